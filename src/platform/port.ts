@@ -1,0 +1,42 @@
+/** One end of a connection that carries whole messages: a websocket, or one of a pair in memory. */
+export interface Port {
+  readonly open: boolean
+  send(message: string | Uint8Array): void
+  /** Ends the connection; the own `onclose` is not called, that of the other end is. */
+  close(): void
+  onmessage?: (message: string | Uint8Array) => void
+  onclose?: () => void
+}
+
+/** Two joined ends. Messages arrive in order, never inside the call that sends them. */
+export function portPair(): [Port, Port] {
+  const a = new MemoryPort()
+  const b = new MemoryPort()
+  a.other = b
+  b.other = a
+  return [a, b]
+}
+
+class MemoryPort implements Port {
+  open = true
+  other!: MemoryPort
+  onmessage?: (message: string | Uint8Array) => void
+  onclose?: () => void
+
+  send(message: string | Uint8Array): void {
+    if (!this.open) return
+    queueMicrotask(() => {
+      if (this.other.open) this.other.onmessage?.(message)
+    })
+  }
+
+  close(): void {
+    if (!this.open) return
+    this.open = false
+    queueMicrotask(() => {
+      if (!this.other.open) return
+      this.other.open = false
+      this.other.onclose?.()
+    })
+  }
+}
