@@ -1,0 +1,6 @@
+/** The renderer reads the browser's name while it loads. Node has none, so it gets one before. */
+const scope = globalThis as { navigator?: object }
+if (!scope.navigator) Object.defineProperty(scope, 'navigator', { value: { userAgent: 'node', platform: 'node' } })
+
+/** Whether there is a page to draw on. */
+export const drawing = typeof document !== 'undefined'

@@ -1,0 +1,104 @@
+import { drawing } from './environment'
+import { Node } from './node'
+
+/** A node that a page element covers: it follows the node's place, size and visibility. */
+class ElementNode<E extends HTMLElement> extends Node {
+  protected readonly element?: E
+  private placed = ''
+
+  constructor(width: number, height: number, make: () => E) {
+    super()
+    this.setSize(width, height).setAnchor(0.5)
+    if (drawing) {
+      this.element = make()
+      Object.assign(this.element.style, { position: 'absolute', border: '0', margin: '0', boxSizing: 'border-box' })
+    }
+  }
+
+  override onEnter(): void {
+    if (this.element) this.scene?.overlay?.append(this.element)
+  }
+
+  override onExit(): void {
+    this.element?.remove()
+  }
+
+  override update(): void {
+    const { element, scene } = this
+    if (!element || !scene) return
+    const low = this.toScene(0, 0)
+    const high = this.toScene(this.width, this.height)
+    let shown = true
+    for (let node: Node | undefined = this; node; node = node.parent) shown &&= node.visible
+    // In parts of the scene, so that it fits however large the window is.
+    const placed = [
+      `left:${(low.x / scene.width) * 100}%`,
+      `top:${(1 - high.y / scene.height) * 100}%`,
+      `width:${((high.x - low.x) / scene.width) * 100}%`,
+      `height:${((high.y - low.y) / scene.height) * 100}%`,
+      `display:${shown ? 'block' : 'none'}`,
+    ].join(';')
+    if (placed === this.placed) return
+    this.placed = placed
+    element.style.cssText += `;${placed}`
+  }
+}
+
+export interface EditBoxOptions {
+  placeholder?: string
+  maxLength?: number
+  lines?: boolean
+  size?: number
+  color?: string
+}
+
+/** A field that a player writes in. */
+export class EditBox extends ElementNode<HTMLInputElement | HTMLTextAreaElement> {
+  onChange?: (text: string) => void
+  private _text = ''
+
+  constructor(width: number, height: number, options: EditBoxOptions = {}) {
+    super(width, height, () => {
+      const field = document.createElement(options.lines ? 'textarea' : 'input')
+      field.placeholder = options.placeholder ?? ''
+      if (options.maxLength) field.maxLength = options.maxLength
+      Object.assign(field.style, {
+        background: 'transparent',
+        color: options.color ?? '#fff',
+        font: `calc(${options.size ?? 24} * var(--pixel)) Arial, sans-serif`,
+        outline: 'none',
+        resize: 'none',
+        padding: 'calc(8 * var(--pixel))',
+        pointerEvents: 'auto',
+      })
+      // The game must not take these keys for its own.
+      for (const kind of ['keydown', 'keyup'] as const) field.addEventListener(kind, (event) => event.stopPropagation())
+      field.addEventListener('input', () => {
+        this._text = field.value
+        this.onChange?.(field.value)
+      })
+      return field
+    })
+  }
+
+  get text(): string {
+    return this._text
+  }
+  set text(text: string) {
+    this._text = text
+    if (this.element) this.element.value = text
+  }
+}
+
+/** Another page inside this one. */
+export class WebView extends ElementNode<HTMLIFrameElement> {
+  constructor(width: number, height: number, address: string) {
+    super(width, height, () => {
+      const frame = document.createElement('iframe')
+      frame.src = address
+      frame.style.background = '#fff'
+      frame.style.pointerEvents = 'auto'
+      return frame
+    })
+  }
+}

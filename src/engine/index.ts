@@ -1,0 +1,30 @@
+export * from './actions'
+export { Button, type ButtonLook, Toggle } from './button'
+export { CellFont, CellText } from './cells'
+export { ClipNode } from './clip_node'
+export { Clock, type Timer } from './clock'
+export { cubicBezier, type Ease, ease, elasticOut } from './ease'
+export { Engine, type EngineOptions, STEP } from './engine'
+export { drawing } from './environment'
+export { EditBox, type EditBoxOptions, WebView } from './html'
+export { Label, loadFont, type TextStyle, textWidth } from './label'
+export { Node, type Running } from './node'
+export { Particles } from './particles'
+export {
+  Bundle,
+  type Clip,
+  type ClipEntry,
+  NO_PICTURE,
+  type ParticleData,
+  type Picture,
+  PictureStore,
+  type SkeletonData,
+} from './pictures'
+export { ProgressBar } from './progress_bar'
+export { Scene } from './scene'
+export { ScrollView } from './scroll_view'
+export { Shape } from './shape'
+export { type PlayOptions, Skeleton } from './skeleton'
+export { type PlaySound, SilentSound, type Sound, type SoundHandle } from './sound'
+export { Sprite, Stretched } from './sprite'
+export type { Touch, TouchHandler } from './touch'

@@ -1,0 +1,63 @@
+import { Node } from './node'
+
+/** What fills the screen. Its timers, and those of all nodes in it, pause while another scene covers it. */
+export class Scene extends Node {
+  /** The nodes that have something to do in each step. */
+  readonly active = new Set<Node>()
+  /** Steps made so far. */
+  count = 0
+  /** Where page elements that belong to the scene stand. */
+  overlay?: HTMLElement
+
+  constructor(width = 1280, height = 720) {
+    super()
+    this.setSize(width, height)
+  }
+
+  /** One sixtieth of a second for everything in the scene. */
+  advance(dt: number): void {
+    this.count++
+    for (const node of [...this.active]) if (node.scene === this) node.step(dt, this.count)
+  }
+}
+
+/** Scenes on a stack: the top one is shown and runs, the ones below wait for its end. */
+export class SceneStack {
+  private readonly stack: Scene[] = []
+
+  constructor(private readonly changed: (scene: Scene | undefined, before: Scene | undefined) => void) {}
+
+  get top(): Scene | undefined {
+    return this.stack.at(-1)
+  }
+
+  push(scene: Scene): void {
+    const before = this.top
+    this.stack.push(scene)
+    this.changed(scene, before)
+  }
+
+  /** Ends the scene on top and shows the one below. */
+  pop(): void {
+    const before = this.stack.pop()
+    this.changed(this.top, before)
+    before?.remove()
+  }
+
+  /** Ends the scene on top and shows another in its place. */
+  replace(scene: Scene): void {
+    const before = this.stack.pop()
+    this.stack.push(scene)
+    this.changed(scene, before)
+    before?.remove()
+  }
+
+  /** Ends all scenes above the given one. */
+  backTo(scene: Scene): void {
+    if (!this.stack.includes(scene)) return
+    const before = this.top
+    const ended = this.stack.splice(this.stack.indexOf(scene) + 1)
+    this.changed(scene, before)
+    for (const one of ended.reverse()) one.remove()
+  }
+}

@@ -1,0 +1,110 @@
+import { ClipNode } from './clip_node'
+import { Node } from './node'
+import type { Touch } from './touch'
+
+/** How far a finger may wander before a press becomes a drag. */
+const DRAG = 10
+/** The part of its speed that a fling keeps each step. */
+const FRICTION = 0.95
+
+/** A window on something larger that can be dragged and flung. */
+export class ScrollView extends ClipNode {
+  /** Add what is to be scrolled here. It starts at the upper (or left) end. */
+  readonly content: Node
+  onScroll?: () => void
+  /** Whether the player may scroll. */
+  enabled = true
+
+  private speed = 0
+  private held = false
+  private dragging = false
+  private target?: number
+
+  constructor(
+    width: number,
+    height: number,
+    private readonly direction: 'vertical' | 'horizontal' = 'vertical',
+  ) {
+    super(width, height)
+    this.content = this.add(new Node())
+    this.setContentSize(width, height)
+    this.touch = {
+      watch: true,
+      begin: () => {
+        if (!this.enabled) return false
+        this.held = true
+        this.dragging = false
+        this.speed = 0
+        this.target = undefined
+        return true
+      },
+      move: (touch) => this.drag(touch),
+      end: () => this.letGo(),
+      cancel: () => this.letGo(),
+    }
+  }
+
+  /** The length of the content in the direction of scrolling; the window's own length at least. */
+  setContentSize(width: number, height: number): void {
+    this.content.setSize(Math.max(width, this.width), Math.max(height, this.height))
+    this.offset = 0
+  }
+
+  /** How far the content has moved from its start, 0 to `reach`. */
+  get offset(): number {
+    const { content } = this
+    return this.direction === 'vertical' ? content.y + content.height - this.height : -content.x
+  }
+  set offset(offset: number) {
+    if (this.direction === 'vertical') this.content.place(0, offset - this.content.height + this.height)
+    else this.content.place(-offset, 0)
+    this.onScroll?.()
+  }
+
+  get reach(): number {
+    const { content } = this
+    return this.direction === 'vertical' ? content.height - this.height : content.width - this.width
+  }
+
+  /** Glides to an offset. */
+  scrollTo(offset: number): void {
+    this.target = Math.min(Math.max(offset, 0), this.reach)
+  }
+
+  override update(): void {
+    if (this.held) return
+    const { offset, reach } = this
+    const home = this.target ?? Math.min(Math.max(offset, 0), reach)
+    if (this.target !== undefined || offset !== home) {
+      // Beyond an end, or on the way to a target: glide there.
+      this.speed = 0
+      const next = offset + (home - offset) * 0.2
+      const there = Math.abs(home - next) < 0.5
+      this.offset = there ? home : next
+      if (there) this.target = undefined
+    } else if (Math.abs(this.speed) > 0.2) {
+      this.speed *= FRICTION
+      this.offset = offset + this.speed
+    }
+  }
+
+  private drag(touch: Touch): void {
+    const vertical = this.direction === 'vertical'
+    const way = vertical ? touch.y - touch.startY : touch.startX - touch.x
+    if (!this.dragging) {
+      if (Math.abs(way) < DRAG) return
+      this.dragging = true
+      touch.claim()
+    }
+    const moved = vertical ? touch.dy : -touch.dx
+    const outside = this.offset < 0 || this.offset > this.reach
+    this.offset += outside ? moved / 2 : moved
+    this.speed = this.speed * 0.4 + moved * 0.6
+  }
+
+  private letGo(): void {
+    this.held = false
+    if (!this.dragging) this.speed = 0
+    this.dragging = false
+  }
+}

@@ -1,0 +1,178 @@
+import type { Node } from './node'
+import type { Scene } from './scene'
+
+/** One finger, or the mouse, from its press to its release. Places are design pixels of the scene. */
+export interface Touch {
+  readonly id: number
+  readonly startX: number
+  readonly startY: number
+  readonly x: number
+  readonly y: number
+  /** How far it moved since the last call. */
+  readonly dx: number
+  readonly dy: number
+  /** Takes the touch away from all others that follow it; they see it cancelled. */
+  claim(): void
+}
+
+/** What a node does with touches that begin on it. A cancelled touch presses nothing. */
+export interface TouchHandler {
+  /** Answers false to leave the touch to the nodes behind; anything else takes it. */
+  begin?(touch: Touch): boolean | undefined
+  move?(touch: Touch): void
+  end?(touch: Touch): void
+  cancel?(touch: Touch): void
+  /** Also follows touches that a node inside this one took, to `claim` them once they turn into a drag. */
+  watch?: boolean
+  /** Takes touches outside the node's rectangle too. */
+  anywhere?: boolean
+  /** Lets the touch go on to the nodes behind as well. */
+  through?: boolean
+}
+
+interface Follower {
+  node: Node
+  handler: TouchHandler
+}
+
+class Finger implements Touch {
+  dx = 0
+  dy = 0
+  followers: Follower[] = []
+  current?: Follower
+  /** Where the pointer is by now; told once a step. */
+  next?: { x: number; y: number }
+
+  constructor(
+    readonly id: number,
+    readonly startX: number,
+    readonly startY: number,
+    public x = startX,
+    public y = startY,
+  ) {}
+
+  claim(): void {
+    const { current } = this
+    if (!current) return
+    const others = this.followers.filter((one) => one !== current)
+    this.followers = [current]
+    for (const { handler } of others) handler.cancel?.(this)
+    this.current = current
+  }
+
+  tell(kind: 'move' | 'end' | 'cancel'): void {
+    for (const follower of [...this.followers]) {
+      if (!this.followers.includes(follower)) continue
+      this.current = follower
+      follower.handler[kind]?.(this)
+    }
+    this.current = undefined
+  }
+}
+
+/** Brings touches and keys to the nodes of the scenes on the screen. */
+export class Input {
+  private readonly fingers = new Map<number, Finger>()
+
+  /** @param scenes those that take input now, the frontmost first */
+  constructor(private readonly scenes: () => Scene[]) {}
+
+  begin(x: number, y: number, id = 0): void {
+    this.cancel(id)
+    const finger = new Finger(id, x, y)
+    this.fingers.set(id, finger)
+    let taker: Node | undefined
+    const visit = (node: Node): void => {
+      if (!node.visible || !node.scene) return
+      const { touch } = node
+      if (!node.children.length && !touch) return
+      const local = node.toLocal(x, y)
+      if (node.hitsChildren(local.x, local.y))
+        for (let i = node.children.length - 1; i >= 0; i--) {
+          const child = node.children[i]
+          if (child) visit(child)
+        }
+      if (!touch || !(touch.anywhere || node.hit(local.x, local.y))) return
+      if (taker && !(touch.watch && contains(node, taker))) return
+      const follower = { node, handler: touch }
+      finger.current = follower
+      if (touch.begin?.(finger) === false) return
+      finger.followers.push(follower)
+      if (!touch.through) taker ??= node
+    }
+    for (const scene of this.scenes()) visit(scene)
+    finger.current = undefined
+  }
+
+  /** Remembers the place; nodes hear of it in the next step. */
+  move(x: number, y: number, id = 0): void {
+    const finger = this.fingers.get(id)
+    if (finger) finger.next = { x, y }
+  }
+
+  end(x: number, y: number, id = 0): void {
+    const finger = this.fingers.get(id)
+    if (!finger) return
+    finger.next = { x, y }
+    this.deliver(finger)
+    this.fingers.delete(id)
+    finger.tell('end')
+  }
+
+  cancel(id = 0): void {
+    const finger = this.fingers.get(id)
+    if (!finger) return
+    this.fingers.delete(id)
+    finger.tell('cancel')
+  }
+
+  cancelAll(): void {
+    for (const id of [...this.fingers.keys()]) this.cancel(id)
+  }
+
+  /** Press and release at one place, as tests and tools do it. */
+  tap(x: number, y: number): void {
+    this.begin(x, y)
+    this.end(x, y)
+  }
+
+  /** Tells of the moves since the last step. */
+  step(): void {
+    for (const finger of [...this.fingers.values()]) {
+      const gone = finger.followers.filter(({ node }) => !node.scene || !shown(node))
+      finger.followers = finger.followers.filter((one) => !gone.includes(one))
+      for (const { handler } of gone) handler.cancel?.(finger)
+      this.deliver(finger)
+    }
+  }
+
+  key(code: string, down: boolean): void {
+    const visit = (node: Node): boolean => {
+      if (!node.visible || !node.scene) return false
+      for (const child of [...node.children].reverse()) if (visit(child)) return true
+      return node.onKey?.(code, down) === true
+    }
+    for (const scene of this.scenes()) if (visit(scene)) return
+  }
+
+  private deliver(finger: Finger): void {
+    const { next } = finger
+    finger.next = undefined
+    if (!next || (next.x === finger.x && next.y === finger.y)) return
+    finger.dx = next.x - finger.x
+    finger.dy = next.y - finger.y
+    finger.x = next.x
+    finger.y = next.y
+    finger.tell('move')
+  }
+}
+
+function shown(node: Node): boolean {
+  for (let one: Node | undefined = node; one; one = one.parent) if (!one.visible) return false
+  return true
+}
+
+function contains(node: Node, inner: Node): boolean {
+  for (let one: Node | undefined = inner; one; one = one.parent) if (one === node) return true
+  return false
+}
