@@ -19,6 +19,7 @@ interface Play {
   /** Seconds that this clip takes to replace the one before. */
   blend: number
   onEnd?: () => void
+  onCut?: () => void
 }
 
 interface Track {
@@ -38,6 +39,8 @@ export interface PlayOptions {
   length?: number
   /** Called when a clip that doesn't loop has ended, and when a loop comes round. */
   onEnd?: () => void
+  /** Called instead of `onEnd` when something else takes the clip's place, or the skeleton is gone. */
+  onCut?: () => void
 }
 
 /** A skeletal animation. It stands with its origin at the node's place. */
@@ -89,17 +92,27 @@ export class Skeleton extends Node {
 
   /** Plays a clip. What is missing ends after its taken length, so that nobody waits for ever. */
   play(name: string, options: PlayOptions = {}): void {
-    const { loop = false, track: index = 0, queue = false, blend = 0, length = 0, onEnd } = options
+    const { loop = false, track: index = 0, queue = false, blend = 0, length = 0, onEnd, onCut } = options
     const track = (this.tracks[index] ??= { queue: [] })
-    const play: Play = { name, clip: this.data?.file.animations[name] ?? { length }, loop, time: 0, blend, onEnd }
+    const play: Play = {
+      name,
+      clip: this.data?.file.animations[name] ?? { length },
+      loop,
+      time: 0,
+      blend,
+      onEnd,
+      onCut,
+    }
     if (queue && track.now) {
       track.queue.push(play)
       return
     }
+    const cut = [track.now, ...track.queue]
     track.before = blend > 0 ? track.now : undefined
     track.now = play
     track.queue = []
     this.pose()
+    cutOff(cut)
   }
 
   /** What plays on a track. */
@@ -109,7 +122,7 @@ export class Skeleton extends Node {
 
   /** Ends all clips; the pose stays. */
   clearTracks(): void {
-    this.tracks.length = 0
+    cutOff(this.tracks.splice(0).flatMap((track) => [track?.now, ...(track?.queue ?? [])]))
   }
 
   /** Everything as the file has it. */
@@ -122,6 +135,11 @@ export class Skeleton extends Node {
   bone(name: string): { x: number; y: number } | undefined {
     const bone = this.byName.get(name)
     return bone && { x: bone.matrix.tx, y: -bone.matrix.ty }
+  }
+
+  protected override end(): void {
+    super.end()
+    this.clearTracks()
   }
 
   override update(dt: number): void {
@@ -150,7 +168,7 @@ export class Skeleton extends Node {
     }
     play.time = clip.length
     const ended = play.onEnd
-    play.onEnd = undefined
+    play.onEnd = play.onCut = undefined
     const next = track.queue.shift()
     if (next) {
       track.before = next.blend > 0 ? play : undefined
@@ -236,6 +254,15 @@ export class Skeleton extends Node {
       const matrix = placeOf(picture).prepend(this.byName.get(slot.bone)!.matrix)
       sprite.setFromMatrix(matrix)
     }
+  }
+}
+
+/** Tells those who wait for a clip that it won't come to its end. */
+function cutOff(plays: readonly (Play | undefined)[]): void {
+  for (const play of plays) {
+    const told = play?.onCut
+    if (play) play.onEnd = play.onCut = undefined
+    told?.()
   }
 }
 

@@ -1,0 +1,5 @@
+export { CountUp } from './count_up'
+export { type CellMap, type NumberFont, type NumberFormat, NumberLabel } from './number_label'
+export { playSkeleton } from './play_skeleton'
+export { SoundChain, type SoundStep } from './sound_chain'
+export { Timeline, type TimelineStep } from './timeline'
