@@ -1,6 +1,35 @@
 import { describe, expect, test, vi } from 'vitest'
-import { Engine, NO_PICTURE, Node, Scene, SilentSound, Skeleton, type SkeletonData } from '../../engine'
-import { CountUp, NumberLabel, playSkeleton, SoundChain, Timeline } from '.'
+import {
+  type Bundle,
+  Button,
+  Engine,
+  Label,
+  NO_PICTURE,
+  Node,
+  type Picture,
+  Scene,
+  SilentSound,
+  Skeleton,
+  type SkeletonData,
+  type Sprite,
+} from '../../engine'
+import {
+  Alternator,
+  Countdown,
+  CountdownLabel,
+  CountUp,
+  Falling,
+  LazyList,
+  MONEY,
+  MoneyRain,
+  NumberLabel,
+  playSkeleton,
+  RemotePicture,
+  SoundChain,
+  Tabs,
+  Timeline,
+  textLines,
+} from '.'
 
 function start(): { engine: Engine; scene: Scene } {
   const engine = new Engine()
@@ -148,4 +177,206 @@ describe('playSkeleton', () => {
     skeleton.remove()
     expect(await playSkeleton(skeleton, 'open')).toBe(false)
   })
+})
+
+describe('Countdown', () => {
+  test('runs on while its scene waits, tells its end once and shows whole seconds', () => {
+    const { engine, scene } = start()
+    const countdown = new Countdown(engine.clock)
+    const end = vi.fn()
+    countdown.onEnd = end
+    const label = new Label('')
+    scene.add(new CountdownLabel(countdown, label, (seconds) => `${seconds} s`))
+    expect([countdown.left, label.visible]).toEqual([-1, false])
+    countdown.start(10)
+    engine.advance(0.5)
+    expect([label.visible, label.text]).toEqual([true, '10 s'])
+    engine.scenes.push(new Scene())
+    engine.advance(5)
+    engine.scenes.pop()
+    engine.advance(1 / 60)
+    expect(label.text).toBe('5 s')
+    engine.advance(10)
+    expect([label.text, countdown.left]).toEqual(['0 s', 0])
+    expect(end).toHaveBeenCalledTimes(1)
+  })
+
+  test('a new time or a stop calls the old end off', () => {
+    const { engine } = start()
+    const countdown = new Countdown(engine.clock)
+    const end = vi.fn()
+    countdown.onEnd = end
+    countdown.start(1)
+    countdown.start(3)
+    engine.advance(2)
+    countdown.start(-1)
+    engine.advance(5)
+    expect(end).not.toHaveBeenCalled()
+    expect(countdown.left).toBe(-1)
+  })
+})
+
+test('faces take turns, each for its time, fading one after the other', () => {
+  const { engine, scene } = start()
+  const [a, b] = [new Node(), new Node()]
+  const turns = scene.add(
+    new Alternator(
+      [
+        { node: a, seconds: 4 },
+        { node: b, seconds: 2 },
+      ],
+      0.5,
+    ),
+  )
+  const shown = () => [a, b].map((face) => (face.visible ? Math.round(face.opacity) : 0))
+  engine.advance(3.9)
+  expect(shown()).toEqual([255, 0])
+  engine.advance(0.35)
+  expect(shown()[0]).toBeCloseTo(127, -1)
+  expect(shown()[1]).toBe(0)
+  engine.advance(1)
+  expect(shown()).toEqual([0, 255])
+  engine.advance(2)
+  expect(turns.index).toBe(0)
+  turns.show(1, 0)
+  turns.pause()
+  engine.advance(60)
+  expect(shown()).toEqual([0, 255])
+})
+
+describe('RemotePicture', () => {
+  const picture = (width: number) => ({ width, height: 50 }) as Picture
+
+  /** A store whose files arrive when the test says so. */
+  function late() {
+    const arrivals: Record<string, (found: boolean) => Promise<void>> = {}
+    const released: string[] = []
+    const bundle = ({ picture: path = '' }: Record<string, string> = {}) => {
+      let here = false
+      return {
+        load: () =>
+          new Promise<void>((resolve) => {
+            arrivals[path] = async (found) => {
+              here = found
+              resolve()
+              await null
+            }
+          }),
+        has: () => here,
+        picture: () => picture(path.length),
+        release: () => released.push(path),
+      } as unknown as Bundle
+    }
+    return { store: { bundle }, arrivals, released }
+  }
+
+  test('an older picture that comes late is ignored, a missing one leaves the default', async () => {
+    const { store, arrivals, released } = late()
+    const remote = new RemotePicture(store, picture(99))
+    const shown = () => (remote.children[0] as Sprite).picture.width
+    remote.address = 'old'
+    remote.address = 'newer'
+    expect(released).toEqual(['old'])
+    await arrivals.newer!(true)
+    await arrivals.old!(true)
+    expect(shown()).toBe(5)
+    remote.address = 'gone'
+    expect(shown()).toBe(99)
+    await arrivals.gone!(false)
+    expect(shown()).toBe(99)
+    remote.remove()
+    expect(released).toEqual(['old', 'newer', 'gone'])
+  })
+})
+
+describe('LazyList', () => {
+  test('makes a row a step, shows those in sight and ticks while it is scrolled', () => {
+    const { engine, scene } = start()
+    const made = vi.fn(() => new Node().setSize(100, 50))
+    const list = scene.add(new LazyList(100, 200, 50, 30, made))
+    const ticks = vi.fn()
+    list.onTick = ticks
+    engine.advance(3 / 60)
+    expect(made).toHaveBeenCalledTimes(3)
+    engine.advance(1)
+    expect(made).toHaveBeenCalledTimes(30)
+    expect(list.rows[0]!.toScene(0, 50)).toEqual({ x: 0, y: 200 })
+    expect(ticks).not.toHaveBeenCalled()
+    list.scrollTo(500)
+    engine.advance(2)
+    const inSight = list.rows.flatMap((row, i) => (row.visible ? [i] : []))
+    expect(inSight).toEqual([10, 11, 12, 13])
+    expect(ticks.mock.calls.length).toBeGreaterThan(3)
+    expect(ticks.mock.calls.length).toBeLessThan(11)
+  })
+})
+
+test('a tab that isn’t shown any more ends; the button of the one shown is off', () => {
+  const { engine, scene } = start()
+  const late = vi.fn()
+  const buttons = [100, 300].map((x) =>
+    scene
+      .add(new Button({ normal: NO_PICTURE }))
+      .setSize(100, 100)
+      .place(x, 100),
+  ) as Button[]
+  const layers: Node[] = []
+  const tabs = scene.add(
+    new Tabs(
+      buttons.map((button) => ({
+        button,
+        make: () => {
+          const layer = new Node()
+          layer.after(1, late)
+          layers.push(layer)
+          return layer
+        },
+      })),
+    ),
+  )
+  engine.input.tap(100, 100)
+  expect(layers).toHaveLength(1)
+  engine.input.tap(300, 100)
+  expect([tabs.index, buttons[0]!.enabled, buttons[1]!.enabled]).toEqual([1, true, false])
+  expect(layers[0]!.ended).toBe(true)
+  engine.advance(2)
+  expect(late).toHaveBeenCalledTimes(1)
+})
+
+describe('falling money', () => {
+  test('falls from above the screen, swings near the bottom and starts again', () => {
+    const { engine, scene } = start()
+    const note = scene.add(new Falling(NO_PICTURE, MONEY, { width: 1280, height: 720, bottom: 80 }, () => 0.5))
+    expect([note.x, note.y]).toEqual([640, 845])
+    const places: [number, number][] = []
+    for (let i = 0; i < 600; i++) {
+      engine.step()
+      places.push([note.x, note.y])
+    }
+    const low = places.findIndex(([, y]) => y < 40)
+    expect(places[0]).toEqual([640, 835])
+    expect(places.slice(0, low + 1).every(([x]) => x === 640)).toBe(true)
+    // Up at first, then down and out of its column.
+    expect(places[low + 1]![1]).toBeGreaterThan(places[low]![1])
+    expect(places[low + 1]![0]).toBeGreaterThan(640)
+    expect(places.filter(([x, y]) => x === 640 && y === 845).length).toBeGreaterThan(2)
+    expect(Math.min(...places.map(([, y]) => y))).toBeGreaterThan(-60)
+  })
+
+  test('all notes and stars come within two seconds, and none after the end', () => {
+    const { engine, scene } = start()
+    const rain = scene.add(new MoneyRain({ frames: [], frameTime: 0.1, length: 0 }, []))
+    engine.advance(1)
+    expect(rain.children.length).toBeGreaterThan(10)
+    expect(rain.children.length).toBeLessThan(70)
+    engine.advance(1.1)
+    expect(rain.children).toHaveLength(80)
+    rain.remove()
+    engine.advance(1)
+    expect(scene.children).toHaveLength(0)
+  })
+})
+
+test('a server text breaks where it says so, empty lines included', () => {
+  expect(textLines('One\\n\\ntwo\nhalf')).toEqual(['One', '', 'two\nhalf'])
 })

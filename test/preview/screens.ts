@@ -1,0 +1,200 @@
+import {
+  type Bundle,
+  Button,
+  ClipNode,
+  type Engine,
+  forever,
+  Label,
+  type Node,
+  ProgressBar,
+  rotateBy,
+  type Scene,
+  ScrollView,
+  Shape,
+  Skeleton,
+  Sprite,
+  Stretched,
+  Toggle,
+} from '../../src/engine'
+import {
+  CoinFountain,
+  Countdown,
+  CountdownLabel,
+  CountUp,
+  LazyList,
+  MoneyRain,
+  NumberLabel,
+  RemotePicture,
+} from '../../src/lib/widgets'
+
+export type PreviewBundle = Bundle
+
+type Draw = (scene: Scene, art: Bundle, engine: Engine) => void
+
+const caption = (scene: Node, text: string, x: number, y: number): Label => {
+  const label = scene.add(new Label(text, { size: 16, color: 0xaaaaaa }))
+  return label.setAnchor(0, 0).place(x, y) as Label
+}
+
+/** A mark of 10 by 10 pixels around a point, to check places against. */
+const cross = (scene: Node, x: number, y: number) =>
+  scene
+    .add(new Shape(), 100)
+    .rect(x - 5, y - 1, 10, 2, 0xff0000)
+    .rect(x - 1, y - 5, 2, 10, 0xff0000)
+
+const backdrop = (scene: Node, color = 0x1b2440) => scene.add(new Shape(), -10).rect(0, 0, 1280, 720, color)
+
+const fontOf = (art: Bundle) => ({
+  picture: art.picture('digits'),
+  width: 20,
+  height: 44,
+  cells: {
+    ...Object.fromEntries([...'0123456789'].map((digit, i) => [digit, [2 * i, 2 * i + 1]])),
+    '.': [20],
+    ',': [21],
+    ':': [22],
+  },
+})
+
+export const SCREENS: Record<string, Draw> = {
+  engine(scene, art) {
+    backdrop(scene)
+    caption(scene, 'lower left corner', 4, 4)
+    caption(scene, 'anchors 0, 0.5, 1 at the cross', 60, 690)
+    for (const [i, anchor] of [0, 0.5, 1].entries()) {
+      scene
+        .add(new Sprite(art.picture('portrait')))
+        .setAnchor(anchor)
+        .place(100 + i * 130, 590).opacity = 200
+      cross(scene, 100 + i * 130, 590)
+    }
+    caption(scene, 'child at the parent’s corner, turned 30°, scaled 0.5, mirrored', 460, 690)
+    const parent = scene.add(new Sprite(art.picture('button'))).place(560, 610)
+    parent.add(new Sprite(art.picture('star'))).place(0, 0)
+    parent.add(new Sprite(art.picture('star'))).place(200, 80)
+    scene.add(new Sprite(art.picture('button'))).place(760, 610).rotation = 30
+    scene
+      .add(new Sprite(art.picture('button')))
+      .setScale(0.5)
+      .place(900, 610)
+    scene
+      .add(new Sprite(art.picture('button')))
+      .setScale(-1, 1)
+      .place(1060, 610)
+
+    caption(scene, 'opacity and colour go on to children', 60, 500)
+    const faded = scene.add(new Sprite(art.picture('button'))).place(160, 450)
+    faded.opacity = 100
+    faded.add(new Sprite(art.picture('star'))).place(100, 40)
+    const tinted = scene.add(new Sprite(art.picture('button'))).place(380, 450)
+    tinted.color = 0xff8080
+    tinted.add(new Sprite(art.picture('star'))).place(100, 40)
+
+    caption(scene, 'clipped by its box, by a picture', 520, 500)
+    scene
+      .add(new ClipNode(100, 60))
+      .place(520, 420)
+      .add(new Sprite(art.picture('face')))
+      .place(50, 30)
+    scene
+      .add(new ClipNode(90, 90, art.picture('mask')))
+      .place(650, 405)
+      .add(new Sprite(art.picture('face')))
+      .place(45, 45)
+    cross(scene, 520, 420)
+    cross(scene, 650, 405)
+
+    caption(scene, 'stretched, bar at 0.6, shapes', 780, 500)
+    scene.add(new Stretched(art.picture('panel'), 20, 220, 80)).place(890, 450)
+    scene.add(new ProgressBar(art.picture('bar'), 0.6)).place(1140, 470)
+    scene
+      .add(new Shape())
+      .place(1030, 400)
+      .add(new Shape())
+      .line(
+        [
+          { x: 0, y: 0 },
+          { x: 60, y: 40 },
+          { x: 120, y: 0 },
+        ],
+        8,
+        0xffcc00,
+      )
+      .circle(170, 20, 16, 0x00ccff)
+      .frame(200, 4, 40, 30, 3, 0xffffff, 6)
+
+    caption(scene, 'buttons: normal, disabled, no looks of its own, toggle', 60, 370)
+    const look = { normal: art.picture('button'), pressed: art.picture('pressed'), disabled: art.picture('disabled') }
+    scene.add(new Button(look)).place(160, 310)
+    scene.add(new Button(look)).place(380, 310).enabled = false
+    scene.add(new Button({ normal: look.normal })).place(600, 310).enabled = false
+    scene.add(new Toggle({ on: look, off: { normal: look.disabled } }, true, () => {})).place(820, 310)
+
+    caption(scene, 'labels: plain, outlined and shaded, wrapped, right, fitted', 60, 230)
+    scene.add(new Label('Plain 24')).place(120, 190)
+    scene
+      .add(new Label('Lucky Win', { size: 48, color: 0xffe14d, outline: 4, outlineColor: 0x802000, shadow: true }))
+      .place(330, 180)
+    scene.add(new Label('a text that is too long for one line and breaks', { wrap: 200, size: 20 })).place(590, 180)
+    scene
+      .add(new Label('right\nanchored', { align: 'right' }))
+      .setAnchor(1, 0.5)
+      .place(850, 180)
+    cross(scene, 850, 180)
+    ;(scene.add(new Label('fitted into two hundred pixels', { size: 30 })) as Label).fit(200).place(1000, 180)
+
+    caption(scene, 'scroll view', 60, 120)
+    const view = scene.add(new ScrollView(500, 90, 'horizontal')).place(60, 20) as ScrollView
+    view.setContentSize(1000, 90)
+    for (let i = 0; i < 10; i++) view.content.add(new Sprite(art.picture('portrait'))).place(50 + i * 100, 45)
+    const skeleton = scene.add(new Skeleton(art.skeleton('arm'))).place(900, 40)
+    ;(skeleton as Skeleton).play('wave', { loop: true })
+    scene
+      .add(new Sprite(art.picture('star')))
+      .place(1150, 60)
+      .run(forever(rotateBy(4, 360)))
+  },
+
+  widgets(scene, art, engine) {
+    backdrop(scene)
+    const font = fontOf(art)
+    const commas = (value: number) => value.toLocaleString('en')
+    const won = scene
+      .add(new NumberLabel(font, 0, commas))
+      .place(640, 640)
+      .setScale(1.5) as NumberLabel
+    scene.add(new CountUp((value) => (won.number = value))).count(0, 1_234_567)
+    scene
+      .add(new NumberLabel(font, 1234567, commas))
+      .setAnchor(0)
+      .place(20, 20)
+    cross(scene, 20, 20)
+    const countdown = new Countdown(engine.clock)
+    countdown.start(3725)
+    const clock = (seconds: number) =>
+      [seconds / 3600, (seconds / 60) % 60, seconds % 60]
+        .map((part) => String(Math.floor(part)).padStart(2, '0'))
+        .join(':')
+    scene.add(new CountdownLabel(countdown, new NumberLabel(font), clock)).place(1100, 640)
+
+    const list = new LazyList(280, 300, 64, 40, (i) => {
+      const row = new Sprite(art.picture('row'))
+      row.add(new Label(`Row ${i}`)).place(140, 30)
+      return row
+    })
+    scene.add(list).place(60, 250)
+    scene.add(new Shape()).frame(60, 250, 280, 300, 2, 0xffffff)
+
+    const portrait = () => new RemotePicture(engine.pictures, art.picture('portrait'), { mask: art.picture('mask') })
+    scene.add(portrait()).place(460, 500)
+    ;(scene.add(portrait()).place(580, 500) as RemotePicture).address = '/preview-res/face.png'
+    ;(scene.add(portrait()).place(700, 500) as RemotePicture).address = '/preview-res/nothing.png'
+  },
+
+  money(scene, art) {
+    backdrop(scene)
+    scene.add(new MoneyRain(art.clip('coin'), [art.picture('star')]))
+    scene.add(new CoinFountain(['token1', 'token2', 'token3'].map((name) => art.picture(name)))).place(640, -10)
+  },
+}
