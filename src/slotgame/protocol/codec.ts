@@ -1,0 +1,72 @@
+import { type DescMessage, fromBinary, isFieldSet, type Message, type MessageShape, toBinary } from '@bufbuild/protobuf'
+import {
+  CentInAskSchema,
+  CentInReaskSchema,
+  CheckCallSchema,
+  CheckRecallSchema,
+  ConfigCallSchema,
+  ConfigRecallSchema,
+  EMSGID,
+  HeaderSchema,
+  JackpotInfoSchema,
+  JackpotNotifySchema,
+  LoginCallSchema,
+  LoginRecallSchema,
+  MemberInfoAskSchema,
+  OptionCallSchema,
+  OptionRecallSchema,
+  ResultCallSchema,
+  ResultRecallSchema,
+  StateCallSchema,
+  StateRecallSchema,
+  StripsCallSchema,
+  StripsRecallSchema,
+  SuicideCallSchema,
+} from './game_pb'
+
+/** The message of every id. */
+const SCHEMAS = {
+  [EMSGID.eLoginCall]: LoginCallSchema,
+  [EMSGID.eLoginRecall]: LoginRecallSchema,
+  [EMSGID.eConfigCall]: ConfigCallSchema,
+  [EMSGID.eConfigRecall]: ConfigRecallSchema,
+  [EMSGID.eStripsCall]: StripsCallSchema,
+  [EMSGID.eStripsRecall]: StripsRecallSchema,
+  [EMSGID.eResultCall]: ResultCallSchema,
+  [EMSGID.eResultRecall]: ResultRecallSchema,
+  [EMSGID.eOptionCall]: OptionCallSchema,
+  [EMSGID.eOptionRecall]: OptionRecallSchema,
+  [EMSGID.eCheckCall]: CheckCallSchema,
+  [EMSGID.eCheckRecall]: CheckRecallSchema,
+  [EMSGID.eStateCall]: StateCallSchema,
+  [EMSGID.eStateRecall]: StateRecallSchema,
+  [EMSGID.eSuicideCall]: SuicideCallSchema,
+  [EMSGID.eCentInAsk]: CentInAskSchema,
+  [EMSGID.eCentInReask]: CentInReaskSchema,
+  [EMSGID.eJackpotInfo]: JackpotInfoSchema,
+  [EMSGID.eJackpotNotify]: JackpotNotifySchema,
+  [EMSGID.eMemberInfoAsk]: MemberInfoAskSchema,
+} as const
+
+type Schemas = typeof SCHEMAS
+type MessageOf<S> = S extends DescMessage ? MessageShape<S> : never
+
+/** Any message that travels; `msgid` tells which one. */
+export type GameMessage = { [Id in keyof Schemas]: MessageOf<Schemas[Id]> & { msgid: Id } }[keyof Schemas]
+
+export function encode(message: Message & { msgid: EMSGID }): Uint8Array {
+  return toBinary(SCHEMAS[message.msgid as keyof Schemas] as DescMessage, message)
+}
+
+/** Reads a frame. One that is broken, or of a kind that nobody knows, is no message. */
+export function decode(frame: string | Uint8Array): GameMessage | undefined {
+  if (typeof frame === 'string') return undefined
+  try {
+    const header = fromBinary(HeaderSchema, frame)
+    if (!isFieldSet(header, HeaderSchema.field.msgid)) return undefined
+    const schema = SCHEMAS[header.msgid as keyof Schemas]
+    return schema && (fromBinary(schema as DescMessage, frame) as unknown as GameMessage)
+  } catch {
+    return undefined
+  }
+}
