@@ -97,7 +97,8 @@ class Screen {
   static async open(frame: HTMLElement, engine: Engine): Promise<Screen> {
     const renderer = new WebGLRenderer()
     await renderer.init({
-      antialias: false,
+      // Lines look jagged without it, but only where dots are large.
+      antialias: devicePixelRatio < 2,
       backgroundColor: 0,
       manageImports: false,
       powerPreference: 'high-performance',

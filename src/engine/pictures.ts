@@ -17,11 +17,11 @@ export interface Clip {
   length: number
 }
 
-/** How a frame animation is cut from the sheets: frames `prefix` + number with two digits at least. */
-export interface ClipEntry {
-  prefix: string
-  count: number
-  start?: number
+/**
+ * Where the frames of an animation come from: frames of the sheets, named `prefix` + number with two digits at least,
+ * or pictures of their own.
+ */
+export type ClipEntry = ({ prefix: string; count: number; start?: number } | { pictures: readonly string[] }) & {
   /** One thirtieth of a second when left out. */
   frameTime?: number
 }
@@ -211,13 +211,22 @@ export class Bundle {
     return part
   }
 
+  hasClip(name: string): boolean {
+    return name in this.clips
+  }
+
   clip(name: string): Clip {
     const entry = this.clips[name]
     if (!entry) {
       this.miss(name)
       return { frames: [], frameTime: 1 / 30, length: 0 }
     }
-    const { prefix, count, start = 1, frameTime = 1 / 30 } = entry
+    const { frameTime = 1 / 30 } = entry
+    if ('pictures' in entry) {
+      const { pictures } = entry
+      return { frames: pictures.map((key) => this.picture(key)), frameTime, length: pictures.length * frameTime }
+    }
+    const { prefix, count, start = 1 } = entry
     const frames: Picture[] = []
     for (let i = start; i < start + count; i++) {
       const frame = this.frame(prefix + String(i).padStart(2, '0'))

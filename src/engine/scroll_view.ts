@@ -6,6 +6,8 @@ import type { Touch } from './touch'
 const DRAG = 10
 /** The part of its speed that a fling keeps each step. */
 const FRICTION = 0.95
+/** Slower than this, a fling has ended. */
+const SLOWEST = 0.2
 
 /** A window on something larger that can be dragged and flung. */
 export class ScrollView extends ClipNode {
@@ -66,6 +68,12 @@ export class ScrollView extends ClipNode {
     return this.direction === 'vertical' ? content.height - this.height : content.width - this.width
   }
 
+  /** Whether the player holds it, or it still flies from the player's hand. */
+  get moving(): boolean {
+    const { offset } = this
+    return this.held || Math.abs(this.speed) > SLOWEST || offset < 0 || offset > this.reach
+  }
+
   /** Glides to an offset. */
   scrollTo(offset: number): void {
     this.target = Math.min(Math.max(offset, 0), this.reach)
@@ -82,7 +90,7 @@ export class ScrollView extends ClipNode {
       const there = Math.abs(home - next) < 0.5
       this.offset = there ? home : next
       if (there) this.target = undefined
-    } else if (Math.abs(this.speed) > 0.2) {
+    } else if (Math.abs(this.speed) > SLOWEST) {
       this.speed *= FRICTION
       this.offset = offset + this.speed
     }

@@ -15,6 +15,7 @@ import {
 } from '../../engine'
 import {
   Alternator,
+  COUNT_PHASES,
   Countdown,
   CountdownLabel,
   CountUp,
@@ -25,7 +26,9 @@ import {
   NumberLabel,
   playSkeleton,
   RemotePicture,
+  ScoringNumber,
   SoundChain,
+  SplitWheel,
   Tabs,
   Timeline,
   textLines,
@@ -379,4 +382,81 @@ describe('falling money', () => {
 
 test('a server text breaks where it says so, empty lines included', () => {
   expect(textLines('One\\n\\ntwo\nhalf')).toEqual(['One', '', 'two\nhalf'])
+})
+
+describe('SplitWheel', () => {
+  const pieces = (count: number) => Array.from({ length: count }, () => new Node())
+  const turn = { seconds: 6, circles: 5, stopAt: 180 }
+  /** Which sector lies at an angle of the screen. */
+  const at = (wheel: SplitWheel, angle: number, start: number, count: number) =>
+    Math.floor(((((angle + wheel.rotation - start) % 360) + 360) % 360) / (360 / count))
+
+  test('pieces stand in the middle of their sectors with their tops outwards', () => {
+    const wheel = new SplitWheel(NO_PICTURE, pieces(4), { radius: 100 })
+    const [first, second] = wheel.children
+    expect([Math.round(first!.x - wheel.width / 2), first!.rotation]).toEqual([71, 45])
+    expect([Math.round(second!.x - wheel.width / 2), second!.rotation]).toEqual([-71, -45])
+  })
+
+  test.each([
+    ['turn', 12, 0, 0],
+    ['turn', 5, 3, 77],
+    ['creep', 12, 11, 165],
+    ['creep', 2, 1, 255],
+    ['creep', 1, 0, 0],
+  ] as const)('%s of %i sectors rests on sector %i, in its time and never backwards', (kind, count, sector, begin) => {
+    const { engine, scene } = start()
+    const wheel = scene.add(new SplitWheel(NO_PICTURE, pieces(count), { start: begin }))
+    const end = vi.fn()
+    for (let time = 1; time <= 5; time++) {
+      const from = wheel.rotation
+      if (kind === 'turn') wheel.turn(sector, { ...turn, onEnd: end })
+      else wheel.creep(sector, { ...turn, onEnd: end }, 20)
+      let last = from
+      for (let i = 0; i < 358; i++) {
+        engine.step()
+        expect(wheel.rotation).toBeGreaterThanOrEqual(last - 1e-9)
+        last = wheel.rotation
+      }
+      expect(end).toHaveBeenCalledTimes(time - 1)
+      engine.advance(0.1)
+      expect(end).toHaveBeenCalledTimes(time)
+      expect(at(wheel, 180, begin, count)).toBe(sector)
+      expect(wheel.rotation - from).toBeGreaterThan(1800)
+      expect(wheel.rotation - from).toBeLessThanOrEqual(2160 + 1e-6)
+    }
+  })
+
+  test('a sector that isn’t there ends without a turn', () => {
+    const { engine, scene } = start()
+    const wheel = scene.add(new SplitWheel(NO_PICTURE, []))
+    const end = vi.fn()
+    wheel.turn(3, { ...turn, onEnd: end })
+    wheel.creep(3, { ...turn, onEnd: end }, 20)
+    engine.advance(0.1)
+    expect([end.mock.calls.length, wheel.rotation]).toEqual([2, 0])
+  })
+})
+
+test('a rolling number ends once, by itself or when it is stopped', () => {
+  const { engine, scene } = start()
+  const label = Object.assign(scene.add(new Node()), { number: 0 })
+  const roll = new ScoringNumber(label)
+  const end = vi.fn()
+  // 500 at 6400 a second, then 500 at 12000.
+  roll.roll(0, 1000, COUNT_PHASES[0]!, 100, end)
+  engine.advance(0.05)
+  expect(label.number).toBeCloseTo(320, -2)
+  engine.advance(0.1)
+  expect([label.number, end.mock.calls.length]).toEqual([1000, 1])
+  roll.rollWithTime(2, 0, 500, end)
+  engine.advance(1)
+  expect(label.number).toBeCloseTo(250, -1)
+  roll.add(100)
+  engine.advance(3)
+  expect([label.number, end.mock.calls.length]).toEqual([600, 2])
+  roll.rollWithTime(2, 0, 500, end)
+  roll.stopRoll(7, true)
+  engine.advance(3)
+  expect([label.number, end.mock.calls.length]).toEqual([7, 2])
 })

@@ -1,0 +1,3 @@
+export { CurrencySymbolChar } from './currency'
+export { fontList, GetTTF } from './fonts'
+export { SymbolNumber } from './symbol_number'

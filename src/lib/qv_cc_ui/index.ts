@@ -1,0 +1,7 @@
+export { DrawWinLine, type WinLineStyle } from './draw_win_line'
+export { Help, type HelpOptions } from './help'
+export { NumbersNode, type PayEntry } from './numbers_node'
+export { RandomActionSprite } from './random_action_sprite'
+export { ReelSymbol, type SymbolInfo } from './reel_symbol'
+export { type GameScreen, Sprite } from './sprite'
+export { WinInfo, WinInfoText } from './win_info'
