@@ -18,8 +18,8 @@ export class Shape extends Node {
     return this
   }
 
-  frame(x: number, y: number, width: number, height: number, line: number, color: number, radius = 0, alpha = 1): this {
-    this.pen?.roundRect(x, -y - height, width, height, radius).stroke({ color, width: line, alpha })
+  frame(x: number, y: number, width: number, height: number, line: number, color: number, radius = 0): this {
+    this.pen?.roundRect(x, -y - height, width, height, radius).stroke({ color, width: line })
     return this
   }
 

@@ -34,7 +34,7 @@ try {
   const page = await browser.newPage({ viewport: { width: 1280, height: 720 } })
   page.on('console', (message) => console.log(message.text()))
   page.on('pageerror', (error) => console.log(error))
-  for (const name of names.length ? names : ['engine', 'widgets', 'money']) {
+  for (const name of names.length ? names : ['engine', 'widgets', 'money', 'games', 'help']) {
     await page.goto(`${server.resolvedUrls!.local[0]}test/preview/index.html?scene=${name}`)
     await page.waitForFunction(() => document.title === 'ready', undefined, { timeout: 20_000 })
     await page.waitForTimeout(2500)

@@ -98,6 +98,7 @@ const PICTURES: Record<string, [width: number, height: number, draw: Draw]> = {
       pen.fill()
     },
   ],
+  'disc.png': [300, 300, coin(1, '#2d6fb0')],
   'token1.png': [90, 90, coin()],
   'token2.png': [90, 90, coin(1, '#e0e0e0')],
   'token3.png': [90, 90, coin(1, '#ff8a3d')],

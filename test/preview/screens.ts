@@ -16,6 +16,9 @@ import {
   Stretched,
   Toggle,
 } from '../../src/engine'
+import { SymbolNumber } from '../../src/lib/lib_label'
+import { ScrollView as BetScrollView } from '../../src/lib/qv'
+import { DrawWinLine, Help, NumbersNode } from '../../src/lib/qv_cc_ui'
 import {
   CoinFountain,
   Countdown,
@@ -25,6 +28,7 @@ import {
   MoneyRain,
   NumberLabel,
   RemotePicture,
+  SplitWheel,
 } from '../../src/lib/widgets'
 
 export type PreviewBundle = Bundle
@@ -196,5 +200,47 @@ export const SCREENS: Record<string, Draw> = {
     backdrop(scene)
     scene.add(new MoneyRain(art.clip('coin'), [art.picture('star')]))
     scene.add(new CoinFountain(['token1', 'token2', 'token3'].map((name) => art.picture(name)))).place(640, -10)
+  },
+
+  games(scene, art) {
+    backdrop(scene)
+    const frames = [0, 2].map((reel) => {
+      const [x, y] = [60 + reel * 130, reel ? 420 : 540]
+      return { origin: { x: x + 5, y: y + 5 }, destination: { x: x + 115, y: y + 105 } }
+    })
+    for (let reel = 0; reel < 5; reel++)
+      for (let row = 0; row < 3; row++)
+        scene.add(new Sprite(art.picture('panel'))).place(120 + reel * 130, 350 + row * 120)
+    const line = [60, 120, 250, 380, 510, 640, 700].map((x, i) => ({ x, y: [590, 590, 470, 470, 350, 470, 470][i]! }))
+    const style = { width: 5, color: 0xff3060, coreWidth: 2.5 }
+    scene.add(new DrawWinLine()).draw(line, frames, style, [1, 3])
+
+    const pieces = Array.from({ length: 12 }, (_, i) => new NumberLabel(fontOf(art), (i + 1) * 100).setScale(0.5))
+    const wheel = scene.add(
+      new SplitWheel(art.picture('disc'), pieces, { radius: 110, start: 165, reading: 'inwards' }),
+    )
+    wheel.place(1000, 500)
+    ;(wheel as SplitWheel).creep(0, { seconds: 2, circles: 1, stopAt: 180 }, 40)
+    cross(scene, 850, 500)
+    scene.add(new SymbolNumber('CNY', '1,280', 40)).place(1000, 300)
+    cross(scene, 1000, 300)
+
+    const arrow = { normal: art.picture('star') }
+    const bets = new BetScrollView(
+      { bets: [1, 2, 5, 10, 20], rates: [100, 200, 500], lines: 25, rate: 1 },
+      { up: arrow, down: arrow },
+    )
+    scene.add(bets).setScale(0.6).place(0, 0)
+  },
+
+  help(scene, art) {
+    backdrop(scene)
+    const look = { normal: art.picture('button'), pressed: art.picture('pressed') }
+    const help = scene.add(
+      new Help({ pages: [art.picture('face')], next: look, prev: look, close: look, record: look }),
+    )
+    const pay = { pay: 1234, font: fontOf(art), x: 20, y: 100 }
+    help.addPaylabelNode(new NumbersNode(25, [pay, { ...pay, y: 50, rotation: -20 }], String), 0)
+    help.open(50)
   },
 }
