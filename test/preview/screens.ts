@@ -2,19 +2,21 @@ import {
   type Bundle,
   Button,
   ClipNode,
+  EditBox,
   type Engine,
   forever,
   Label,
   type Node,
   ProgressBar,
   rotateBy,
-  type Scene,
+  Scene,
   ScrollView,
   Shape,
   Skeleton,
   Sprite,
   Stretched,
   Toggle,
+  WebView,
 } from '../../src/engine'
 import { SymbolNumber } from '../../src/lib/lib_label'
 import { ScrollView as BetScrollView } from '../../src/lib/qv'
@@ -242,5 +244,50 @@ export const SCREENS: Record<string, Draw> = {
     const pay = { pay: 1234, font: fontOf(art), x: 20, y: 100 }
     help.addPaylabelNode(new NumbersNode(25, [pay, { ...pay, y: 50, rotation: -20 }], String), 0)
     help.open(50)
+  },
+
+  /** What a player's hands reach: the last thing done stands in `document.body.dataset.done`. */
+  touch(scene, art, engine) {
+    backdrop(scene)
+    const done = (what: string) => {
+      document.body.dataset.done = what
+    }
+    const look = { normal: art.picture('button'), pressed: art.picture('pressed') }
+    scene.add(new Button(look, () => done('pressed'))).place(200, 600)
+    const view = scene.add(new ScrollView(300, 300)) as ScrollView
+    view.place(100, 150)
+    view.setContentSize(300, 900)
+    for (let i = 0; i < 9; i++) {
+      const button = view.content.add(new Button(look, () => done(`row ${i}`)))
+      button
+        .place(150, 850 - i * 100)
+        .add(new Label(`Row ${i}`))
+        .place(100, 12)
+    }
+    scene.add(new Shape()).frame(100, 150, 300, 300, 2, 0xffffff)
+    scene.add(new Shape()).rect(500, 400, 400, 50, 0x000000)
+    const field = scene.add(new EditBox(400, 50, { placeholder: 'Your name' })) as EditBox
+    field.place(700, 425)
+    field.onChange = done
+    scene.onKey = (code, down) => {
+      if (down) done(code)
+      return true
+    }
+    scene.add(new WebView(400, 150, 'data:text/html,<h1>A page</h1>')).place(700, 250)
+    const dialog = engine.top.add(new Sprite(art.picture('panel')))
+    dialog
+      .place(1200, 60)
+      .add(new Label('on top', { size: 20 }))
+      .place(60, 60)
+  },
+
+  upright(_scene, art, engine) {
+    const scene = new Scene(720, 1280)
+    engine.scenes.push(scene)
+    scene.add(new Shape()).rect(0, 0, 720, 1280, 0x402040)
+    scene.add(new Sprite(art.picture('button'))).place(360, 1200)
+    scene.add(new Sprite(art.picture('button'))).place(360, 60)
+    const page = engine.top.add(new Shape()).rect(0, 0, 1280, 720, 0x000000, 0.5).frame(5, 5, 1270, 710, 10, 0xffcc00)
+    page.add(new Label('a page, fitted', { size: 60 })).place(640, 360)
   },
 }
