@@ -37,12 +37,14 @@ export class Engine {
   onStep?: () => void
 
   private readonly root = new Container()
+  /** The scenes that are shown. Its origin is the lower left corner of the screen. */
+  private readonly stage = this.root.addChild(new Container())
   private screen?: Screen
 
   constructor({ resources = 'res/' }: EngineOptions = {}) {
     this.pictures = new PictureStore(resources)
     this.sound = drawing ? new WebSound(resources) : new SilentSound()
-    this.root.addChild(this.top.view)
+    this.stage.addChild(this.top.view)
     this.top.enter(this.top)
   }
 
@@ -69,15 +71,15 @@ export class Engine {
   }
 
   private change(scene: Scene | undefined, before: Scene | undefined): void {
-    if (before && before !== scene) this.root.removeChild(before.view)
+    if (before && before !== scene) this.stage.removeChild(before.view)
     if (!scene) return
     this.input.cancelAll()
-    this.root.addChildAt(scene.view, 0)
-    scene.view.position.set(0, scene.height)
+    this.stage.addChildAt(scene.view, 0)
+    this.stage.position.set(0, scene.height)
     // What lies on top is laid out in the landscape frame and fitted into an upright one.
     const fit = Math.min(scene.width / this.top.width, 1)
     this.top.setScale(fit)
-    this.top.view.position.set(0, scene.height - (scene.height - this.top.height * fit) / 2)
+    this.top.place(0, (scene.height - this.top.height * fit) / 2)
     this.screen?.fit(scene, this.top)
     if (!scene.scene) scene.enter(scene)
   }
@@ -134,7 +136,8 @@ class Screen {
 
   /** Makes the canvas as large as the window allows for a scene of this shape. */
   fit(...scenes: Scene[]): void {
-    for (const scene of scenes) scene.overlay = this.layer
+    for (const scene of scenes) scene.overlay ??= document.createElement('div')
+    this.layer.replaceChildren(...scenes.map((scene) => scene.overlay!))
     this.size = { width: scenes[0]!.width, height: scenes[0]!.height }
     this.resize()
   }

@@ -15,27 +15,25 @@ class ElementNode<E extends HTMLElement> extends Node {
     }
   }
 
-  override onEnter(): void {
-    if (this.element) this.scene?.overlay?.append(this.element)
-  }
-
   override onExit(): void {
     this.element?.remove()
   }
 
   override update(): void {
     const { element, scene } = this
-    if (!element || !scene) return
+    if (!element || !scene?.overlay) return
+    if (element.parentElement !== scene.overlay) scene.overlay.append(element)
     const low = this.toScene(0, 0)
     const high = this.toScene(this.width, this.height)
     let shown = true
     for (let node: Node | undefined = this; node; node = node.parent) shown &&= node.visible
-    // In parts of the scene, so that it fits however large the window is.
+    const pixels = (length: number) => `calc(${length} * var(--pixel))`
     const placed = [
-      `left:${(low.x / scene.width) * 100}%`,
-      `top:${(1 - high.y / scene.height) * 100}%`,
-      `width:${((high.x - low.x) / scene.width) * 100}%`,
-      `height:${((high.y - low.y) / scene.height) * 100}%`,
+      `left:${pixels(low.x)}`,
+      `bottom:${pixels(low.y)}`,
+      `width:${pixels(high.x - low.x)}`,
+      `height:${pixels(high.y - low.y)}`,
+      `--scale:${(high.x - low.x) / this.width}`,
       `display:${shown ? 'block' : 'none'}`,
     ].join(';')
     if (placed === this.placed) return
@@ -65,10 +63,10 @@ export class EditBox extends ElementNode<HTMLInputElement | HTMLTextAreaElement>
       Object.assign(field.style, {
         background: 'transparent',
         color: options.color ?? '#fff',
-        font: `calc(${options.size ?? 24} * var(--pixel)) Arial, sans-serif`,
+        font: `calc(${options.size ?? 24} * var(--scale) * var(--pixel)) Arial, sans-serif`,
         outline: 'none',
         resize: 'none',
-        padding: 'calc(8 * var(--pixel))',
+        padding: 'calc(8 * var(--scale) * var(--pixel))',
         pointerEvents: 'auto',
       })
       // The game must not take these keys for its own.

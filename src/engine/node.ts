@@ -273,17 +273,15 @@ export class Node {
 
   // Geometry
 
-  /** A point of the scene (design pixels) as seen from this node's lower-left corner. */
+  /** A point of the screen (design pixels of the running scene) as seen from this node's lower-left corner. */
   toLocal(x: number, y: number): { x: number; y: number } {
-    const scene = this.scene ?? this.root()
-    const point = this.view.toLocal({ x, y: -y }, scene.view)
+    const point = this.view.toLocal({ x, y: -y }, this.surface())
     return { x: point.x, y: -point.y }
   }
 
-  /** Where a point of this node, measured from its lower-left corner, lies in the scene. */
+  /** Where a point of this node, measured from its lower-left corner, lies on the screen. */
   toScene(x: number, y: number): { x: number; y: number } {
-    const scene = this.scene ?? this.root()
-    const point = scene.view.toLocal({ x, y: -y }, this.view)
+    const point = this.surface().toLocal({ x, y: -y }, this.view)
     return { x: point.x, y: -point.y }
   }
 
@@ -374,8 +372,11 @@ export class Node {
     return job
   }
 
-  private root(): Node {
-    return this.parent ? this.parent.root() : this
+  /** What scenes stand in, or the uppermost node while it isn't shown. */
+  private surface(): Container {
+    let node: Node = this
+    while (node.parent) node = node.parent
+    return node.view.parent ?? node.view
   }
 
   private insert(child: Node): void {

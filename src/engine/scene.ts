@@ -6,7 +6,7 @@ export class Scene extends Node {
   readonly active = new Set<Node>()
   /** Steps made so far. */
   count = 0
-  /** Where page elements that belong to the scene stand. */
+  /** Where page elements that belong to the scene stand, while it is shown. */
   overlay?: HTMLElement
 
   constructor(width = 1280, height = 720) {

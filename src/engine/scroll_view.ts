@@ -98,13 +98,15 @@ export class ScrollView extends ClipNode {
 
   private drag(touch: Touch): void {
     const vertical = this.direction === 'vertical'
+    // The view may be drawn smaller than it is laid out.
+    const scale = this.toLocal(1, 0).x - this.toLocal(0, 0).x
     const way = vertical ? touch.y - touch.startY : touch.startX - touch.x
     if (!this.dragging) {
       if (Math.abs(way) < DRAG) return
       this.dragging = true
       touch.claim()
     }
-    const moved = vertical ? touch.dy : -touch.dx
+    const moved = (vertical ? touch.dy : -touch.dx) * scale
     const outside = this.offset < 0 || this.offset > this.reach
     this.offset += outside ? moved / 2 : moved
     this.speed = this.speed * 0.4 + moved * 0.6

@@ -288,6 +288,12 @@ export const SCREENS: Record<string, Draw> = {
     scene.add(new Sprite(art.picture('button'))).place(360, 1200)
     scene.add(new Sprite(art.picture('button'))).place(360, 60)
     const page = engine.top.add(new Shape()).rect(0, 0, 1280, 720, 0x000000, 0.5).frame(5, 5, 1270, 710, 10, 0xffcc00)
-    page.add(new Label('a page, fitted', { size: 60 })).place(640, 360)
+    page.add(new Label('a page, fitted', { size: 60 })).place(640, 560)
+    page.add(new Shape()).rect(440, 300, 400, 100, 0x000000)
+    page.add(new EditBox(400, 100, { placeholder: 'Your name', size: 48 })).place(640, 350)
+    const press = () => {
+      document.body.dataset.done = 'pressed'
+    }
+    page.add(new Button({ normal: art.picture('button') }, press)).place(1100, 100)
   },
 }
