@@ -1,6 +1,6 @@
 import { Node } from './node'
-import { NO_PICTURE, type Picture } from './pictures'
-import { PixiSprite, Rectangle, Texture } from './renderer'
+import { cut, NO_PICTURE, type Picture } from './pictures'
+import { PixiSprite } from './renderer'
 
 /** A picture cut into equal cells, row by row: the letters of a picture font. */
 export class CellFont {
@@ -18,16 +18,8 @@ export class CellFont {
     let cell = this.cells[index]
     if (!cell) {
       const columns = Math.max(1, Math.floor(picture.width / width))
-      const { frame } = picture
-      cell = this.cells[index] = new Texture({
-        source: picture.source,
-        frame: new Rectangle(
-          frame.x + (index % columns) * width,
-          frame.y + Math.floor(index / columns) * height,
-          width,
-          height,
-        ),
-      })
+      const [column, row] = [index % columns, Math.floor(index / columns)]
+      cell = this.cells[index] = cut(picture, column * width, row * height, width, height)
     }
     return cell
   }

@@ -12,7 +12,7 @@ export class ClipNode extends Node {
     this.inside.allowChildren = true
     this.mask = picture ? new PixiSprite({ texture: picture, anchor: { x: 0, y: 1 } }) : new Graphics()
     this.view.addChild(this.inside, this.mask)
-    this.inside.mask = this.mask
+    this.inside.setMask({ mask: this.mask, channel: 'alpha' })
     this.setSize(width, height)
   }
 

@@ -99,6 +99,17 @@ describe('time', () => {
     expect(under).toHaveBeenCalledTimes(1)
   })
 
+  test('nodes are told once that their scene has ended, and not while it is covered', () => {
+    const { engine, scene } = start()
+    const exit = vi.fn()
+    scene.add(new Node()).add(new Node()).onExit = exit
+    engine.scenes.push(new Scene())
+    engine.scenes.pop()
+    expect(exit).not.toHaveBeenCalled()
+    engine.scenes.pop()
+    expect(exit).toHaveBeenCalledTimes(1)
+  })
+
   test('a timer that removes nodes or adds timers doesn’t upset the step', () => {
     const { engine, scene } = start()
     const other = scene.add(new Node())

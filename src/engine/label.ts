@@ -68,8 +68,10 @@ export class Label extends Node {
   }
 
   private measure(): void {
-    if (this.view instanceof PixiText) this.setSize(this.view.width / this.scaleX, this.view.height / this.scaleY)
-    else {
+    if (this.view instanceof PixiText) {
+      const { width, height } = this.view.bounds
+      this.setSize(width, height)
+    } else {
       const { width, height } = guess(this._text, this.style.size ?? 24)
       this.setSize(width, height)
     }

@@ -189,6 +189,8 @@ export class Node {
   /** Takes the node out of the tree for good: its timers and actions end, its pictures are given back. */
   remove(): void {
     this.detach()
+    // A scene stands in nothing that it could be taken out of.
+    if (this.scene) this.leave()
     this.end()
   }
 

@@ -1,5 +1,5 @@
 import { Node } from './node'
-import { NO_PICTURE, type Picture } from './pictures'
+import { cut, NO_PICTURE, type Picture } from './pictures'
 import { NineSliceSprite, PixiSprite } from './renderer'
 
 /** A node that shows a picture and has its size. Its place is the picture's centre unless another anchor is set. */
@@ -26,24 +26,34 @@ export class Sprite extends Node {
 
 /** A picture whose middle is stretched to a size while its edges keep theirs. */
 export class Stretched extends Node {
+  private readonly slices: NineSliceSprite
+  /** Empty edges of the picture that its sheet doesn't hold. */
+  private readonly gap = { left: 0, top: 0, width: 0, height: 0 }
+
   /** @param edge how much of the picture is edge, on each side */
   constructor(picture: Picture, edge: number, width: number, height: number) {
-    const view = new NineSliceSprite({
-      texture: picture,
-      leftWidth: edge,
-      rightWidth: edge,
-      topHeight: edge,
-      bottomHeight: edge,
-      anchor: { x: 0, y: 1 },
+    super()
+    const { trim, orig } = picture
+    if (trim)
+      this.gap = { left: trim.x, top: trim.y, width: orig.width - trim.width, height: orig.height - trim.height }
+    const { left, top } = this.gap
+    this.slices = new NineSliceSprite({
+      texture: trim ? cut(picture, trim.x, trim.y, trim.width, trim.height) : picture,
+      leftWidth: Math.max(0, edge - left),
+      rightWidth: Math.max(0, edge - this.gap.width + left),
+      topHeight: Math.max(0, edge - top),
+      bottomHeight: Math.max(0, edge - this.gap.height + top),
     })
-    super(view)
+    this.view.addChild(this.slices)
+    this.under = 1
     this.setSize(width, height).setAnchor(0.5)
   }
 
   override setSize(width: number, height: number): this {
-    const view = this.view as NineSliceSprite
-    view.width = width
-    view.height = height
+    const { slices, gap } = this
+    slices.position.set(gap.left, gap.top - height)
+    slices.width = width - gap.width
+    slices.height = height - gap.height
     return super.setSize(width, height)
   }
 }

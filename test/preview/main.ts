@@ -12,7 +12,7 @@ const bundle: PreviewBundle = engine.pictures.bundle(
       .map((name) => [name, `${name}.png`]),
   ),
 )
-Object.assign(bundle.files, { coin: 'coin.sheet.json', arm: 'arm.skel.json' })
+Object.assign(bundle.files, { coin: 'coin.sheet.json', cut: 'cut.sheet.json', arm: 'arm.skel.json' })
 bundle.addClips({ coin: { prefix: 'coin', count: 8 } })
 await bundle.load()
 const name = new URLSearchParams(location.search).get('scene') ?? 'engine'

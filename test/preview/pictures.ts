@@ -103,6 +103,22 @@ const PICTURES: Record<string, [width: number, height: number, draw: Draw]> = {
   'token2.png': [90, 90, coin(1, '#e0e0e0')],
   'token3.png': [90, 90, coin(1, '#ff8a3d')],
   'bar.png': [240, 30, plate('#d2921b')],
+  'cut.png': [
+    260,
+    80,
+    (pen) => {
+      const ball = (x: number, y: number, scale: number) => {
+        pen.save()
+        pen.translate(x, y)
+        pen.scale(scale, scale)
+        coin()(pen, 60, 60)
+        pen.restore()
+      }
+      ball(50, 5, 1)
+      ball(140, 0, 1)
+      ball(220, 0, 0.5)
+    },
+  ],
   'sheet.png': [
     512,
     64,
@@ -118,6 +134,16 @@ const PICTURES: Record<string, [width: number, height: number, draw: Draw]> = {
 }
 
 const FILES: Record<string, unknown> = {
+  // The same picture whole, with its empty edges cut off, and stored at half its size.
+  'cut.sheet.json': {
+    pages: ['cut.png'],
+    frames: {
+      whole: { x: 0, y: 0, w: 120, h: 80 },
+      trimmed: { x: 140, y: 0, w: 60, h: 60, full: [120, 80], at: [50, 5] },
+      small: { x: 220, y: 0, w: 30, h: 30, full: [60, 40], at: [25, 2.5], scale: 2 },
+    },
+  },
+
   'coin.sheet.json': {
     pages: ['sheet.png'],
     frames: Object.fromEntries(

@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { Engine } from '../../src/engine'
 import { browse, type Preview } from './browse'
+import { SCREENS } from './screens'
 
 /** The engine in a real browser: what a player's hands do reaches the right node, however the screen is fitted. */
 let preview: Preview
@@ -41,4 +43,21 @@ test('over an upright game, a page is pressed and written on where it is drawn',
   const [x, y] = at(440, 400)
   expect(Math.abs(box.x - x) + Math.abs(box.y - y)).toBeLessThan(3)
   expect(box.width).toBeCloseTo((400 / 1280) * 405, 0)
+})
+
+test.each(Object.keys(SCREENS))('the screen "%s" is drawn and ends without a fault', async (screen) => {
+  const { page, show } = preview
+  const faults: string[] = []
+  const fault = (error: Error) => faults.push(error.stack ?? error.message)
+  page.on('pageerror', fault)
+  await show(screen)
+  await page.waitForTimeout(200)
+  const left = await page.evaluate(async () => {
+    const { engine } = window as unknown as { engine: Engine }
+    while (engine.scenes.top) engine.scenes.pop()
+    await new Promise((resolve) => setTimeout(resolve, 100))
+    return document.querySelectorAll('input, iframe').length
+  })
+  page.off('pageerror', fault)
+  expect([faults, left]).toEqual([[], screen === 'upright' ? 1 : 0])
 })

@@ -296,4 +296,45 @@ export const SCREENS: Record<string, Draw> = {
     }
     page.add(new Button({ normal: art.picture('button') }, press)).place(1100, 100)
   },
+
+  /** All rows of a column must look alike, however the frame is stored. */
+  sheets(scene, art) {
+    backdrop(scene)
+    for (const [row, name] of ['whole', 'trimmed', 'small'].entries()) {
+      const y = 600 - row * 150
+      caption(scene, name, 20, y - 10)
+      const box = (x: number, width = 120, height = 80) =>
+        scene.add(new Shape(), -1).rect(x - width / 2, y - height / 2, width, height, 0x405080)
+      box(200)
+      scene.add(new Sprite(art.picture(name))).place(200, y)
+      box(400)
+      scene.add(new Sprite(art.picture(name))).place(400, y).rotation = 90
+      box(550, 60, 40)
+      scene.add(new Sprite(art.part(name, 60, 0, 60, 40))).place(550, y)
+      box(700, 240, 80)
+      scene.add(new Stretched(art.picture(name), 10, 240, 80)).place(700, y)
+      box(900)
+      const mask = new ClipNode(120, 80, art.picture(name))
+      scene
+        .add(mask)
+        .place(840, y - 40)
+        .add(new Sprite(art.picture('face')))
+        .place(60, 40)
+      const font = { picture: art.picture(name), width: 60, height: 80, cells: { a: [0], b: [1] } }
+      box(1100)
+      scene.add(new NumberLabel(font, 'ba')).place(1100, y)
+    }
+    const label = scene.add(new Label('', { size: 30 })) as Label
+    label.setScale(0)
+    label.text = 'written while it was scaled to nothing'
+    label.setScale(1).place(640, 100)
+    cross(scene, 640, 100)
+    const outer = scene.add(new ClipNode(200, 60)).place(20, 40)
+    outer.rotation = 10
+    outer
+      .add(new ClipNode(100, 200))
+      .place(20, -50)
+      .add(new Sprite(art.picture('face')))
+      .place(60, 80)
+  },
 }
