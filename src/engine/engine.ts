@@ -63,6 +63,14 @@ export class Engine {
     }
   }
 
+  /** Like `advance`, but what waits for a promise goes on between the steps. For tests and tools in Node. */
+  async live(seconds: number): Promise<void> {
+    for (let steps = Math.round(seconds / STEP); steps > 0; steps--) {
+      this.advance(STEP)
+      await new Promise((resolve) => setImmediate(resolve))
+    }
+  }
+
   step(): void {
     this.input.step()
     this.scenes.top?.advance(STEP)

@@ -190,6 +190,7 @@ export const SCREENS: Record<string, Draw> = {
       return row
     })
     scene.add(list).place(60, 250)
+    list.after(2, () => list.scrollTo(1200))
     scene.add(new Shape()).frame(60, 250, 280, 300, 2, 0xffffff)
 
     const portrait = () => new RemotePicture(engine.pictures, art.picture('portrait'), { mask: art.picture('mask') })

@@ -1,13 +1,18 @@
-import { type Node, ScrollView, STEP } from '../../engine'
+import { type Node, ScrollView, Shape, STEP } from '../../engine'
 
 /** Between two ticks of a list that is scrolled fast. */
 const TICK_PAUSE = 0.06
+const BAR = { width: 10, opacity: 178, fade: 6 }
 
 /** A long list that makes one row a step, so that opening it holds nothing up, and draws only those in sight. */
 export class LazyList extends ScrollView {
   /** Called when the player has scrolled by the height of a row. */
   onTick?: () => void
   readonly rows: Node[] = []
+  /** Shows where in the list one is, while it moves. */
+  private readonly bar: Shape
+  private readonly barLength: number
+  private last = 0
   private ticked = 0
   private quiet = 0
 
@@ -21,26 +26,41 @@ export class LazyList extends ScrollView {
   ) {
     super(width, height)
     this.setContentSize(width, count * rowHeight)
+    this.barLength = (height * height) / this.content.height
+    this.bar = this.add(new Shape(), 1).rect(0, 0, BAR.width, this.barLength, 0xffffff, 1, BAR.width / 2)
+    this.bar.opacity = 0
   }
 
   override update(): void {
     super.update()
+    if (this.rows.length < this.count) this.addRow()
     const { rows, rowHeight, offset } = this
-    if (rows.length < this.count) {
-      const row = this.makeRow(rows.length)
-      const top = this.content.height - rows.length * rowHeight
-      rows.push(this.content.add(row))
-      row.setAnchor(0, 1).place(0, top)
-    }
     const first = Math.floor(offset / rowHeight)
-    const last = Math.ceil((offset + this.height) / rowHeight)
+    const end = Math.ceil((offset + this.height) / rowHeight)
     rows.forEach((row, i) => {
-      row.view.visible = i >= first && i < last
+      row.visible = i >= first && i < end
     })
+    this.moveBar()
     this.quiet -= STEP
     if (this.quiet > 0 || Math.abs(offset - this.ticked) < rowHeight) return
     this.ticked = offset
     this.quiet = TICK_PAUSE
     this.onTick?.()
+  }
+
+  private addRow(): void {
+    const top = this.content.height - this.rows.length * this.rowHeight
+    const row = this.content.add(this.makeRow(this.rows.length))
+    row.setAnchor(0, 1).place(0, top)
+    this.rows.push(row)
+  }
+
+  private moveBar(): void {
+    const { bar, offset, reach } = this
+    if (offset !== this.last && reach > 0) {
+      bar.opacity = BAR.opacity
+      bar.place(this.width - BAR.width, (this.height - this.barLength) * (1 - offset / reach))
+    } else bar.opacity = Math.max(0, bar.opacity - BAR.fade)
+    this.last = offset
   }
 }

@@ -168,6 +168,21 @@ describe('playSkeleton', () => {
     expect(await ended).toBe(whole)
   })
 
+  test('a show that waits for one clip after the other keeps its time', async () => {
+    const { engine, scene } = start()
+    const skeleton = scene.add(new Skeleton({ file, frame: () => NO_PICTURE }))
+    const ends: number[] = []
+    const show = async () => {
+      for (const clip of ['open', 'rest', 'open']) {
+        await playSkeleton(skeleton, clip)
+        ends.push(engine.clock.now)
+      }
+    }
+    void show()
+    await engine.live(2.2)
+    expect(ends.map((time) => Math.round(time * 10) / 10)).toEqual([0.5, 1.5, 2])
+  })
+
   test('answers for a missing clip after its listed length, and for a skeleton that is gone', async () => {
     const { engine, scene } = start()
     const end = vi.fn()
