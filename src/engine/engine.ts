@@ -45,7 +45,7 @@ export class Engine {
     this.pictures = new PictureStore(resources)
     this.sound = drawing ? new WebSound(resources) : new SilentSound()
     this.stage.addChild(this.top.view)
-    this.top.enter(this.top)
+    this.top.enterScene(this.top)
   }
 
   /** Draws into a page element from now on, as large as its window allows. */
@@ -89,7 +89,7 @@ export class Engine {
     this.top.setScale(fit)
     this.top.place(0, (scene.height - this.top.height * fit) / 2)
     this.screen?.fit(scene, this.top)
-    if (!scene.scene) scene.enter(scene)
+    if (!scene.scene) scene.enterScene(scene)
   }
 }
 

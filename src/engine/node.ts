@@ -182,7 +182,7 @@ export class Node {
     child._z = z
     child.parent = this
     this.insert(child)
-    if (this.scene) child.enter(this.scene)
+    if (this.scene) child.enterScene(this.scene)
     return child
   }
 
@@ -305,7 +305,7 @@ export class Node {
   }
 
   /** One step of the node's own timers, update and actions. */
-  step(dt: number, count: number): void {
+  runStep(dt: number, count: number): void {
     if (this.paused) return
     if (this.updates) this.update!(dt)
     const { jobs } = this
@@ -322,12 +322,12 @@ export class Node {
     this.register()
   }
 
-  enter(scene: Scene): void {
+  enterScene(scene: Scene): void {
     this.scene = scene
     this.updates = this.update !== undefined
     this.register()
     this.onEnter?.()
-    for (const child of [...this.children]) if (!child.scene) child.enter(scene)
+    for (const child of [...this.children]) if (!child.scene) child.enterScene(scene)
   }
 
   private leave(): void {

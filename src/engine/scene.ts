@@ -17,7 +17,7 @@ export class Scene extends Node {
   /** One sixtieth of a second for everything in the scene. */
   advance(dt: number): void {
     this.count++
-    for (const node of [...this.active]) if (node.scene === this) node.step(dt, this.count)
+    for (const node of [...this.active]) if (node.scene === this) node.runStep(dt, this.count)
   }
 }
 

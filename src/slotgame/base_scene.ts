@@ -1,0 +1,42 @@
+import { Node, Scene } from '../engine'
+import type { Layer, Receiver } from './definition'
+import type { Game } from './game'
+import type { Group } from './states'
+
+/** The picture of a game: the layers of the base game and of the free game, of which one group is shown. */
+export class BaseScene extends Scene {
+  /** Everyone who hears of events, in the order in which they do. */
+  readonly receivers: Receiver[] = []
+  /** What a page shakes, or covers, as a whole. */
+  readonly groups: Record<Group, Node>
+  shown: Group = 'base'
+
+  constructor(private readonly game: Game) {
+    super(game.orientation === 'portrait' ? 720 : 1280, game.orientation === 'portrait' ? 1280 : 720)
+    this.groups = { base: this.add(new Node()), free: this.add(new Node()) }
+    for (const group of Object.values(this.groups)) group.setSize(this.width, this.height).visible = false
+  }
+
+  /** Builds the layers. They may use every other piece of the game. */
+  build(): void {
+    const { def, host } = this.game
+    for (const group of ['base', 'free'] as const) {
+      for (const slot of def.layers[group]) this.put(slot.make(this.game, group), group, slot.depth)
+      const panels = host.panels?.(this.game, group)
+      if (panels) this.put(panels, group, PANELS)
+    }
+  }
+
+  show(group: Group): void {
+    this.shown = group
+    for (const [name, node] of Object.entries(this.groups)) node.visible = name === group
+  }
+
+  private put(layer: Layer, group: Group, depth: number): void {
+    this.groups[group].add(layer, depth)
+    this.receivers.push(layer)
+  }
+}
+
+/** Panels lie above everything that a game draws. */
+const PANELS = 100

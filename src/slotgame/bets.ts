@@ -1,0 +1,44 @@
+import type { Bet } from './win_data'
+
+/** The stakes that the game server offers, and the one chosen. Requests carry indexes, never amounts. */
+export class Bets {
+  bets: readonly number[] = [1]
+  lines: readonly number[] = [1]
+  rates: readonly number[] = [1]
+  betIndex = 0
+  lineIndex = 0
+  rateIndex = 0
+
+  constructor(private readonly changed: () => void) {}
+
+  /** What the next spin stakes. */
+  get current(): Bet {
+    const { betIndex, lineIndex, rateIndex } = this
+    return {
+      betIndex,
+      lineIndex,
+      rateIndex,
+      total: (this.bets[betIndex] ?? 1) * (this.lines[lineIndex] ?? 1),
+      rate: this.rates[rateIndex] ?? 1,
+    }
+  }
+
+  /** Credits staked on a line. */
+  get bet(): number {
+    return this.bets[this.betIndex] ?? 1
+  }
+
+  /** The stake in cents. */
+  get cents(): number {
+    const { total, rate } = this.current
+    return total * rate
+  }
+
+  /** Indexes beyond a list name its last step. */
+  choose(betIndex: number, rateIndex = this.rateIndex, lineIndex = this.lineIndex): void {
+    this.betIndex = Math.min(Math.max(0, betIndex), this.bets.length - 1)
+    this.rateIndex = Math.min(Math.max(0, rateIndex), this.rates.length - 1)
+    this.lineIndex = Math.min(Math.max(0, lineIndex), this.lines.length - 1)
+    this.changed()
+  }
+}

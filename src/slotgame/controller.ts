@@ -1,0 +1,363 @@
+import { Node, type Timer } from '../engine'
+import { Autoplay, type AutoplayChoice } from './autoplay'
+import type { Receiver } from './definition'
+import { type End, type EndRule, type FlowRow, guards, type Press } from './flow'
+import type { Game } from './game'
+import type { Group, State } from './states'
+
+/** Seconds before the next spin of an autoplay, after a round without and with a win. */
+const AUTOPLAY_IDLE = 0.3
+const AUTOPLAY_WAIT = 0.8
+/** How many blinks each win gets before the next one has its turn. */
+const BLINKS = 4
+
+/** An award that came from outside the round and waits to be shown. */
+export interface Award {
+  kind: 'jackpot' | 'luckyDraw'
+  cents: number
+}
+
+/**
+ * Leads a round from state to state.
+ *
+ * Entering a state happens in this order: it is reported to the game server, its sounds play, its own work is done, and
+ * every layer hears of it. Whoever will end the state says so then, with `takes`, and reports it with `done`. A state
+ * that nobody ends passes at once. So no transition ever begins inside another.
+ */
+export class GameController extends Node {
+  state: State = 'IDLE'
+  previous: State = 'SHOWJP'
+  /** The scene whose results count. */
+  group: Group = 'base'
+  /** An alarm was shown: nothing moves any more until the player leaves. */
+  alarmed = false
+  readonly autoplay = new Autoplay(() => this.tell('onNumbers'))
+  /** Awards that wait for the end of the round. */
+  readonly awards: Award[] = []
+
+  private readonly holders = new Set<string>()
+  private pending = new Set<End>()
+  private claimed = new Set<End>()
+  private timers: Timer[] = []
+  private moving = false
+  /** A press in WAIT asked for the next round. */
+  private again = false
+  /** Seconds that the state goes on once all its ends have come. */
+  private rest = 0
+  private autoTimer?: Timer
+  private glitter = { index: 0, count: 0, show: true }
+
+  constructor(private readonly game: Game) {
+    super()
+  }
+
+  /** The game server has sent everything: the game is open. */
+  ready(): void {
+    this.tell('onNetReady')
+    this.game.recover.run()
+    if (this.state !== 'IDLE') return
+    this.game.scene.show('base')
+    this.game.sounds.playMusic('sound_basebackground')
+    this.wait('press')
+  }
+
+  // Presses
+
+  /** The spin key, or the spin button. */
+  press(): void {
+    if (this.held) return
+    this.act(this.game.def.press[this.state] ?? 'none')
+  }
+
+  /** Another control was touched: it may take a win, but never starts a round. */
+  touchOther(): void {
+    if (!this.held && this.game.def.press[this.state] === 'again') this.next()
+  }
+
+  private act(press: Press): void {
+    switch (press) {
+      case 'stop':
+        this.tell('onFastStop')
+        break
+      case 'again':
+        this.again = true
+        this.next()
+        break
+      case 'spin':
+      case 'next':
+        this.next()
+        break
+      case 'close':
+        this.tell('onCloseAward')
+        break
+      case 'page':
+        this.tell('onPress')
+        break
+    }
+  }
+
+  startAutoplay(choice: AutoplayChoice): void {
+    if (this.held) return
+    this.autoplay.start(choice)
+    this.press()
+  }
+
+  /** Keeps keys, spins and autoplay waiting: an open menu, page or dialog. Ends that fall due wait as well. */
+  hold(holder: string): void {
+    this.holders.add(holder)
+  }
+  letGo(holder: string): void {
+    if (!this.holders.delete(holder) || this.held) return
+    this.settle()
+    if (this.state === 'IDLE') this.continueAutoplay()
+  }
+  get held(): boolean {
+    return this.alarmed || this.holders.size > 0
+  }
+
+  // States
+
+  /** Says during the announcement of a state that its end will be reported, within so many seconds. */
+  takes(end: End, seconds: number): void {
+    if (!this.pending.has(end)) return
+    this.claimed.add(end)
+    if (seconds === Infinity) return
+    const { state } = this
+    this.timers.push(
+      this.after(seconds + 1, () => {
+        console.warn(`${state} had no "${end}" after ${seconds} s`)
+        this.done(state, end)
+      }),
+    )
+  }
+
+  /** Reports an end. One that names a state already left changes nothing. */
+  done(state: State, end: End): void {
+    if (state !== this.state || !this.pending.has(end)) return
+    if (this.ruleOf(state)?.any) this.pending.clear()
+    else this.pending.delete(end)
+    this.settle()
+  }
+
+  /** Leaves the state, whatever it still waits for. */
+  next(): void {
+    if (this.alarmed) return
+    this.pending.clear()
+    this.rest = 0
+    this.stopTimers()
+    this.settle()
+  }
+
+  /** Puts the round into a state without telling the game server: a round is resumed, or a spin was refused. */
+  set(state: State, previous: State = 'SHOWJP'): void {
+    this.stopTimers()
+    this.pending.clear()
+    this.previous = previous
+    this.state = state
+    this.begin(false)
+    this.settle()
+  }
+
+  alarm(): void {
+    this.alarmed = true
+    this.autoplay.stop()
+  }
+
+  /** An award waits. Between rounds it is shown at once. */
+  queueAward(award: Award): void {
+    this.awards.push(award)
+    if (this.state !== 'IDLE' || this.held) return
+    this.state = 'ENDGAME'
+    this.next()
+  }
+
+  /** The layers of the scene that a state belongs to come forward. */
+  showScene(group: Group): void {
+    this.group = group
+    this.game.scene.show(group)
+  }
+
+  /** The free game is over: its total becomes the win of the base result. */
+  leaveFreeGame(): void {
+    this.game.math.endFreeGame()
+    this.showScene('base')
+  }
+
+  tell<E extends keyof Receiver>(event: E, ...data: Parameters<NonNullable<Receiver[E]>>): void {
+    for (const layer of this.game.scene.receivers)
+      (layer[event] as ((...data: unknown[]) => void) | undefined)?.(...data)
+  }
+
+  private settle(): void {
+    if (this.moving) return
+    this.moving = true
+    while (!this.alarmed && !this.blocked && this.pending.size === 0) {
+      if (this.rest > 0) {
+        this.waitAtLeast(this.rest)
+        this.rest = 0
+        continue
+      }
+      const row = this.rowFrom(this.state)
+      if (!row) break
+      row.exit?.(this.game)
+      this.previous = this.state
+      this.state = row.to
+      this.begin(true)
+    }
+    this.moving = false
+  }
+
+  /** An open menu holds the round back, but not an award that wants to be shown. */
+  private get blocked(): boolean {
+    return this.holders.size > 0 && !this.awards.length
+  }
+
+  private rowFrom(state: State): FlowRow | undefined {
+    return this.game.def.flow.find((row) => row.from === state && (row.when?.(this.game) ?? true))
+  }
+
+  private ruleOf(state: State): EndRule | undefined {
+    return this.game.def.ends[state]
+  }
+
+  private begin(report: boolean): void {
+    const { game, state } = this
+    const { def } = game
+    this.stopTimers()
+    this.claimed = new Set()
+    const rule = this.ruleOf(state)
+    this.pending = new Set(rule?.by)
+    if (report) game.session.report(state)
+    if (def.announceIf[state]?.(game) === false) {
+      this.pending.clear()
+      return
+    }
+    game.sounds.enter(state, this.previous)
+    this.work(state)
+    this.tell('onState', state)
+    if (state === 'F_TRIGGER' || state === 'F_SHOWSCATTERWIN' || state === 'F_RETRIGGER') this.showTrigger()
+    for (const end of this.pending) if (!this.claimed.has(end)) this.pending.delete(end)
+    const hold = def.hold[state]
+    this.waitAtLeast(typeof hold === 'function' ? hold(game) : (hold ?? 0))
+    this.rest = rule?.then ?? 0
+  }
+
+  /** The work of a state itself, besides what its layers do. */
+  private work(state: State): void {
+    const { session, math, scene, def } = this.game
+    switch (state) {
+      case 'IDLE':
+        this.wait('press')
+        this.continueAutoplay()
+        break
+      case 'SPIN':
+        this.autoplay.count()
+        session.requestSpin()
+        break
+      case 'WAIT':
+        if (!guards.hasWin(this.game)) break
+        this.wait('press')
+        if (this.autoplay.running) this.later(AUTOPLAY_WAIT, () => this.autoplay.running && this.press())
+        break
+      case 'ENDGAME':
+        session.bookWin()
+        break
+      case 'SHOWJP':
+        if (this.awards.length) this.again = false
+        break
+      case 'F_TRIGGER':
+      case 'F_RETRIGGER':
+        this.autoplay.bonus()
+        break
+      case 'F_TRANSLATE':
+        session.beginFreeGame()
+        this.group = 'free'
+        // The picture may change while the next state has begun.
+        if (typeof def.sceneAt === 'number') this.after(def.sceneAt, () => this.group === 'free' && scene.show('free'))
+        break
+      case 'F_SPIN':
+        math.freeSpins.played++
+        session.requestSpin()
+        break
+    }
+    if (def.sceneAt === state) scene.show('free')
+    this.startGlitter(state)
+  }
+
+  private wait(end: End): void {
+    this.pending.add(end)
+    this.claimed.add(end)
+  }
+
+  private continueAutoplay(): void {
+    if (!this.autoplay.running && !this.again) return
+    const { again } = this
+    this.again = false
+    this.autoTimer?.stop()
+    this.autoTimer = this.after(AUTOPLAY_IDLE, () => {
+      if (this.state === 'IDLE' && (again || this.autoplay.running)) this.press()
+    })
+  }
+
+  private waitAtLeast(seconds: number): void {
+    if (seconds <= 0) return
+    // A hold counts like an end of its own, so that both time and reports must have come.
+    const hold = 'time' as End
+    this.pending.add(hold)
+    const { state } = this
+    this.later(seconds, () => {
+      this.pending.delete(hold)
+      if (state === this.state) this.settle()
+    })
+  }
+
+  /** A timer that ends with the state. */
+  private later(seconds: number, run: () => void): void {
+    this.timers.push(this.after(seconds, run))
+  }
+
+  private stopTimers(): void {
+    for (const timer of this.timers) timer.stop()
+    this.timers = []
+  }
+
+  // Blinking wins
+
+  private startGlitter(state: State): void {
+    const { blink } = this.game.def
+    const showing = state === 'SHOWWIN' || state === 'F_SHOWWIN' || state === 'F_CHANGESYB_SHOWWIN'
+    const waiting = (state === 'WAIT' || state === 'F_WAIT') && blink.inWait
+    if (showing) this.glitter = { index: 0, count: 0, show: true }
+    const entries = this.entries.length
+    if ((!showing && !waiting) || !entries) return
+    const period = blink[this.group]
+    if (showing) this.takes('lines', entries * BLINKS * period)
+    const node = this.every(period, () => this.blinkNext())
+    this.timers.push(node)
+    if (blink.atOnce && showing) this.later(0, () => this.blinkNext())
+  }
+
+  private get entries() {
+    const { math } = this.game
+    return math.current?.stages[math.stage]?.entries ?? []
+  }
+
+  private blinkNext(): void {
+    const { glitter, entries } = this
+    const entry = entries[glitter.index]
+    if (!entry) return
+    glitter.show = !glitter.show
+    this.tell('onGlitter', { show: glitter.show, entry, index: glitter.index })
+    glitter.count = (glitter.count + 1) % BLINKS
+    if (glitter.count) return
+    glitter.index = (glitter.index + 1) % entries.length
+    if (glitter.index === 0) this.done(this.state, 'lines')
+  }
+
+  /** Shows the scatters that opened the free game. */
+  private showTrigger(): void {
+    const index = this.entries.findIndex((entry) => entry.type === 2)
+    const entry = this.entries[index]
+    if (entry) this.tell('onGlitter', { show: true, entry, index })
+  }
+}

@@ -1,0 +1,189 @@
+import type { ClipEntry, Node } from '../engine'
+import type { SymbolInfo as SymbolArt } from '../lib/qv_cc_ui'
+import type { EndRule, FlowRow, Guard, Press } from './flow'
+import type { Game } from './game'
+import type { SoundCue } from './game_sounds'
+import type { GridSettings } from './grid'
+import type { HelpTable } from './help'
+import type { ReelPhysics } from './reels/ctrlor_reel'
+import type { Pool } from './session'
+import type { PageDef } from './stage/page'
+import type { PickDef } from './stage/pick_page'
+import type { StageNode } from './stage/scenery'
+import type { Group, State } from './states'
+import type { Entry, SpinAward, WinData } from './win_data'
+
+/** Landscape and portrait differ in size and places. */
+export type Orientation = 'landscape' | 'portrait'
+
+/** What a symbol is for; the framework finds symbols by these, never by number. */
+export type Role = 'wild' | 'scatter' | 'bonus'
+
+/** A winning symbol without an animation blinks. */
+export interface SymbolInfo extends SymbolArt {
+  role?: Role
+  /** Drawn above its neighbours on the reels. */
+  raised?: boolean
+}
+
+export interface PayLine {
+  /** The row on each reel, from the top. */
+  path: readonly number[]
+  color: number
+}
+
+/** Symbols that announce a feature while the reels stop. */
+export interface NearWin {
+  role: Role
+  /** How many open the feature. */
+  need: number
+  /** They count from the first reel on without a gap. */
+  inSequence?: boolean
+  /** Only these reels hold them; all when left out. */
+  reels?: readonly number[]
+}
+
+/** A piece of the picture that hears what happens in the game. All calls are optional. */
+export interface Receiver {
+  /** Every layer has received its strips and shows the last result. */
+  onNetReady?(): void
+  onState?(state: State): void
+  /** The win entry to show or hide, twice a second. */
+  onGlitter?(glitter: Glitter): void
+  /** All reels are to stop at once. */
+  onFastStop?(): void
+  /** Balance, bet or rate changed. */
+  onNumbers?(): void
+  /** The values behind the options of a pick, and which was picked. */
+  onOptions?(mode: number, values: readonly number[], picked: number): void
+  /** The player closes the award that is shown. */
+  onCloseAward?(): void
+  /** A press that belongs to the page on the screen. */
+  onPress?(): void
+  /** New values of the jackpot pools. */
+  onPools?(pools: readonly Pool[]): void
+}
+
+export interface Glitter {
+  show: boolean
+  entry: Entry
+  index: number
+}
+
+export type Layer = Node & Receiver
+
+/** Where a layer belongs, in the order in which it hears of events. */
+export interface LayerSlot {
+  make: (game: Game, group: Group) => Layer
+  /** Higher ones are drawn above lower ones. */
+  depth: number
+}
+
+export interface Tiers {
+  big: number
+  mega: number
+  super: number
+}
+export type Tier = keyof Tiers
+
+/** The show for a win of many stakes. */
+export interface BigWinShow extends Node {
+  /** Plays the intro; answers its length. */
+  begin(tier: Tier): number
+  /** The amount counted so far, in cents. */
+  show(amount: number): void
+  /** The counting has ended, or was cut short. */
+  finish(): void
+  hide(): void
+}
+
+/** Everything that makes a game this game and no other. */
+export interface GameDef {
+  id: string
+  grid: Record<Orientation, GridSettings>
+  orientations: readonly Orientation[]
+  layers: Record<Group, readonly LayerSlot[]>
+  symbols: readonly SymbolInfo[]
+  /** Which entry of `symbols` shows an id; by reel, scene or module where a game wants it. */
+  look?: (id: number, reel: number, group: Group, game: Game) => number
+  /** The client's ids for the server's, where they differ. */
+  idMap?: (id: number) => number
+  lines?: readonly PayLine[]
+  nearWin: readonly NearWin[]
+  /** No more free spins than this in one free game. */
+  cap: number
+  /** Free spins of one award by module, for games whose module tells it. */
+  spinsOf?: Readonly<Record<string, number>>
+  /** Keys to files below the resource folder. */
+  res: Readonly<Record<string, string>>
+  clips: Readonly<Record<string, ClipEntry>>
+  /** Folder of the shared sounds. */
+  soundStyle: string
+  help: HelpTable
+
+  flow: readonly FlowRow[]
+  ends: Partial<Record<State, EndRule>>
+  /** A state is passed without being announced unless its guard says yes. */
+  announceIf: Partial<Record<State, Guard>>
+  hold: Partial<Record<State, number | ((game: Game) => number)>>
+  press: Partial<Record<State, Press>>
+  /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
+  sceneAt: number | State
+  picks: Partial<Record<State, PickDef>>
+  /** Where an interrupted free game without a spin played goes on. */
+  resumeAt: State
+  /** Seconds between the blinks of a win; `atOnce` gives the first without waiting for it. */
+  blink: Record<Group, number> & { inWait: boolean; atOnce?: boolean }
+
+  physics: ReelPhysics | ((module: string) => ReelPhysics)
+  /** Symbols that pass between the order to stop and the stop; slow ones announce a feature. */
+  passes: { normal: number; slow: number; first?: number }
+  /** Seconds before the first reel stops, and between two reels. */
+  stopDelay: { first: number; between: number }
+  /** Whether reels still to come may slow down after a fast stop in the free game. */
+  slowAfterFastStop: boolean
+  /** The window shown at the start stands in the last result instead of the last stops. */
+  opening?: (game: Game) => readonly number[] | undefined
+
+  /** The looping animation around the cells of a win, or a frame in the colour of its line. */
+  frame: { skeleton: string; clip: string } | 'line' | 'none'
+  tiers: Tiers
+  bigWin?: (game: Game) => BigWinShow
+  /** Seconds of a symbol change: when the symbols swap, and its end. */
+  change?: { clip?: string; swap: number; end: number }
+
+  soundCues: readonly SoundCue[]
+  /** Seconds in which the music of the base game comes back. */
+  musicFade: number
+
+  stage: Record<Group, readonly StageNode[]>
+  /** Darkens the reels in these states. */
+  mask: readonly State[]
+  pages: readonly PageDef[]
+  /** Seconds for each free spin that a retrigger adds to the counter. */
+  climb: number | ((added: number) => number)
+
+  steps: Steps
+}
+
+/** What a game may do in its own way. */
+export interface Steps {
+  /** Adds to a decoded result what the game shows besides, before anyone sees it. */
+  deriveResult?(result: WinData, game: Game): WinData
+  /** The strip that a reel turns, where it isn't that of the module. */
+  stripsFor?(module: string, reel: number, result: WinData | undefined, game: Game): readonly number[] | undefined
+  /** Commands that go with the request for a spin. */
+  spinExtras?(game: Game): { commands: Uint8Array[] }
+  /** A pick was answered; answers what the free game starts with. */
+  onOption?(option: { mode: number; index: number; values: readonly number[] }, game: Game): void
+  /** Restores what a game keeps besides, before the last free spin is shown again. */
+  restore?(game: Game): void
+  /** Something happens over the turning reels; answers the seconds until the first may stop. */
+  beforeFirstStop?(result: WinData, game: Game): number
+  /** A reel has come to rest; answers the seconds for which the others wait. */
+  onReelRest?(reel: number, game: Game): number
+  /** Cells drawn by a component: there the reels show nothing. */
+  covers?(result: WinData, game: Game): readonly number[]
+  /** Spins that an award adds, where it isn't what the server counts. */
+  awardOf?(won: SpinAward, game: Game): number
+}

@@ -1,0 +1,150 @@
+import type { Game } from './game'
+import type { State } from './states'
+
+/** A question to the game on which the way of a round depends. */
+export type Guard = (game: Game) => boolean
+
+/** Where a state leads. The first row counts whose guard says yes. */
+export interface FlowRow {
+  from: State
+  when?: Guard
+  to: State
+  /** Done on the way. */
+  exit?: (game: Game) => void
+}
+
+/** Who ends a state. A component that will report says so when the state is announced; what nobody takes is no end. */
+export type End = 'press' | 'result' | 'reels' | 'intro' | 'count' | 'lines' | 'page' | 'awards' | 'change'
+
+export interface EndRule {
+  /** All of these must be reported, or one of them with `any`. */
+  by: readonly End[]
+  any?: boolean
+  /** Seconds that the state goes on after that. */
+  then?: number
+}
+
+/** What a press of the spin key does in a state. */
+export type Press =
+  /** Starts a round. */
+  | 'spin'
+  /** Stops all reels at once. */
+  | 'stop'
+  /** Ends the state. */
+  | 'next'
+  /** Takes the win and starts the next round. */
+  | 'again'
+  /** Closes the award that is shown. */
+  | 'close'
+  /** Goes to the page on the screen. */
+  | 'page'
+  | 'none'
+
+export const guards = {
+  /** The result opens the free game, or adds to it. */
+  trigger: ({ math }) => math.current?.trigger === true,
+  spinsLeft: ({ math }) => math.freeSpins.played < math.freeSpins.total,
+  hasWin: ({ math }) => (math.current?.total ?? 0) > 0,
+  /** The result has wins besides a lone scatter. */
+  lineWin: ({ math }) => math.current?.stages[0]?.entries.some((entry) => entry.line >= 0) === true,
+  /** The win is large enough for a show. */
+  tier: (game) => game.tier() !== undefined,
+  /** The result changes symbols after its first wins. */
+  changeWins: ({ math }) => math.current?.stages.some((stage) => stage.kind === 'change') === true,
+  moreStages: ({ math }) => math.stage + 1 < (math.current?.stages.length ?? 0),
+} satisfies Record<string, Guard>
+
+export const lineWinOrTier: Guard = (game) => guards.lineWin(game) || guards.tier(game)
+
+/** The way of a round through the reference game: base game, two picks, free spins with retriggers, total. */
+export const REFERENCE_FLOW: readonly FlowRow[] = [
+  { from: 'IDLE', to: 'SPIN' },
+  { from: 'SPIN', to: 'SPINSTOPING' },
+  { from: 'SPINSTOPING', when: guards.trigger, to: 'F_TRIGGER' },
+  { from: 'SPINSTOPING', to: 'PRE_SHOWWIN' },
+  { from: 'PRE_SHOWWIN', to: 'SHOWWIN' },
+  { from: 'SHOWWIN', to: 'WAIT' },
+  { from: 'WAIT', to: 'ENDGAME' },
+  { from: 'ENDGAME', to: 'SHOWJP' },
+  { from: 'SHOWJP', to: 'IDLE' },
+  { from: 'F_TRIGGER', to: 'F_SHOWSCATTERWIN' },
+  { from: 'F_SHOWSCATTERWIN', to: 'F_TRANSLATE' },
+  { from: 'F_TRANSLATE', to: 'F_PRE_WAIT_START' },
+  { from: 'F_PRE_WAIT_START', to: 'F_WAIT_START' },
+  { from: 'F_WAIT_START', to: 'F_SPIN' },
+  { from: 'F_SPIN', to: 'F_SPINSTOPING' },
+  { from: 'F_SPINSTOPING', when: guards.trigger, to: 'F_RETRIGGER' },
+  { from: 'F_SPINSTOPING', to: 'F_SHOWWIN' },
+  { from: 'F_RETRIGGER', to: 'F_SHOW_RETIGGER' },
+  { from: 'F_SHOW_RETIGGER', to: 'F_SHOWWIN' },
+  { from: 'F_PRE_SHOWWIN', to: 'F_SHOWWIN' },
+  { from: 'F_SHOWWIN', to: 'F_WAIT' },
+  { from: 'F_WAIT', when: guards.spinsLeft, to: 'F_SPIN' },
+  { from: 'F_WAIT', to: 'F_CHEKRESULT' },
+  { from: 'F_CHEKRESULT', to: 'PRE_SHOWWIN', exit: (game) => game.controller.leaveFreeGame() },
+]
+
+/** The free game is entered by a press or a page in place of a first pick. */
+export const toWaitStart: readonly FlowRow[] = [{ from: 'F_TRANSLATE', to: 'F_WAIT_START' }]
+
+/** Wins of the free game have an intro of their own. */
+export const freePreShow: readonly FlowRow[] = [
+  { from: 'F_SPINSTOPING', when: guards.trigger, to: 'F_RETRIGGER' },
+  { from: 'F_SPINSTOPING', to: 'F_PRE_SHOWWIN' },
+]
+
+/** Symbols change after the wins of a free spin, and pay again. */
+export const changeWins: readonly FlowRow[] = [
+  {
+    from: 'F_SHOWWIN',
+    when: guards.changeWins,
+    to: 'F_CHANGESYB_PRESHOWWIN',
+    exit: ({ math }) => math.showStage('change'),
+  },
+  { from: 'F_CHANGESYB_PRESHOWWIN', to: 'F_CHANGESYB_SHOWWIN' },
+  { from: 'F_CHANGESYB_SHOWWIN', to: 'F_WAIT' },
+]
+
+export const REFERENCE_ENDS: Partial<Record<State, EndRule>> = {
+  IDLE: { by: ['press'] },
+  SPIN: { by: ['result'] },
+  SPINSTOPING: { by: ['reels'] },
+  PRE_SHOWWIN: { by: ['intro'] },
+  SHOWWIN: { by: ['count'] },
+  WAIT: { by: ['press'] },
+  SHOWJP: { by: ['awards'] },
+  F_SHOWSCATTERWIN: { by: ['count'] },
+  F_PRE_WAIT_START: { by: ['page'] },
+  F_WAIT_START: { by: ['page'] },
+  F_SPIN: { by: ['result'] },
+  F_SPINSTOPING: { by: ['reels'] },
+  F_PRE_SHOWWIN: { by: ['intro'] },
+  F_SHOWWIN: { by: ['count', 'lines'] },
+  F_CHANGESYB_PRESHOWWIN: { by: ['change'] },
+  F_CHANGESYB_SHOWWIN: { by: ['count', 'lines'] },
+}
+
+/** Seconds that a state lasts at least. */
+export const REFERENCE_HOLD: Partial<Record<State, number>> = {
+  F_TRIGGER: 4,
+  F_RETRIGGER: 4,
+  F_SHOW_RETIGGER: 4,
+  F_WAIT: 0.7,
+  F_CHEKRESULT: 5,
+}
+
+export const REFERENCE_PRESS: Partial<Record<State, Press>> = {
+  IDLE: 'spin',
+  SPINSTOPING: 'stop',
+  F_SPINSTOPING: 'stop',
+  SHOWWIN: 'next',
+  WAIT: 'again',
+  F_SHOWSCATTERWIN: 'next',
+  F_SHOWWIN: 'next',
+  F_CHANGESYB_SHOWWIN: 'next',
+  F_SHOW_RETIGGER: 'next',
+  F_WAIT: 'next',
+  SHOWJP: 'close',
+  F_PRE_WAIT_START: 'page',
+  F_WAIT_START: 'page',
+}

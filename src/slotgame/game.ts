@@ -1,0 +1,99 @@
+import type { Bundle, Engine } from '../engine'
+import { BaseScene } from './base_scene'
+import { Bets } from './bets'
+import { GameController } from './controller'
+import type { GameDef, Orientation, Tier } from './definition'
+import { GameSounds, type SoundChains } from './game_sounds'
+import { Grid } from './grid'
+import type { GameHost } from './host'
+import { MathData } from './math_data'
+import { PanelValues } from './panel_values'
+import { Recover } from './recover'
+import { Session } from './session'
+import type { Group } from './states'
+
+export interface Visit {
+  engine: Engine
+  host: GameHost
+  /** The loaded pictures of the game. */
+  res: Bundle
+  chains: SoundChains
+  orientation?: Orientation
+}
+
+/**
+ * One visit to a game. It is made at the launch and left for good, so every visit starts fresh.
+ *
+ * The way of a press: the panels or a key call `controller.press()`. The controller leads the round from state to state
+ * by the rows of `flow.ts`. Entering SPIN it has `session` ask the game server for a result, which `results.ts` decodes
+ * and `math` keeps. `reels/ly_reels.ts` turns and stops the reels on it, the layers of `wins/` count and show the win,
+ * those of `stage/` change scenery and pages, and at ENDGAME the session books the win.
+ */
+export class Game {
+  readonly engine: Engine
+  readonly host: GameHost
+  readonly res: Bundle
+  readonly orientation: Orientation
+  readonly grid: Grid
+  readonly bets: Bets
+  readonly panel = new PanelValues()
+  readonly controller: GameController
+  readonly math: MathData
+  readonly session: Session
+  readonly scene: BaseScene
+  readonly sounds: GameSounds
+  readonly recover: Recover
+
+  constructor(
+    readonly def: GameDef,
+    { engine, host, res, chains, orientation = 'landscape' }: Visit,
+  ) {
+    this.engine = engine
+    this.host = host
+    this.res = res
+    this.orientation = def.orientations.includes(orientation) ? orientation : def.orientations[0]!
+    this.grid = new Grid(def.grid[this.orientation])
+    this.controller = new GameController(this)
+    this.bets = new Bets(() => this.controller.tell('onNumbers'))
+    this.math = new MathData(this, def)
+    this.session = new Session(this)
+    this.recover = new Recover(this)
+    this.scene = new BaseScene(this)
+    this.sounds = new GameSounds(this, engine.sound, chains)
+    this.scene.add(this.controller)
+    this.scene.build()
+    this.scene.onKey = (code, down) => this.key(code, down)
+  }
+
+  /** Shows the game and opens its session. */
+  start(): void {
+    this.engine.scenes.push(this.scene)
+    void this.session.open()
+  }
+
+  /** Ends the visit. The scene goes with the scene stack. */
+  leave(): void {
+    this.session.close()
+    this.sounds.end()
+  }
+
+  /** Which picture shows a symbol on a reel, as an index into the definition's symbols. */
+  look(symbol: number, reel: number, group: Group): number {
+    return this.def.look?.(symbol, reel, group, this) ?? symbol
+  }
+
+  /** The size of the current win in stakes: large ones get a show. */
+  tier(): Tier | undefined {
+    const result = this.math.current
+    if (!result) return undefined
+    const { tiers } = this.def
+    return (['super', 'mega', 'big'] as const).find((tier) => result.total >= tiers[tier] * result.bet.total)
+  }
+
+  private key(code: string, down: boolean): boolean {
+    if (!down || (code !== 'Space' && code !== 'Enter')) return false
+    this.sounds.play('sound_btnclick')
+    this.controller.press()
+    return true
+  }
+}

@@ -1,0 +1,149 @@
+import type { Sound, SoundHandle } from '../engine'
+import { SoundChain, type SoundStep } from '../lib/widgets'
+import { type Guard, guards } from './flow'
+import type { Game } from './game'
+import type { State } from './states'
+
+/** What happens to the sounds of a game. */
+export type SoundOp =
+  /** Plays an effect by its key. */
+  | { play: string }
+  /** Plays music in a loop; `fresh` from its beginning even when it plays already. */
+  | { music: string; fresh?: boolean }
+  /** Starts a long sound made of several files, until something stops it. */
+  | { roll: keyof SoundChains }
+  | { stop: 'chains' | 'effects' | 'music' }
+  /** Lowers or raises the music for as long as it plays. */
+  | { duck: number }
+
+export interface SoundCue {
+  on: State
+  when?: Guard
+  do: readonly SoundOp[]
+}
+
+/** Long sounds by what they accompany. */
+export interface SoundChains {
+  winRolling: readonly SoundStep[]
+  particle: readonly SoundStep[]
+  big: readonly SoundStep[]
+  mega: readonly SoundStep[]
+  super: readonly SoundStep[]
+}
+
+const triggerPays: Guard = ({ math }) => math.triggerPay() > 0
+
+/** The sounds of the reference game. All rows of a state count, in their order. */
+export const REFERENCE_CUES: readonly SoundCue[] = [
+  { on: 'PRE_SHOWWIN', when: guards.hasWin, do: [{ stop: 'effects' }, { stop: 'chains' }] },
+  { on: 'PRE_SHOWWIN', when: (game) => game.tier() === 'super', do: [{ play: 'sound_Superwin' }] },
+  { on: 'PRE_SHOWWIN', when: (game) => game.tier() === 'mega', do: [{ play: 'sound_Megawin' }] },
+  { on: 'PRE_SHOWWIN', when: (game) => game.tier() === 'big', do: [{ play: 'sound_Bigwin' }] },
+  { on: 'PRE_SHOWWIN', when: (game) => guards.hasWin(game) && !game.tier(), do: [{ roll: 'winRolling' }] },
+  { on: 'PRE_SHOWWIN', do: [{ music: 'sound_basebackground' }] },
+  { on: 'WAIT', do: [{ stop: 'chains' }] },
+  { on: 'F_WAIT', do: [{ stop: 'chains' }] },
+  { on: 'F_TRIGGER', do: [{ play: 'sound_trigger' }] },
+  { on: 'F_SHOWSCATTERWIN', do: [{ stop: 'effects' }, { stop: 'chains' }] },
+  { on: 'F_SHOWSCATTERWIN', when: triggerPays, do: [{ roll: 'winRolling' }] },
+  { on: 'F_TRANSLATE', do: [{ stop: 'chains' }, { stop: 'effects' }] },
+  { on: 'F_TRANSLATE', when: triggerPays, do: [{ play: 'sound_winrollingend' }] },
+  { on: 'F_TRANSLATE', do: [{ music: 'sound_luckydraw_bg' }] },
+  { on: 'F_SPIN', do: [{ music: 'sound_featurebackground' }] },
+  { on: 'F_SHOWWIN', when: guards.hasWin, do: [{ roll: 'winRolling' }] },
+  { on: 'F_CHEKRESULT', do: [{ stop: 'effects' }, { stop: 'music' }, { play: 'sound_checkbonus' }] },
+  { on: 'F_RETRIGGER', do: [{ play: 'sound_retrigger' }] },
+  { on: 'F_SHOW_RETIGGER', do: [{ stop: 'effects' }] },
+]
+
+/** Plays a game's sounds by key, and by the states it enters. */
+export class GameSounds {
+  private readonly chains: Record<keyof SoundChains, SoundChain>
+  private readonly playing = new Set<SoundHandle>()
+  private music?: string
+
+  constructor(
+    private readonly game: Game,
+    private readonly sound: Sound,
+    chains: SoundChains,
+  ) {
+    const chain = (steps: readonly SoundStep[]) =>
+      game.scene.add(
+        new SoundChain(
+          sound,
+          steps.flatMap(([key, seconds]) => {
+            const path = game.def.res[key]
+            return path ? [[path, seconds] as const] : []
+          }),
+        ),
+      )
+    this.chains = {
+      winRolling: chain(chains.winRolling),
+      particle: chain(chains.particle),
+      big: chain(chains.big),
+      mega: chain(chains.mega),
+      super: chain(chains.super),
+    }
+  }
+
+  enter(state: State, _from: State): void {
+    for (const cue of this.game.def.soundCues)
+      if (cue.on === state && (cue.when?.(this.game) ?? true)) for (const op of cue.do) this.do(op)
+  }
+
+  do(op: SoundOp): void {
+    if ('play' in op) this.play(op.play)
+    else if ('roll' in op) this.roll(op.roll)
+    else if ('duck' in op) this.sound.fadeMusic(op.duck, 0.3)
+    else if ('music' in op) this.playMusic(op.music, op.fresh)
+    else if (op.stop === 'chains') this.stopChains()
+    else if (op.stop === 'effects') this.stopEffects()
+    else this.stopMusic()
+  }
+
+  /** A key that names no sound is silent. */
+  play(key: string, loop = false): SoundHandle | undefined {
+    const path = this.game.def.res[key]
+    if (!path) return undefined
+    const handle = this.sound.effect(path, { loop })
+    this.playing.add(handle)
+    if (this.playing.size > 40) this.playing.delete(this.playing.values().next().value!)
+    return handle
+  }
+
+  roll(name: keyof SoundChains): void {
+    this.stopChains()
+    this.chains[name].play(true)
+  }
+
+  stopChains(): void {
+    for (const chain of Object.values(this.chains)) chain.stop()
+  }
+
+  stopEffects(): void {
+    for (const handle of this.playing) handle.stop()
+    this.playing.clear()
+  }
+
+  playMusic(key: string, fresh = false): void {
+    const path = this.game.def.res[key]
+    if (!path || (this.music === key && !fresh)) return
+    const fade = this.game.def.musicFade
+    this.music = key
+    if (fresh) this.sound.stopMusic()
+    this.sound.music(path, { volume: fade > 0 ? 0 : 1 })
+    if (fade > 0) this.sound.fadeMusic(1, fade)
+  }
+
+  stopMusic(): void {
+    this.music = undefined
+    this.sound.stopMusic()
+  }
+
+  /** Everything falls silent: the player leaves. */
+  end(): void {
+    this.stopChains()
+    this.stopEffects()
+    this.stopMusic()
+  }
+}

@@ -1,0 +1,24 @@
+import type { Port } from '../platform/port'
+import type { Layer } from './definition'
+import type { Game } from './game'
+import type { Group } from './states'
+
+/** What a running game asks of the application around it. */
+export interface GameHost {
+  /** Opens the connection to the game server. */
+  connect(): Promise<Port>
+  /** The login's token, which every request carries. */
+  readonly token: string
+  /** The balance of lobby and games, in cents. While a game runs only its session changes it. */
+  readonly wallet: { balance: number }
+  /** The panels of a scene: credit, bet, spin button, help, the way home. */
+  panels?(game: Game, group: Group): Layer
+  /** The game is open: the loading screen may go. */
+  ready?(): void
+  /** A line for the player, shown in turn with others. */
+  notice(text: string): void
+  /** The game can't go on: says why by number and leads back to the lobby. */
+  alarm(code: number): void
+  /** The balance doesn't cover the bet. */
+  offer(): void
+}

@@ -1,0 +1,9 @@
+/** What the panels of a game show and the layers of the game decide. */
+export class PanelValues {
+  /** Cents on the win display. */
+  win = 0
+  /** The free spin under way and the number of all, nothing outside the free game. */
+  freeSpins?: { current: number; total: number }
+  /** The win line that is being shown. */
+  line?: { text: string; color: number }
+}

@@ -1,0 +1,175 @@
+/** How a reel moves. Speeds are design pixels a millisecond. */
+export interface ReelPhysics {
+  /** Milliseconds from rest to full speed. */
+  speedUp: number
+  cruise: number
+  /** While the last symbols before a stop pass. */
+  lower: number
+  /** Of the very last symbol. */
+  last: number
+  swing: number
+  /** A slow stop runs at this part of the lower speed. */
+  slowMotion: number
+  /** How far a reel swings beyond its place before it comes back; less than two thirds of a row. */
+  swingHeight: number
+}
+
+export const REFERENCE_PHYSICS: ReelPhysics = {
+  speedUp: 100,
+  cruise: 2.3,
+  lower: 2.3,
+  last: 1.4,
+  swing: 0.8,
+  slowMotion: 0.5,
+  swingHeight: 60,
+}
+
+type Motion = 'rest' | 'speedUp' | 'cruise' | 'script' | 'last' | 'landing' | 'swingDown' | 'swingBack'
+
+/** What a reel tells the layer that draws it. */
+export interface ReelOwner {
+  /** The reel shows other symbols: the hidden one above the window first, the hidden one below it last. */
+  onSymbols(reel: number, symbols: readonly number[]): void
+  /** The last symbol before the stop has begun to pass: the next reel may stop. */
+  onLastSymbol(reel: number): void
+  onLand(reel: number): void
+  onRest(reel: number): void
+}
+
+/**
+ * The motion of one reel. It runs its strip downwards; told to stop, it lets a fixed number of symbols pass that ends
+ * with the stop's window, lands, swings on and back, and rests. A stop is the strip's index in the second visible row.
+ */
+export class Ctrlor_Reel {
+  /** How far all symbols stand below their places. */
+  offset = 0
+
+  private motion: Motion = 'rest'
+  private time = 0
+  private strip: readonly number[] = [0]
+  private symbols: number[] = []
+  /** The strip's index of the topmost symbol. */
+  private top = 0
+  private script: number[] = []
+  private slow = false
+  private order?: { stop: number; passes: number }
+
+  constructor(
+    readonly index: number,
+    private readonly rows: number,
+    /** From one row to the next. */
+    private readonly rowHeight: number,
+    private readonly physics: () => ReelPhysics,
+    private readonly owner: ReelOwner,
+  ) {}
+
+  get resting(): boolean {
+    return this.motion === 'rest'
+  }
+
+  /** Shows a stop of a strip at once. */
+  setStrip(strip: readonly number[], stop: number): void {
+    this.strip = strip.length ? strip : [0]
+    this.top = this.wrap(stop - 2)
+    this.symbols = Array.from({ length: this.rows + 2 }, (_, i) => this.strip[this.wrap(this.top + i)]!)
+    this.owner.onSymbols(this.index, this.symbols)
+  }
+
+  /** Changes the strip that goes by; what is in view stays. */
+  changeStrip(strip: readonly number[]): void {
+    if (!strip.length || strip === this.strip) return
+    this.strip = strip
+    this.top = this.wrap(this.top)
+  }
+
+  spin(): void {
+    if (this.motion === 'rest') this.enter('speedUp')
+  }
+
+  /** Orders a stop after so many symbols. A reel that stops already only loses or gains its slow motion. */
+  stopAt(stop: number, slow: boolean, passes: number): void {
+    this.slow = slow
+    if (this.motion === 'cruise') this.begin(stop, passes)
+    else if (this.motion === 'speedUp') this.order = { stop, passes }
+  }
+
+  /** One step of so many milliseconds. */
+  step(ms: number): void {
+    const physics = this.physics()
+    this.time += ms
+    switch (this.motion) {
+      case 'rest':
+        return
+      case 'speedUp':
+        this.offset += (physics.cruise / physics.speedUp) * Math.min(this.time, physics.speedUp) * ms
+        if (this.time >= physics.speedUp) {
+          this.enter('cruise')
+          if (this.order) this.begin(this.order.stop, this.order.passes)
+        }
+        break
+      case 'cruise':
+        this.offset += physics.cruise * ms
+        break
+      case 'script':
+        this.offset += physics.lower * ms * (this.slow ? physics.slowMotion : 1)
+        break
+      case 'last':
+        this.offset += physics.last * ms
+        break
+      case 'landing':
+        this.offset += physics.last * ms
+        if (this.offset < 0) return
+        this.offset = 0
+        this.enter('swingDown')
+        this.owner.onLand(this.index)
+        return
+      case 'swingDown':
+        this.offset += physics.swing * ms
+        if (this.offset < physics.swingHeight) return
+        this.offset = physics.swingHeight
+        this.enter('swingBack')
+        return
+      case 'swingBack':
+        this.offset -= physics.swing * ms
+        if (this.offset > 0) return
+        this.offset = 0
+        this.enter('rest')
+        this.owner.onRest(this.index)
+        return
+    }
+    if (this.offset > (this.rowHeight * 2) / 3) this.pass()
+  }
+
+  private begin(stop: number, passes: number): void {
+    this.order = undefined
+    const from = this.wrap(stop - 2)
+    this.script = Array.from({ length: Math.max(passes, this.rows + 2) }, (_, i) => this.strip[this.wrap(from + i)]!)
+    this.top = from
+    this.enter('script')
+  }
+
+  /** A symbol comes in at the top, one goes out at the bottom. */
+  private pass(): void {
+    this.offset -= this.rowHeight
+    const scripted = this.motion === 'script' || this.motion === 'last'
+    if (!scripted) this.top = this.wrap(this.top - 1)
+    this.symbols.unshift(scripted ? this.script.pop()! : this.strip[this.top]!)
+    this.symbols.pop()
+    this.owner.onSymbols(this.index, this.symbols)
+    if (!scripted) return
+    if (this.script.length === 1) {
+      this.enter('last')
+      this.owner.onLastSymbol(this.index)
+    } else if (!this.script.length) this.enter('landing')
+  }
+
+  private enter(motion: Motion): void {
+    this.motion = motion
+    this.time = 0
+  }
+
+  private wrap(index: number): number {
+    const { length } = this.strip
+    return ((index % length) + length) % length
+  }
+}

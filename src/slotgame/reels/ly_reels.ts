@@ -1,0 +1,238 @@
+import { ClipNode, fadeTo, Node, type SoundHandle } from '../../engine'
+import { ReelSymbol } from '../../lib/qv_cc_ui'
+import type { Glitter, Receiver, SymbolInfo } from '../definition'
+import type { Game } from '../game'
+import type { Cues } from '../math_data'
+import type { Group, State } from '../states'
+import { Ctrlor_Reel, type ReelOwner } from './ctrlor_reel'
+
+/** The states in which the reels of a scene do something. */
+const STATES: Record<Group, { spin: State; stop: State; win: readonly State[]; settle: readonly State[] }> = {
+  base: { spin: 'SPINSTOPING', stop: 'SPINSTOPING', win: ['SHOWWIN', 'WAIT'], settle: ['SPINSTOPING', 'ENDGAME'] },
+  free: {
+    spin: 'F_SPIN',
+    stop: 'F_SPINSTOPING',
+    win: ['F_SHOWWIN', 'F_WAIT', 'F_CHANGESYB_SHOWWIN'],
+    settle: ['F_SPIN', 'F_CHEKRESULT'],
+  },
+}
+
+/** More than any stop takes, slow ones included. */
+const LONGEST_STOP = 20
+
+/** The reel window: turns the reels, stops them one after the other on the result, and shows wins in still pictures. */
+export class Ly_Reels extends Node implements Receiver, ReelOwner {
+  private readonly window: ClipNode
+  private readonly cells: ReelSymbol<SymbolInfo>[][]
+  private readonly reels: Ctrlor_Reel[]
+  private readonly states: (typeof STATES)[Group]
+  private cues: Cues = { sounds: [], slow: [] }
+  private slowSound?: SoundHandle
+  /** The reel that was told to stop last. */
+  private ordered = -1
+  private resting = 0
+  private fast = false
+  private covered: readonly number[] = []
+
+  constructor(
+    private readonly game: Game,
+    private readonly group: Group,
+  ) {
+    super()
+    const { grid, def, math } = game
+    this.states = STATES[group]
+    this.window = this.add(new ClipNode(grid.width, grid.height)).setAnchor(0.5).place(grid.centre.x, grid.centre.y)
+    this.cells = Array.from({ length: grid.cols }, () =>
+      Array.from({ length: grid.rows + 2 }, () => this.window.add(new ReelSymbol(game.res, def.symbols))),
+    )
+    const physics = () => (typeof def.physics === 'function' ? def.physics(math.module) : def.physics)
+    this.reels = this.cells.map((_, reel) => new Ctrlor_Reel(reel, grid.rows, grid.stepY, physics, this))
+    for (const reel of this.reels) this.placeCells(reel)
+  }
+
+  /** Whether this is the scene that plays. */
+  private get playing(): boolean {
+    return this.game.controller.group === this.group
+  }
+
+  onNetReady(): void {
+    const { math, session, def } = this.game
+    const base = this.group === 'base'
+    const strips = math.stripsOf(base ? math.baseModule : ([...math.strips.keys()][1] ?? math.baseModule))
+    this.reels.forEach((reel, i) => {
+      reel.setStrip(strips[i] ?? [], base ? (session.lastStops[i] ?? 0) : 0)
+    })
+    const opening = base && def.opening?.(this.game)
+    if (opening) this.showWindow(opening)
+  }
+
+  onState(state: State): void {
+    const { states } = this
+    if (states.settle.includes(state)) this.showAll()
+    if (state === states.spin) this.spin()
+    if (state === states.stop) this.stop()
+    if (states.win.includes(state)) this.hideAnimated()
+    // A scene that gives way slowly fades its symbols out behind what comes.
+    if (this.group === 'base' && typeof this.game.def.sceneAt === 'number' && this.game.def.sceneAt > 0) {
+      if (state === 'F_TRANSLATE') this.fade(0)
+      if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
+    }
+  }
+
+  // Turning and stopping
+
+  private spin(): void {
+    const { math } = this.game
+    const known = math.current?.module === math.module ? math.current : undefined
+    this.turn(math.stripsOf(math.module, known))
+    this.ordered = -1
+    this.resting = 0
+    this.fast = false
+  }
+
+  private turn(strips: readonly (readonly number[])[]): void {
+    this.reels.forEach((reel, i) => {
+      reel.changeStrip(strips[i] ?? [])
+      reel.spin()
+    })
+  }
+
+  private stop(): void {
+    const { math, def, controller } = this.game
+    const result = math.current
+    if (!result) return
+    this.turn(math.stripsOf(result.module, result))
+    this.cues = math.cuesOf(result)
+    this.covered = def.steps.covers?.(result, this.game) ?? []
+    const wait = (def.steps.beforeFirstStop?.(result, this.game) ?? 0) + def.stopDelay.first
+    controller.takes('reels', wait + LONGEST_STOP + this.reels.length * def.stopDelay.between)
+    this.soon(wait, () => this.stopNext())
+  }
+
+  /** Tells the next reel to stop. */
+  private stopNext(): void {
+    const { def, math, sounds } = this.game
+    const index = ++this.ordered
+    const reel = this.reels[index]
+    const result = math.current
+    if (!reel || !result) return
+    const slow = index > 0 && !this.fast && this.cues.slow[index] === true
+    if (slow) {
+      this.slowSound?.stop()
+      this.slowSound = sounds.play('sound_slowmotion')
+    }
+    const { normal, slow: long, first = normal } = def.passes
+    reel.stopAt(result.stops[index] ?? 0, slow, slow ? long : index === 0 ? first : normal)
+  }
+
+  onFastStop(): void {
+    const { math, def } = this.game
+    const result = math.current
+    if (!this.playing || !result || this.fast) return
+    this.reels.forEach((reel, i) => {
+      if (!reel.resting) reel.stopAt(result.stops[i] ?? 0, false, def.passes.normal)
+    })
+    if (this.group === 'free' && def.slowAfterFastStop) return
+    this.fast = true
+    this.ordered = this.reels.length
+    this.slowSound?.stop()
+  }
+
+  override update(dt: number): void {
+    for (const reel of this.reels) {
+      if (reel.resting) continue
+      reel.step(dt * 1000)
+      this.placeCells(reel)
+    }
+  }
+
+  onSymbols(reel: number, symbols: readonly number[]): void {
+    const column = this.cells[reel]!
+    for (let i = 0; i < symbols.length; i++) this.show(column[i]!, symbols[i]!, reel)
+  }
+
+  onLastSymbol(): void {
+    this.soon(this.game.def.stopDelay.between, () => this.stopNext())
+  }
+
+  onLand(reel: number): void {
+    const cue = this.cues.sounds[reel] ?? -1
+    if (this.cues.slow[reel]) this.slowSound?.stop()
+    this.game.sounds.play(cue >= 0 ? `sound_sc${cue}` : `sound_r${reel + 1}stop`)
+  }
+
+  onRest(reel: number): void {
+    const { def, math, controller } = this.game
+    const wait = def.steps.onReelRest?.(reel, this.game) ?? 0
+    if (++this.resting < this.reels.length) return
+    const result = math.current
+    if (result?.fields.randomSymbols?.some((id) => id >= 0)) this.showWindow(result.stages[0]!.window)
+    this.soon(wait, () => controller.done(this.states.stop, 'reels'))
+  }
+
+  private soon(seconds: number, run: () => void): void {
+    if (seconds > 0) this.after(seconds, run)
+    else run()
+  }
+
+  private placeCells(reel: Ctrlor_Reel): void {
+    const { grid } = this.game
+    const x = grid.cellWidth / 2 + reel.index * grid.stepX
+    const top = grid.height - grid.cellHeight / 2 + grid.stepY - reel.offset
+    const column = this.cells[reel.index]!
+    for (let i = 0; i < column.length; i++) column[i]!.place(x, top - i * grid.stepY)
+  }
+
+  // Still pictures of a win
+
+  private cell(index: number): ReelSymbol<SymbolInfo> | undefined {
+    const { rows } = this.game.grid
+    return this.cells[Math.floor(index / rows)]?.[(index % rows) + 1]
+  }
+
+  private show(cell: ReelSymbol<SymbolInfo>, symbol: number, reel: number): void {
+    const look = this.game.look(symbol, reel, this.group)
+    if (look === cell.id) return
+    cell.setSymbol(look)
+    cell.z = cell.info?.raised ? 1 : 0
+  }
+
+  /** Shows a window that doesn't stand on the strips. */
+  showWindow(window: readonly number[]): void {
+    window.forEach((symbol, index) => {
+      const cell = this.cell(index)
+      if (cell) this.show(cell, symbol, Math.floor(index / this.game.grid.rows))
+    })
+  }
+
+  private showAll(): void {
+    for (const column of this.cells) for (const cell of column) cell.visible = true
+    for (const index of this.covered) this.cell(index)!.visible = false
+  }
+
+  /** Winning symbols that move are drawn by the win animation. */
+  private hideAnimated(): void {
+    if (!this.playing) return
+    const { math } = this.game
+    this.showAll()
+    math.current?.stages[math.stage]?.winMap.forEach((id, index) => {
+      if (id >= 0 && this.moves(index)) this.cell(index)!.visible = false
+    })
+  }
+
+  private moves(index: number): boolean {
+    return this.cell(index)?.info?.animation !== undefined
+  }
+
+  onGlitter({ show, entry }: Glitter): void {
+    if (!this.playing) return
+    this.hideAnimated()
+    for (const index of entry.cells) if (!this.moves(index)) this.cell(index)!.visible = show
+  }
+
+  private fade(opacity: number): void {
+    if (this.window.opacity === opacity) return
+    this.window.stopActions()
+    this.window.run(fadeTo(0.5, opacity))
+  }
+}

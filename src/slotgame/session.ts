@@ -1,0 +1,342 @@
+import { create } from '@bufbuild/protobuf'
+import type { Timer } from '../engine'
+import type { Port } from '../platform/port'
+import { ALARMS } from './alarms'
+import type { Game } from './game'
+import { decode, encode, type GameMessage } from './protocol/codec'
+import {
+  type CentInAsk,
+  CentInReaskSchema,
+  ConfigCallSchema,
+  type ConfigRecall,
+  ECENTINTYPE,
+  EMSGID,
+  type JackpotInfo,
+  LoginCallSchema,
+  OptionCallSchema,
+  type OptionRecall,
+  type RecoverData,
+  ResultCallSchema,
+  type ResultRecall,
+  StateCallSchema,
+  Status_Code,
+  StripsCallSchema,
+  type StripsRecall,
+} from './protocol/game_pb'
+import { decodeResult, exact } from './results'
+import { type State, stateNumber } from './states'
+import type { Bet, WinData } from './win_data'
+
+/** Seconds to wait for an answer. */
+const PATIENCE = 30
+
+/** A jackpot pool as the game server tells of it. */
+export interface Pool {
+  id: number
+  cents: number
+  enabled: boolean
+  max?: number
+}
+
+/**
+ * The conversation with the game server: login, configuration and strips in turn, then spins, picks and reports of
+ * every state. The server may tell of coins and jackpots at any time. An answer that fails or doesn't come ends the
+ * visit with an alarm; the round is resumed at the next one.
+ */
+export class Session {
+  /** A free game that was interrupted, as the server kept it. */
+  recover?: RecoverData
+  /** Where the reels stood when the player left. */
+  lastStops: readonly number[] = []
+  lastBaseResult?: WinData
+  pools: Pool[] = []
+
+  private port?: Port
+  private patience?: Timer
+  private stake?: Bet
+  private replayed?: WinData
+  private closed = false
+  private readonly arrivals = new Set<bigint>()
+
+  constructor(private readonly game: Game) {}
+
+  async open(): Promise<void> {
+    try {
+      const port = await this.game.host.connect()
+      if (this.closed) return port.close()
+      this.port = port
+      port.onmessage = (frame) => this.receive(frame)
+      port.onclose = () => this.alarm(ALARMS.NetDisconnect)
+    } catch {
+      return this.alarm(ALARMS.NetDisconnect)
+    }
+    this.ask(
+      create(LoginCallSchema, {
+        msgid: EMSGID.eLoginCall,
+        memberId: '',
+        password: '',
+        machineId: 'JP18774',
+        token: this.token,
+      }),
+    )
+  }
+
+  close(): void {
+    this.closed = true
+    this.patience?.stop()
+    this.port?.close()
+  }
+
+  // Requests
+
+  requestSpin(): void {
+    const { bets, math, def } = this.game
+    if (this.replayed) {
+      const result = this.replayed
+      this.replayed = undefined
+      this.game.controller.after(0, () => this.take(result))
+      return
+    }
+    // A free spin is played with the stake that won it.
+    this.stake = math.result('base') && this.game.controller.group === 'free' ? math.result('base')!.bet : bets.current
+    this.ask(
+      create(ResultCallSchema, {
+        msgid: EMSGID.eResultCall,
+        token: this.token,
+        moduleId: math.module,
+        bet: this.stake.betIndex,
+        line: this.stake.lineIndex,
+        rate: this.stake.rateIndex,
+        moduleCommand: def.steps.spinExtras?.(this.game).commands ?? [],
+        orientation: this.game.orientation === 'portrait' ? 1 : 0,
+      }),
+    )
+  }
+
+  /** Answers the next request for a spin with a result that is known already. */
+  replay(result: WinData): void {
+    this.replayed = result
+  }
+
+  pick(mode: number, index: number): void {
+    this.ask(
+      create(OptionCallSchema, { msgid: EMSGID.eOptionCall, token: this.token, optMode: mode, playerOptIndex: index }),
+    )
+  }
+
+  report(state: State): void {
+    this.send(
+      create(StateCallSchema, { msgid: EMSGID.eStateCall, token: this.token, stateid: stateNumber(state) as number }),
+    )
+  }
+
+  /** The round is over: what it won joins the balance, here as on the server. */
+  bookWin(): void {
+    const { math, host, controller } = this.game
+    const result = math.result('base')
+    if (!result?.total || result === this.booked) return
+    this.booked = result
+    host.wallet.balance += result.total * result.bet.rate
+    controller.tell('onNumbers')
+  }
+  private booked?: WinData
+
+  /** Turns what opened the free game into its spins. */
+  beginFreeGame(): void {
+    const { math } = this.game
+    math.beginFreeGame()
+    this.award(math.result('base'))
+  }
+
+  // Answers
+
+  private receive(frame: string | Uint8Array): void {
+    const message = decode(frame)
+    if (message && !this.closed) this.handle(message)
+  }
+
+  private handle(message: GameMessage): void {
+    const { game } = this
+    switch (message.msgid) {
+      case EMSGID.eLoginRecall:
+        if (!this.answered(message.statusCode, ALARMS.LoginError)) return
+        this.ask(
+          create(ConfigCallSchema, {
+            msgid: EMSGID.eConfigCall,
+            token: this.token,
+            gameid: game.def.id,
+            clearPowerCycle: false,
+            version: 1,
+            subgameId: 0,
+          }),
+        )
+        break
+      case EMSGID.eConfigRecall:
+        if (this.answered(message.statusCode, ALARMS.SetConfigError)) this.configure(message)
+        break
+      case EMSGID.eStripsRecall:
+        if (this.answered(message.statusCode, ALARMS.SetStripError)) this.takeStrips(message)
+        break
+      case EMSGID.eResultRecall:
+        this.takeSpin(message)
+        break
+      case EMSGID.eOptionRecall:
+        if (this.answered(message.statusCode, ALARMS.GetOptionsResultError)) this.takeOption(message)
+        break
+      case EMSGID.eStateRecall:
+        if (message.statusCode !== Status_Code.kSuccess)
+          this.alarm(message.statusCode === Status_Code.kHostError ? ALARMS.HostError : ALARMS.SetStateError)
+        break
+      case EMSGID.eCentInAsk:
+        this.takeCoins(message)
+        break
+      case EMSGID.eJackpotInfo:
+        this.takePools(message)
+        break
+    }
+  }
+
+  private configure(config: ConfigRecall): void {
+    const { bets, host } = this.game
+    bets.bets = config.bet5Arr
+    bets.lines = config.line5Arr
+    bets.rates = config.rateArr
+    host.wallet.balance = exact(config.playerCent) ?? host.wallet.balance
+    bets.choose(bets.betIndex, config.rateDefaultIndex)
+    this.lastStops = config.lastRng
+    this.recover = config.recoverData
+    this.config = config
+    this.ask(create(StripsCallSchema, { msgid: EMSGID.eStripsCall, token: this.token }))
+  }
+  /** The configuration as the server sent it, for what single games read of it. */
+  config?: ConfigRecall
+
+  private takeStrips({ allstrips }: StripsRecall): void {
+    const { math, bets, def, host, controller } = this.game
+    const id = def.idMap ?? ((one: number) => one)
+    math.strips.clear()
+    for (const { moduleId, strips } of allstrips)
+      math.strips.set(
+        moduleId,
+        strips.map((strip) => strip.stripArr.map(id)),
+      )
+    if (!allstrips.length || allstrips.some(({ strips }) => strips.length < this.game.grid.cols))
+      return this.alarm(ALARMS.SetStripError)
+    math.module = math.baseModule
+    const last = this.config?.lastBsResult
+    if (last) this.lastBaseResult = decodeResult(last, math.baseModule, bets.current, this.game)
+    controller.ready()
+    host.ready?.()
+    host.notice('Game Ready')
+  }
+
+  private takeSpin(reply: ResultRecall): void {
+    const { controller, host } = this.game
+    if (reply.statusCode === Status_Code.kNoEnoughCredit) {
+      this.patience?.stop()
+      host.wallet.balance = exact(reply.playerCent) ?? host.wallet.balance
+      controller.autoplay.stop()
+      if (controller.state === 'SPIN') controller.set('IDLE')
+      controller.tell('onNumbers')
+      host.offer()
+      return
+    }
+    if (!this.answered(reply.statusCode, ALARMS.GetResultError)) return
+    if (!reply.result || !this.stake) return this.alarm(ALARMS.GetResultError)
+    if (controller.state === 'SPIN') host.wallet.balance = exact(reply.playerCent) ?? host.wallet.balance
+    this.take(decodeResult(reply.result, reply.nextModule || reply.result.moduleId, this.stake, this.game))
+    controller.tell('onNumbers')
+  }
+
+  private take(result: WinData): void {
+    const { math, controller } = this.game
+    math.take(result)
+    if (controller.group === 'free') this.award(result)
+    controller.done(controller.state, 'result')
+  }
+
+  /** Adds the free spins that a result won, up to the cap. */
+  private award(result: WinData | undefined): void {
+    const { math, def } = this.game
+    for (const won of result?.won ?? []) {
+      const times = def.steps.awardOf?.(won, this.game) ?? won.times
+      math.freeSpins.award = times
+      math.freeSpins.total = Math.min(math.freeSpins.total + times, Math.max(def.cap, math.freeSpins.total))
+    }
+  }
+
+  private takeOption(reply: OptionRecall): void {
+    const { math, controller, def } = this.game
+    const mode = def.picks[controller.state]?.mode ?? 0
+    const index = reply.playerOptIndex
+    if (reply.multiplier.length) math.freeSpins.multiplier = reply.multiplier[index] ?? 1
+    if (reply.earnTimes.length) math.freeSpins.total = math.freeSpins.award = reply.earnTimes[index] ?? 0
+    if (reply.winNextmodule) math.module = reply.winNextmodule
+    const values = [reply.multiplier, reply.earnTimes, reply.lockPattern].find((list) => list.length) ?? []
+    def.steps.onOption?.({ mode, index, values }, this.game)
+    controller.tell('onOptions', mode, values, index)
+  }
+
+  /** Coins arrive until they are acknowledged; each arrival counts once. */
+  private takeCoins({ type, tid, cent }: CentInAsk): void {
+    const { host, controller } = this.game
+    const amount = exact(cent)
+    if (amount !== undefined && !this.arrivals.has(tid)) {
+      this.arrivals.add(tid)
+      if (type === ECENTINTYPE.eGeneral) {
+        host.wallet.balance += amount
+        host.notice(`CREDIT IN: ${amount.toLocaleString('en-US')}`)
+        controller.tell('onNumbers')
+      } else {
+        const jackpot = type === ECENTINTYPE.eJackpot
+        host.notice(jackpot ? 'JACKPOT IN' : 'LUCKY BONUS')
+        controller.queueAward({ kind: jackpot ? 'jackpot' : 'luckyDraw', cents: amount })
+      }
+    }
+    this.send(create(CentInReaskSchema, { msgid: EMSGID.eCentInReask, type, tid }))
+  }
+
+  private takePools({ statusCode, type, poolList }: JackpotInfo): void {
+    if (statusCode !== Status_Code.kSuccess)
+      return this.alarm(statusCode === Status_Code.kOffline ? ALARMS.JackpotServerOffline : ALARMS.JackpotDataError)
+    if (type !== ECENTINTYPE.eJackpot) return
+    this.pools = poolList.flatMap(({ id, currentCent, enable, maxCent }) => {
+      const cents = exact(currentCent)
+      return cents === undefined ? [] : [{ id, cents, enabled: enable, max: exact(maxCent) }]
+    })
+    this.game.controller.tell('onPools', this.pools)
+  }
+
+  // The wire
+
+  private get token(): string {
+    return this.game.host.token
+  }
+
+  private send(message: Parameters<typeof encode>[0]): void {
+    this.port?.send(encode(message))
+  }
+
+  /** Sends a request that must be answered. */
+  private ask(message: Parameters<typeof encode>[0]): void {
+    this.patience?.stop()
+    this.patience = this.game.engine.clock.after(PATIENCE, () => this.alarm(ALARMS.SpinningTImeOut))
+    this.send(message)
+  }
+
+  private answered(status: Status_Code, code: number): boolean {
+    this.patience?.stop()
+    if (status === Status_Code.kSuccess) return true
+    const known = { [Status_Code.kHostError]: ALARMS.HostError, [Status_Code.kOutOfDate]: ALARMS.OutOfDate }
+    this.alarm(known[status as keyof typeof known] ?? code)
+    return false
+  }
+
+  alarm(code: number): void {
+    const { controller, host } = this.game
+    this.patience?.stop()
+    if (this.closed || controller.alarmed) return
+    controller.alarm()
+    host.alarm(code)
+  }
+}

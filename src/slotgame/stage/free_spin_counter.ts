@@ -1,0 +1,35 @@
+import { Node, type Timer } from '../../engine'
+import type { Receiver } from '../definition'
+import type { Game } from '../game'
+import type { State } from '../states'
+
+/** Keeps the panel's counter of free spins, which climbs when more are won. */
+export class FreeSpinCounter extends Node implements Receiver {
+  private climbing?: Timer
+
+  constructor(private readonly game: Game) {
+    super()
+  }
+
+  onState(state: State): void {
+    const { panel, math, def } = this.game
+    const { played, total } = math.freeSpins
+    if (state === 'F_SPIN') {
+      this.climbing?.stop()
+      panel.freeSpins = { current: played, total }
+    } else if (state === 'F_SHOW_RETIGGER') {
+      const shown = panel.freeSpins?.total ?? total
+      const step = typeof def.climb === 'function' ? def.climb(total - shown) : def.climb
+      this.climbing = this.every(step, () => this.raise(total), total - shown)
+    } else if (state === 'F_SHOWWIN' && panel.freeSpins) {
+      this.climbing?.stop()
+      panel.freeSpins = { current: played, total }
+    } else if (state === 'PRE_SHOWWIN' || state === 'IDLE') panel.freeSpins = undefined
+  }
+
+  private raise(total: number): void {
+    const { panel } = this.game
+    if (panel.freeSpins && panel.freeSpins.total < total)
+      panel.freeSpins = { ...panel.freeSpins, total: panel.freeSpins.total + 1 }
+  }
+}

@@ -1,0 +1,132 @@
+import { type Ease, ease, fadeTo, moveTo, Node, rotateTo, Skeleton, scaleTo, tintTo } from '../../engine'
+import { Timeline } from '../../lib/widgets'
+import type { Receiver } from '../definition'
+import type { Guard } from '../flow'
+import type { Game } from '../game'
+import type { Group, State } from '../states'
+import { Scenery, type StageNode } from './scenery'
+
+/** A picture that comes over a scene for a while: cover, start, retrigger, total. */
+export interface PageDef {
+  group: Group
+  depth?: number
+  nodes: readonly StageNode[]
+  steps?: readonly Step[]
+  opens: State
+  when?: Guard
+  closes: State | readonly State[]
+  /** The page ends this state: after some seconds, or at a press once it may be pressed. */
+  ends?: { state: State; after?: number; press?: number }
+}
+
+/** Something that happens to a node of the page at a time after the opening. */
+export interface Step {
+  at: number
+  /** A node's name; '' for the whole scene, as for a shake. */
+  node: string
+  do: 'move' | 'fade' | 'scale' | 'turn' | 'tint' | 'clip' | 'sound' | 'show' | 'hide'
+  to?: number | string | readonly [number, number]
+  time?: number
+  ease?: keyof typeof ease
+  /** Repeats after a pause, fixed or random between two. */
+  again?: number | readonly [number, number]
+}
+
+/** Shows a page while its states last. */
+export class Page extends Node implements Receiver {
+  private scenery?: Scenery
+  private readonly timelines: Timeline[] = []
+  private pressable = false
+
+  constructor(
+    private readonly game: Game,
+    private readonly def: PageDef,
+  ) {
+    super()
+    this.setSize(game.scene.width, game.scene.height)
+    this.touch = { begin: () => this.scenery !== undefined && def.ends !== undefined, end: () => this.onPress() }
+  }
+
+  onState(state: State): void {
+    const { def, game } = this
+    if (this.scenery && (def.closes === state || def.closes.includes(state as never))) this.close()
+    if (def.opens === state && (def.when?.(game) ?? true)) this.open()
+    this.scenery?.onState(state)
+    if (this.scenery && def.ends?.state === state) this.takeEnd(def.ends)
+  }
+
+  /** The spin key, or a touch anywhere. */
+  onPress(): void {
+    const { ends } = this.def
+    if (!this.pressable || !ends || this.game.controller.held) return
+    this.pressable = false
+    this.game.sounds.play('sound_btnclick')
+    this.game.controller.done(ends.state, 'page')
+  }
+
+  private takeEnd({ state, after, press }: NonNullable<PageDef['ends']>): void {
+    const { controller } = this.game
+    controller.takes('page', after ?? Infinity)
+    if (after !== undefined) this.after(after, () => controller.done(state, 'page'))
+    if (press !== undefined)
+      this.after(press, () => {
+        this.pressable = controller.state === state
+      })
+  }
+
+  private open(): void {
+    this.close()
+    this.scenery = this.add(new Scenery(this.game, this.def.nodes))
+    for (const step of this.def.steps ?? []) this.schedule(step, step.at)
+  }
+
+  private close(): void {
+    this.pressable = false
+    for (const timeline of this.timelines) timeline.stop()
+    this.timelines.length = 0
+    this.scenery?.remove()
+    this.scenery = undefined
+  }
+
+  private schedule(step: Step, at: number): void {
+    const run = () => {
+      this.do(step)
+      if (step.again === undefined) return
+      const [from, to] = typeof step.again === 'number' ? [step.again, step.again] : step.again
+      this.schedule(step, (step.time ?? 0) + from + Math.random() * (to - from))
+    }
+    this.timelines.push(new Timeline(this, [[at, run]]))
+  }
+
+  private do({ node: name, do: what, to, time = 0, ease: curve = 'linear' }: Step): void {
+    const node = name ? this.scenery?.node(name) : this.game.scene.groups[this.def.group]
+    if (what === 'sound') this.game.sounds.play(String(to))
+    if (!node) return
+    const bent: Ease = ease[curve]
+    const pair = (Array.isArray(to) ? to : [to, to]) as [number, number]
+    switch (what) {
+      case 'show':
+      case 'hide':
+        node.visible = what === 'show'
+        break
+      case 'move':
+        node.run(moveTo(time, pair[0], pair[1]).ease(bent))
+        break
+      case 'scale':
+        node.run(scaleTo(time, pair[0], pair[1]).ease(bent))
+        break
+      case 'fade':
+        node.run(fadeTo(time, Number(to)).ease(bent))
+        break
+      case 'turn':
+        node.run(rotateTo(time, Number(to)).ease(bent))
+        break
+      case 'tint':
+        node.run(tintTo(time, Number(to)).ease(bent))
+        break
+      case 'clip':
+        if (node instanceof Skeleton) node.play(String(to))
+        break
+    }
+  }
+}

@@ -1,0 +1,127 @@
+import { Button, delay, fadeTo, Node, Sprite, scaleTo, sequence } from '../../engine'
+import { NumberLabel } from '../../lib/widgets'
+import type { Receiver } from '../definition'
+import type { Game } from '../game'
+import type { State } from '../states'
+import type { FontDef, Place } from './scenery'
+
+/** One of several hidden options is to be picked; the game server tells what was behind all of them. */
+export interface PickDef {
+  /** What the game server is asked for. */
+  mode: number
+  title: string
+  /** Pictures of an option, bright and dimmed. */
+  lit: string
+  dim: string
+  /** The options' places on the board. */
+  at: readonly Place[]
+  font: { lit: FontDef; dim: FontDef }
+  /** Written before the value. */
+  prefix?: string
+  /** Pictures below the value. */
+  caption?: { lit: string; dim: string }
+  /** Seconds for which the outcome is shown. */
+  shown: number
+  /** Where the result is kept while the picks go on. */
+  board: { at: Place; picture: string; caption: string; font: FontDef }
+}
+
+/** The screen on which the player picks what the free game will be like, in one step or several. */
+export class PickPage extends Node implements Receiver {
+  private readonly board: Node
+  private readonly results: Node
+  private options: Button[] = []
+  private pick?: PickDef
+
+  constructor(
+    private readonly game: Game,
+    background: string,
+  ) {
+    super()
+    const { scene, res } = game
+    this.setSize(scene.width, scene.height)
+    this.board = this.add(new Sprite(res.picture(background))).place(scene.width / 2, scene.height / 2 - 40)
+    this.results = this.add(new Node(), 1)
+    this.hide()
+  }
+
+  onState(state: State): void {
+    const pick = this.game.def.picks[state]
+    if (!pick) {
+      if (state !== 'F_TRANSLATE') this.hide()
+      return
+    }
+    if (!this.visible) this.results.removeChildren()
+    this.visible = true
+    this.game.controller.takes('page', Infinity)
+    this.offer(pick)
+  }
+
+  onOptions(_mode: number, values: readonly number[], picked: number): void {
+    const { pick: step, game } = this
+    if (!step) return
+    const { state } = game.controller
+    for (const [i, option] of this.options.entries()) this.reveal(step, option, values[i], i === picked)
+    this.keep(step, values[picked] ?? 0)
+    this.after(step.shown, () => game.controller.done(state, 'page'))
+  }
+
+  private hide(): void {
+    this.visible = false
+    this.pick = undefined
+    this.options = []
+    this.board.removeChildren()
+  }
+
+  private offer(step: PickDef): void {
+    const { res, session, sounds } = this.game
+    this.pick = step
+    this.board.removeChildren()
+    this.board.add(new Sprite(res.picture(step.title)), 2).place(this.board.width / 2, this.board.height - 40)
+    this.options = step.at.map(([x, y], i) => {
+      const option = new Button({ normal: res.picture(step.lit) }, () => {
+        for (const one of this.options) one.touch = undefined
+        sounds.play('sound_choosebtn')
+        session.pick(step.mode, i)
+      })
+      return this.board.add(option, 1).place(x, y)
+    })
+  }
+
+  private reveal(step: PickDef, option: Button, value: number | undefined, picked: boolean): void {
+    const { res } = this.game
+    option.touch = undefined
+    if (picked) option.run(sequence(scaleTo(0.2, 0.9), scaleTo(0.4, 1.1)))
+    else option.setLook({ normal: res.picture(step.dim) })
+    if (value === undefined) return
+    const number = option.add(this.number(picked ? step.font.lit : step.font.dim, (step.prefix ?? '') + value), 2)
+    number.place(option.width / 2, option.height / 2)
+    const shown: Node[] = [number]
+    if (step.caption) {
+      const caption = option.add(new Sprite(res.picture(picked ? step.caption.lit : step.caption.dim)), 2)
+      shown.push(caption.place(option.width / 2, option.height / 2 - number.height / 2 - 8))
+    }
+    if (picked) return
+    for (const node of shown) {
+      node.opacity = 0
+      node.run(fadeTo(1, 255))
+    }
+  }
+
+  /** The result stands on a board of its own until the free game begins. */
+  private keep(step: PickDef, value: number): void {
+    const { res } = this.game
+    const { at, picture, caption, font } = step.board
+    const board = this.results.add(new Sprite(res.picture(picture))).place(at[0], at[1])
+    board.add(new Sprite(res.picture(caption))).place(board.width / 2, board.height * 0.72)
+    const number = board.add(this.number(font, (step.prefix ?? '') + value)).place(board.width / 2, board.height * 0.34)
+    number.setScale(0.4)
+    number.opacity = 0
+    number.run(sequence(delay(0.1), fadeTo(0.1, 255)))
+  }
+
+  private number(font: FontDef, text: string): NumberLabel {
+    const [width, height] = font.cell
+    return new NumberLabel({ picture: this.game.res.picture(font.picture), width, height, cells: font.cells }, text)
+  }
+}

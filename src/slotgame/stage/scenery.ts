@@ -1,0 +1,200 @@
+import {
+  animate,
+  delay,
+  fadeTo,
+  forever,
+  Label,
+  Node,
+  Particles,
+  Skeleton,
+  Sprite,
+  sequence,
+  type TextStyle,
+} from '../../engine'
+import { type CellMap, NumberLabel } from '../../lib/widgets'
+import type { Orientation } from '../definition'
+import type { Guard } from '../flow'
+import type { Game } from '../game'
+import type { State } from '../states'
+
+export type Place = readonly [x: number, y: number]
+
+/** A picture font by the key of its picture. */
+export interface FontDef {
+  picture: string
+  cell: readonly [width: number, height: number]
+  cells: CellMap
+}
+
+/** Picture fonts of the games: every digit is two cells wide. */
+export const DIGITS: CellMap = {
+  ...Object.fromEntries([...'0123456789'].map((digit, i) => [digit, [2 * i, 2 * i + 1]])),
+  '.': [20],
+  ',': [21],
+}
+/** The same with a multiplication sign before the marks. */
+export const DIGITS_X: CellMap = { ...DIGITS, X: [20, 21], '.': [22], ',': [23] }
+
+/** One thing on the stage, described by what it shows. */
+export interface StageNode {
+  name?: string
+  /** Stands in the node of this name, measured from its lower-left corner. */
+  in?: string
+  at?: Place | Record<Orientation, Place>
+  z?: number
+  scale?: number | readonly [x: number, y: number]
+  turn?: number
+  opacity?: number
+  anchor?: Place
+  hidden?: boolean
+  glow?: boolean
+
+  /** A still picture by its key, or the key for the current result. */
+  picture?: string | ((game: Game) => string)
+  /** A frame animation, in a loop with so many seconds between two runs. */
+  clip?: string
+  pause?: number
+  /** A skeleton with the clip that it loops. */
+  skeleton?: string
+  play?: string
+  particles?: string
+  /** A number that follows its value. */
+  number?: { font: FontDef; value: (game: Game) => number; prefix?: string; fit?: number }
+  text?: { text: (game: Game) => string; style: TextStyle }
+
+  /** What happens to it in a state. */
+  rows?: readonly StageRow[]
+}
+
+export interface StageRow {
+  on: State | readonly State[]
+  when?: Guard
+  do: 'show' | 'hide' | 'fadeIn' | 'fadeOut' | 'play'
+  /** Seconds of a fade. */
+  time?: number
+  /** The clip of a skeleton. */
+  clip?: string
+  loop?: boolean
+}
+
+/** Builds nodes from their descriptions and lets them follow the states of the game. */
+export class Scenery extends Node {
+  private readonly byName = new Map<string, Node>()
+  private readonly bound: (() => void)[] = []
+
+  constructor(
+    private readonly game: Game,
+    private readonly nodes: readonly StageNode[],
+  ) {
+    super()
+    this.setSize(game.scene?.width ?? 1280, game.scene?.height ?? 720)
+    for (const def of nodes) this.build(def)
+    this.refresh()
+  }
+
+  node(name: string): Node | undefined {
+    return this.byName.get(name)
+  }
+
+  onState(state: State): void {
+    this.refresh()
+    this.nodes.forEach((def, i) => {
+      for (const row of def.rows ?? [])
+        if ((row.on === state || row.on.includes(state as never)) && (row.when?.(this.game) ?? true))
+          this.act(this.built[i]!, row)
+    })
+  }
+  private readonly built: Node[] = []
+
+  /** Numbers follow their values while the stage is shown. */
+  override update(): void {
+    this.refresh()
+  }
+
+  private refresh(): void {
+    for (const follow of this.bound) follow()
+  }
+
+  private act(node: Node, row: StageRow): void {
+    if (row.do === 'play') {
+      node.visible = true
+      if (node instanceof Skeleton && row.clip) node.play(row.clip, { loop: row.loop })
+      return
+    }
+    node.stopActions()
+    node.visible = row.do !== 'hide'
+    if (row.do === 'show') node.opacity = 255
+    else if (row.do === 'fadeIn') {
+      node.opacity = 0
+      node.run(fadeTo(row.time ?? 0.5, 255))
+    } else if (row.do === 'fadeOut') node.run(fadeTo(row.time ?? 0.5, 0))
+  }
+
+  private build(def: StageNode): void {
+    const { game } = this
+    const node = this.make(def)
+    const parent = (def.in && this.byName.get(def.in)) || this
+    parent.add(node, def.z ?? 0)
+    const at = def.at && 'landscape' in def.at ? def.at[game.orientation] : def.at
+    if (at) node.place(at[0], at[1])
+    else if (parent === this) node.place(this.width / 2, this.height / 2)
+    else node.place(parent.width / 2, parent.height / 2)
+    if (def.anchor) node.setAnchor(def.anchor[0], def.anchor[1])
+    if (typeof def.scale === 'number') node.setScale(def.scale)
+    else if (def.scale) node.setScale(def.scale[0], def.scale[1])
+    if (def.turn) node.rotation = def.turn
+    if (def.opacity !== undefined) node.opacity = def.opacity
+    if (def.hidden) node.visible = false
+    if (def.name) this.byName.set(def.name, node)
+    this.built.push(node)
+  }
+
+  private make(def: StageNode): Node {
+    const { game } = this
+    const { res } = game
+    if (def.skeleton) {
+      const skeleton = new Skeleton(res.skeleton(def.skeleton))
+      if (def.play) skeleton.play(def.play, { loop: true })
+      return skeleton
+    }
+    if (def.particles) return new Particles(res.particles(def.particles))
+    if (def.number) {
+      const { font, value, prefix = '', fit } = def.number
+      const [width, height] = font.cell
+      const label = new NumberLabel({ picture: res.picture(font.picture), width, height, cells: font.cells })
+      let shown = Number.NaN
+      this.bound.push(() => {
+        const now = value(game)
+        if (now === shown) return
+        shown = now
+        label.text = prefix + now.toLocaleString('en-US')
+        if (fit) label.fit(fit)
+      })
+      return label
+    }
+    if (def.text) {
+      const { text, style } = def.text
+      const label = new Label('', style)
+      this.bound.push(() => {
+        label.text = text(game)
+      })
+      return label
+    }
+    if (def.clip) {
+      const clip = res.clip(def.clip)
+      const sprite = new Sprite(clip.frames[0])
+      if (def.glow) sprite.glow = true
+      if (clip.frames.length) sprite.run(forever(sequence(delay(def.pause ?? 0), animate(clip.frames, clip.frameTime))))
+      return sprite
+    }
+    if (!def.picture) return new Node()
+    const { picture } = def
+    const sprite = new Sprite(typeof picture === 'string' ? res.picture(picture) : undefined)
+    if (def.glow) sprite.glow = true
+    if (typeof picture === 'function')
+      this.bound.push(() => {
+        sprite.picture = res.picture(picture(game))
+      })
+    return sprite
+  }
+}

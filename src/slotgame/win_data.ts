@@ -1,0 +1,77 @@
+/** What a win pays for. */
+export const PAYTYPE = { normal: 0, totalBet: 1, trigger: 2, random: 3 } as const
+
+/** One win of a result: a line, a way or a scatter. */
+export interface Entry {
+  /** From 0; -1 for a scatter. */
+  line: number
+  symbol: number
+  /** Whole credits. */
+  credit: number
+  multiplier: number
+  type: number
+  /** Numbers of the winning cells in the window. */
+  cells: number[]
+}
+
+/** What is shown of a result at a time: most results have one stage, cascades and symbol changes have more. */
+export interface Stage {
+  kind: 'stop' | 'cascade' | 'change'
+  /** The symbols in the cells, reel by reel from the top. */
+  window: number[]
+  entries: Entry[]
+  total: number
+  /** The symbol of every winning cell, -1 in all others. */
+  winMap: number[]
+}
+
+/** The stake of a round, frozen with its result. */
+export interface Bet {
+  /** Indexes into the lists of the game server. */
+  betIndex: number
+  lineIndex: number
+  rateIndex: number
+  /** Credits staked in all. */
+  total: number
+  /** Cents that a credit is worth. */
+  rate: number
+}
+
+/** Free spins that a result won. */
+export interface SpinAward {
+  module: string
+  times: number
+}
+
+/** One result as it came from the game server. A record is never written again. */
+export interface WinData {
+  /** The module that was spun; its strips rule the picture. */
+  module: string
+  stops: readonly number[]
+  stages: readonly Stage[]
+  /** All credits won, also those of stages that the flow doesn't show. */
+  total: number
+  /** The module of the next spin. */
+  next: string
+  trigger: boolean
+  won: readonly SpinAward[]
+  /** What single games read besides. */
+  fields: ResultFields
+  bet: Bet
+}
+
+/** The optional parts of a result, by cell where they mark cells. */
+export interface ResultFields {
+  /** Symbols that the server put on cells; -1 for none. */
+  randomSymbols?: number[]
+  /** A multiplier on cells; 0 for none. */
+  multipliers?: number[]
+  /** Any other field by its name in the protocol. */
+  [name: string]: unknown
+}
+
+export function winMapOf(window: readonly number[], entries: readonly Entry[]): number[] {
+  const map = window.map(() => -1)
+  for (const { cells } of entries) for (const cell of cells) map[cell] = window[cell] ?? -1
+  return map
+}
