@@ -1,6 +1,7 @@
 import { Node, Scene } from '../engine'
 import type { Layer, Receiver } from './definition'
 import type { Game } from './game'
+import { Page } from './stage/page'
 import type { Group } from './states'
 
 /** The picture of a game: the layers of the base game and of the free game, of which one group is shown. */
@@ -22,6 +23,8 @@ export class BaseScene extends Scene {
     const { def, host } = this.game
     for (const group of ['base', 'free'] as const) {
       for (const slot of def.layers[group]) this.put(slot.make(this.game, group), group, slot.depth)
+      for (const page of def.pages)
+        if (page.group === group) this.put(new Page(this.game, page), group, page.depth ?? PAGES)
       const panels = host.panels?.(this.game, group)
       if (panels) this.put(panels, group, PANELS)
     }
@@ -38,5 +41,6 @@ export class BaseScene extends Scene {
   }
 }
 
-/** Panels lie above everything that a game draws. */
+/** Pages lie above the layers of a game, panels above everything that it draws. */
+const PAGES = 20
 const PANELS = 100

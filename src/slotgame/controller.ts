@@ -125,6 +125,7 @@ export class GameController extends Node {
     const { state } = this
     this.timers.push(
       this.after(seconds + 1, () => {
+        if (!this.pending.has(end)) return
         console.warn(`${state} had no "${end}" after ${seconds} s`)
         this.done(state, end)
       }),

@@ -90,15 +90,16 @@ export class Session {
   // Requests
 
   requestSpin(): void {
-    const { bets, math, def } = this.game
+    const { bets, math, def, controller } = this.game
+    controller.takes('result', Infinity)
     if (this.replayed) {
       const result = this.replayed
       this.replayed = undefined
-      this.game.controller.after(0, () => this.take(result))
+      controller.after(0, () => this.take(result))
       return
     }
     // A free spin is played with the stake that won it.
-    this.stake = math.result('base') && this.game.controller.group === 'free' ? math.result('base')!.bet : bets.current
+    this.stake = math.result('base') && controller.group === 'free' ? math.result('base')!.bet : bets.current
     this.ask(
       create(ResultCallSchema, {
         msgid: EMSGID.eResultCall,

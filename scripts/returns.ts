@@ -1,0 +1,62 @@
+/**
+ * What the games give back over many rounds, by their rules alone. For tuning strips:
+ * `npx tsx scripts/returns.ts [game] [rounds]`
+ */
+import { allRules } from '../server/game/rules'
+import type { GameRules } from '../src/slotgame/math/game_rules'
+import { seeded } from '../src/slotgame/math/random'
+import { duePick, freeSpin, isOver, openRound, takePick } from '../src/slotgame/math/round'
+
+export interface Returns {
+  /** Parts of the stakes that came back, in the base game and in free spins. */
+  base: number
+  free: number
+  /** The part of rounds that won anything. */
+  hits: number
+  /** Rounds between two free games, and spins in each. */
+  every: number
+  spins: number
+  /** The largest win in total bets. */
+  largest: number
+}
+
+export function simulate(rules: GameRules, rounds: number, seed = 1): Returns {
+  const random = seeded(seed)
+  const stake = { bet: 1, total: rules.lineCount }
+  const sum = { base: 0, free: 0, hits: 0, games: 0, spins: 0, largest: 0 }
+  for (let i = 0; i < rounds; i++) {
+    const round = openRound(rules, stake, random)
+    sum.base += round.won
+    if (round.won) sum.hits++
+    if (!isOver(rules, round)) sum.games++
+    while (!isOver(rules, round))
+      if (duePick(rules, round)) takePick(rules, round, 0, random)
+      else {
+        freeSpin(rules, round, random)
+        sum.spins++
+      }
+    sum.free += round.won - round.base.total
+    sum.largest = Math.max(sum.largest, round.won / stake.total)
+  }
+  return {
+    base: sum.base / rounds / stake.total,
+    free: sum.free / rounds / stake.total,
+    hits: sum.hits / rounds,
+    every: rounds / sum.games,
+    spins: sum.spins / sum.games,
+    largest: sum.largest,
+  }
+}
+
+if (process.argv[1]?.endsWith('returns.ts')) {
+  const [name = 'all', rounds = '1000000'] = process.argv.slice(2)
+  const percent = (part: number) => `${(100 * part).toFixed(1)} %`
+  for (const rules of allRules.filter(({ id }) => name === 'all' || id.endsWith(name))) {
+    const { base, free, hits, every, spins, largest } = simulate(rules, Number(rounds))
+    console.log(
+      `${rules.id}: returns ${percent(base + free)} (base ${percent(base)}, free ${percent(free)}), ` +
+        `wins in ${percent(hits)} of rounds, a free game of ${spins.toFixed(1)} spins every ${every.toFixed(0)} rounds, ` +
+        `largest win ${largest.toFixed(0)} bets`,
+    )
+  }
+}

@@ -1,0 +1,25 @@
+/** What the game server needs of an account. One coin of the lobby is one cent here. */
+export interface Player {
+  readonly memberid: string
+  /** Whole coins. */
+  credit: number
+  /** The game server's own notes by game: last stops and the open round. */
+  readonly games: Record<string, unknown>
+}
+
+/** A round with nothing left to play, for whoever counts experience and records. */
+export interface FinishedRound {
+  player: Player
+  gameid: string
+  /** Coins staked and won. */
+  bet: number
+  win: number
+}
+
+/** The accounts behind the games. */
+export interface Wallet {
+  byToken(token: string): Player | undefined
+  /** A player was changed and must survive a restart. */
+  save(player: Player): void
+  finished?(round: FinishedRound): void
+}

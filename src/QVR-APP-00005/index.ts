@@ -1,0 +1,153 @@
+import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import type { PageDef } from '../slotgame/stage/page'
+import { PickPage } from '../slotgame/stage/pick_page'
+import { DIGITS_X, type FontDef, type StageNode } from '../slotgame/stage/scenery'
+import { FREE_LAYERS, standard } from '../slotlib/standard'
+import { animation, res } from './resource'
+
+const font = (picture: string, width: number, height: number): FontDef => ({
+  picture,
+  cell: [width, height],
+  cells: DIGITS_X,
+})
+const BOARD = font('check_win_number', 62, 140)
+
+const symbols: SymbolInfo[] = [
+  { pic: 'sym_00_png', animation: 'sym00', role: 'wild' },
+  { pic: 'sym_01_png', animation: 'sym01', role: 'scatter', raised: true },
+  { pic: 'sym_02_png', animation: 'sym02', role: 'bonus', raised: true },
+  { pic: 'sym_03_png', animation: 'sym03' },
+  { pic: 'sym_04_png', animation: 'sym04' },
+  { pic: 'sym_05_png', animation: 'sym05' },
+  { pic: 'sym_06_png', animation: 'sym06' },
+  { pic: 'sym_07_png' },
+  { pic: 'sym_08_png' },
+  { pic: 'sym_09_png' },
+  { pic: 'sym_10_png' },
+  { pic: 'sym_11_png' },
+  { pic: 'sym_12_png' },
+]
+
+/** What stands before the reels in both scenes. */
+const frame: StageNode[] = [
+  { skeleton: 'reel_frame_json', z: 1 },
+  { picture: 'gametype_png', at: [92, 340], z: 1 },
+]
+const logo: StageNode = { name: 'logo', clip: 'Logo', pause: 5, at: [640, 640], z: 50 }
+const meteors: StageNode[] = [
+  { clip: 'Meteor', pause: 3.1, at: [300, 610], z: -1 },
+  { clip: 'Meteor', pause: 5.3, at: [760, 650], z: -1, scale: 0.7 },
+  { clip: 'Meteor', pause: 7.7, at: [1060, 590], z: -1, scale: 0.7 },
+]
+
+const total: PageDef = {
+  group: 'free',
+  opens: 'F_CHEKRESULT',
+  closes: ['PRE_SHOWWIN', 'IDLE'],
+  nodes: [
+    { name: 'panel', picture: 'fs_tile_png', at: [640, 340], scale: 0.3 },
+    { in: 'panel', picture: 'fs_checkwords_png' },
+    {
+      in: 'panel',
+      number: {
+        font: BOARD,
+        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        fit: 460,
+      },
+    },
+  ],
+  steps: [{ at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
+}
+
+const retrigger: PageDef = {
+  group: 'free',
+  opens: 'F_SHOW_RETIGGER',
+  closes: 'F_SHOWWIN',
+  nodes: [
+    { name: 'panel', picture: 'fs_tile_png', at: [640, 340], scale: 0.3 },
+    {
+      in: 'panel',
+      picture: ({ math, def }) => (math.freeSpins.total >= def.cap ? 'fs_maxspins_png' : 'fs_retriggerwords_png'),
+    },
+    { in: 'panel', name: 'added', number: { font: BOARD, value: ({ math }) => math.freeSpins.award } },
+  ],
+  steps: [{ at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
+}
+
+/** Five reels, 243 ways. Three bonus symbols open two picks: a multiplier, then the number of free spins. */
+export const game: GameDef = {
+  ...standard,
+  id: 'QVR-APP-00005',
+  symbols,
+  nearWin: [
+    { role: 'scatter', need: 3 },
+    { role: 'bonus', need: 3, inSequence: true, reels: [0, 1, 2] },
+  ],
+  res,
+  clips: animation,
+  help: { pages: Array.from({ length: 9 }, (_, i) => `ui_help_page_${i}`), referenceBet: 25, pays: [] },
+  layers: {
+    base: standard.layers.base,
+    free: [...FREE_LAYERS, { make: (one) => new PickPage(one, 'op_bg_png'), depth: 13 }],
+  },
+  resumeAt: 'F_PRE_WAIT_START',
+  picks: {
+    F_PRE_WAIT_START: {
+      mode: 2,
+      title: 'fs_opt_title1_png',
+      lit: 'op_candle_up_png',
+      dim: 'op_candle_down_png',
+      at: [
+        [184, 326],
+        [439, 326],
+        [694, 326],
+        [184, 119],
+        [439, 119],
+        [694, 119],
+      ],
+      font: { lit: font('op_number_1', 30, 68), dim: font('op_number_1_1', 30, 68) },
+      prefix: 'X',
+      shown: 2,
+      board: { at: [470, 640], picture: 'fs_board_png', caption: 'fs_multilier_png', font: BOARD },
+    },
+    F_WAIT_START: {
+      mode: 1,
+      title: 'fs_opt_title2_png',
+      lit: 'op_diamond_up_png',
+      dim: 'op_diamond_down_png',
+      at: [
+        [184, 326],
+        [439, 326],
+        [694, 326],
+        [184, 119],
+        [439, 119],
+        [694, 119],
+      ],
+      font: { lit: font('op_number_2', 30, 68), dim: font('op_number_2_1', 30, 68) },
+      caption: { lit: 'fs_opt_group2_bg_glow_png', dim: 'fs_opt_group2_bg_grey_png' },
+      shown: 1,
+      board: { at: [810, 640], picture: 'fs_board_png', caption: 'fs_freespins_png', font: BOARD },
+    },
+  },
+  stage: {
+    base: [
+      { skeleton: 'bs_bg_json', z: -3 },
+      ...meteors,
+      { picture: 'bs_bg_1', at: [640, 340], z: -1 },
+      ...frame,
+      { picture: 'reel_frame_logo', at: [640, 640], z: 2 },
+      logo,
+    ],
+    free: [
+      { skeleton: 'fs_bg_json', z: -3 },
+      { clip: 'Par', at: [240, 560], z: -1, rows: [{ on: 'F_SPIN', do: 'show' }] },
+      { clip: 'Par', at: [640, 600], z: -1, rows: [{ on: 'F_SPIN', do: 'show' }] },
+      { clip: 'Par', at: [1040, 560], z: -1, rows: [{ on: 'F_SPIN', do: 'show' }] },
+      { picture: 'bs_bg_1', at: [640, 340], z: -1 },
+      ...frame,
+      { name: 'plate', picture: 'reel_frame_logo', at: [640, 640], z: 2, rows: [{ on: 'F_SPIN', do: 'show' }] },
+      { in: 'plate', number: { font: BOARD, value: ({ math }) => math.freeSpins.multiplier, prefix: 'X' }, scale: 0.6 },
+    ],
+  },
+  pages: [total, retrigger],
+}

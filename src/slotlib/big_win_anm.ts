@@ -1,0 +1,84 @@
+import { fadeTo, Node, Shape, Skeleton } from '../engine'
+import { MoneyRain, NumberLabel } from '../lib/widgets'
+import type { BigWinShow, Tier } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import { DIGITS } from '../slotgame/stage/scenery'
+
+/** Seconds of the intro of each tier. */
+const WINANMTIME: Record<Tier, number> = { big: 1.8, mega: 2, super: 2.2 }
+
+/** The skeletons of the show, from the back to the front; the rain falls before the first three. */
+const PIECES = ['win_bg', 'lightning', 'particular', 'bomb', 'explosion'] as const
+
+/** The full-screen celebration of a big, mega or super win. */
+export class Big_Win_Anm_ extends Node implements BigWinShow {
+  private readonly black: Shape
+  private readonly stage: Node
+  private pieces = new Map<string, Skeleton>()
+  private amount?: NumberLabel
+  private rain?: MoneyRain
+  private tier: Tier = 'big'
+
+  constructor(private readonly game: Game) {
+    super()
+    const { width, height } = game.scene
+    this.black = this.add(new Shape())
+    this.black.rect(0, 0, width, height, 0, 0.7)
+    this.stage = this.add(new Node(), 1).place(width / 2, height / 2)
+    if (game.orientation === 'portrait') this.stage.setScale(width / 1280)
+    this.hide()
+  }
+
+  begin(tier: Tier): number {
+    const { res } = this.game
+    this.hide()
+    this.tier = tier
+    this.visible = true
+    this.black.opacity = 0
+    this.black.run(fadeTo(0.3, 255))
+    const title = `${tier}win`
+    for (const name of [...PIECES, title]) {
+      const piece = this.stage.add(new Skeleton(res.skeleton(`anm_${name}_json`)), name === title ? 8 : 2)
+      piece.play(`${tier}win_begin`, { length: WINANMTIME[tier] })
+      piece.play(`${tier}win_loop`, { queue: true, loop: true })
+      this.pieces.set(name, piece)
+    }
+    this.amount = this.stage.add(
+      new NumberLabel(
+        { picture: res.picture('num_win_number_png'), width: 40, height: 134, cells: DIGITS },
+        0,
+        (cents) => cents.toLocaleString('en-US'),
+      ),
+      7,
+    )
+    this.amount.place(0, -150).opacity = 0
+    this.amount.run(fadeTo(0.5, 255))
+    this.rain = this.stage.add(new MoneyRain(res.clip('money'), [res.picture('star_01'), res.picture('star_02')]), 5)
+    this.rain.place(-640, -360)
+    return WINANMTIME[tier]
+  }
+
+  show(amount: number): void {
+    if (!this.amount) return
+    this.amount.number = amount
+    this.amount.fit(1000)
+  }
+
+  finish(): void {
+    const { tier } = this
+    this.after(0.133, () => this.black.run(fadeTo(0.2, 0)))
+    this.after(0.5, () => {
+      for (const name of ['win_bg', 'bomb', 'explosion', `${tier}win`]) this.pieces.get(name)?.play(`${tier}win_end`)
+      for (const name of ['lightning', 'particular']) this.pieces.get(name)?.remove()
+      this.rain?.remove()
+      this.amount?.run(fadeTo(0.333, 0))
+    })
+  }
+
+  hide(): void {
+    this.visible = false
+    this.stage.removeChildren()
+    this.pieces = new Map()
+    this.amount = this.rain = undefined
+  }
+}

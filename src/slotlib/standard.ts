@@ -1,0 +1,61 @@
+import type { GameDef, LayerSlot } from '../slotgame/definition'
+import { REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
+import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import type { GridSettings } from '../slotgame/grid'
+import { REFERENCE_PHYSICS } from '../slotgame/reels/ctrlor_reel'
+import { Ly_Reels } from '../slotgame/reels/ly_reels'
+import { AwardShow } from '../slotgame/stage/award_show'
+import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
+import { Ly_Theme } from '../slotgame/stage/ly_theme'
+import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
+import { Ly_CreditWin } from '../slotgame/wins/ly_credit_win'
+import { Big_Win_Anm_ } from './big_win_anm'
+
+/** The layers of every game, in the order in which they hear of events. */
+const COMMON: readonly LayerSlot[] = [
+  { make: (game, group) => new Ly_Theme(game, group, 'behind'), depth: -1 },
+  { make: (game, group) => new Ly_Reels(game, group), depth: 0 },
+  { make: (game, group) => new Ly_Theme(game, group, 'before'), depth: 1 },
+  { make: (game, group) => new Ly_CreditWin(game, group), depth: 40 },
+  { make: (game, group) => new Ly_Anm0(game, group), depth: 3 },
+]
+
+export const BASE_LAYERS: readonly LayerSlot[] = [...COMMON, { make: (game) => new AwardShow(game), depth: 50 }]
+export const FREE_LAYERS: readonly LayerSlot[] = [...COMMON, { make: (game) => new FreeSpinCounter(game), depth: 0 }]
+
+/** Five reels of three cells, lying and upright. */
+export const GRID_5X3: Record<'landscape' | 'portrait', GridSettings> = {
+  landscape: { cols: 5, rows: 3, cell: [172, 152], gap: [4, 0], centre: [640, 340] },
+  portrait: { cols: 5, rows: 3, cell: [132, 117], gap: [3, 0], centre: [360, 721] },
+}
+
+/** What most games have in common. A game starts from it and says what is different. */
+export const standard = {
+  grid: GRID_5X3,
+  orientations: ['landscape'],
+  layers: { base: BASE_LAYERS, free: FREE_LAYERS },
+  cap: 250,
+  soundStyle: 'common-4lv',
+  flow: REFERENCE_FLOW,
+  ends: REFERENCE_ENDS,
+  announceIf: {},
+  hold: REFERENCE_HOLD,
+  press: REFERENCE_PRESS,
+  sceneAt: 0.9,
+  picks: {},
+  resumeAt: 'F_TRANSLATE',
+  blink: { base: 0.5, free: 0.5, inWait: true },
+  physics: REFERENCE_PHYSICS,
+  passes: { normal: 9, slow: 18 },
+  stopDelay: { first: 0, between: 0 },
+  slowAfterFastStop: true,
+  frame: { skeleton: 'game_frame_json', clip: 'blue_172_152' },
+  tiers: { big: 5, mega: 10, super: 50 },
+  bigWin: (game) => new Big_Win_Anm_(game),
+  soundCues: REFERENCE_CUES,
+  musicFade: 1,
+  mask: ['F_TRIGGER', 'F_RETRIGGER'],
+  pages: [],
+  climb: 0.1,
+  steps: {},
+} satisfies Partial<GameDef>

@@ -1,0 +1,5 @@
+import { game as game5 } from '../../src/QVR-APP-00005'
+import type { GameDef } from '../../src/slotgame/definition'
+
+/** Every game there is. */
+export const games: readonly GameDef[] = [game5]

@@ -1,0 +1,167 @@
+import { GameServer } from '../../server/game/game_server'
+import { allRules } from '../../server/game/rules'
+import type { Player } from '../../server/game/wallet'
+import { Engine, STEP } from '../../src/engine'
+import { portPair } from '../../src/platform/port'
+import type { GameDef } from '../../src/slotgame/definition'
+import { Game } from '../../src/slotgame/game'
+import { seeded } from '../../src/slotgame/math/random'
+import { chainsOf } from '../../src/slotlib/sounds'
+
+/** What came of playing a game for a while. */
+export interface Report {
+  game: string
+  rounds: number
+  features: number
+  hung: number
+  lostCents: number
+  alarms: number
+  returned: number
+  seconds: number
+}
+
+/** A player at a game without a picture, with a server of their own in the same process. */
+export class Table {
+  readonly engine = new Engine()
+  readonly player: Player = { memberid: 'p1', credit: 1_000_000_000, games: {} }
+  readonly server: GameServer
+  readonly random: () => number
+  /** Coins staked and won by the server's books. */
+  staked = 0
+  won = 0
+  rounds = 0
+  alarms: number[] = []
+  notices: string[] = []
+  offers = 0
+  game!: Game
+
+  constructor(
+    readonly def: GameDef,
+    seed = 1,
+  ) {
+    this.random = seeded(seed + 1)
+    this.server = new GameServer(
+      {
+        byToken: (token) => (token === 'token' ? this.player : undefined),
+        save: () => {},
+        finished: ({ bet, win }) => {
+          this.rounds++
+          this.staked += bet
+          this.won += win
+        },
+      },
+      allRules,
+      seeded(seed),
+    )
+    this.server.test.later = (seconds, run) => this.engine.clock.after(seconds, run)
+  }
+
+  /** Opens the game, as a player who comes from the lobby. */
+  async open(): Promise<Game> {
+    const { engine } = this
+    const wallet = { balance: this.player.credit }
+    this.game = new Game(this.def, {
+      engine,
+      res: engine.pictures.bundle(),
+      chains: chainsOf(this.def.soundStyle),
+      host: {
+        token: 'token',
+        wallet,
+        connect: async () => {
+          const [mine, theirs] = portPair()
+          this.server.accept(theirs)
+          return mine
+        },
+        notice: (text) => this.notices.push(text),
+        alarm: (code) => this.alarms.push(code),
+        offer: () => this.offers++,
+      },
+    })
+    this.game.start()
+    await this.until(() => this.game.scene.groups[this.game.scene.shown].visible || this.alarms.length > 0, 5)
+    return this.game
+  }
+
+  /** Leaves the game, or loses it together with the connection. */
+  leave(): void {
+    this.game.leave()
+    this.engine.scenes.pop()
+  }
+
+  /** Lets time pass, and messages with it. Answers whether something came true within so many seconds. */
+  async until(done: () => boolean, seconds: number): Promise<boolean> {
+    for (let steps = Math.ceil(seconds / STEP); steps > 0; steps--) {
+      if (done()) return true
+      this.engine.advance(STEP)
+      // Messages travel between the steps.
+      await undefined
+      await undefined
+    }
+    return done()
+  }
+
+  /** Presses whatever a player would press now. An option can be picked once. */
+  press(): void {
+    const { controller, def, session } = this.game
+    const pick = def.picks[controller.state]
+    if (pick && this.picked !== pick) session.pick(pick.mode, Math.floor(this.random() * pick.at.length))
+    else if (!pick) controller.press()
+    this.picked = pick
+  }
+  private picked?: object
+}
+
+/** The longest that any state may last while somebody presses now and then. */
+const LONGEST = 60
+
+/** Plays rounds one after the other, picks and free games included; now and then the connection is lost in the middle. */
+export async function playGame(def: GameDef, rounds: number, seed = 1): Promise<Report> {
+  const began = performance.now()
+  const table = new Table(def, seed)
+  const { random } = table
+  const before = table.player.credit
+  const report = { features: 0, hung: 0, lostCents: 0 }
+  let game = await table.open()
+  while (table.rounds < rounds && !report.hung && !table.alarms.length) {
+    const { rounds: played } = table
+    table.press()
+    let free = false
+    let last = ''
+    const over = await table.until(
+      () => {
+        const { controller } = game
+        if (controller.group === 'free' && !free) {
+          free = true
+          report.features++
+        }
+        // A player who doesn't care for shows presses whenever something new has come.
+        if (controller.state !== last) {
+          last = controller.state
+          if (random() < 0.7 || game.def.picks[controller.state] || controller.state === 'WAIT') table.press()
+        } else if (random() < 0.02) table.press()
+        return table.rounds > played && (controller.state === 'IDLE' || controller.state === 'SPIN')
+      },
+      free ? 20 * LONGEST : 30 * LONGEST,
+    )
+    if (!over && !table.alarms.length) report.hung++
+    if (random() < 0.01) {
+      table.server.disconnect()
+      table.alarms.length = 0
+      table.leave()
+      game = await table.open()
+    }
+  }
+  // What the client shows, what the server keeps and what the books say must agree once everything is booked.
+  await table.until(() => game.controller.state === 'IDLE', LONGEST)
+  table.leave()
+  await table.until(() => false, 0.1)
+  report.lostCents = Math.abs(before - table.staked + table.won - table.player.credit)
+  return {
+    game: def.id,
+    rounds: table.rounds,
+    ...report,
+    alarms: table.alarms.length,
+    returned: Math.round((1000 * table.won) / table.staked) / 1000,
+    seconds: Math.round((performance.now() - began) / 100) / 10,
+  }
+}
