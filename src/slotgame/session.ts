@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf'
 import type { Timer } from '../engine'
+import { ErrorCode } from '../lib/error_code'
 import type { Port } from '../platform/port'
-import { ALARMS } from './alarms'
 import type { Game } from './game'
 import { decode, encode, type GameMessage } from './protocol/codec'
 import {
@@ -66,9 +66,9 @@ export class Session {
       if (this.closed) return port.close()
       this.port = port
       port.onmessage = (frame) => this.receive(frame)
-      port.onclose = () => this.alarm(ALARMS.NetDisconnect)
+      port.onclose = () => this.alarm(ErrorCode.NetDisconnect)
     } catch {
-      return this.alarm(ALARMS.NetDisconnect)
+      return this.alarm(ErrorCode.NetDisconnect)
     }
     this.ask(
       create(LoginCallSchema, {
@@ -160,7 +160,7 @@ export class Session {
     const { game } = this
     switch (message.msgid) {
       case EMSGID.eLoginRecall:
-        if (!this.answered(message.statusCode, ALARMS.LoginError)) return
+        if (!this.answered(message.statusCode, ErrorCode.LoginError)) return
         this.ask(
           create(ConfigCallSchema, {
             msgid: EMSGID.eConfigCall,
@@ -173,20 +173,20 @@ export class Session {
         )
         break
       case EMSGID.eConfigRecall:
-        if (this.answered(message.statusCode, ALARMS.SetConfigError)) this.configure(message)
+        if (this.answered(message.statusCode, ErrorCode.SetConfigError)) this.configure(message)
         break
       case EMSGID.eStripsRecall:
-        if (this.answered(message.statusCode, ALARMS.SetStripError)) this.takeStrips(message)
+        if (this.answered(message.statusCode, ErrorCode.SetStripError)) this.takeStrips(message)
         break
       case EMSGID.eResultRecall:
         this.takeSpin(message)
         break
       case EMSGID.eOptionRecall:
-        if (this.answered(message.statusCode, ALARMS.GetOptionsResultError)) this.takeOption(message)
+        if (this.answered(message.statusCode, ErrorCode.GetOptionsResultError)) this.takeOption(message)
         break
       case EMSGID.eStateRecall:
         if (message.statusCode !== Status_Code.kSuccess)
-          this.alarm(message.statusCode === Status_Code.kHostError ? ALARMS.HostError : ALARMS.SetStateError)
+          this.alarm(message.statusCode === Status_Code.kHostError ? ErrorCode.HostError : ErrorCode.SetStateError)
         break
       case EMSGID.eCentInAsk:
         this.takeCoins(message)
@@ -222,7 +222,7 @@ export class Session {
         strips.map((strip) => strip.stripArr.map(id)),
       )
     if (!allstrips.length || allstrips.some(({ strips }) => strips.length < this.game.grid.cols))
-      return this.alarm(ALARMS.SetStripError)
+      return this.alarm(ErrorCode.SetStripError)
     math.module = math.baseModule
     const last = this.config?.lastBsResult
     if (last) this.lastBaseResult = decodeResult(last, math.baseModule, bets.current, this.game)
@@ -242,8 +242,8 @@ export class Session {
       host.offer()
       return
     }
-    if (!this.answered(reply.statusCode, ALARMS.GetResultError)) return
-    if (!reply.result || !this.stake) return this.alarm(ALARMS.GetResultError)
+    if (!this.answered(reply.statusCode, ErrorCode.GetResultError)) return
+    if (!reply.result || !this.stake) return this.alarm(ErrorCode.GetResultError)
     if (controller.state === 'SPIN') host.wallet.balance = exact(reply.playerCent) ?? host.wallet.balance
     this.take(decodeResult(reply.result, reply.nextModule || reply.result.moduleId, this.stake, this.game))
     controller.tell('onNumbers')
@@ -299,7 +299,9 @@ export class Session {
 
   private takePools({ statusCode, type, poolList }: JackpotInfo): void {
     if (statusCode !== Status_Code.kSuccess)
-      return this.alarm(statusCode === Status_Code.kOffline ? ALARMS.JackpotServerOffline : ALARMS.JackpotDataError)
+      return this.alarm(
+        statusCode === Status_Code.kOffline ? ErrorCode.JackpotServerOffline : ErrorCode.JackpotDataError,
+      )
     if (type !== ECENTINTYPE.eJackpot) return
     this.pools = poolList.flatMap(({ id, currentCent, enable, maxCent }) => {
       const cents = exact(currentCent)
@@ -321,14 +323,14 @@ export class Session {
   /** Sends a request that must be answered. */
   private ask(message: Parameters<typeof encode>[0]): void {
     this.patience?.stop()
-    this.patience = this.game.engine.clock.after(PATIENCE, () => this.alarm(ALARMS.SpinningTImeOut))
+    this.patience = this.game.engine.clock.after(PATIENCE, () => this.alarm(ErrorCode.SpinningTImeOut))
     this.send(message)
   }
 
   private answered(status: Status_Code, code: number): boolean {
     this.patience?.stop()
     if (status === Status_Code.kSuccess) return true
-    const known = { [Status_Code.kHostError]: ALARMS.HostError, [Status_Code.kOutOfDate]: ALARMS.OutOfDate }
+    const known = { [Status_Code.kHostError]: ErrorCode.HostError, [Status_Code.kOutOfDate]: ErrorCode.OutOfDate }
     this.alarm(known[status as keyof typeof known] ?? code)
     return false
   }

@@ -1,16 +1,20 @@
-/** Why a game could not go on, as the dialogs and the support know it. */
-export const ALARMS = {
+/** Why a game could not go on. Players read these numbers to the support, so they never change. */
+export const ErrorCode = {
+  Unknown: 0,
   NetDisconnect: 1,
   LoginError: 2,
   SpinningTImeOut: 3,
+  Overflow: 4,
   RngError: 5,
   SetConfigError: 6,
   SetStripError: 7,
   GetResultError: 8,
   GetOptionsResultError: 9,
+  CheckResultError: 10,
   JackpotDataError: 11,
   JackpotServerOffline: 12,
   SetStateError: 13,
   HostError: 14,
+  GetMedalResultError: 15,
   OutOfDate: 16,
 } as const

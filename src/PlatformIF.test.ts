@@ -1,0 +1,53 @@
+import { expect, test, vi } from 'vitest'
+import { PFMIF } from './PlatformIF'
+import { TestPlatform } from './platform/test_platform'
+
+const make = (native: boolean, values: Record<string, string> = {}) => {
+  const platform = new TestPlatform(async () => {
+    throw new Error('no network')
+  })
+  platform.native = native
+  platform.accountValues = () => values
+  return new PFMIF(platform)
+}
+
+test('keys that were never stored have their defaults', () => {
+  const store = make(true)
+  expect([store.getSrvInfo(), store.getIP(), store.getToken(), store.getLang(), store.getSubID()]).toEqual([
+    null,
+    null,
+    '',
+    'eng',
+    0,
+  ])
+  store.getAccInf()
+  expect(store.getUID()).toBe('0')
+})
+
+test('a phone keeps a stored language and resets what the host page would say', () => {
+  const store = make(true)
+  store.setAccInf('lang', 'sch')
+  store.setAccInf('sm', '11')
+  expect(store.getAccInf().get('lang')).toBe('sch')
+  expect(store.getAccInf().get('sm')).toBe('00')
+})
+
+test('a page address counts once, so that a login token is not overwritten', () => {
+  const store = make(false, { lang: 'tch', subid: '3', access_token: 'old' })
+  store.getAccInf()
+  store.setAccInf('access_token', 'new')
+  store.getAccInf()
+  expect([store.getLang(), store.getSubID(), store.getToken()]).toEqual(['tch', '3', 'new'])
+})
+
+test('no credential reaches a log line', () => {
+  const log = vi.spyOn(console, 'debug').mockImplementation(() => {})
+  const store = make(true)
+  for (const key of ['passwd', 'access_token', 'DeviceId', 'fb_info']) store.setAccInf(key, 's3cret')
+  store.setAccInf('IP', '10.0.0.1')
+  const lines = log.mock.calls.join('\n')
+  log.mockRestore()
+  expect(lines).not.toContain('s3cret')
+  expect(lines).toContain('access_token')
+  expect(lines).toContain('10.0.0.1')
+})

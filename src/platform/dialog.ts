@@ -1,0 +1,35 @@
+/** A question of the phone's own, over whatever the application shows. Answers the choice, the last one by default. */
+export function ask(title: string, text: string, choices: readonly string[]): Promise<string> {
+  return new Promise((resolve) => {
+    const dialog = document.createElement('dialog')
+    dialog.className = 'phone'
+    const style = document.createElement('style')
+    style.textContent = `
+      dialog.phone { width: min(320px, 86vw); padding: 0; border: 0; border-radius: 16px; overflow: hidden; text-align: center;
+        font: 16px system-ui, sans-serif; color: #111; background: #f4f4f6; box-shadow: 0 20px 60px #000a }
+      dialog.phone::backdrop { background: #0008 }
+      dialog.phone h2 { margin: 20px 16px 4px; font-size: 17px }
+      dialog.phone p { margin: 0 20px 18px; font-size: 14px; color: #444 }
+      dialog.phone button { display: block; width: 100%; padding: 13px; border: 0; border-top: 1px solid #ccc;
+        font: inherit; color: #0a66ff; background: none; cursor: pointer }
+      dialog.phone button:active { background: #ddd }`
+    const heading = document.createElement('h2')
+    heading.textContent = title
+    const body = document.createElement('p')
+    body.textContent = text
+    dialog.append(style, heading, body)
+    const end = (choice: string) => {
+      dialog.remove()
+      resolve(choice)
+    }
+    for (const choice of choices) {
+      const button = document.createElement('button')
+      button.textContent = choice
+      button.onclick = () => end(choice)
+      dialog.append(button)
+    }
+    dialog.oncancel = () => end(choices.at(-1)!)
+    document.body.append(dialog)
+    dialog.showModal()
+  })
+}
