@@ -1,0 +1,45 @@
+import type { Account, Accounts } from '../accounts'
+import type { LobbyServer } from './lobby_server'
+
+/** Status codes of replies. */
+export const STATUS = { done: 0, refused: 2, tooFewCoins: 3, failed: 4 } as const
+
+/** Ends a call with a status; nothing was changed. */
+export class Refused extends Error {
+  constructor(readonly status: number = STATUS.failed) {
+    super(`refused with ${status}`)
+  }
+}
+
+/** One request of a player who has logged in. */
+export interface Call {
+  server: LobbyServer
+  accounts: Accounts
+  account: Account
+  data: Record<string, unknown>
+  /** Seconds since 1970. */
+  now: number
+}
+
+export type Handler = (call: Call) => object
+
+/** A whole number of a request. */
+export function int({ data }: Call, key: string): number {
+  const value = data[key]
+  if (typeof value !== 'number' || !Number.isSafeInteger(value)) throw new Refused()
+  return value
+}
+
+export function text({ data }: Call, key: string, longest = 200): string {
+  const value = data[key]
+  if (typeof value !== 'string' || value.length > longest) throw new Refused()
+  return value
+}
+
+/** Nothing is changed unless this holds. */
+export function require(condition: unknown, status: number = STATUS.failed): asserts condition {
+  if (!condition) throw new Refused(status)
+}
+
+/** Seconds until a time, 0 when it has come. */
+export const until = (time: number, now: number): number => Math.max(0, Math.ceil(time - now))

@@ -1,0 +1,51 @@
+import { seeded } from '../../src/slotgame/math/random'
+
+/** Players who keep the street lively until enough real ones are there. */
+export interface Other {
+  memberid: string
+  nickname: string
+  avatar: string
+  flagcode: string
+  campid: number
+  level: number
+  credit: number
+  contribution: number
+  spins: number
+}
+
+const FIRST = 'Mara Theo Ines Odd Lena Juno Remy Tariq Yuki Bela Noor Ivo Saga Milo Tess Ravi Elin Hugo Zoe Omar'.split(
+  ' ',
+)
+const LAST = 'the Bold, Copper, Moonbeam, Sparks, Fox, of the Hill, Clover, Lucky, Thunder, Plum'.split(', ')
+const FLAGS = 'se jp br de ke fr in ca pl mx'.split(' ')
+
+/** The same forty players at every start. */
+export const OTHERS: readonly Other[] = (() => {
+  const random = seeded(7)
+  const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]!
+  return Array.from({ length: 40 }, (_, i) => ({
+    memberid: String(500 + i),
+    nickname: `${FIRST[i % FIRST.length]} ${pick(LAST)}`,
+    avatar: `/pictures/avatar_${String((i % 12) + 1).padStart(2, '0')}.webp`,
+    flagcode: pick(FLAGS),
+    campid: i % 2,
+    level: 3 + Math.floor(random() * 80),
+    credit: Math.floor(random() ** 3 * 900_000_000) + 40_000,
+    contribution: Math.floor(random() ** 2 * 400_000) + 900,
+    spins: Math.floor(random() * 4_000) + 60,
+  }))
+})()
+
+/** A made-up best result of somebody in a game; the same all day. */
+export function otherBest(
+  gameid: string,
+  day: number,
+  place: number,
+): { player: Other; multiplier: number; win: number } {
+  const random = seeded([...gameid].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), day) + place * 977)
+  return {
+    player: OTHERS[Math.floor(random() * OTHERS.length)]!,
+    multiplier: Math.round((180 + random() * 400) / (place + 1)),
+    win: Math.round((400_000 + random() * 3_000_000) / (place + 1)),
+  }
+}

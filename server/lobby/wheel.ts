@@ -1,0 +1,15 @@
+import type { Call } from './call'
+
+/** Coins of the wheel's segments, in their order; the bought wheel pays ten times as much. */
+export const WHEEL = [2_000, 5_000, 3_000, 10_000, 2_500, 6_000, 4_000, 25_000, 3_500, 8_000, 2_000, 50_000]
+export const SUPER_WHEEL = WHEEL.map((pay) => pay * 10)
+
+/** Rare segments are the rich ones. */
+export function turnWheel(call: Pick<Call, 'accounts'>, pays: readonly number[]): number {
+  const weights = pays.map((pay) => 1 / pay)
+  let left = call.accounts.random() * weights.reduce((sum, weight) => sum + weight, 0)
+  return Math.max(
+    0,
+    weights.findIndex((weight) => (left -= weight) < 0),
+  )
+}

@@ -1,0 +1,173 @@
+import { createHash } from 'node:crypto'
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
+import type { AddressInfo, Socket } from 'node:net'
+import { type WebSocket, WebSocketServer } from 'ws'
+import type { Port } from '../src/platform/port'
+import { Accounts } from './accounts'
+import { FileStore } from './file_store'
+import { Files, type Source } from './files'
+import { GameServer } from './game/game_server'
+import { allRules } from './game/rules'
+import { LobbyServer } from './lobby/lobby_server'
+
+export interface ServerOptions {
+  /** The first port to try; 0 for any. */
+  port?: number
+  /** Where the program and its resources come from, tried in turn. */
+  sources: readonly Source[]
+  /** The file that keeps the accounts; memory when left out. */
+  accounts?: string
+  /** Lets the pretended store and accounts of the phone stand-in count. */
+  pretend?: boolean
+  /** Lets tests steer the servers. */
+  testing?: boolean
+}
+
+export interface RunningServer {
+  port: number
+  accounts: Accounts
+  lobby: LobbyServer
+  games: GameServer
+  stop(): Promise<void>
+}
+
+/** One process for everything: the program, the lobby server and the game server, with one wallet. */
+export async function startServer(options: ServerOptions): Promise<RunningServer> {
+  const store = options.accounts ? new FileStore(options.accounts) : undefined
+  const accounts = new Accounts({ store })
+  const games = new GameServer(
+    {
+      byToken: (token) => accounts.byToken(token),
+      save: () => accounts.save(),
+      finished: ({ player, gameid, bet, win }) => {
+        const account = accounts.byMember(player.memberid)
+        if (account) accounts.onFinished?.(account, gameid, bet, win)
+      },
+    },
+    allRules,
+  )
+  const lobby = new LobbyServer(accounts, {
+    games: allRules.map(({ id }) => id),
+    pretend: options.pretend,
+    testing: options.testing,
+    settle: (account) => games.settle(account),
+  })
+  accounts.onCredited = (account, coins) => {
+    if (coins > 0) games.credited(account, coins)
+  }
+
+  const files = new Files(options.sources)
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error) => {
+      console.error(request.url, error)
+      if (!response.headersSent) response.writeHead(500)
+      response.end()
+    })
+  })
+  const answer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
+    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://here')
+    if (pathname === '/getmyip') {
+      response.end((request.socket.remoteAddress ?? '').replace(/^::ffff:/, ''))
+      return
+    }
+    if (pathname === '/gamehistory') return history(searchParams, response)
+    if (pathname === '/test' && options.testing && request.method === 'POST') return steer(request, response)
+    const path = decodeURIComponent(pathname)
+    if (await files.serve(path.endsWith('/') ? `${path}index.html` : path, request, response)) return
+    response.writeHead(404).end('There is nothing here.')
+  }
+
+  /** The rounds of a player in a game. The ticket shows that the player asks. */
+  const history = (query: URLSearchParams, response: ServerResponse): void => {
+    const game = query.get('game_id') ?? ''
+    const account = accounts.all.find((one) => one.logintoken && ticketOf(one.logintoken, game) === query.get('ticket'))
+    const best = account?.best[game]
+    response.writeHead(account ? 200 : 403, { 'Content-Type': 'text/html; charset=utf-8' })
+    response.end(
+      account
+        ? `<!doctype html><title>History</title><body style="font:18px system-ui;background:#1b0633;color:#ffe9a0;padding:2em">` +
+            `<h1>Your record</h1><p>Best win: ${(best?.win ?? 0).toLocaleString('en-US')} coins</p>` +
+            `<p>Best multiplier: ${best?.multiplier ?? 0} x</p>`
+        : 'Please log in.',
+    )
+  }
+
+  const steer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
+    let text = ''
+    for await (const chunk of request) text += chunk
+    const { results, lobby: lobbyTest, credit } = JSON.parse(text)
+    if (results) games.test.results.push(...results)
+    if (lobbyTest) Object.assign(lobby.test, lobbyTest)
+    if (credit !== undefined) for (const account of accounts.all) account.credit = credit
+    response.end('{}')
+  }
+
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 })
+  server.on('upgrade', (request, socket, head) => {
+    const path = new URL(request.url ?? '/', 'http://here').pathname
+    if (path !== '/lobbyserver' && path !== '/slot') return socket.destroy()
+    sockets.handleUpgrade(request, socket as Socket, head, (client) => {
+      const secure = request.headers['x-forwarded-proto'] === 'https'
+      if (path === '/slot') games.accept(portOf(client))
+      else lobby.accept(portOf(client), `${secure ? 'wss' : 'ws'}://${request.headers.host}`)
+    })
+  })
+
+  const port = await listen(server, options.port ?? 8080)
+  return {
+    port,
+    accounts,
+    lobby,
+    games,
+    stop: async () => {
+      games.disconnect()
+      for (const client of sockets.clients) client.terminate()
+      server.closeAllConnections()
+      await new Promise((done) => server.close(done))
+      store?.flush()
+    },
+  }
+}
+
+/** Proves that a request comes from whoever holds the login, without showing the login. */
+export const ticketOf = (token: string, game: string): string =>
+  createHash('sha256').update(`${token} ${game}`).digest('hex')
+
+function portOf(socket: WebSocket): Port {
+  const port: Port = {
+    get open() {
+      return socket.readyState === socket.OPEN
+    },
+    send: (message) => {
+      if (socket.readyState === socket.OPEN) socket.send(message)
+    },
+    close: () => {
+      port.onclose = undefined
+      socket.close()
+    },
+  }
+  socket.on('message', (data, binary) => {
+    const bytes = data as Buffer
+    port.onmessage?.(binary ? new Uint8Array(bytes) : bytes.toString())
+  })
+  socket.on('close', () => port.onclose?.())
+  socket.on('error', () => socket.terminate())
+  return port
+}
+
+/** Takes the port, or the next free one. */
+function listen(server: ReturnType<typeof createServer>, wanted: number): Promise<number> {
+  return new Promise((resolve, reject) => {
+    const attempt = (port: number) => {
+      server.once('error', (error: NodeJS.ErrnoException) => {
+        if (error.code === 'EADDRINUSE' && port < wanted + 50) attempt(port + 1)
+        else reject(error)
+      })
+      server.listen(port, () => {
+        server.removeAllListeners('error')
+        resolve((server.address() as AddressInfo).port)
+      })
+    }
+    attempt(wanted)
+  })
+}
