@@ -1,0 +1,245 @@
+import type { Clock } from '../engine'
+import { Countdown } from '../lib/widgets'
+import type { PFMIF } from '../PlatformIF'
+import type { Connect, Reply } from './connect'
+import { COMMAND, ErrorCode, PUSH } from './g_variable'
+import type {
+  BigWin,
+  BroadcastPush,
+  GameRankPush,
+  GameRecord,
+  LoginReply,
+  LoginRequest,
+  Profile,
+  ProgressPush,
+  ServerState,
+} from './protocol'
+
+const NOBODY: Profile = {
+  avatar: '',
+  campid: -1,
+  level: 1,
+  exppercent: 0,
+  credit: 0,
+  isfinishstory: false,
+  memberid: '',
+}
+
+/** A level was reached in a game or by a purchase. */
+export interface LevelUp {
+  level: number
+  bonus: number
+  credit: number
+}
+
+/**
+ * What the lobby knows of its server. Pages and panels read it and are told when something changed; they never see a
+ * reply. Only a reply with status 0 changes anything.
+ */
+export class DataModel {
+  /** Called after every change. */
+  readonly changed = new Set<() => void>()
+  onLevelUp?: (levelUp: LevelUp) => void
+
+  /** The balance of lobby and games. While a game runs only its session changes it. */
+  readonly wallet = { balance: 0 }
+  /** A game runs: what the lobby is told of coins reaches the game by its own server. */
+  inGame = false
+
+  readonly md_Server: { state?: ServerState } = {}
+  readonly md_Profile = { profile_info: NOBODY, level_info: { exptonextlevel: 0, maxbet: 0, expboostseconds: 0 } }
+  readonly md_Camp = { occupiedpercent: [50, 50] }
+  readonly md_Game = { gamelist: [] as GameRecord[] }
+  readonly md_Map = { locate_chapterid: 1, chapterstate: [true] as boolean[] }
+  readonly md_Facebook = { isfirstbindfb: false, award: 0, fblink: '' }
+  readonly md_DailyBonus = { istodayspin: true }
+  readonly md_DailyLogin = { istodaysignin: true }
+  readonly md_FreeCoin: { countdown: Countdown }
+  readonly md_LuckyBuy: { countdown: Countdown }
+  readonly clanWar: Countdown
+  readonly ad: { award: number; countdown: Countdown }
+  readonly mdMsg_RedDot = { piggyIsnew: false, inboxIsnew: false, questIsnew: false }
+  readonly mdEvent_ServerBroadcastMsg = { groupid: 0, announcement: [] as string[], headline: [] as string[] }
+  readonly bigWins: BigWin[] = []
+  specials: string[] = []
+  feedbacktype: { comment: string }[] = []
+
+  constructor(
+    private readonly connect: Connect,
+    private readonly pfm: PFMIF,
+    clock: Clock,
+  ) {
+    this.md_FreeCoin = { countdown: new Countdown(clock) }
+    this.md_LuckyBuy = { countdown: new Countdown(clock) }
+    this.clanWar = new Countdown(clock)
+    this.ad = { award: 0, countdown: new Countdown(clock) }
+    connect.onPush = (commandid, data) => this.push(commandid, data)
+    connect.onLate = (commandid, reply) => this.take(commandid, reply)
+  }
+
+  // Requests
+
+  async getServerState(): Promise<ServerState | undefined> {
+    const { status, data } = await this.connect.request<ServerState>(COMMAND.GETServer)
+    if (status !== ErrorCode.Success) return undefined
+    this.md_Server.state = data as ServerState
+    return this.md_Server.state
+  }
+
+  /** Answers the status; only 0 is a login. */
+  async login(request: LoginRequest): Promise<number> {
+    const reply = await this.connect.request<LoginReply>(COMMAND.Login, request)
+    if (reply.status === ErrorCode.Success) this.takeLogin(reply.data as LoginReply)
+    return reply.status
+  }
+
+  /** Fetches the own profile. The server books a finished round first, so the balance is the true one. */
+  async getProfile(): Promise<boolean> {
+    const reply = await this.connect.request<Profile>(COMMAND.GETProfile)
+    this.take(COMMAND.GETProfile, reply)
+    return reply.status === ErrorCode.Success
+  }
+
+  async getGameList(chapterid: number): Promise<GameRecord[] | undefined> {
+    const { status, data } = await this.connect.request<{ gamelist: GameRecord[] }>(COMMAND.GETGameList, { chapterid })
+    if (status !== ErrorCode.Success || !data.gamelist) return undefined
+    const list = [...data.gamelist].sort((a, b) => a.posindex - b.posindex)
+    this.md_Game.gamelist = list
+    return list
+  }
+
+  async join(gameid: string): Promise<boolean> {
+    return (await this.connect.request(COMMAND.JoinGame, { gameid, mode: 0 })).status === ErrorCode.Success
+  }
+
+  async getFreeCoin(): Promise<boolean> {
+    const reply = await this.connect.request<{ credit: number; countdown: number }>(COMMAND.GETFreeCoin)
+    this.take(COMMAND.GETFreeCoin, reply)
+    return reply.status === ErrorCode.Success
+  }
+
+  /** A text of the help menu. */
+  async getText(type: number): Promise<string | undefined> {
+    const { data } = await this.connect.request<{ content: string }>(COMMAND.GETSettingsInfo, { type })
+    return data.content
+  }
+
+  async finishStory(): Promise<boolean> {
+    const { status } = await this.connect.request(COMMAND.UpdateProfile, { isfinishstory: true })
+    if (status === ErrorCode.Success) this.md_Profile.profile_info.isfinishstory = true
+    return status === ErrorCode.Success
+  }
+
+  async updateCamp(campid: number): Promise<boolean> {
+    const reply = await this.connect.request<{ campid: number; credit: number }>(COMMAND.UpdateCamp, { campid })
+    this.take(COMMAND.UpdateCamp, reply)
+    return reply.status === ErrorCode.Success
+  }
+
+  // Replies and news
+
+  private take(commandid: number, { status, data }: Reply<Record<string, unknown> | object>): void {
+    if (status !== ErrorCode.Success) return
+    const { profile_info } = this.md_Profile
+    if (commandid === COMMAND.GETProfile) {
+      if ((data as Profile).isself) this.md_Profile.profile_info = data as Profile
+    } else if (commandid === COMMAND.UpdateCamp) profile_info.campid = (data as Profile).campid
+    else if (commandid === COMMAND.GETFreeCoin)
+      this.md_FreeCoin.countdown.start((data as { countdown: number }).countdown)
+    const { credit } = data as { credit?: number }
+    if (credit !== undefined) this.setCredit(credit)
+    this.tell()
+  }
+
+  private setCredit(credit: number): void {
+    this.md_Profile.profile_info.credit = credit
+    if (!this.inGame) this.wallet.balance = credit
+  }
+
+  private takeLogin(data: LoginReply): void {
+    const { pfm } = this
+    const { credit, level, exppercent, campid, avatar, isfinishstory, memberid } = data
+    this.md_Profile.profile_info = { credit, level, exppercent, campid, avatar, isfinishstory, memberid }
+    this.setCredit(credit)
+    this.takeCamps(data.occupiedpercent)
+    this.md_LuckyBuy.countdown.start(data.luckybuycountdown)
+    this.md_FreeCoin.countdown.start(data.freecoinscountdown)
+    this.md_DailyBonus.istodayspin = data.isspin
+    this.md_DailyLogin.istodaysignin = data.todaycomplete
+    this.specials = data.specialactionurlnew ?? []
+    this.md_Game.gamelist = data.gamelist
+    this.ad.award = data.adaward
+    this.ad.countdown.start(data.adcountdown)
+    this.clanWar.start(data.clanrewardcountdown)
+    this.takeDots(data.reddot)
+    this.feedbacktype = data.feedbacktype
+    pfm.setAccInf('account', memberid)
+    pfm.setAccInf('passwd', data.logintoken)
+    pfm.setAccInf('access_token', data.logintoken)
+    pfm.setAccInf('gameserverUrl', data.gameserver)
+    const { exptonextlevel, maxbet } = data
+    this.md_Profile.level_info = { exptonextlevel, maxbet, expboostseconds: 0 }
+    this.takeNews({ announcement: data.announcement })
+    Object.assign(this.md_Facebook, {
+      fblink: data.fblink,
+      isfirstbindfb: data.bindfb === 1,
+      award: data.bindfb === 1 ? (data.bindfbaward ?? 0) : 0,
+    })
+    this.md_Map.chapterstate = data.chapterstate
+    this.tell()
+  }
+
+  private push(commandid: number, data: unknown): void {
+    if (commandid === PUSH.broadcast) this.takeNews(data as BroadcastPush)
+    else if (commandid === PUSH.progress) this.takeProgress(data as ProgressPush)
+    else if (commandid === PUSH.gameRank) this.takeRank(data as GameRankPush)
+    else if (commandid === PUSH.bigWin) this.bigWins.push(...((data as { bigprize?: BigWin[] }).bigprize ?? []))
+    this.tell()
+  }
+
+  private takeProgress(push: ProgressPush): void {
+    const { profile_info, level_info } = this.md_Profile
+    profile_info.exppercent = push.exppercent ?? profile_info.exppercent
+    if (push.exptonextlevel)
+      Object.assign(level_info, { exptonextlevel: push.exptonextlevel, maxbet: push.maxbet ?? 0 })
+    level_info.expboostseconds = push.expboostseconds ?? 0
+    if (push.clientdata?.reddot) this.takeDots(push.clientdata.reddot)
+    if (push.luckybuycountdown) this.md_LuckyBuy.countdown.start(push.luckybuycountdown)
+    if (push.freecoinscountdown) this.md_FreeCoin.countdown.start(push.freecoinscountdown)
+    if (!push.levelup || !push.level) return
+    profile_info.level = push.level
+    const credit = push.levelupaftercredit ?? profile_info.credit
+    this.setCredit(credit)
+    this.onLevelUp?.({ level: push.level, bonus: push.levelupbonus ?? 0, credit })
+  }
+
+  private takeRank({ occupiedpercent, clanrewardcountdown, gamelist }: GameRankPush): void {
+    if (occupiedpercent) this.takeCamps(occupiedpercent)
+    if (clanrewardcountdown !== undefined) this.clanWar.start(clanrewardcountdown)
+    if (gamelist) this.md_Game.gamelist = gamelist.filter(({ chapterid }) => chapterid === this.md_Map.locate_chapterid)
+  }
+
+  private takeNews({ announcement, headline }: BroadcastPush): void {
+    const news = this.mdEvent_ServerBroadcastMsg
+    if (announcement?.groupid && announcement.groupid !== news.groupid)
+      Object.assign(news, { groupid: announcement.groupid, announcement: announcement.data })
+    news.headline.push(...(headline ?? []))
+  }
+
+  private takeCamps(percent: string): void {
+    this.md_Camp.occupiedpercent = percent.split(',').map(Number)
+  }
+
+  private takeDots(dots: readonly string[] | undefined): void {
+    if (!dots) return
+    Object.assign(this.mdMsg_RedDot, {
+      piggyIsnew: dots.includes('piggy'),
+      inboxIsnew: dots.includes('inbox'),
+      questIsnew: dots.includes('quests'),
+    })
+  }
+
+  private tell(): void {
+    for (const listener of [...this.changed]) listener()
+  }
+}

@@ -1,0 +1,63 @@
+/** Status of a reply. The last two arise here, when no answer comes. */
+export const ErrorCode = { Success: 0, Disconnect: 1, NoLogin: 2, BalanceError: 3, RequestFail: 4, TimeOut: 5 } as const
+
+/** The calls of the lobby server; each reply has the number plus a million. */
+export const COMMAND = {
+  GETServer: 1_000_000,
+  Login: 1_000_001,
+  GETProfile: 1_000_002,
+  GETAward: 1_000_003,
+  UpdateProfile: 1_000_006,
+  GETCamp: 1_000_007,
+  UpdateCamp: 1_000_008,
+  GETGameList: 1_000_025,
+  JoinGame: 1_000_026,
+  GETFreeCoin: 1_000_030,
+  GETSettingsInfo: 1_000_033,
+} as const
+
+export const PUSH = { broadcast: 3_000_001, progress: 3_000_002, gameRank: 3_000_003, bigWin: 3_000_006 } as const
+
+/** Pages by the number that messages carry. */
+export const PAGE_ID = {
+  LOBBY: 1,
+  DAILY_BONUS: 3,
+  DAILY_LOGIN_EVENT: 4,
+  PROFILE: 5,
+  LUCK_BUY: 6,
+  PIGGY_BANK: 7,
+  SHOP: 8,
+  WORLD_MAP: 9,
+  DAILY_QUESTS: 10,
+  INBOX: 11,
+  SETTINGS: 12,
+  CAMP: 14,
+  AD: 15,
+  LEADER_BOARDS: 16,
+  LEVEL_UP: 17,
+  CHECK: 20,
+  SETTINGS_GUIDE: 21,
+  SETTINGS_SUPPORT: 22,
+  FBAWARD: 24,
+  TODAYSPECIAL: 25,
+  GAME_BOARD: 26,
+  CAMP_CONGRATULATION: 27,
+  SHARED_COLLECT: 28,
+  SECRET_OFFER: 29,
+  COLLECT: 30,
+  STORY: 31,
+  OCCUPATION: 32,
+  RATEUS: 33,
+} as const
+export type PageId = (typeof PAGE_ID)[keyof typeof PAGE_ID]
+
+/** What the text page can show. */
+export const SETTING_TYPE = {
+  TERMS: 1,
+  POLICY: 2,
+  GUIDE_01: 6,
+  GUIDE_02: 7,
+  GUIDE_03: 8,
+  GUIDE_04: 9,
+  GUIDE_06: 10,
+} as const

@@ -1,0 +1,114 @@
+const numbered = (key: string, path: string, from: number, to: number): Record<string, string> =>
+  Object.fromEntries(
+    Array.from({ length: to - from + 1 }, (_, i) => String(from + i).padStart(2, '0')).map((number) => [
+      `${key}${number}`,
+      `${path}${number}.webp`,
+    ]),
+  )
+
+/** Both clans have the same pictures in their own style. */
+const clans = (keys: readonly string[]): Record<string, string> =>
+  Object.fromEntries(
+    keys.flatMap((key) =>
+      ['elf', 'orc'].map((clan) => [key.replace('*', clan), `panel/${key.replace('*', clan)}.webp`]),
+    ),
+  )
+
+/** The panels of lobby and games. Sizes in design pixels. */
+export const panelRes: Record<string, string> = {
+  // The strip along the bottom, 1280 x 104; what stands on it leaves room for a round button in its middle.
+  // A flag 78 x 214 hangs at the upper left; on it stand the buttons, home 64 x 64, volume and help 54 x 54.
+  ...clans([
+    'gp_ui_*',
+    'gp_flag_*',
+    'gp_btn_home_*_up',
+    'gp_btn_volume_*_on',
+    'gp_btn_volume_*_off',
+    'gp_btn_help_*_up',
+    'gp_btn_help_*_down',
+  ]),
+  // The round spin button 176 x 176, and its captions 120 x 40: "SPIN", "STOP", "FREE SPINS"
+  gp_btn_spin_up: 'panel/gp_btn_spin_up.webp',
+  gp_btn_spin_down: 'panel/gp_btn_spin_down.webp',
+  gp_spin_start: 'panel/gp_spin_start.webp',
+  gp_spin_stop: 'panel/gp_spin_stop.webp',
+  gp_free_spins: 'panel/gp_free_spins.webp',
+  // Boxes for numbers: credit and win 270 x 62, bet 210 x 62
+  gp_credit: 'panel/gp_credit.webp',
+  gp_win: 'panel/gp_win.webp',
+  gp_bet: 'panel/gp_bet.webp',
+  // 62 x 62 each; black when nothing is left to choose
+  gp_btn_plus_up: 'panel/gp_btn_plus_up.webp',
+  gp_btn_plus_down: 'panel/gp_btn_plus_down.webp',
+  gp_btn_plus_black: 'panel/gp_btn_plus_black.webp',
+  gp_btn_minus_up: 'panel/gp_btn_minus_up.webp',
+  gp_btn_minus_down: 'panel/gp_btn_minus_down.webp',
+  gp_btn_minus_black: 'panel/gp_btn_minus_black.webp',
+  // Captions above the boxes, 110 x 24: "CREDIT", "WIN", "TOTAL BET", "MAX BET"
+  credit_str: 'panel/credit_str.webp',
+  win_str: 'panel/win_str.webp',
+  gp_total_bet: 'panel/gp_total_bet.webp',
+  gp_max_bet: 'panel/gp_max_bet.webp',
+  // Level: a star 58 x 58 for the number, a bar 150 x 20 with its filling
+  gp_ui_lv: 'panel/gp_ui_lv.webp',
+  gp_lv_bar: 'panel/gp_lv_bar.webp',
+  lobby_percent_bar: 'panel/lobby_percent_bar.webp',
+  // Digits for credit, bet and win: cells 11 x 34 in warm white, two a digit, with all marks and letters
+  gp_num: 'panel/gp_num.webp',
+  // The card of a record holder 236 x 84, blue, red and for nobody
+  top_card_blue: 'panel/top_card_blue.webp',
+  top_card_red: 'panel/top_card_red.webp',
+  top_card_green: 'panel/top_card_green.webp',
+  // A face for whoever has none, 84 x 84, round
+  portrait_default: 'panel/portrait_default.webp',
+  // The ribbon of announcements, 560 x 46
+  banner: 'panel/banner.webp',
+  // Pages: a panel 980 x 600 with a title bar, a close button 72 x 72, a button 250 x 84
+  page_bg: 'panel/page_bg.webp',
+  page_close_up: 'panel/page_close_up.webp',
+  page_close_down: 'panel/page_close_down.webp',
+  page_btn_up: 'panel/page_btn_up.webp',
+  page_btn_down: 'panel/page_btn_down.webp',
+}
+
+/** The street of games and the lobby's own panels. */
+export const lobbyres: Record<string, string> = {
+  // Three streets. The sky is 1280 x 720; the layers are strips of 320 x 720 that continue each other, drawn one above
+  // the other: far roofs, the opposite side of the street, and the pavement on which the games' houses stand.
+  ...[1, 2, 3].reduce<Record<string, string>>(
+    (all, c) => ({
+      ...all,
+      [`bg${c}_sky`]: `lobby/street${c}/sky.webp`,
+      ...numbered(`bg${c}_layer3_`, `lobby/street${c}/far_`, 3, 14),
+      ...numbered(`bg${c}_layer2_`, `lobby/street${c}/middle_`, 2, 15),
+      ...numbered(`bg${c}_layer1_`, `lobby/street${c}/near_`, 1, 16),
+      // The first house, 330 x 480, at the street's left end
+      [`bg${c}_main`]: `lobby/street${c}/main.webp`,
+    }),
+    {},
+  ),
+  // To the streets before and behind, 170 x 300
+  lobby_btn_back_up: 'lobby/btn_back_up.webp',
+  lobby_btn_back_down: 'lobby/btn_back_down.webp',
+  lobby_btn_next_up: 'lobby/btn_next_up.webp',
+  lobby_btn_next_down: 'lobby/btn_next_down.webp',
+  lobby_btn_comingsoon: 'lobby/btn_comingsoon.webp',
+  // A game's house, 390 x 430: above the door there is room for the game's logo (320 x 170), on both sides of the door
+  // for a record holder, below it for the enter button
+  lobby_game_building: 'lobby/game_building.webp',
+  // 200 x 70: "PLAY", "GET"; a board "COMING SOON" 260 x 130; a lock 120 x 130 with room for a number
+  lobby_start_btn: 'lobby/start_btn.webp',
+  lobby_download_btn: 'lobby/download_btn.webp',
+  lobby_comingsoon: 'lobby/comingsoon.webp',
+  lobby_btn_lock: 'lobby/btn_lock.webp',
+  // A record holder's badge 96 x 140: a face above, an amount below
+  lobby_top_blue: 'lobby/top_blue.webp',
+  lobby_top_red: 'lobby/top_red.webp',
+  lobby_flag_green: 'lobby/top_green.webp',
+  // Round buttons of the lobby's lower panel, 96 x 96 each
+  lobby_btn_freecoins: 'lobby/btn_freecoins.webp',
+  lobby_btn_settings: 'lobby/btn_settings.webp',
+}
+
+/** The logo of a game on its house, 320 x 170. */
+export const logoOf = (gameid: string): string => `lobby/logo/${gameid}.webp`
