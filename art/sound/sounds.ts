@@ -1,0 +1,70 @@
+import { game00005, game00007, game00022, game00050 } from './effects/games'
+import { lobbyEffects } from './effects/lobby'
+import { slotStyle } from './effects/slot_style'
+import { chinese, chineseFourLevels, common, jazz } from './effects/styles'
+import { campChoice } from './music/camp_choice'
+import { dailyWheel } from './music/daily_wheel'
+import { login } from './music/login'
+import { luckyBuy } from './music/lucky_buy'
+import { riverBase } from './music/river_base'
+import { riverFeature } from './music/river_feature'
+import { smokeBase } from './music/smoke_base'
+import { smokeChoice } from './music/smoke_choice'
+import { smokeFeature } from './music/smoke_feature'
+import { streetFirst } from './music/street_first'
+import { streetSecond } from './music/street_second'
+import { streetThird } from './music/street_third'
+import { teaching } from './music/teaching'
+import { theatreBase } from './music/theatre_base'
+import { theatreFeature } from './music/theatre_feature'
+import { wildBase } from './music/wild_base'
+import { wildFeature } from './music/wild_feature'
+import { worldMap } from './music/world_map'
+import type { Recipe } from './toolkit/recipe'
+import type { Score } from './toolkit/score'
+
+const music = (score: Score): Recipe => ({ score, loop: true })
+
+const inFolder = (folder: string, recipes: Record<string, Recipe>): Record<string, Recipe> =>
+  Object.fromEntries(Object.entries(recipes).map(([name, recipe]) => [`${folder}/${name}.mp3`, recipe]))
+
+/** Every sound file below the sound folder and how it is made. */
+export const SOUNDS: Record<string, Recipe> = {
+  ...inFolder('bgm', {
+    LogInBackground: music(login),
+    ScenesBackground01: music(streetFirst),
+    ScenesBackground02: music(streetSecond),
+    ScenesBackground03: music(streetThird),
+    TeachingBackground: music(teaching),
+    LuckyBuyBackground: music(luckyBuy),
+    DailyBackground: music(dailyWheel),
+    ChoiceBackground: music(campChoice),
+    WorldmapBackground: music(worldMap),
+  }),
+  ...inFolder('sfx', lobbyEffects),
+  ...inFolder('common-4lv', slotStyle(common)),
+  ...inFolder('jazz-4lv', slotStyle(jazz)),
+  ...inFolder('chinese-4lv', slotStyle(chineseFourLevels)),
+  ...inFolder('chinese', slotStyle(chinese)),
+  ...inFolder('qvr-app-00005', {
+    ...game00005,
+    BaseBackground: music(smokeBase),
+    FeatureBackground: music(smokeFeature),
+    luckydraw_background: music(smokeChoice),
+  }),
+  ...inFolder('qvr-app-00007', {
+    ...game00007,
+    BaseBackground: music(wildBase),
+    FeatureBackground: music(wildFeature),
+  }),
+  ...inFolder('qvr-app-00022', {
+    ...game00022,
+    BaseBackground: music(theatreBase),
+    FeatureBackground: music(theatreFeature),
+  }),
+  ...inFolder('qvr-app-00050', {
+    ...game00050,
+    BaseBackground: music(riverBase),
+    FeatureBackground: music(riverFeature),
+  }),
+}
