@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import type { Random } from '../src/slotgame/math/game_rules'
 import type { Player } from './game/wallet'
 
@@ -57,6 +58,10 @@ export interface Account extends Player {
   spins: number
   totalBet: number
 }
+
+/** Opens the record of a player's rounds in a game, as long as their login lasts, and nothing else. */
+export const ticketOf = ({ logintoken }: Account, gameid: string): string =>
+  createHash('sha256').update(`${logintoken} ${gameid}`).digest('hex')
 
 /** Where accounts outlive the process. */
 export interface AccountStore {

@@ -1,9 +1,8 @@
-import { createHash } from 'node:crypto'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo, Socket } from 'node:net'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { Port } from '../src/platform/port'
-import { Accounts } from './accounts'
+import { Accounts, ticketOf } from './accounts'
 import { FileStore } from './file_store'
 import { Files, type Source } from './files'
 import { GameServer } from './game/game_server'
@@ -80,7 +79,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   /** The rounds of a player in a game. The ticket shows that the player asks. */
   const history = (query: URLSearchParams, response: ServerResponse): void => {
     const game = query.get('game_id') ?? ''
-    const account = accounts.all.find((one) => one.logintoken && ticketOf(one.logintoken, game) === query.get('ticket'))
+    const account = accounts.all.find((one) => one.logintoken && ticketOf(one, game) === query.get('ticket'))
     const best = account?.best[game]
     response.writeHead(account ? 200 : 403, { 'Content-Type': 'text/html; charset=utf-8' })
     response.end(
@@ -128,10 +127,6 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     },
   }
 }
-
-/** Proves that a request comes from whoever holds the login, without showing the login. */
-export const ticketOf = (token: string, game: string): string =>
-  createHash('sha256').update(`${token} ${game}`).digest('hex')
 
 function portOf(socket: WebSocket): Port {
   const port: Port = {

@@ -22,4 +22,6 @@ export function readSettings(
 
 export const URL_LobbyServerUrl = ({ host, secure }: BuildSettings): string =>
   `${secure ? 'wss' : 'ws'}://${host}/lobbyserver`
+export const URL_History = ({ host, secure }: BuildSettings): string =>
+  `${secure ? 'https' : 'http'}://${host}/gamehistory`
 export const URL_GetIP = ({ host, secure }: BuildSettings): string => `${secure ? 'https' : 'http'}://${host}/getmyip`

@@ -1,4 +1,4 @@
-import { type Account, type Accounts, dayOf } from '../accounts'
+import { type Account, type Accounts, dayOf, ticketOf } from '../accounts'
 import { type Call, type Handler, int, require, text } from './call'
 import { otherBest } from './others'
 
@@ -112,8 +112,9 @@ export const games: Record<number, Handler> = {
     return { gamelist: gameList(call.accounts, call.server.openGames, chapterid) }
   },
   1000026: (call) => {
-    require(call.server.openGames.has(text(call, 'gameid')))
-    return {}
+    const gameid = text(call, 'gameid')
+    require(call.server.openGames.has(gameid))
+    return { ticket: ticketOf(call.account, gameid) }
   },
   1000027: (call) => {
     const gameid = text(call, 'gameid')

@@ -32,7 +32,8 @@ const HANDLERS: Record<number, Handler> = {
   ...shop,
   ...social,
   1000033: (call) => {
-    const content = SETTINGS_TEXTS[int(call, 'type')] ?? SETTINGS_TEXTS[3]
+    const content = SETTINGS_TEXTS[int(call, 'type')]
+    require(content)
     return { content }
   },
   1000036: (call) => {

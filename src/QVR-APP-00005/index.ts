@@ -1,7 +1,8 @@
+import { DIGITS_X } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
 import type { PageDef } from '../slotgame/stage/page'
 import { PickPage } from '../slotgame/stage/pick_page'
-import { DIGITS_X, type FontDef, type StageNode } from '../slotgame/stage/scenery'
+import type { FontDef, StageNode } from '../slotgame/stage/scenery'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
 import { animation, res } from './resource'
 

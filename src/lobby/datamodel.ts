@@ -108,8 +108,10 @@ export class DataModel {
     return list
   }
 
-  async join(gameid: string): Promise<boolean> {
-    return (await this.connect.request(COMMAND.JoinGame, { gameid, mode: 0 })).status === ErrorCode.Success
+  /** Asks for a game; answers a ticket for the record of the player's rounds in it. */
+  async join(gameid: string): Promise<string | undefined> {
+    const { status, data } = await this.connect.request<{ ticket: string }>(COMMAND.JoinGame, { gameid, mode: 0 })
+    return status === ErrorCode.Success ? data.ticket : undefined
   }
 
   async getFreeCoin(): Promise<boolean> {

@@ -53,11 +53,11 @@ export type PageId = (typeof PAGE_ID)[keyof typeof PAGE_ID]
 
 /** What the text page can show. */
 export const SETTING_TYPE = {
-  TERMS: 1,
-  POLICY: 2,
-  GUIDE_01: 6,
-  GUIDE_02: 7,
-  GUIDE_03: 8,
-  GUIDE_04: 9,
-  GUIDE_06: 10,
+  TREMS: 2,
+  PRIVACY: 5,
+  GUIDE_CLAN: 6,
+  GUIDE_LADDER: 7,
+  GUIDE_OCCUPATION: 8,
+  GUIDE_LEADERBOAARDS: 9,
+  GUIDE_PIGGY: 10,
 } as const

@@ -71,22 +71,22 @@ export const panelRes: Record<string, string> = {
   page_btn_down: 'panel/page_btn_down.webp',
 }
 
+const street = (c: number): Record<string, string> => ({
+  [`bg${c}_sky`]: `lobby/street${c}/sky.webp`,
+  ...numbered(`bg${c}_layer3_`, `lobby/street${c}/far_`, 3, 14),
+  ...numbered(`bg${c}_layer2_`, `lobby/street${c}/middle_`, 2, 15),
+  ...numbered(`bg${c}_layer1_`, `lobby/street${c}/near_`, 1, 16),
+  // The first house, 330 x 480, at the street's left end
+  [`bg${c}_main`]: `lobby/street${c}/main.webp`,
+})
+
 /** The street of games and the lobby's own panels. */
 export const lobbyres: Record<string, string> = {
   // Three streets. The sky is 1280 x 720; the layers are strips of 320 x 720 that continue each other, drawn one above
   // the other: far roofs, the opposite side of the street, and the pavement on which the games' houses stand.
-  ...[1, 2, 3].reduce<Record<string, string>>(
-    (all, c) => ({
-      ...all,
-      [`bg${c}_sky`]: `lobby/street${c}/sky.webp`,
-      ...numbered(`bg${c}_layer3_`, `lobby/street${c}/far_`, 3, 14),
-      ...numbered(`bg${c}_layer2_`, `lobby/street${c}/middle_`, 2, 15),
-      ...numbered(`bg${c}_layer1_`, `lobby/street${c}/near_`, 1, 16),
-      // The first house, 330 x 480, at the street's left end
-      [`bg${c}_main`]: `lobby/street${c}/main.webp`,
-    }),
-    {},
-  ),
+  ...street(1),
+  ...street(2),
+  ...street(3),
   // To the streets before and behind, 170 x 300
   lobby_btn_back_up: 'lobby/btn_back_up.webp',
   lobby_btn_back_down: 'lobby/btn_back_down.webp',

@@ -117,6 +117,8 @@ export interface GameDef {
   /** Keys to files below the resource folder. */
   res: Readonly<Record<string, string>>
   clips: Readonly<Record<string, ClipEntry>>
+  /** Keys of pictures that nobody sees before the free game; they come after the game has opened. */
+  later?: readonly string[]
   /** Folder of the shared sounds. */
   soundStyle: string
   help: HelpTable

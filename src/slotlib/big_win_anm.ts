@@ -1,8 +1,8 @@
 import { fadeTo, Node, Shape, Skeleton } from '../engine'
+import { DIGITS } from '../lib/number_cells'
 import { MoneyRain, NumberLabel } from '../lib/widgets'
 import type { BigWinShow, Tier } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
-import { DIGITS } from '../slotgame/stage/scenery'
 
 /** Seconds of the intro of each tier. */
 const WINANMTIME: Record<Tier, number> = { big: 1.8, mega: 2, super: 2.2 }

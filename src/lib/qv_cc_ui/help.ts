@@ -1,42 +1,57 @@
 import { Button, type ButtonLook, Node, type Picture, Sprite } from '../../engine'
 import type { NumbersNode } from './numbers_node'
 
+/** Places on the help's 1280 x 720, from the lower-left corner. */
+export interface HelpLayout {
+  /** The lower-left corner of each page that is shown at a time. */
+  pages: readonly (readonly [x: number, y: number])[]
+  next: readonly [x: number, y: number]
+  prev: readonly [x: number, y: number]
+  close: readonly [x: number, y: number]
+}
+
+const WHOLE_SCREEN: HelpLayout = { pages: [[0, 0]], next: [1190, 70], prev: [90, 70], close: [1230, 670] }
+
 export interface HelpOptions {
   pages: readonly Picture[]
+  layout?: HelpLayout
+  background?: Picture
   next: ButtonLook
   prev: ButtonLook
   close: ButtonLook
-  record: ButtonLook
+  record?: ButtonLook
   /** Plays the click sound. */
   click?: () => void
 }
 
-/** The help of a game: pages over the whole screen, one at a time, with pays that follow the bet. Closed at first. */
+/** The help of a game: pages to turn, with pays that follow the bet. Closed at first. */
 export class Help extends Node {
   onClose?: () => void
   /** The player asks for the record of past games. */
   onRecord?: () => void
-  /** Another page is shown. */
+  /** Other pages are shown. */
   onPage?: (page: number) => void
 
-  private readonly page: Sprite
+  private readonly holders: Sprite[]
   private readonly numbers: (NumbersNode | undefined)[] = []
   private index = 0
 
   constructor(private readonly options: HelpOptions) {
     super()
+    const { layout = WHOLE_SCREEN, background } = options
     this.setSize(1280, 720)
     this.visible = false
     this.touch = { anywhere: true }
-    this.page = this.add(new Sprite(options.pages[0]))
-    this.page.setAnchor(0)
+    if (background) this.add(new Sprite(background)).place(640, 360)
+    this.holders = layout.pages.map(([x, y]) => this.add(new Sprite()).setAnchor(0).place(x, y))
     const buttons = [
-      [options.next, 1190, 70, () => this.nextPage()],
-      [options.prev, 90, 70, () => this.prevPage()],
-      [options.close, 1230, 670, () => this.close()],
-      [options.record, 50, 670, () => this.openRecord()],
+      [options.next, layout.next, () => this.nextPage()],
+      [options.prev, layout.prev, () => this.prevPage()],
+      [options.close, layout.close, () => this.close()],
+      [options.record, [50, 670], () => this.openRecord()],
     ] as const
-    for (const [look, x, y, press] of buttons) this.add(new Button(look, () => this.act(press))).place(x, y)
+    for (const [look, [x, y], press] of buttons)
+      if (look) this.add(new Button(look, () => this.act(press)), 1).place(x, y)
     const keys: Record<string, () => void> = {
       KeyH: () => this.close(),
       ArrowRight: () => this.nextPage(),
@@ -48,6 +63,11 @@ export class Help extends Node {
       if (press && down) this.act(press)
       return press !== undefined
     }
+  }
+
+  /** How often one can turn before the first page comes again. */
+  private get length(): number {
+    return Math.ceil(this.options.pages.length / this.holders.length)
   }
 
   open(bet: number): void {
@@ -62,21 +82,23 @@ export class Help extends Node {
   }
 
   nextPage(): void {
-    this.changePage((this.index + 1) % this.options.pages.length)
+    this.changePage((this.index + 1) % this.length)
   }
 
   prevPage(): void {
-    const { length } = this.options.pages
-    this.changePage((this.index - 1 + length) % length)
+    this.changePage((this.index - 1 + this.length) % this.length)
   }
 
   changePage(page: number): void {
-    const picture = this.options.pages[page]
-    if (!picture) return
+    const { holders, options, numbers } = this
+    if (!(page >= 0 && page < this.length)) return
     this.index = page
-    this.page.picture = picture
-    this.numbers.forEach((numbers, i) => {
-      if (numbers) numbers.visible = i === page
+    const first = page * holders.length
+    holders.forEach((holder, i) => {
+      holder.picture = options.pages[first + i]
+    })
+    numbers.forEach((one, i) => {
+      if (one) one.visible = i >= first && i < first + holders.length
     })
     this.onPage?.(page)
   }
@@ -85,11 +107,12 @@ export class Help extends Node {
     this.onRecord?.()
   }
 
-  /** Puts pays on a page, in place of those that it had. */
+  /** Puts pays on a page, counted from 0, in place of those that it had. */
   addPaylabelNode(numbers: NumbersNode, page: number): void {
+    const { length } = this.holders
     this.numbers[page]?.remove()
-    this.numbers[page] = this.page.add(numbers)
-    numbers.visible = page === this.index
+    this.numbers[page] = this.holders[page % length]!.add(numbers)
+    numbers.visible = Math.floor(page / length) === this.index
   }
 
   setPayLabelNum(bet: number): void {

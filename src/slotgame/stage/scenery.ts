@@ -26,15 +26,6 @@ export interface FontDef {
   cells: CellMap
 }
 
-/** Picture fonts of the games: every digit is two cells wide. */
-export const DIGITS: CellMap = {
-  ...Object.fromEntries([...'0123456789'].map((digit, i) => [digit, [2 * i, 2 * i + 1]])),
-  '.': [20],
-  ',': [21],
-}
-/** The same with a multiplication sign before the marks. */
-export const DIGITS_X: CellMap = { ...DIGITS, X: [20, 21], '.': [22], ',': [23] }
-
 /** One thing on the stage, described by what it shows. */
 export interface StageNode {
   name?: string

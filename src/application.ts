@@ -1,0 +1,166 @@
+import { type BuildSettings, URL_GetIP, URL_History, URL_LobbyServerUrl } from './build_setting'
+import { type Bundle, Engine, loadFont, type SoundHandle } from './engine'
+import { Connect } from './lobby/connect'
+import { BeforeLobbyController } from './lobby/ctrl_before_lobby'
+import { DataModel } from './lobby/datamodel'
+import { PAGE_ID } from './lobby/g_variable'
+import { GAMES } from './lobby/games'
+import { SettingsGuideLayer } from './lobby/ly_settings_guide'
+import { ThemeLayer } from './lobby/ly_theme'
+import { lobbyres, logoOf, panelRes } from './lobby/resource'
+import { LobbyScene } from './lobby/scene_base'
+import { Supervisor } from './lobby/supervisor'
+import { Visits } from './lobby/visit'
+import { loginRes } from './login/login_resource'
+import { CompanyLogoScene } from './login/ly_companylogo'
+import { LogInScene } from './login/ly_login'
+import { PFMIF } from './PlatformIF'
+import type { Platform } from './platform/platform'
+import { Dialogs } from './ui/ly_error'
+import { PageController } from './ui/page_controller'
+
+/** Seconds for which the maker's logo stands at least. */
+const LOGO = 1.2
+
+/** Everything that lives from the start to the restart. */
+export class Application {
+  readonly engine: Engine
+  readonly pfm: PFMIF
+  readonly connect: Connect
+  readonly model: DataModel
+  /** Pictures of login, dialogs and panels; they stay. */
+  readonly art: Bundle
+  /** Pictures of the street. */
+  readonly lobbyArt: Bundle
+  readonly dialogs: Dialogs
+  readonly supervisor: Supervisor
+  readonly pages: PageController
+  readonly flow: BeforeLobbyController
+  readonly visits: Visits
+  readonly ipAddress: string
+  readonly historyAddress: string
+  private lobby?: LobbyScene
+
+  constructor(
+    readonly platform: Platform,
+    settings: BuildSettings,
+  ) {
+    this.engine = new Engine()
+    const { clock, pictures } = this.engine
+    this.pfm = new PFMIF(platform)
+    this.pfm.getAccInf()
+    this.connect = new Connect(clock)
+    this.model = new DataModel(this.connect, this.pfm, clock)
+    this.art = pictures.bundle({ ...loginRes, ...panelRes })
+    const logos = Object.fromEntries(Object.keys(GAMES).map((id) => [logoOf(id), logoOf(id)]))
+    this.lobbyArt = pictures.bundle({ ...lobbyres, ...logos })
+    this.dialogs = new Dialogs(this.engine, this.art, () => this.click())
+    this.dialogs.onChange = (open) => this.hold('dialog', open)
+    this.ipAddress = URL_GetIP(settings)
+    this.historyAddress = URL_History(settings)
+    this.supervisor = new Supervisor({
+      platform,
+      pfm: this.pfm,
+      connect: this.connect,
+      model: this.model,
+      dialogs: this.dialogs,
+      wait: (seconds) => new Promise((done) => clock.after(seconds, done)),
+      lobbyAddress: URL_LobbyServerUrl(settings),
+    })
+    this.pages = new PageController(this, { [PAGE_ID.SETTINGS_GUIDE]: (app) => new SettingsGuideLayer(app) })
+    this.flow = new BeforeLobbyController(this)
+    this.visits = new Visits(this)
+    this.supervisor.leaveGame = () => {
+      const inGame = this.visits.game !== undefined
+      void this.visits.goHome()
+      return inGame
+    }
+    this.supervisor.onBack = () => this.flow.next()
+  }
+
+  /** Shows who made this, then the login. */
+  async start(): Promise<void> {
+    const { engine, art, platform } = this
+    platform.storage.set('islogin', 'false')
+    if (platform.storage.get('Sound') === 'false') engine.sound.muted = true
+    platform.push.set(platform.storage.get('Notification') !== 'false')
+    const chapter = Number(platform.storage.get('locate_chapterid'))
+    if (Number.isInteger(chapter) && chapter > 0) this.model.md_Map.locate_chapterid = chapter
+    await art.load(['login_lg_logo'])
+    engine.scenes.push(new CompanyLogoScene(this))
+    const shown = new Promise<void>((done) => engine.clock.after(LOGO, done))
+    await Promise.all([
+      loadFont('Lilita', 'res/font/lilita.woff2'),
+      loadFont('Titan', 'res/font/titan.woff2'),
+      art.load(Object.keys(loginRes)),
+      shown,
+    ])
+    this.restartLogin()
+  }
+
+  restartLogin(): void {
+    this.engine.scenes.replace(new LogInScene(this))
+  }
+
+  /** Fetches what the lobby shows first. */
+  async loadLobby(progress: (part: number) => void): Promise<void> {
+    const others = Object.keys(lobbyres).filter((key) => !/^bg\d/.test(key))
+    const keys = [...ThemeLayer.keys(this.model.md_Map.locate_chapterid), ...others, ...Object.keys(GAMES).map(logoOf)]
+    let panels = 0
+    let street = 0
+    const tell = () => progress(panels * 0.3 + street * 0.7)
+    await Promise.all([
+      this.art.load(Object.keys(panelRes), (part) => {
+        panels = part
+        tell()
+      }),
+      this.lobbyArt.load(keys, (part) => {
+        street = part
+        tell()
+      }),
+    ])
+  }
+
+  enterLobby(): void {
+    this.lobby = new LobbyScene(this)
+    this.engine.scenes.replace(this.lobby)
+  }
+
+  /** Back from a game. */
+  showLobby(): void {
+    if (!this.lobby) return
+    this.lobby.view.renderable = true
+    this.engine.scenes.backTo(this.lobby)
+  }
+
+  /** Keeps a running game from spinning while something lies over it. */
+  hold(holder: string, on: boolean): void {
+    const controller = this.visits?.game?.controller
+    if (on) {
+      controller?.autoplay.stop()
+      controller?.hold(holder)
+    } else controller?.letGo(holder)
+  }
+
+  /** The balance doesn't cover the bet. */
+  lowBalance(): void {
+    if (this.pages.has(PAGE_ID.SECRET_OFFER)) return this.pages.queue(PAGE_ID.SECRET_OFFER)
+    const text = 'Free coins wait for you on the street, every half hour.'
+    const dialog = this.dialogs.show({
+      title: 'Out of coins',
+      text,
+      button: 'OK',
+      onPress: () => this.dialogs.close(dialog),
+    })
+  }
+
+  setSound(on: boolean): void {
+    this.engine.sound.muted = !on
+    this.platform.storage.set('Sound', String(on))
+    if (on) this.click()
+  }
+
+  click(open = true): SoundHandle {
+    return this.engine.sound.effect(open ? loginRes.BtnClick1 : loginRes.BtnClick2)
+  }
+}

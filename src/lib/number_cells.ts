@@ -1,0 +1,38 @@
+import type { CellMap } from './widgets'
+
+/** Ten digits of two cells each, then the marks in their order, each with its number of cells. */
+function cells(marks: readonly (readonly [mark: string, width: number])[]): CellMap {
+  const map: Record<string, number[]> = {}
+  let next = 0
+  for (const [mark, width] of [...[...'0123456789'].map((digit) => [digit, 2] as const), ...marks])
+    map[mark] = Array.from({ length: width }, () => next++)
+  return map
+}
+
+/** Numbers of the games, without and with a multiplication sign. */
+export const DIGITS = cells([
+  ['.', 1],
+  [',', 1],
+  ['/', 1],
+  ['%', 1],
+])
+export const DIGITS_X = cells([
+  ['X', 2],
+  ['.', 1],
+  [',', 1],
+])
+/** Numbers of the lobby and the panels. */
+export const PANEL_DIGITS = cells([
+  ['.', 1],
+  [',', 1],
+  [':', 1],
+  ['+', 2],
+  ['/', 2],
+  ['%', 2],
+  ['$', 2],
+  ['x', 2],
+  ['K', 2],
+  ['M', 2],
+  ['B', 2],
+  ['T', 2],
+])

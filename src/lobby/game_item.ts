@@ -1,0 +1,59 @@
+import type { Application } from '../application'
+import { Button, Label, Node, Sprite } from '../engine'
+import { formatNumberandUnit } from '../lib/lib_func'
+import { RemotePicture } from '../lib/widgets'
+import { campOf } from '../ui/ly_top_3'
+import type { GameRecord } from './protocol'
+import { logoOf } from './resource'
+
+const BADGE = { blue: 'lobby_top_blue', red: 'lobby_top_red', green: 'lobby_flag_green' }
+
+/** A game's house on the street: its logo, today's record holders, and the door. */
+export class GameItem extends Node {
+  private readonly holders: { kind: 'topmultiplier' | 'topwin'; badge: Sprite; face: RemotePicture; amount: Label }[]
+
+  constructor(
+    private readonly app: Application,
+    readonly record: GameRecord,
+  ) {
+    super()
+    const { lobbyArt: art, engine } = app
+    const { gameid, enable, unlocklevel } = record
+    const house = this.add(new Sprite(art.picture('lobby_game_building'))).setAnchor(0.5, 0)
+    const open = enable && app.model.md_Profile.profile_info.level >= unlocklevel
+    const enter = () => void (open && app.visits.launch(gameid))
+    this.holders = []
+    if (!enable) {
+      this.add(new Sprite(art.picture('lobby_comingsoon')), 2).place(0, house.height * 0.62)
+      return
+    }
+    this.add(new Button({ normal: art.picture(logoOf(gameid)) }, enter), 2).place(0, house.height * 0.73)
+    if (open) this.add(new Button({ normal: art.picture('lobby_start_btn') }, enter), 3).place(0, 62)
+    else {
+      const lock = this.add(new Sprite(art.picture('lobby_btn_lock')), 3).place(0, 80)
+      lock.add(new Label(unlocklevel, { font: 'Titan', size: 30 })).place(lock.width / 2, lock.height * 0.3)
+    }
+    this.holders = (['topmultiplier', 'topwin'] as const).map((kind, i) => {
+      const badge = this.add(new Sprite(art.picture('lobby_flag_green')), 2).place(i ? 130 : -130, 170)
+      const { width, height } = badge
+      const face = badge.add(
+        new RemotePicture(engine.pictures, app.art.picture('portrait_default'), { width: 58, height: 58 }),
+      )
+      face.place(width / 2, height * 0.62)
+      const amount = badge.add(
+        new Label('', { font: 'Titan', size: 19, color: 0xffe36a, outline: 2, outlineColor: 0x4a0d00 }),
+      )
+      return { kind, badge, face, amount: amount.place(width / 2, height * 0.19) }
+    })
+    this.setTopPlayerData(record)
+  }
+
+  setTopPlayerData(record: GameRecord): void {
+    for (const { kind, badge, face, amount } of this.holders) {
+      badge.picture = this.app.lobbyArt.picture(BADGE[campOf(record[`${kind}campid`])])
+      face.address = record[`${kind}avatar`]
+      amount.text = record[kind] > 0 ? `${formatNumberandUnit(record[kind])}${kind === 'topmultiplier' ? 'x' : ''}` : ''
+      amount.fit(84)
+    }
+  }
+}

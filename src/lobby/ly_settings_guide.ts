@@ -1,0 +1,56 @@
+import type { Application } from '../application'
+import { Label, ScrollView } from '../engine'
+import { Page } from '../ui/page'
+import { BODY } from '../ui/style'
+import { TextButton } from '../ui/text_button'
+import { PAGE_ID, SETTING_TYPE } from './g_variable'
+
+const TITLES: Readonly<Record<number, string>> = {
+  [SETTING_TYPE.TREMS]: 'Terms',
+  [SETTING_TYPE.PRIVACY]: 'Privacy',
+  [SETTING_TYPE.GUIDE_CLAN]: 'Clans',
+  [SETTING_TYPE.GUIDE_LADDER]: 'Ladder',
+  [SETTING_TYPE.GUIDE_OCCUPATION]: 'The war of the clans',
+  [SETTING_TYPE.GUIDE_LEADERBOAARDS]: 'Record holders',
+  [SETTING_TYPE.GUIDE_PIGGY]: 'Piggy bank',
+}
+
+/** Shows a text of the lobby server over whatever opened it. */
+export class SettingsContent extends Page {
+  constructor(app: Application, type: number, text: string) {
+    super(app, PAGE_ID.SETTINGS_GUIDE, {}, TITLES[type] ?? '')
+    const { width, height } = this.panel
+    const [w, h] = [width - 160, height - 160]
+    const view = this.panel.add(new ScrollView(w, h)).place(80, 50)
+    const label = new Label(text, { ...BODY, align: 'left', wrap: w - 20 })
+    view.setContentSize(w, label.height + 20)
+    view.content
+      .add(label)
+      .setAnchor(0, 1)
+      .place(10, view.content.height - 10)
+  }
+}
+
+/** Opens a text of a kind; nothing opens when it doesn't come. */
+export async function guide(app: Application, type: number): Promise<void> {
+  const text = await app.model.getText(type)
+  if (text) app.engine.top.add(new SettingsContent(app, type, text), 700)
+}
+
+/** One button for each guide. */
+export class SettingsGuideLayer extends Page {
+  constructor(app: Application) {
+    super(app, PAGE_ID.SETTINGS_GUIDE, {}, 'Guide')
+    const look = { normal: app.art.picture('page_btn_up'), pressed: app.art.picture('page_btn_down') }
+    const kinds = Object.entries(TITLES)
+    kinds.forEach(([type, title], i) => {
+      const button = new TextButton(look, title, () => {
+        app.click()
+        void guide(app, Number(type))
+      })
+      this.panel
+        .add(button)
+        .place(this.panel.width * (i % 2 ? 0.72 : 0.28), this.panel.height - 150 - Math.floor(i / 2) * 100)
+    })
+  }
+}

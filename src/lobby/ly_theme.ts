@@ -1,0 +1,148 @@
+import type { Application } from '../application'
+import { Button, Node, type Picture, Sprite, type Touch } from '../engine'
+import { SwitchMusic } from '../ui/lobby_sound'
+import { GameItem } from './game_item'
+import type { GameRecord } from './protocol'
+
+const STRIP = 320
+/** From one house to the next. */
+const GAP = 426
+const FIRST = 620
+/** How far each layer moves while the pavement moves by one. */
+const LAYERS = [
+  { name: 'layer3', first: 3, count: 12, rate: 0.6666 },
+  { name: 'layer2', first: 2, count: 14, rate: 0.8333 },
+  { name: 'layer1', first: 1, count: 16, rate: 1 },
+] as const
+const REACH = (LAYERS[2].count - 4) * STRIP
+/** The part of its speed that a fling keeps each step. */
+const GLIDE = 0.955
+/** Finger movement that is still a tap. */
+const TAP = 10
+
+/** A street of games. It is dragged and flung; what is farther away moves more slowly. */
+export class ThemeLayer extends Node {
+  private readonly layers: { node: Node; rate: number }[] = []
+  private games: GameItem[] = []
+  private offset = 0
+  private speed = 0
+  private dragging = false
+  private held = false
+  private chapter = 0
+
+  constructor(private readonly app: Application) {
+    super()
+    this.setSize(1280, 720)
+    this.touch = {
+      watch: true,
+      begin: () => {
+        this.held = true
+        this.dragging = false
+        this.speed = 0
+      },
+      move: (touch) => this.drag(touch),
+      end: () => this.letGo(),
+      cancel: () => this.letGo(),
+    }
+  }
+
+  /** The pictures that a street needs, by their keys. */
+  static keys(chapter: number): string[] {
+    const numbers = ({ name, first, count }: (typeof LAYERS)[number]) =>
+      Array.from({ length: count }, (_, i) => `bg${chapter}_${name}_${String(first + i).padStart(2, '0')}`)
+    return [`bg${chapter}_sky`, `bg${chapter}_main`, ...LAYERS.flatMap(numbers)]
+  }
+
+  /** Shows a street, at the place where the player left it. A closed one gives way to the first that is open. */
+  async setChapter(wanted: number): Promise<void> {
+    const { app } = this
+    const { md_Map } = app.model
+    const open = md_Map.chapterstate
+    const chapter = open[wanted - 1] ? wanted : Math.max(1, open.indexOf(true) + 1)
+    this.chapter = chapter
+    if (chapter !== md_Map.locate_chapterid) this.offset = 0
+    md_Map.locate_chapterid = chapter
+    app.platform.storage.set('locate_chapterid', String(chapter))
+    SwitchMusic(app.engine.sound, `street${chapter}`)
+    const [list] = await Promise.all([app.model.getGameList(chapter), app.lobbyArt.load(ThemeLayer.keys(chapter))])
+    // The last wish counts.
+    if (this.chapter === chapter && !this.ended) this.build(chapter, list ?? app.model.md_Game.gamelist)
+  }
+
+  private build(chapter: number, list: readonly GameRecord[]): void {
+    const { app } = this
+    const { lobbyArt: art, model } = app
+    const picture = (key: string): Picture => art.picture(`bg${chapter}_${key}`)
+    this.removeChildren()
+    this.layers.length = 0
+    this.add(new Sprite(picture('sky'))).place(640, 360)
+    for (const { name, first, count, rate } of LAYERS) {
+      const node = this.add(new Node())
+      for (let i = 0; i < count; i++) {
+        const strip = node.add(new Sprite(picture(`${name}_${String(first + i).padStart(2, '0')}`)))
+        strip.setAnchor(0).place(i * STRIP, 0)
+      }
+      this.layers.push({ node, rate })
+    }
+    const pavement = this.add(new Node())
+    this.layers.push({ node: pavement, rate: 1 })
+    pavement
+      .add(new Sprite(picture('main')))
+      .setAnchor(0)
+      .place(0, 120)
+    this.games = list.map((record, i) => pavement.add(new GameItem(app, record), 1).place(FIRST + i * GAP, 150))
+    const go = (key: string, to: number, x: number) => {
+      const look = { normal: art.picture(`lobby_btn_${key}_up`), pressed: art.picture(`lobby_btn_${key}_down`) }
+      const button = new Button(look, () => {
+        app.click()
+        void this.setChapter(to)
+      })
+      pavement.add(button, 2).place(x, 300)
+    }
+    const { chapterstate } = model.md_Map
+    if (chapterstate[chapter - 2]) go('back', chapter - 1, 110)
+    const end = LAYERS[2].count * STRIP - 110
+    if (chapterstate[chapter]) go('next', chapter + 1, end)
+    else if (chapter < chapterstate.length)
+      pavement.add(new Sprite(art.picture('lobby_btn_comingsoon')), 2).place(end, 300)
+    this.follow()
+  }
+
+  /** New record holders, each at their own game's door. */
+  refresh(): void {
+    for (const game of this.games) {
+      const record = this.app.model.md_Game.gamelist.find(({ gameid }) => gameid === game.record.gameid)
+      if (record) game.setTopPlayerData(record)
+    }
+  }
+
+  private drag(touch: Touch): void {
+    if (!this.dragging) {
+      if (Math.abs(touch.x - touch.startX) < TAP) return
+      this.dragging = true
+      touch.claim()
+    }
+    this.move(touch.dx)
+    this.speed = this.speed * 0.3 + touch.dx * 0.7
+  }
+
+  private letGo(): void {
+    this.held = false
+    if (!this.dragging) this.speed = 0
+  }
+
+  override update(): void {
+    if (this.held || Math.abs(this.speed) < 0.2) return
+    this.speed *= GLIDE
+    this.move(this.speed)
+  }
+
+  private move(way: number): void {
+    this.offset = Math.min(REACH, Math.max(0, this.offset - way))
+    this.follow()
+  }
+
+  private follow(): void {
+    for (const { node, rate } of this.layers) node.x = -this.offset * rate
+  }
+}

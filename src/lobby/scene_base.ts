@@ -1,0 +1,90 @@
+import type { Application } from '../application'
+import { Button, fadeTo, Label, Node, Scene, Shape, Sprite, Toggle } from '../engine'
+import { timeFormat } from '../lib/lib_func'
+import { CountdownLabel, type NumberLabel } from '../lib/widgets'
+import { Banner } from '../ui/banner'
+import { clanPicture, LevelBar, numberLabel } from '../ui/bottom_ui'
+import { SMALL } from '../ui/style'
+import { PAGE_ID } from './g_variable'
+import { ThemeLayer } from './ly_theme'
+
+/** The lobby: a street of games with its panels. It stays while a game covers it. */
+export class LobbyScene extends Scene {
+  readonly theme: ThemeLayer
+  private readonly panels: Node
+  private readonly credit: NumberLabel
+  private readonly coins: Button
+
+  constructor(private readonly app: Application) {
+    super()
+    const { art, lobbyArt, model, engine } = app
+    this.theme = this.add(new ThemeLayer(app))
+    this.panels = this.add(new Node(), 100)
+    this.panels
+      .add(new Sprite(clanPicture(app, 'gp_ui_*')))
+      .setAnchor(0.5, 0)
+      .place(640, 0)
+    this.panels.add(new LevelBar(app), 1).place(30, 84)
+    this.panels.add(new Sprite(art.picture('gp_credit')), 1).place(170, 34)
+    this.credit = this.panels.add(numberLabel(app, model.wallet.balance), 2).place(170, 34)
+
+    this.coins = this.panels.add(
+      new Button({ normal: lobbyArt.picture('lobby_btn_freecoins') }, () => void this.collect()),
+      2,
+    )
+    this.coins.place(640, 62)
+    const time = new Label('', { ...SMALL, font: 'Titan', outline: 2 })
+    const countdown = new CountdownLabel(model.md_FreeCoin.countdown, time, (left) =>
+      left ? timeFormat(left) : 'FREE COINS',
+    )
+    this.panels.add(countdown, 3).place(640, 16)
+
+    this.panels
+      .add(
+        new Button(
+          { normal: lobbyArt.picture('lobby_btn_settings') },
+          () => void app.pages.show(PAGE_ID.SETTINGS_GUIDE),
+        ),
+        2,
+      )
+      .place(1210, 56)
+    const volume = {
+      on: { normal: clanPicture(app, 'gp_btn_volume_*_on') },
+      off: { normal: clanPicture(app, 'gp_btn_volume_*_off') },
+    }
+    this.panels.add(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on)), 2).place(1130, 52)
+    this.panels.add(new Banner(app), 2).place(640, 690)
+  }
+
+  override onEnter(): void {
+    const { app, theme } = this
+    const cover = this.add(new Shape(), 150)
+    cover.rect(0, 0, 1280, 720, 0x05010c)
+    const follow = () => theme.refresh()
+    app.model.changed.add(follow)
+    this.onExit = () => app.model.changed.delete(follow)
+    void theme.setChapter(app.model.md_Map.locate_chapterid).then(() => {
+      cover.run(fadeTo(0.3, 0))
+      cover.after(0.3, () => cover.remove())
+      app.flow.next()
+    })
+  }
+
+  override update(): void {
+    const { balance } = this.app.model.wallet
+    if (this.credit.number === balance) return
+    const way = balance - this.credit.number
+    // Large changes run through quickly.
+    this.credit.number = Math.abs(way) < 10 ? balance : this.credit.number + Math.trunc(way * 0.2)
+    this.credit.fit(230)
+  }
+
+  private async collect(): Promise<void> {
+    const { app, coins } = this
+    if (app.model.md_FreeCoin.countdown.left > 0) return
+    app.click()
+    coins.enabled = false
+    await app.model.getFreeCoin()
+    coins.enabled = true
+  }
+}

@@ -1,0 +1,149 @@
+import type { Application } from '../application'
+import { type Bundle, Node } from '../engine'
+import type { GameDef, Layer } from '../slotgame/definition'
+import { Game } from '../slotgame/game'
+import type { Group } from '../slotgame/states'
+import { chainsOf } from '../slotlib/sounds'
+import { BottomUiLayer } from '../ui/bottom_ui'
+import { SlotLoadingLayer } from '../ui/ly_slot_loading'
+import { UpperUiLayer } from '../ui/upper_ui'
+import { GAMES } from './games'
+import { logoOf } from './resource'
+
+/** A launch that hasn't come through by then is given up. */
+const PATIENCE = 30
+
+interface Visit {
+  game: Game
+  res: Bundle
+  /** For the record of the player's rounds. */
+  ticket: string
+  loading?: SlotLoadingLayer
+}
+
+/** The way into a game and back. One game at a time; all that it used goes with it. */
+export class Visits {
+  private current?: Visit
+  private busy = false
+
+  constructor(private readonly app: Application) {}
+
+  get game(): Game | undefined {
+    return this.current?.game
+  }
+
+  /** The address of the record of the player's rounds in the running game. */
+  get history(): string {
+    const { app, current } = this
+    const query = new URLSearchParams({
+      host_id: app.pfm.getHostID(),
+      lang: app.pfm.getLang(),
+      game_id: current?.game.def.id ?? '',
+      uid: String(app.pfm.getUID()),
+      ticket: current?.ticket ?? '',
+    })
+    return `${app.historyAddress}?${query}`
+  }
+
+  async launch(gameid: string): Promise<void> {
+    const { app } = this
+    const load = GAMES[gameid]
+    if (!load || this.busy || this.current) return
+    this.busy = true
+    const { engine, model, lobbyArt } = app
+    const loading = engine.top.add(new SlotLoadingLayer(app, lobbyArt.picture(logoOf(gameid))), 800)
+    // What is covered needn't be drawn.
+    const covered = engine.scenes.top
+    this.after(0.15, () => covered && (covered.view.renderable = false))
+    try {
+      const [ticket, module] = await Promise.all([model.join(gameid), load()])
+      if (!ticket) throw new Error('the server doesn’t open the game')
+      await this.open(module.game, ticket, loading)
+    } catch (error) {
+      console.warn(gameid, error)
+      if (covered) covered.view.renderable = true
+      loading.finish()
+      const text = 'The game didn’t open. Please try again.'
+      const dialog = app.dialogs.show({
+        title: 'One moment',
+        text,
+        button: 'OK',
+        onPress: () => app.dialogs.close(dialog),
+      })
+    }
+    this.busy = false
+  }
+
+  private async open(def: GameDef, ticket: string, loading: SlotLoadingLayer): Promise<void> {
+    const { app } = this
+    const { engine, model } = app
+    const res = engine.pictures.bundle(def.res).addClips(def.clips)
+    const late = def.later ?? []
+    const first = Object.keys(def.res).filter((key) => !late.includes(key))
+    await res.load(first, (part) => {
+      loading.part = part * 0.9
+    })
+    const game = new Game(def, {
+      engine,
+      res,
+      chains: chainsOf(def.soundStyle),
+      host: {
+        token: app.pfm.getToken(),
+        wallet: model.wallet,
+        connect: () => app.platform.socket(`${app.pfm.getSrvInfo()}/slot`),
+        panels: (one, group) => this.panels(one, group),
+        ready: () => this.ready(),
+        notice: (text) => this.upper?.banner.notice(text),
+        alarm: (code) => app.supervisor.gameLost(code),
+        offer: () => app.lowBalance(),
+      },
+    })
+    this.current = { game, res, ticket, loading }
+    model.inGame = true
+    game.start()
+    this.after(PATIENCE, () => {
+      if (this.current?.game === game && this.current.loading) app.supervisor.gameLost(3)
+    })
+    // The free game's pictures come while the first spins are played.
+    void res.load(late)
+  }
+
+  private ready(): void {
+    this.current?.loading?.finish()
+    if (this.current) this.current.loading = undefined
+  }
+
+  private upper?: UpperUiLayer
+
+  private panels(game: Game, group: Group): Layer {
+    const layer: Layer = new Node()
+    const upper = layer.add(new UpperUiLayer(this.app, game, group))
+    const lower = layer.add(new BottomUiLayer(this.app, game, group))
+    if (group === 'base') this.upper = upper
+    layer.onNetReady = () => lower.onNetReady()
+    layer.onState = (state) => lower.onState(state)
+    layer.onGlitter = (glitter) => lower.onGlitter(glitter)
+    return layer
+  }
+
+  /** Back to the street, with the balance as the server has it. Answers whether there was a game to leave. */
+  async goHome(): Promise<boolean> {
+    const { app, current } = this
+    if (!current) return false
+    this.current = undefined
+    this.upper = undefined
+    current.loading?.remove()
+    current.game.leave()
+    app.model.inGame = false
+    app.hold('visit', false)
+    app.showLobby()
+    current.res.release()
+    app.engine.sound.release(Object.values(current.game.def.res).filter((path) => path.endsWith('.mp3')))
+    if (app.connect.open) await app.model.getProfile()
+    return true
+  }
+
+  private after(seconds: number, run: () => void): void {
+    this.app.engine.clock.after(seconds, run)
+  }
+}

@@ -1,0 +1,139 @@
+import type { Application } from '../application'
+import {
+  Button,
+  delay,
+  fadeTo,
+  Label,
+  Node,
+  Particles,
+  ProgressBar,
+  Scene,
+  Skeleton,
+  Sprite,
+  sequence,
+} from '../engine'
+import { ErrorCode } from '../lobby/g_variable'
+import type { Social } from '../lobby/supervisor'
+import { SwitchMusic } from '../ui/lobby_sound'
+import { WaitingLayer } from '../ui/ly_waiting'
+import { SMALL } from '../ui/style'
+
+/** Seconds for the server to say how it is. */
+const PATIENCE = 8
+
+/** The way in: finds the server, then offers to play as a guest or with a social account. */
+export class LogInScene extends Scene {
+  private readonly home = new Node()
+  private readonly loading = new Node()
+  private readonly bar: ProgressBar
+  private waiting?: WaitingLayer
+
+  constructor(private readonly app: Application) {
+    super()
+    const { art, platform } = app
+    this.add(new Sprite(art.picture('login_bg'))).place(640, 360)
+    this.add(new Particles(art.particles('particle_texture_p2_plist'))).place(640, 0)
+    const sign = this.add(new Skeleton(art.skeleton('an_01_login_sign_json')), 1).place(640, 470)
+    sign.play('loop', { loop: true })
+    const note = 'A game for adults. Its coins are not money and can’t be paid out.'
+    this.add(new Label(note, SMALL), 1).place(640, 22)
+    if (platform.appVersion)
+      this.add(new Label(`Ver. ${platform.appVersion}`, SMALL), 1)
+        .setAnchor(1, 0.5)
+        .place(1266, 22)
+
+    this.add(this.loading, 2)
+    this.loading.add(new Sprite(art.picture('login_loadingbar'))).place(640, 150)
+    this.bar = this.loading.add(new ProgressBar(art.picture('login_loadingbar_100')), 1).place(640, 150)
+
+    this.add(this.home, 2).visible = false
+    const look = (up: string, down: string) => ({ normal: art.picture(up), pressed: art.picture(down) })
+    const guest = look('login_btn_guest_up', 'login_btn_guest_down')
+    this.home.add(new Button(guest, () => void this.logIn())).place(platform.native ? 430 : 640, 150)
+    if (!platform.native) return
+    const social = look('login_fb_connect_on_btn', 'login_fb_connect_off_btn')
+    this.home.add(new Button(social, () => void this.connectSocial())).place(850, 150)
+  }
+
+  override onEnter(): void {
+    const { engine, platform, supervisor } = this.app
+    SwitchMusic(engine.sound, 'login')
+    void (async () => {
+      const late = this.after(PATIENCE, () => this.fail('The street can’t be found. Is there a connection?', 1))
+      const reached = await supervisor.reach()
+      late.stop()
+      if (this.ended) return
+      if (reached === 'outdated') return supervisor.showUpdate()
+      if (reached === 'away')
+        return this.fail('The street can’t be found. Is there a connection?', ErrorCode.Disconnect)
+      if (reached === 'maintenance') return this.maintain()
+      void platform
+        .http(this.app.ipAddress)
+        .then((ip) => this.app.pfm.setAccInf('IP', ip))
+        .catch(() => {})
+      await this.fill()
+      this.offer()
+    })()
+  }
+
+  /** Fetches the lobby's pictures while the player looks around. */
+  private async fill(): Promise<void> {
+    await this.app.loadLobby((part) => {
+      this.bar.part = Math.max(this.bar.part, part)
+    })
+  }
+
+  private offer(): void {
+    this.loading.visible = false
+    this.home.visible = true
+    this.home.opacity = 0
+    this.home.run(fadeTo(0.25, 255))
+  }
+
+  private fail(text: string, code: number): void {
+    const { dialogs, platform } = this.app
+    dialogs.show({ title: 'No connection', text, code, button: 'RETRY', onPress: () => platform.restart() })
+  }
+
+  private maintain(): void {
+    const { art, engine } = this.app
+    this.loading.visible = this.home.visible = false
+    const sign = this.add(new Sprite(art.picture('login_maintenance')), 3).place(640, 300)
+    sign.opacity = 0
+    sign.run(sequence(delay(0.1), fadeTo(0.4, 255)))
+    // The street opens by itself when it is clean again.
+    engine.clock.after(30, () => {
+      if (!this.ended) this.app.restartLogin()
+    })
+  }
+
+  private async connectSocial(): Promise<void> {
+    const { social, secrets } = this.app.platform
+    if (!social.loggedIn && !(await social.login())) return
+    const profile = await social.profile()
+    if (!profile) return
+    const account: Social = { ...profile, token: social.token }
+    await secrets.set('fb_info', JSON.stringify(account))
+    await this.logIn(account)
+  }
+
+  private async logIn(account?: Social): Promise<void> {
+    const { app } = this
+    app.click()
+    if (this.waiting) return
+    this.waiting = this.add(new WaitingLayer(app.art), 10)
+    const status = await app.supervisor.logIn(account)
+    this.waiting?.remove()
+    this.waiting = undefined
+    if (this.ended) return
+    if (status === ErrorCode.Success) return app.enterLobby()
+    const refused = status === ErrorCode.NoLogin
+    app.dialogs.show({
+      title: refused ? 'Login refused' : 'No connection',
+      text: refused ? 'The server doesn’t know this account.' : 'The street didn’t answer.',
+      code: status,
+      button: 'RETRY',
+      onPress: () => app.platform.restart(),
+    })
+  }
+}

@@ -1,0 +1,246 @@
+import type { Application } from '../application'
+import { Button, Label, Node, type Picture, ProgressBar, Sprite } from '../engine'
+import { formatNumber, formatNumberandUnit } from '../lib/lib_func'
+import { PANEL_DIGITS } from '../lib/number_cells'
+import { NumberLabel } from '../lib/widgets'
+import { AUTOPLAY } from '../slotgame/autoplay'
+import type { Receiver } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import type { Group, State } from '../slotgame/states'
+import { SMALL } from './style'
+
+/** Seconds that the spin button is held to start spins that follow by themselves. */
+const HOLD = 0.5
+/** For so long a press can't cut the count of a large win short. */
+const BIG_WIN_LOCK = 1
+
+/** An amount in a box: all digits while they fit, then a letter for the unit. */
+export function amount(value: number): string {
+  return String(value).length >= 10 ? formatNumberandUnit(value) : String(formatNumber(value))
+}
+
+export function numberLabel(app: Application, value = 0): NumberLabel {
+  const font = { picture: app.art.picture('gp_num'), width: 11, height: 34, cells: PANEL_DIGITS }
+  return new NumberLabel(font, value, amount)
+}
+
+const clan = (app: Application): string => (app.model.md_Profile.profile_info.campid === 1 ? 'orc' : 'elf')
+export const clanPicture = (app: Application, key: string): Picture => app.art.picture(key.replace('*', clan(app)))
+
+/** The player's level and the way to the next one. */
+export class LevelBar extends Node {
+  private readonly level: Label
+  private readonly bar: ProgressBar
+
+  constructor(private readonly app: Application) {
+    super()
+    const { art } = app
+    this.add(new Sprite(art.picture('gp_lv_bar'))).place(104, 0)
+    this.bar = this.add(new ProgressBar(art.picture('lobby_percent_bar'))).place(104, 0)
+    this.add(new Sprite(art.picture('gp_ui_lv')), 1).place(26, 0)
+    this.level = this.add(new Label('', { font: 'Titan', size: 24, outline: 2, outlineColor: 0x5a2300 }), 2).place(
+      26,
+      0,
+    )
+  }
+
+  override update(): void {
+    const { level, exppercent } = this.app.model.md_Profile.profile_info
+    this.level.text = String(level)
+    const part = exppercent / 100
+    if (Math.abs(this.bar.part - part) > 0.001) this.bar.part += (part - this.bar.part) * 0.1
+  }
+}
+
+/** The strip below a game: credit, bet, win, and the spin button. */
+export class BottomUiLayer extends Node implements Receiver {
+  private readonly credit: NumberLabel
+  private readonly bet: NumberLabel
+  private readonly win: NumberLabel
+  private readonly times: Label
+  private readonly line: Label
+  private readonly more: Button
+  private readonly less: Button
+  private readonly spin: Button
+  private readonly caption: Sprite
+  private readonly spins: Label
+  private readonly betCaption: Sprite
+  /** Total bets that can be chosen, the smallest first. */
+  private ladder: { num: number; bet: number }[] = []
+  private step = 0
+  private held = -1
+  private sinceWin = 0
+
+  constructor(
+    private readonly app: Application,
+    private readonly game: Game,
+    private readonly group: Group,
+  ) {
+    super()
+    const { art } = app
+    const { width } = game.scene
+    // Upright games have the same strip in two rows' height, drawn smaller.
+    this.setScale(Math.min(1, width / 1280))
+    this.setSize(1280, 130)
+    const box = (picture: string, x: number, y = 40) => this.add(new Sprite(art.picture(picture)), 1).place(x, y)
+    this.add(new Sprite(clanPicture(app, 'gp_ui_*')))
+      .setAnchor(0.5, 0)
+      .place(640, 0)
+    this.add(new LevelBar(app), 2).place(20, 84)
+    box('gp_credit', 160, 34)
+    this.credit = this.add(numberLabel(app), 2).place(160, 34)
+    box('gp_bet', 430)
+    this.bet = this.add(numberLabel(app), 2).place(430, 40)
+    this.betCaption = this.add(new Sprite(art.picture('gp_total_bet')), 2).place(430, 84)
+    box('gp_win', 880)
+    this.add(new Sprite(art.picture('win_str')), 2).place(880, 84)
+    this.win = this.add(numberLabel(app), 2).place(880, 40)
+    this.times = this.add(
+      new Label('', { font: 'Titan', size: 30, color: 0xffd34d, outline: 3, outlineColor: 0x4a0d00 }),
+      2,
+    )
+    this.times.place(1090, 42)
+    this.line = this.add(new Label('', SMALL), 2).place(1130, 84)
+
+    const look = (name: string) => ({
+      normal: art.picture(`gp_btn_${name}_up`),
+      pressed: art.picture(`gp_btn_${name}_down`),
+      disabled: art.picture(`gp_btn_${name}_black`),
+    })
+    this.less = this.add(new Button(look('minus'), () => this.choose(-1)), 3).place(292, 40)
+    this.more = this.add(new Button(look('plus'), () => this.choose(1)), 3).place(566, 40)
+    const round = { normal: art.picture('gp_btn_spin_up'), pressed: art.picture('gp_btn_spin_down') }
+    this.spin = this.add(new Button(round, () => this.release()), 4).place(690, 74)
+    this.spin.onDown = () => {
+      this.held = 0
+    }
+    this.spin.onUp = () => {
+      if (this.held >= 0) this.held = -1
+    }
+    this.caption = this.add(new Sprite(art.picture('gp_spin_start')), 5).place(690, 74)
+    this.spins = this.add(new Label('', { font: 'Titan', size: 30, outline: 3, outlineColor: 0x5a2300 }), 5).place(
+      690,
+      52,
+    )
+    this.caption.touch = undefined
+  }
+
+  // The spin button
+
+  private release(): void {
+    const { controller } = this.game
+    // The hold has started autoplay: letting go means nothing more.
+    if (this.held === HELD) return
+    if (controller.autoplay.running) {
+      this.app.click(false)
+      controller.autoplay.stop()
+      return
+    }
+    const counting = controller.state === 'SHOWWIN' || controller.state === 'F_SHOWWIN'
+    if (counting && this.game.tier() && this.sinceWin < BIG_WIN_LOCK) return
+    this.game.sounds.play('sound_btnclick')
+    controller.press()
+  }
+
+  private hold(dt: number): void {
+    const { controller, bets, host } = this.game
+    if (this.held < 0 || this.group !== 'base' || controller.autoplay.running) return
+    this.held += dt
+    if (this.held < HOLD || host.wallet.balance < bets.cents) return
+    this.held = HELD
+    controller.startAutoplay(AUTOPLAY[1])
+  }
+
+  // The bet
+
+  onNetReady(): void {
+    const { bets } = this.game
+    this.ladder = bets.bets
+      .map((bet, i) => ({ num: bet * (bets.lines[0] ?? 1) * (bets.rates[0] ?? 1), bet: i }))
+      .sort((a, b) => a.num - b.num)
+    if (this.game.controller.group === 'free') {
+      this.step = this.ladder.findIndex(({ bet }) => bet === bets.betIndex)
+      return
+    }
+    const stored = Number(this.app.platform.storage.get('display_num_index') ?? 1) || 0
+    this.step = Math.min(Math.max(0, Math.floor(stored)), this.ladder.length - 1)
+    while (this.step > 0 && this.ladder[this.step]!.num > this.mostAllowed) this.step--
+    if (this.group === 'base') bets.choose(this.ladder[this.step]?.bet ?? 0)
+  }
+
+  private get mostAllowed(): number {
+    return this.app.model.md_Profile.level_info.maxbet || Infinity
+  }
+
+  private choose(way: number): void {
+    const { controller, bets } = this.game
+    if (controller.held || controller.autoplay.running) return
+    this.app.click()
+    if (controller.state !== 'IDLE') return controller.touchOther()
+    const step = Math.min(Math.max(0, this.step + way), this.ladder.length - 1)
+    if ((this.ladder[step]?.num ?? Infinity) > this.mostAllowed) return
+    this.step = step
+    bets.choose(this.ladder[step]!.bet)
+    this.app.platform.storage.set('display_num_index', String(step))
+  }
+
+  // What is shown
+
+  onState(state: State): void {
+    const { game, app } = this
+    if (state === 'SHOWWIN' || state === 'F_SHOWWIN') this.sinceWin = 0
+    if (state === 'WAIT') {
+      const result = game.math.current
+      const times = result ? Math.floor(result.total / result.bet.total) : 0
+      this.times.text = times > 0 ? `${times}x` : ''
+    } else if (state === 'ENDGAME' || state === 'SPIN') {
+      this.times.text = ''
+      this.line.text = ''
+    }
+    if (state === 'IDLE' && this.group === 'base' && game.host.wallet.balance < game.bets.cents) app.lowBalance()
+  }
+
+  onGlitter({ entry, show }: Parameters<NonNullable<Receiver['onGlitter']>>[0]): void {
+    if (!show && this.line.text) return
+    const coins = formatNumber(entry.credit * (this.game.math.result('base')?.bet.rate ?? 1))
+    this.line.text =
+      entry.type === 2 ? 'Bonus Game !' : entry.line >= 0 ? `Line ${entry.line + 1} Wins ${coins}` : `Wins ${coins}`
+    this.line.fit(280)
+  }
+
+  override update(dt: number): void {
+    const { game, group, app } = this
+    const { controller, panel, bets, host } = game
+    this.hold(dt)
+    this.sinceWin += dt
+    show(this.credit, host.wallet.balance, 230)
+    show(this.bet, bets.cents, 170)
+    if (controller.group === group) show(this.win, panel.win, 230)
+    const idle =
+      group === 'base' && !controller.autoplay.running && ['IDLE', 'SHOWWIN', 'WAIT'].includes(controller.state)
+    const next = this.ladder[this.step + 1]
+    const allowed = next !== undefined && next.num <= this.mostAllowed
+    setEnabled(this.more, idle && allowed)
+    setEnabled(this.less, idle && this.step > 0)
+    this.betCaption.picture = app.art.picture(next && !allowed ? 'gp_max_bet' : 'gp_total_bet')
+    const free = panel.freeSpins
+    this.caption.picture = app.art.picture(
+      free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
+    )
+    this.caption.y = free ? 92 : 74
+    this.spins.text = free ? `${free.current}/${free.total}` : ''
+  }
+}
+
+/** The press in progress has done its work. */
+const HELD = Number.MAX_VALUE
+
+function show(label: NumberLabel, value: number, width: number): void {
+  if (label.number === value && label.text) return
+  label.number = value
+  label.fit(width)
+}
+
+function setEnabled(button: Button, enabled: boolean): void {
+  if (button.enabled !== enabled) button.enabled = enabled
+}

@@ -1,0 +1,88 @@
+import { type Bundle, type Engine, fadeTo, Label, Node, Shape, Sprite, scaleTo } from '../engine'
+import { BODY, SMALL, TITLE } from './style'
+import { TextButton } from './text_button'
+
+export interface Notice {
+  title: string
+  text: string
+  /** A number for the support. */
+  code?: number
+  /** Without a button the dialog waits for whoever opened it. */
+  button?: string
+  onPress?: () => void
+}
+
+/** A question or bad news over everything, loading screens included. Nothing behind it can be touched. */
+export class ErrorLayer extends Node {
+  private readonly panel: Node
+  private readonly text: Label
+  private button?: Node
+
+  constructor(
+    private readonly res: Bundle,
+    private readonly click: () => void,
+    notice: Notice,
+  ) {
+    super()
+    this.setSize(1280, 720)
+    this.touch = { anywhere: true }
+    this.onKey = () => true
+    this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x05010c, 0.72)
+    this.panel = this.add(new Sprite(res.picture('error_bg'))).place(640, 360)
+    const { width, height } = this.panel
+    this.panel
+      .add(new Label(notice.title, TITLE))
+      .place(width / 2, height - 78)
+      .fit(width - 100)
+    this.text = this.panel.add(new Label(notice.text, { ...BODY, wrap: width - 140 })).place(width / 2, height / 2 + 26)
+    if (notice.code) this.panel.add(new Label(`Error code ${notice.code}`, SMALL)).place(width / 2, height / 2 - 56)
+    if (notice.button) this.offer(notice.button, notice.onPress)
+    this.panel.setScale(0.8).opacity = 0
+    this.panel.run(scaleTo(0.18, 1))
+    this.panel.run(fadeTo(0.18, 255))
+  }
+
+  say(text: string): void {
+    this.text.text = text
+  }
+
+  /** Adds the way on, or changes it. */
+  offer(label: string, onPress?: () => void): void {
+    this.button?.remove()
+    const look = { normal: this.res.picture('error_btn_up'), pressed: this.res.picture('error_btn_down') }
+    const button = new TextButton(look, label, () => {
+      // Once is enough, however often it is pressed.
+      button.enabled = false
+      this.click()
+      onPress?.()
+    })
+    this.button = this.panel.add(button, 1).place(this.panel.width / 2, 82)
+  }
+}
+
+/** Opens dialogs, one above the other. */
+export class Dialogs {
+  /** A dialog came or went; games wait meanwhile. */
+  onChange?: (open: boolean) => void
+  private readonly open = new Set<ErrorLayer>()
+
+  constructor(
+    private readonly engine: Engine,
+    private readonly res: Bundle,
+    private readonly click: () => void,
+  ) {}
+
+  show(notice: Notice): ErrorLayer {
+    const dialog = new ErrorLayer(this.res, this.click, notice)
+    this.engine.top.add(dialog, 1000)
+    this.open.add(dialog)
+    this.onChange?.(true)
+    return dialog
+  }
+
+  close(dialog: ErrorLayer | undefined): void {
+    if (!dialog || !this.open.delete(dialog)) return
+    dialog.remove()
+    this.onChange?.(this.open.size > 0)
+  }
+}

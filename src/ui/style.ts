@@ -1,0 +1,15 @@
+import type { TextStyle } from '../engine'
+
+/** Words that stand out: titles, buttons. */
+export const TITLE: TextStyle = {
+  font: 'Lilita',
+  size: 44,
+  color: 0xffe36a,
+  outline: 4,
+  outlineColor: 0x4a0d00,
+  shadow: true,
+}
+export const BUTTON: TextStyle = { font: 'Lilita', size: 34, color: 0xffffff, outline: 3, outlineColor: 0x5a2300 }
+/** Words to read. */
+export const BODY: TextStyle = { font: 'Arial', size: 25, color: 0xf6e9ff, lineHeight: 34 }
+export const SMALL: TextStyle = { font: 'Arial', size: 18, color: 0xd8c8f0 }
