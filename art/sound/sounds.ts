@@ -4,13 +4,13 @@ import { slotStyle } from './effects/slot_style'
 import { chinese, chineseFourLevels, common, jazz } from './effects/styles'
 import { campChoice } from './music/camp_choice'
 import { dailyWheel } from './music/daily_wheel'
+import { foxBase } from './music/fox_base'
+import { foxChoice } from './music/fox_choice'
+import { foxFeature } from './music/fox_feature'
 import { login } from './music/login'
 import { luckyBuy } from './music/lucky_buy'
 import { riverBase } from './music/river_base'
 import { riverFeature } from './music/river_feature'
-import { smokeBase } from './music/smoke_base'
-import { smokeChoice } from './music/smoke_choice'
-import { smokeFeature } from './music/smoke_feature'
 import { streetFirst } from './music/street_first'
 import { streetSecond } from './music/street_second'
 import { streetThird } from './music/street_third'
@@ -48,9 +48,9 @@ export const SOUNDS: Record<string, Recipe> = {
   ...inFolder('chinese', slotStyle(chinese)),
   ...inFolder('qvr-app-00005', {
     ...game00005,
-    BaseBackground: music(smokeBase),
-    FeatureBackground: music(smokeFeature),
-    luckydraw_background: music(smokeChoice),
+    BaseBackground: music(foxBase),
+    FeatureBackground: music(foxFeature),
+    luckydraw_background: music(foxChoice),
   }),
   ...inFolder('qvr-app-00007', {
     ...game00007,

@@ -13,8 +13,8 @@ const tiptoe = {
   }),
 }
 
-/** Which will you choose? Bassoon and pizzicato on tiptoe, with a hopeful turn in the middle. A minor and C. */
-export const smokeChoice: Score = {
+/** Which will you choose? The owl thinks on tiptoe, bassoon and pizzicato, with a hopeful turn in the middle. A minor and C. */
+export const foxChoice: Score = {
   tempo: 100,
   swing: 0.58,
   players: {
