@@ -229,11 +229,11 @@ export class GameController extends Node {
     const rule = this.ruleOf(state)
     this.pending = new Set(rule?.by)
     if (report) game.session.report(state)
+    game.sounds.enter(state, this.previous)
     if (def.announceIf[state]?.(game) === false) {
       this.pending.clear()
       return
     }
-    game.sounds.enter(state, this.previous)
     this.work(state)
     this.tell('onState', state)
     if (state === 'F_TRIGGER' || state === 'F_SHOWSCATTERWIN' || state === 'F_RETRIGGER') this.showTrigger()

@@ -125,7 +125,7 @@ export interface GameDef {
 
   flow: readonly FlowRow[]
   ends: Partial<Record<State, EndRule>>
-  /** A state is passed without being announced unless its guard says yes. */
+  /** A state is passed without being announced to the layers unless its guard says yes; its sounds play. */
   announceIf: Partial<Record<State, Guard>>
   hold: Partial<Record<State, number | ((game: Game) => number)>>
   press: Partial<Record<State, Press>>
@@ -139,7 +139,7 @@ export interface GameDef {
 
   physics: ReelPhysics | ((module: string) => ReelPhysics)
   /** Symbols that pass between the order to stop and the stop; slow ones announce a feature. */
-  passes: { normal: number; slow: number; first?: number }
+  passes: { normal: number; slow: number; first?: number | ((game: Game) => number) }
   /** Seconds before the first reel stops, and between two reels. */
   stopDelay: { first: number; between: number }
   /** Whether reels still to come may slow down after a fast stop in the free game. */

@@ -56,6 +56,12 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
   { on: 'F_SHOW_RETIGGER', do: [{ stop: 'effects' }] },
 ]
 
+/** Where there is nothing to pick, the free game has its music from the start. */
+export const FREE_MUSIC_AT_ONCE: readonly SoundCue[] = [
+  { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }] },
+  { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] },
+]
+
 /** Plays a game's sounds by key, and by the states it enters. */
 export class GameSounds {
   private readonly chains: Record<keyof SoundChains, SoundChain>

@@ -29,6 +29,12 @@ export const GRID_5X3: Record<'landscape' | 'portrait', GridSettings> = {
   portrait: { cols: 5, rows: 3, cell: [132, 117], gap: [3, 0], centre: [360, 721] },
 }
 
+/** Five reels of four cells. */
+export const GRID_5X4: Record<'landscape' | 'portrait', GridSettings> = {
+  landscape: { cols: 5, rows: 4, cell: [172, 126], gap: [4, 0], centre: [640, 356] },
+  portrait: { cols: 5, rows: 4, cell: [132, 97], gap: [3, 0], centre: [360, 721] },
+}
+
 /** What most games have in common. A game starts from it and says what is different. */
 export const standard = {
   grid: GRID_5X3,

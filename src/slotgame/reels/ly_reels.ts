@@ -122,7 +122,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
       this.slowSound = sounds.play('sound_slowmotion')
     }
     const { normal, slow: long, first = normal } = def.passes
-    reel.stopAt(result.stops[index] ?? 0, slow, slow ? long : index === 0 ? first : normal)
+    const passes = index > 0 ? normal : typeof first === 'function' ? first(this.game) : first
+    reel.stopAt(result.stops[index] ?? 0, slow, slow ? long : passes)
   }
 
   onFastStop(): void {

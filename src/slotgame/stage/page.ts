@@ -15,7 +15,10 @@ export interface PageDef {
   opens: State
   when?: Guard
   closes: State | readonly State[]
-  /** The page ends this state: after some seconds, or at a press once it may be pressed. */
+  /**
+   * The page ends this state: after some seconds, or at a press once it may be pressed. A page with a button is pressed
+   * there, any other anywhere.
+   */
   ends?: { state: State; after?: number; press?: number }
 }
 
@@ -44,7 +47,15 @@ export class Page extends Node implements Receiver {
   ) {
     super()
     this.setSize(game.scene.width, game.scene.height)
-    this.touch = { begin: () => this.scenery !== undefined && def.ends !== undefined, end: () => this.onPress() }
+    const anywhere = !def.nodes.some((node) => node.button)
+    this.touch = {
+      begin: () => this.scenery !== undefined && def.ends !== undefined,
+      end: () => {
+        if (!anywhere || !this.pressable) return
+        game.sounds.play('sound_btnclick')
+        this.onPress()
+      },
+    }
   }
 
   onState(state: State): void {
@@ -55,12 +66,11 @@ export class Page extends Node implements Receiver {
     if (this.scenery && def.ends?.state === state) this.takeEnd(def.ends)
   }
 
-  /** The spin key, or a touch anywhere. */
+  /** The spin key, the page's button, or a touch anywhere. */
   onPress(): void {
     const { ends } = this.def
     if (!this.pressable || !ends || this.game.controller.held) return
     this.pressable = false
-    this.game.sounds.play('sound_btnclick')
     this.game.controller.done(ends.state, 'page')
   }
 

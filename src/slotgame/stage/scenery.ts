@@ -1,5 +1,6 @@
 import {
   animate,
+  Button,
   delay,
   fadeTo,
   forever,
@@ -49,6 +50,8 @@ export interface StageNode {
   skeleton?: string
   play?: string
   particles?: string
+  /** Pictures of a button that does what the spin key does. */
+  button?: { up: string; down: string }
   /** A number that follows its value. */
   number?: { font: FontDef; value: (game: Game) => number; prefix?: string; fit?: number }
   text?: { text: (game: Game) => string; style: TextStyle }
@@ -147,6 +150,13 @@ export class Scenery extends Node {
       const skeleton = new Skeleton(res.skeleton(def.skeleton))
       if (def.play) skeleton.play(def.play, { loop: true })
       return skeleton
+    }
+    if (def.button) {
+      const look = { normal: res.picture(def.button.up), pressed: res.picture(def.button.down) }
+      return new Button(look, () => {
+        game.sounds.play('sound_btnclick')
+        game.controller.press()
+      })
     }
     if (def.particles) return new Particles(res.particles(def.particles))
     if (def.number) {
