@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto'
 import type { Random } from '../src/slotgame/math/game_rules'
 import type { Player } from './game/wallet'
 
@@ -30,6 +29,8 @@ export interface Account extends Player {
   device: string
   social?: string
   logintoken: string
+  /** Opens the record of the player's rounds as long as the login lasts, and nothing else. */
+  ticket: string
   nickname: string
   avatar: string
   flagcode: string
@@ -58,10 +59,6 @@ export interface Account extends Player {
   spins: number
   totalBet: number
 }
-
-/** Opens the record of a player's rounds in a game, as long as their login lasts, and nothing else. */
-export const ticketOf = ({ logintoken }: Account, gameid: string): string =>
-  createHash('sha256').update(`${logintoken} ${gameid}`).digest('hex')
 
 /** Where accounts outlive the process. */
 export interface AccountStore {
@@ -125,6 +122,7 @@ export class Accounts {
       device,
       social,
       logintoken: '',
+      ticket: '',
       credit: 100_000,
       games: {},
       nickname: `Guest ${memberid}`,
@@ -156,6 +154,7 @@ export class Accounts {
   /** A new login ends the one before. */
   login(account: Account): string {
     account.logintoken = this.token()
+    account.ticket = this.token()
     this.save()
     return account.logintoken
   }

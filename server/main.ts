@@ -2,12 +2,10 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo, Socket } from 'node:net'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { Port } from '../src/platform/port'
-import { Accounts, ticketOf } from './accounts'
+import { Accounts } from './accounts'
 import { FileStore } from './file_store'
 import { Files, type Source } from './files'
-import { GameServer } from './game/game_server'
-import { allRules } from './game/rules'
-import { LobbyServer } from './lobby/lobby_server'
+import { type House, openHouse } from './house'
 
 export interface ServerOptions {
   /** The first port to try; 0 for any. */
@@ -22,39 +20,15 @@ export interface ServerOptions {
   testing?: boolean
 }
 
-export interface RunningServer {
+export interface RunningServer extends House {
   port: number
-  accounts: Accounts
-  lobby: LobbyServer
-  games: GameServer
   stop(): Promise<void>
 }
 
 /** One process for everything: the program, the lobby server and the game server, with one wallet. */
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
   const store = options.accounts ? new FileStore(options.accounts) : undefined
-  const accounts = new Accounts({ store })
-  const games = new GameServer(
-    {
-      byToken: (token) => accounts.byToken(token),
-      save: () => accounts.save(),
-      finished: ({ player, gameid, bet, win }) => {
-        const account = accounts.byMember(player.memberid)
-        if (account) accounts.onFinished?.(account, gameid, bet, win)
-      },
-    },
-    allRules,
-  )
-  const lobby = new LobbyServer(accounts, {
-    games: allRules.map(({ id }) => id),
-    pretend: options.pretend,
-    testing: options.testing,
-    settle: (account) => games.settle(account),
-  })
-  accounts.onCredited = (account, coins) => {
-    if (coins > 0) games.credited(account, coins)
-  }
-
+  const { accounts, lobby, games } = openHouse(new Accounts({ store }), options)
   const files = new Files(options.sources)
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {
@@ -79,7 +53,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   /** The rounds of a player in a game. The ticket shows that the player asks. */
   const history = (query: URLSearchParams, response: ServerResponse): void => {
     const game = query.get('game_id') ?? ''
-    const account = accounts.all.find((one) => one.logintoken && ticketOf(one, game) === query.get('ticket'))
+    const account = accounts.all.find((one) => one.ticket && one.ticket === query.get('ticket'))
     const best = account?.best[game]
     response.writeHead(account ? 200 : 403, { 'Content-Type': 'text/html; charset=utf-8' })
     response.end(

@@ -39,7 +39,8 @@ export class Application {
   readonly visits: Visits
   readonly ipAddress: string
   readonly historyAddress: string
-  private lobby?: LobbyScene
+  /** The street, from the first login on. */
+  lobby?: LobbyScene
 
   constructor(
     readonly platform: Platform,

@@ -1,4 +1,4 @@
-import { type Account, type Accounts, dayOf, ticketOf } from '../accounts'
+import { type Account, type Accounts, dayOf } from '../accounts'
 import { type Call, type Handler, int, require, text } from './call'
 import { otherBest } from './others'
 
@@ -112,9 +112,8 @@ export const games: Record<number, Handler> = {
     return { gamelist: gameList(call.accounts, call.server.openGames, chapterid) }
   },
   1000026: (call) => {
-    const gameid = text(call, 'gameid')
-    require(call.server.openGames.has(gameid))
-    return { ticket: ticketOf(call.account, gameid) }
+    require(call.server.openGames.has(text(call, 'gameid')))
+    return { ticket: call.account.ticket }
   },
   1000027: (call) => {
     const gameid = text(call, 'gameid')

@@ -29,7 +29,7 @@ export const loginRes = {
   error_btn_down: 'launch/dialog_btn_down.webp',
   /** A turning mark for waiting, 120 x 120 */
   waiting: 'launch/waiting.webp',
-  LogInBackground: 'sound/BGM/LogInBackground.mp3',
-  BtnClick1: 'sound/SFX/BtnClick1.mp3',
-  BtnClick2: 'sound/SFX/BtnClick2.mp3',
+  LogInBackground: 'sound/bgm/LogInBackground.mp3',
+  BtnClick1: 'sound/sfx/BtnClick1.mp3',
+  BtnClick2: 'sound/sfx/BtnClick2.mp3',
 } as const

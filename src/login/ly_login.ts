@@ -23,7 +23,8 @@ const PATIENCE = 8
 
 /** The way in: finds the server, then offers to play as a guest or with a social account. */
 export class LogInScene extends Scene {
-  private readonly home = new Node()
+  /** The ways in, once the street can be entered. */
+  readonly home = new Node()
   private readonly loading = new Node()
   private readonly bar: ProgressBar
   private waiting?: WaitingLayer
@@ -117,7 +118,8 @@ export class LogInScene extends Scene {
     await this.logIn(account)
   }
 
-  private async logIn(account?: Social): Promise<void> {
+  /** As the guest of this device, or with a social account. */
+  async logIn(account?: Social): Promise<void> {
     const { app } = this
     app.click()
     if (this.waiting) return

@@ -9,7 +9,6 @@ import {
   Particles,
   Skeleton,
   Sprite,
-  scaleTo,
   sequence,
   type TextStyle,
 } from '../../engine'
@@ -64,7 +63,7 @@ export interface StageNode {
 export interface StageRow {
   on: State | readonly State[]
   when?: Guard
-  do: 'show' | 'hide' | 'fadeIn' | 'fadeOut' | 'play' | 'swell'
+  do: 'show' | 'hide' | 'fadeIn' | 'fadeOut' | 'play'
   /** Seconds of a fade. */
   time?: number
   /** The clip of a skeleton. */
@@ -114,11 +113,6 @@ export class Scenery extends Node {
     if (row.do === 'play') {
       node.visible = true
       if (node instanceof Skeleton && row.clip) node.play(row.clip, { loop: row.loop })
-      return
-    }
-    if (row.do === 'swell') {
-      const { scaleX, scaleY } = node
-      node.run(sequence(scaleTo(0.3, 1.5 * scaleX, 1.5 * scaleY), scaleTo(0.1, scaleX, scaleY)))
       return
     }
     node.stopActions()

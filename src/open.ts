@@ -1,0 +1,13 @@
+import { Application } from './application'
+import { readSettings } from './build_setting'
+import type { Platform } from './platform/platform'
+
+/** Opens the application in its page. */
+export async function open(platform: Platform): Promise<void> {
+  const application = new Application(platform, readSettings(import.meta.env, location))
+  // For tests and for whoever looks at the running application.
+  Object.assign(window, { application })
+  await application.engine.open(document.getElementById('game')!)
+  document.getElementById('first')?.remove()
+  await application.start()
+}

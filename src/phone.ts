@@ -1,0 +1,4 @@
+import { open } from './open'
+import { phonePlatform } from './platform/phone'
+
+await open(phonePlatform())

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest'
+import type { Game } from '../src/slotgame/game'
+import { Visitor } from './visitor'
+
+const GAME = 'QVR-APP-00005'
+
+/** Opens the game and waits until it can be played. */
+async function enter(visitor: Visitor) {
+  const { app } = visitor
+  void app.visits.launch(GAME)
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  return app.visits.game!
+}
+
+/** Plays a round to its end, free games included. */
+async function play(visitor: Visitor, game: Game) {
+  const { controller, def, session } = game
+  controller.press()
+  let before: string = controller.state
+  await visitor.until(() => {
+    if (controller.state === before) return false
+    before = controller.state
+    const pick = def.picks[controller.state]
+    if (pick) session.pick(pick.mode, 0)
+    else if (controller.state !== 'IDLE') controller.press()
+    return controller.state === 'IDLE'
+  }, 300)
+}
+
+test('a guest logs in, plays and comes home with the balance that the server has', async () => {
+  const visitor = new Visitor()
+  await visitor.logIn()
+  const { app, house } = visitor
+  const game = await enter(visitor)
+  house.games.test.results.push('big', 'nothing', 'feature')
+  for (let round = 0; round < 3; round++) await play(visitor, game)
+  await app.visits.goHome()
+  const { credit, spins } = house.accounts.all[0]!
+  expect([app.model.wallet.balance, spins, app.engine.scenes.top]).toEqual([credit, 3, app.lobby])
+  expect(credit).not.toBe(100_000)
+})
+
+test.each(['on the street', 'in a game', 'while a game opens'])(
+  'a connection lost %s comes back by itself',
+  async (place) => {
+    const visitor = new Visitor()
+    await visitor.logIn()
+    const { app } = visitor
+    if (place === 'in a game') await enter(visitor)
+    if (place === 'while a game opens') void app.visits.launch(GAME)
+    visitor.away = true
+    visitor.disconnect()
+    await visitor.until(() => visitor.says('Connection lost'))
+    visitor.away = false
+    if (visitor.says('OK')) visitor.press('OK')
+    await visitor.until(() => visitor.atHome && app.connect.open && !visitor.says('Connection lost'), 30)
+    const game = await enter(visitor)
+    await play(visitor, game)
+  },
+)
+
+test.each([
+  ['nobody answers', (visitor: Visitor) => void (visitor.away = true), 'No connection'],
+  ['the login is refused', (visitor: Visitor) => void (visitor.house.lobby.test.refuseLogin = true), 'Login refused'],
+  [
+    'there is a newer application',
+    (visitor: Visitor) => void (visitor.house.lobby.test.appVersion = '2.0.0'),
+    'New version',
+  ],
+])('when %s, the player is told, and has a way on', async (_name, prepare, title) => {
+  const visitor = new Visitor()
+  prepare(visitor)
+  void visitor.logIn().catch(() => {})
+  await visitor.until(() => visitor.says(title))
+  const way = title === 'New version' ? 'UPDATE' : 'RETRY'
+  visitor.press(way)
+  expect([visitor.platform.restarts, visitor.platform.opened.length]).toEqual(title === 'New version' ? [0, 1] : [1, 0])
+})

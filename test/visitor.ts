@@ -1,0 +1,96 @@
+import { Accounts } from '../server/accounts'
+import { type House, openHouse } from '../server/house'
+import { Application } from '../src/application'
+import { Button, type Node, STEP } from '../src/engine'
+import { GAMES } from '../src/lobby/games'
+import { LogInScene } from '../src/login/ly_login'
+import { portPair } from '../src/platform/port'
+import { TestPlatform } from '../src/platform/test_platform'
+import { seeded } from '../src/slotgame/math/random'
+
+const NOON = 20_000.5 * 86_400
+
+/** Somebody with a phone, and the servers that it talks to, all in one process and on one clock. Nothing is drawn. */
+export class Visitor {
+  readonly house: House
+  readonly platform: TestPlatform
+  readonly app: Application
+  /** The servers can't be reached. */
+  away = false
+
+  constructor(texts: Record<string, string> = {}) {
+    const now = () => NOON + (this.app?.engine.clock.now ?? 0)
+    this.house = openHouse(new Accounts({ random: seeded(5), now }), { pretend: true, testing: true })
+    this.platform = new TestPlatform(async (address) => {
+      if (this.away) throw new Error('nobody answers')
+      const [mine, theirs] = portPair()
+      if (address.endsWith('/slot')) this.house.games.accept(theirs)
+      else this.house.lobby.accept(theirs, 'ws://here')
+      return mine
+    })
+    for (const [key, text] of Object.entries(texts)) this.platform.storage.set(key, text)
+    this.app = new Application(this.platform, { mode: 0, host: 'here', secure: false })
+    const later = (seconds: number, run: () => void) => void this.app.engine.clock.after(seconds, run)
+    this.house.lobby.test.later = this.house.games.test.later = later
+  }
+
+  /** Lets time pass until something came true; fails when it doesn't within so many seconds. */
+  async until(done: () => unknown, seconds = 15): Promise<void> {
+    const { engine } = this.app
+    for (let steps = Math.ceil(seconds / STEP); steps > 0; steps--) {
+      if (done()) return
+      engine.advance(STEP)
+      // Messages travel between the steps.
+      for (let turns = 0; turns < 4; turns++) await undefined
+      if (steps % 10 === 0) await new Promise((resolve) => setImmediate(resolve))
+    }
+    throw new Error(`still not after ${seconds} s: ${done}`)
+  }
+
+  /** Loses all connections at once. */
+  disconnect(): void {
+    this.house.lobby.disconnect()
+    this.house.games.disconnect()
+  }
+
+  /** From the logo to the street. */
+  async logIn(): Promise<void> {
+    // Files don't come by the clock that runs here.
+    await Promise.all(Object.values(GAMES).map((load) => load()))
+    void this.app.start()
+    const login = () => this.app.engine.scenes.top as LogInScene
+    await this.until(() => login() instanceof LogInScene && login().home.visible)
+    await login().logIn()
+    await this.until(() => this.atHome)
+  }
+
+  get atHome(): boolean {
+    return this.app.engine.scenes.top === this.app.lobby && this.app.flow.finished
+  }
+
+  /** Everything that could be seen now, whatever lies over everything first. */
+  private *nodes(): Generator<Node> {
+    const walk = function* (node: Node): Generator<Node> {
+      if (!node.visible) return
+      yield node
+      for (const child of node.children) yield* walk(child)
+    }
+    const { top, scenes } = this.app.engine
+    yield* walk(top)
+    if (scenes.top) yield* walk(scenes.top)
+  }
+
+  /** The node with this text. */
+  says(text: string): Node | undefined {
+    for (const node of this.nodes()) if ('text' in node && String(node.text).includes(text)) return node
+    return undefined
+  }
+
+  /** Presses the button with this text. */
+  press(text: string): void {
+    let node = this.says(text)
+    while (node && !(node instanceof Button)) node = node.parent
+    if (!node?.enabled) throw new Error(`there is no button "${text}" to press`)
+    node.onPress?.()
+  }
+}
