@@ -53,7 +53,7 @@ export interface Account extends Player {
   quests: { day: number; spins: number; won: number; bet: number; collected: number[]; all: boolean }
   mail: Letter[]
   /** Store transactions that were paid already, with their answers. */
-  receipts: Record<string, unknown>
+  receipts: { transaction: string; answer: object }[]
   best: Record<string, Best & { day: number; today: Best }>
   contribution: number
   spins: number
@@ -140,7 +140,7 @@ export class Accounts {
       piggy: 20_000,
       quests: { day: 0, spins: 0, won: 0, bet: 0, collected: [], all: false },
       mail: [],
-      receipts: {},
+      receipts: [],
       best: {},
       contribution: 0,
       spins: 0,

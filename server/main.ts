@@ -38,14 +38,15 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     })
   })
   const answer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
-    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://here')
-    if (pathname === '/getmyip') {
+    const place = placeOf(request)
+    if (!place) return void response.writeHead(400).end('This address makes no sense.')
+    const { path, query } = place
+    if (path === '/getmyip') {
       response.end((request.socket.remoteAddress ?? '').replace(/^::ffff:/, ''))
       return
     }
-    if (pathname === '/gamehistory') return history(searchParams, response)
-    if (pathname === '/test' && options.testing && request.method === 'POST') return steer(request, response)
-    const path = decodeURIComponent(pathname)
+    if (path === '/gamehistory') return history(query, response)
+    if (path === '/test' && options.testing && request.method === 'POST') return steer(request, response)
     if (await files.serve(path.endsWith('/') ? `${path}index.html` : path, request, response)) return
     response.writeHead(404).end('There is nothing here.')
   }
@@ -70,14 +71,14 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     for await (const chunk of request) text += chunk
     const { results, lobby: lobbyTest, credit } = JSON.parse(text)
     if (results) games.test.results.push(...results)
-    if (lobbyTest) Object.assign(lobby.test, lobbyTest)
+    if (lobbyTest) lobby.test.set(lobbyTest)
     if (credit !== undefined) for (const account of accounts.all) account.credit = credit
     response.end('{}')
   }
 
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 })
   server.on('upgrade', (request, socket, head) => {
-    const path = new URL(request.url ?? '/', 'http://here').pathname
+    const path = placeOf(request)?.path
     if (path !== '/lobbyserver' && path !== '/slot') return socket.destroy()
     sockets.handleUpgrade(request, socket as Socket, head, (client) => {
       const secure = request.headers['x-forwarded-proto'] === 'https'
@@ -102,6 +103,16 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   }
 }
 
+/** What a request asks for; nothing when its address can't be read. */
+function placeOf({ url }: IncomingMessage): { path: string; query: URLSearchParams } | undefined {
+  try {
+    const { pathname, searchParams } = new URL(`http://here${url}`)
+    return { path: decodeURIComponent(pathname), query: searchParams }
+  } catch {
+    return undefined
+  }
+}
+
 function portOf(socket: WebSocket): Port {
   const port: Port = {
     get open() {
@@ -117,7 +128,13 @@ function portOf(socket: WebSocket): Port {
   }
   socket.on('message', (data, binary) => {
     const bytes = data as Buffer
-    port.onmessage?.(binary ? new Uint8Array(bytes) : bytes.toString())
+    try {
+      port.onmessage?.(binary ? new Uint8Array(bytes) : bytes.toString())
+    } catch (error) {
+      // A fault that one player runs into must not end everybody's games.
+      console.error(error)
+      socket.terminate()
+    }
   })
   socket.on('close', () => port.onclose?.())
   socket.on('error', () => socket.terminate())

@@ -106,6 +106,26 @@ describe('coins are credited when they are due, and once', () => {
     expect(await buy('coins_1')).toEqual(paid)
     expect(account.credit).toBe(before + 252_500)
   })
+
+  test('a record that somebody else was paid for', async () => {
+    const { ask, accounts } = await open()
+    const buy = (transaction: string) =>
+      ask(1_000_020, {
+        platform: 0,
+        shopid: 'coins_1',
+        num: 0,
+        content: JSON.stringify({ id: 'coins_1', transaction }),
+      })
+    for (const transaction of ['t1', 'constructor', '__proto__']) {
+      await ask(1_000_001, { deviceid: 'a'.repeat(64), fbid: null })
+      const paid = await buy(transaction)
+      expect([transaction, paid.status, paid.data.buycredit]).toEqual([transaction, 0, 250_000])
+      expect(await buy(transaction)).toEqual(paid)
+      await ask(1_000_001, { deviceid: 'b'.repeat(64), fbid: null })
+      expect((await buy(transaction)).status).toBe(4)
+    }
+    expect(accounts.all[1]!.credit).toBe(100_000)
+  })
 })
 
 test('a clan is chosen with an award, changed for a fee, and once a day', async () => {

@@ -28,12 +28,16 @@ function deliver(call: Call, shopid: string): { coins: number; boostDays?: numbe
   return { coins: offer.pay }
 }
 
-/** A store's record pays once; the same record again gets the same answer. */
+/** A store's record pays once, whoever brings it; its player gets the same answer for it again. */
 function purchase(call: Call, transaction: string): object {
   const { account, accounts, now } = call
   const shopid = text(call, 'shopid')
-  const known = account.receipts[transaction]
-  if (known) return known as object
+  for (const { memberid, receipts } of accounts.all) {
+    const known = receipts.find((receipt) => receipt.transaction === transaction)
+    if (!known) continue
+    require(memberid === account.memberid)
+    return known.answer
+  }
   const { coins, boostDays = 0, content } = deliver(call, shopid)
   const percent = Math.min(100, levelOf(account).level)
   const bonus = Math.floor((coins * percent) / 100)
@@ -48,7 +52,7 @@ function purchase(call: Call, transaction: string): object {
     credit: account.credit,
     content,
   }
-  account.receipts[transaction] = answer
+  account.receipts.push({ transaction, answer })
   accounts.save()
   return answer
 }
@@ -88,7 +92,7 @@ export const shop: Record<number, Handler> = {
   },
   1000034: (call) => {
     require(call.server.options.testing)
-    return purchase(call, `test ${call.now} ${Object.keys(call.account.receipts).length}`)
+    return purchase(call, `test ${call.now} ${call.account.receipts.length}`)
   },
   1000035: () => ({
     buycredit: PRODUCTS.offer.coins,

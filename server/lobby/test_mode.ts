@@ -6,6 +6,16 @@ interface Reply {
 /** What becomes of a reply: another status, late, lost, or the connection closes instead. */
 export type ReplyFate = { status: number } | { delay: number } | 'lose' | 'close'
 
+/** What tests can ask for from outside. */
+export interface LobbyWishes {
+  maintenance?: boolean
+  refuseLogin?: boolean
+  silent?: boolean
+  appVersion?: string
+  specials?: string[]
+  fates?: Record<string, ReplyFate>
+}
+
 /** Lets tests make the server misbehave. */
 export class LobbyTestMode {
   maintenance = false
@@ -20,6 +30,12 @@ export class LobbyTestMode {
   readonly fates = new Map<number, ReplyFate>()
   later: (seconds: number, run: () => void) => void = (seconds, run) => {
     setTimeout(run, seconds * 1000)
+  }
+
+  /** Takes what a test asks for in JSON; fates by command add to those that wait. */
+  set({ fates = {}, ...switches }: LobbyWishes): void {
+    for (const [commandid, fate] of Object.entries(fates)) this.fates.set(Number(commandid), fate)
+    Object.assign(this, switches)
   }
 
   deliver(commandid: number, reply: Reply, send: (reply: Reply) => void, close: () => void): void {
