@@ -147,8 +147,10 @@ export interface GameDef {
   /** The window shown at the start stands in the last result instead of the last stops. */
   opening?: (game: Game) => readonly number[] | undefined
 
-  /** The looping animation around the cells of a win, or a frame in the colour of its line. */
+  /** The looping animation around the cells of a win, or its line and frames drawn in the line's colour. */
   frame: { skeleton: string; clip: string } | 'line' | 'none'
+  /** Drawn lines first appear all together. */
+  sweep?: boolean
   tiers: Tiers
   bigWin?: (game: Game) => BigWinShow
   /** Seconds of a symbol change: when the symbols swap, and its end. */

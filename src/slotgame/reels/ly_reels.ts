@@ -8,14 +8,21 @@ import { Ctrlor_Reel, type ReelOwner } from './ctrlor_reel'
 
 /** The states in which the reels of a scene do something. */
 const STATES: Record<Group, { spin: State; stop: State; win: readonly State[]; settle: readonly State[] }> = {
-  base: { spin: 'SPINSTOPING', stop: 'SPINSTOPING', win: ['SHOWWIN', 'WAIT'], settle: ['SPINSTOPING', 'ENDGAME'] },
+  base: {
+    spin: 'SPINSTOPING',
+    stop: 'SPINSTOPING',
+    win: ['SHOWWIN', 'WAIT'],
+    settle: ['SPINSTOPING', 'ENDGAME', 'F_CHEKRESULT'],
+  },
   free: {
     spin: 'F_SPIN',
     stop: 'F_SPINSTOPING',
     win: ['F_SHOWWIN', 'F_WAIT', 'F_CHANGESYB_SHOWWIN'],
-    settle: ['F_SPIN', 'F_CHEKRESULT'],
+    settle: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHEKRESULT'],
   },
 }
+/** While these last only the symbols move that won free spins. */
+const TRIGGER: readonly State[] = ['F_TRIGGER', 'F_SHOWSCATTERWIN', 'F_RETRIGGER']
 
 /** More than any stop takes, slow ones included. */
 const LONGEST_STOP = 20
@@ -76,7 +83,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (this.group === 'base' && typeof this.game.def.sceneAt === 'number' && this.game.def.sceneAt > 0) {
       if (state === 'F_TRANSLATE') this.fade(0)
       if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
-    }
+    } else if (state === 'F_TRANSLATE') this.showAll()
   }
 
   // Turning and stopping
@@ -211,13 +218,13 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     for (const index of this.covered) this.cell(index)!.visible = false
   }
 
-  /** Winning symbols that move are drawn by the win animation. */
-  private hideAnimated(): void {
+  /** Winning symbols that move are drawn by the win animation; of these cells alone when they are given. */
+  private hideAnimated(cells?: readonly number[]): void {
     if (!this.playing) return
     const { math } = this.game
     this.showAll()
     math.current?.stages[math.stage]?.winMap.forEach((id, index) => {
-      if (id >= 0 && this.moves(index)) this.cell(index)!.visible = false
+      if (id >= 0 && (cells?.includes(index) ?? true) && this.moves(index)) this.cell(index)!.visible = false
     })
   }
 
@@ -227,7 +234,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
 
   onGlitter({ show, entry }: Glitter): void {
     if (!this.playing) return
-    this.hideAnimated()
+    this.hideAnimated(TRIGGER.includes(this.game.controller.state) ? entry.cells : undefined)
     for (const index of entry.cells) if (!this.moves(index)) this.cell(index)!.visible = show
   }
 

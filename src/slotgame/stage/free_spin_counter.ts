@@ -12,7 +12,7 @@ export class FreeSpinCounter extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { panel, math, def } = this.game
+    const { panel, math, def, controller } = this.game
     const { played, total } = math.freeSpins
     if (state === 'F_SPIN') {
       this.climbing?.stop()
@@ -24,7 +24,7 @@ export class FreeSpinCounter extends Node implements Receiver {
     } else if (state === 'F_SHOWWIN' && panel.freeSpins) {
       this.climbing?.stop()
       panel.freeSpins = { current: played, total }
-    } else if (state === 'PRE_SHOWWIN' || state === 'IDLE') panel.freeSpins = undefined
+    } else if (controller.group === 'base') panel.freeSpins = undefined
   }
 
   private raise(total: number): void {

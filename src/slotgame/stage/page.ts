@@ -20,6 +20,8 @@ export interface PageDef {
    * there, any other anywhere.
    */
   ends?: { state: State; after?: number; press?: number }
+  /** How it goes: steps from its closing on. It stays until the last has ended; without any it is gone at once. */
+  leave?: readonly Step[]
 }
 
 /** Something that happens to a node of the page at a time after the opening. */
@@ -40,6 +42,7 @@ export class Page extends Node implements Receiver {
   private scenery?: Scenery
   private readonly timelines: Timeline[] = []
   private pressable = false
+  private leaving = false
 
   constructor(
     private readonly game: Game,
@@ -49,7 +52,7 @@ export class Page extends Node implements Receiver {
     this.setSize(game.scene.width, game.scene.height)
     const anywhere = !def.nodes.some((node) => node.button)
     this.touch = {
-      begin: () => this.scenery !== undefined && def.ends !== undefined,
+      begin: () => this.scenery !== undefined && !this.leaving && def.ends !== undefined,
       end: () => {
         if (!anywhere || !this.pressable) return
         game.sounds.play('sound_btnclick')
@@ -60,7 +63,7 @@ export class Page extends Node implements Receiver {
 
   onState(state: State): void {
     const { def, game } = this
-    if (this.scenery && (def.closes === state || def.closes.includes(state as never))) this.close()
+    if (this.scenery && !this.leaving && (def.closes === state || def.closes.includes(state as never))) this.close()
     if (def.opens === state && (def.when?.(game) ?? true)) this.open()
     this.scenery?.onState(state)
     if (this.scenery && def.ends?.state === state) this.takeEnd(def.ends)
@@ -85,17 +88,32 @@ export class Page extends Node implements Receiver {
   }
 
   private open(): void {
-    this.close()
+    this.drop()
     this.scenery = this.add(new Scenery(this.game, this.def.nodes))
     for (const step of this.def.steps ?? []) this.schedule(step, step.at)
   }
 
   private close(): void {
+    const { leave } = this.def
+    if (!leave) return this.drop()
+    this.stop()
+    this.leaving = true
+    for (const step of leave) this.schedule(step, step.at)
+    const length = Math.max(...leave.map(({ at, time = 0 }) => at + time))
+    this.timelines.push(new Timeline(this, [[length, () => this.drop()]]))
+  }
+
+  private drop(): void {
+    this.stop()
+    this.leaving = false
+    this.scenery?.remove()
+    this.scenery = undefined
+  }
+
+  private stop(): void {
     this.pressable = false
     for (const timeline of this.timelines) timeline.stop()
     this.timelines.length = 0
-    this.scenery?.remove()
-    this.scenery = undefined
   }
 
   private schedule(step: Step, at: number): void {

@@ -9,6 +9,7 @@ import {
   Particles,
   Skeleton,
   Sprite,
+  scaleTo,
   sequence,
   type TextStyle,
 } from '../../engine'
@@ -63,7 +64,7 @@ export interface StageNode {
 export interface StageRow {
   on: State | readonly State[]
   when?: Guard
-  do: 'show' | 'hide' | 'fadeIn' | 'fadeOut' | 'play'
+  do: 'show' | 'hide' | 'fadeIn' | 'fadeOut' | 'play' | 'swell'
   /** Seconds of a fade. */
   time?: number
   /** The clip of a skeleton. */
@@ -113,6 +114,11 @@ export class Scenery extends Node {
     if (row.do === 'play') {
       node.visible = true
       if (node instanceof Skeleton && row.clip) node.play(row.clip, { loop: row.loop })
+      return
+    }
+    if (row.do === 'swell') {
+      const { scaleX, scaleY } = node
+      node.run(sequence(scaleTo(0.3, 1.5 * scaleX, 1.5 * scaleY), scaleTo(0.1, scaleX, scaleY)))
       return
     }
     node.stopActions()

@@ -1,69 +1,77 @@
-import { fadeTo, Node, Shape, Skeleton } from '../../engine'
+import { fadeTo, Node, Skeleton } from '../../engine'
 import { ReelSymbol } from '../../lib/qv_cc_ui'
 import type { Glitter, Receiver } from '../definition'
 import type { Game } from '../game'
 import type { Group, State } from '../states'
+import { LineDrawer, lineColor } from './line_drawer'
+import { winText } from './win_text'
 
 /** What the win animation does in the states of a scene. */
-const STATES: Record<Group, { play: readonly State[]; scatter: readonly State[]; stop: readonly State[] }> = {
-  base: { play: ['SHOWWIN'], scatter: ['F_TRIGGER'], stop: ['SPINSTOPING', 'ENDGAME'] },
+const STATES: Record<
+  Group,
+  { play: readonly State[]; scatter: readonly State[]; stop: readonly State[]; sweep: State }
+> = {
+  base: { play: ['SHOWWIN'], scatter: ['F_TRIGGER'], stop: ['SPINSTOPING', 'ENDGAME'], sweep: 'PRE_SHOWWIN' },
   free: {
     play: ['F_SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
     scatter: ['F_RETRIGGER'],
     stop: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHEKRESULT'],
+    sweep: 'F_PRE_SHOWWIN',
   },
 }
 
-/** Moves the winning symbols and frames the cells of the win that has its turn. */
+/** Moves the winning symbols, and marks the cells of the win that has its turn. */
 export class Ly_Anm0 extends Node implements Receiver {
   private readonly symbols = new Map<number, ReelSymbol>()
   private readonly frames = new Map<number, Node>()
-  private lineColor = 0xffffff
+  private readonly lines?: LineDrawer
 
   constructor(
     private readonly game: Game,
     private readonly group: Group,
   ) {
     super()
+    if (game.def.frame === 'line') this.lines = this.add(new LineDrawer(game), 3)
   }
 
   onState(state: State): void {
-    const { play, scatter, stop } = STATES[this.group]
+    const { group, game, lines } = this
+    const { play, scatter, stop, sweep } = STATES[group]
     if (stop.includes(state)) this.stop()
     else if (play.includes(state)) this.play(false)
     else if (scatter.includes(state)) this.play(true)
-    else if (this.group === 'base' && state === 'F_TRANSLATE') this.fadeOut()
+    else if (group === 'base' && state === 'F_TRANSLATE') this.fadeOut()
+    else if (state === 'F_WAIT') lines?.wipe()
+    else if (state === sweep && game.def.sweep) lines?.sweep(game.math.current?.stages[game.math.stage]?.entries ?? [])
   }
 
-  onGlitter({ entry }: Glitter): void {
-    const { game, group, frames } = this
+  onGlitter(glitter: Glitter): void {
+    const { game, group, frames, lines } = this
+    const { entry } = glitter
     if (game.controller.group !== group) return
-    const color = game.def.lines?.[entry.line]?.color ?? 0xffd34d
+    game.panel.line = { text: winText(game, entry), color: lineColor(game, entry) }
+    if (lines) {
+      if (game.controller.state === 'F_WAIT') lines.wipe()
+      else lines.show(glitter)
+      return
+    }
     for (const [cell, frame] of frames)
-      if (!entry.cells.includes(cell) || (game.def.frame === 'line' && color !== this.lineColor)) {
+      if (!entry.cells.includes(cell)) {
         frame.remove()
         frames.delete(cell)
       }
-    this.lineColor = color
     for (const cell of entry.cells) {
       if (frames.has(cell)) continue
-      const frame = this.frameOf(color)
+      const frame = this.newFrame()
       if (!frame) return
       const { x, y } = game.grid.centreOf(cell)
       frames.set(cell, this.add(frame, 2).place(x, y))
     }
   }
 
-  private frameOf(color: number): Node | undefined {
+  private newFrame(): Node | undefined {
     const { frame } = this.game.def
-    const { cellWidth: w, cellHeight: h } = this.game.grid
-    if (frame === 'none') return undefined
-    if (frame === 'line')
-      return new Shape()
-        .setSize(w, h)
-        .setAnchor(0.5)
-        .frame(4, 4, w - 8, h - 8, 7, 0x1a0a00, 12)
-        .frame(4, 4, w - 8, h - 8, 4, color, 12)
+    if (typeof frame === 'string') return undefined
     const skeleton = new Skeleton(this.game.res.skeleton(frame.skeleton))
     skeleton.play(frame.clip, { loop: true })
     return skeleton
@@ -72,7 +80,9 @@ export class Ly_Anm0 extends Node implements Receiver {
   private play(onlyScatter: boolean): void {
     const { game, group } = this
     const { math, def, grid, res } = game
-    this.stop()
+    this.clearSymbols()
+    // Lines that still come in go on.
+    this.lines?.clear()
     const stage = math.current?.stages[math.stage]
     const covered = math.current ? (def.steps.covers?.(math.current, game) ?? []) : []
     const scatter = new Set(stage?.entries.filter((entry) => entry.type === 2).flatMap((entry) => entry.cells))
@@ -89,7 +99,13 @@ export class Ly_Anm0 extends Node implements Receiver {
   }
 
   private stop(): void {
-    this.removeChildren()
+    this.clearSymbols()
+    this.lines?.wipe()
+    if (this.game.controller.group === this.group) this.game.panel.line = undefined
+  }
+
+  private clearSymbols(): void {
+    for (const node of [...this.symbols.values(), ...this.frames.values()]) node.remove()
     this.symbols.clear()
     this.frames.clear()
   }
@@ -97,6 +113,8 @@ export class Ly_Anm0 extends Node implements Receiver {
   private fadeOut(): void {
     for (const frame of this.frames.values()) frame.remove()
     this.frames.clear()
+    this.lines?.wipe()
+    this.game.panel.line = undefined
     for (const symbol of this.symbols.values()) symbol.run(fadeTo(0.5, 0))
   }
 }

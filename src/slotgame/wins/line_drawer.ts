@@ -1,0 +1,59 @@
+import type { Timer } from '../../engine'
+import { DrawWinLine } from '../../lib/qv_cc_ui'
+import type { Glitter } from '../definition'
+import type { Game } from '../game'
+import type { Entry } from '../win_data'
+
+const WIDTH = 5
+const CORE = 3
+/** Seconds between two lines when all are drawn one after the other. */
+const NEXT_LINE = 0.01
+const GOLD = 0xffd700
+
+/** Wins that stand on no line are golden. */
+export const lineColor = ({ def }: Game, entry: Entry): number => def.lines?.[entry.line]?.color ?? GOLD
+
+/** Draws wins over the reels in the colours of their lines. */
+export class LineDrawer extends DrawWinLine {
+  private sweeping?: Timer
+
+  constructor(private readonly game: Game) {
+    super()
+  }
+
+  /** Draws the lines of all wins, one after the other; they stay until something else is drawn. */
+  sweep(entries: readonly Entry[]): void {
+    this.wipe()
+    const lines = entries.filter((entry) => this.game.def.lines?.[entry.line])
+    let next = 0
+    this.sweeping = this.every(NEXT_LINE, () => this.drawWin(lines[next++]!, true, false), lines.length)
+  }
+
+  /** Frames the cells of a win; its line comes and goes. */
+  show({ entry, show }: Glitter): void {
+    this.wipe()
+    this.drawWin(entry, show, true)
+  }
+
+  wipe(): void {
+    this.sweeping?.stop()
+    this.clear()
+  }
+
+  private drawWin(entry: Entry, line: boolean, frames: boolean): void {
+    const { grid, def } = this.game
+    const { cellWidth: w, cellHeight: h } = grid
+    const path = (line && def.lines?.[entry.line]?.path) || []
+    const points = path.map((row, reel) => grid.cellCentre(reel, row))
+    const [first, last] = [points[0], points.at(-1)]
+    // The line begins and ends at the edges of the window.
+    if (first && last) points.unshift({ x: first.x - w / 2, y: first.y })
+    if (first && last) points.push({ x: last.x + w / 2, y: last.y })
+    const boxes = (frames ? entry.cells : []).map((cell) => {
+      const { x, y } = grid.centreOf(cell)
+      const [dx, dy] = [w / 2 - WIDTH, h / 2 - WIDTH]
+      return { origin: { x: x - dx, y: y - dy }, destination: { x: x + dx, y: y + dy } }
+    })
+    this.draw(points, boxes, { width: WIDTH, color: lineColor(this.game, entry), coreWidth: CORE })
+  }
+}
