@@ -6,6 +6,7 @@ import { portPair } from '../../src/platform/port'
 import type { GameDef } from '../../src/slotgame/definition'
 import { Game } from '../../src/slotgame/game'
 import { seeded } from '../../src/slotgame/math/random'
+import { PickPage } from '../../src/slotgame/stage/pick_page'
 import { chainsOf } from '../../src/slotlib/sounds'
 
 /** What came of playing a game for a while. */
@@ -100,15 +101,14 @@ export class Table {
     return done()
   }
 
-  /** Presses whatever a player would press now. An option can be picked once. */
-  press(): void {
-    const { controller, def, session } = this.game
+  /** Presses whatever a player would press now, or picks an option. */
+  press(option = this.random()): void {
+    const { controller, def, scene } = this.game
     const pick = def.picks[controller.state]
-    if (pick && this.picked !== pick) session.pick(pick.mode, Math.floor(this.random() * pick.at.length))
-    else if (!pick) controller.press()
-    this.picked = pick
+    if (!pick) return controller.press()
+    for (const layer of scene.receivers)
+      if (layer instanceof PickPage) layer.choose(Math.floor(option * pick.at.length))
   }
-  private picked?: object
 }
 
 /** The longest that any state may last while somebody presses now and then. */

@@ -1,5 +1,6 @@
-import { chromium, type Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { createServer } from 'vite'
+import { openChromium } from '../chromium'
 import { answer } from './pictures'
 
 export interface Preview {
@@ -29,10 +30,7 @@ export async function browse(width = 1280, height = 720): Promise<Preview> {
     ],
   })
   await server.listen()
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
-  })
+  const browser = await openChromium()
   const page = await browser.newPage({ viewport: { width, height } })
   return {
     page,

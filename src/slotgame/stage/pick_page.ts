@@ -32,6 +32,7 @@ export class PickPage extends Node implements Receiver {
   private readonly results: Node
   private options: Button[] = []
   private pick?: PickDef
+  private chosen = false
 
   constructor(
     private readonly game: Game,
@@ -57,9 +58,19 @@ export class PickPage extends Node implements Receiver {
     this.offer(pick)
   }
 
+  /** The player picks an option. Only the first pick counts. */
+  choose(index: number): void {
+    const { pick, chosen, game } = this
+    if (!pick || chosen) return
+    this.chosen = true
+    game.sounds.play('sound_choosebtn')
+    game.session.pick(pick.mode, index)
+  }
+
   onOptions(_mode: number, values: readonly number[], picked: number): void {
     const { pick: step, game } = this
     if (!step) return
+    this.chosen = true
     const { state } = game.controller
     for (const [i, option] of this.options.entries()) this.reveal(step, option, values[i], i === picked)
     this.keep(step, values[picked] ?? 0)
@@ -74,16 +85,13 @@ export class PickPage extends Node implements Receiver {
   }
 
   private offer(step: PickDef): void {
-    const { res, session, sounds } = this.game
+    const { res } = this.game
     this.pick = step
+    this.chosen = false
     this.board.removeChildren()
     this.board.add(new Sprite(res.picture(step.title)), 2).place(this.board.width / 2, this.board.height - 40)
     this.options = step.at.map(([x, y], i) => {
-      const option = new Button({ normal: res.picture(step.lit) }, () => {
-        for (const one of this.options) one.touch = undefined
-        sounds.play('sound_choosebtn')
-        session.pick(step.mode, i)
-      })
+      const option = new Button({ normal: res.picture(step.lit) }, () => this.choose(i))
       return this.board.add(option, 1).place(x, y)
     })
   }

@@ -1,0 +1,103 @@
+import { describe, expect, test } from 'vitest'
+import { EMSGID } from '../../src/slotgame/protocol/game_pb'
+import type { State } from '../../src/slotgame/states'
+import { games } from './games'
+import { playGame, Table } from './play_game'
+
+/** Plays the round that is due to its end, or until it enters a state; answers the states that it went through. */
+async function finish(table: Table, stopAt?: State): Promise<State[]> {
+  const { controller } = table.game
+  const states: State[] = []
+  let steps = 0
+  await table.until(() => {
+    const { state } = controller
+    if (state !== states.at(-1)) states.push(state)
+    if (state === stopAt || state === 'IDLE') return true
+    if (++steps % 20) return false
+    if (state === 'WAIT') controller.touchOther()
+    else table.press(0)
+    return false
+  }, 900)
+  return states
+}
+
+describe.each(games.map((def) => [def.id, def] as const))('%s', (_id, def) => {
+  test('plays on and on without losing a coin', async () => {
+    const report = await playGame(def, 1500, 7)
+    expect(report).toMatchObject({ hung: 0, lostCents: 0, alarms: 0 })
+    expect(report.features).toBeGreaterThan(0)
+  })
+
+  test('a free game goes on where the connection was lost, with the same total', async () => {
+    const play = async (lostIn?: State) => {
+      const table = new Table(def, 11)
+      await table.open()
+      table.server.test.results.push('feature')
+      table.game.controller.press()
+      const states = await finish(table, lostIn)
+      if (lostIn) {
+        table.server.disconnect()
+        table.leave()
+        await table.open()
+        await finish(table)
+      }
+      table.leave()
+      await table.until(() => false, 0.1)
+      return { states, credit: table.player.credit, rounds: table.rounds, open: table.player.games }
+    }
+    const whole = await play()
+    expect(whole.states).toContain('F_CHEKRESULT')
+    for (const state of new Set(whole.states)) {
+      const { credit, rounds } = await play(state)
+      expect([state, credit, rounds]).toEqual([state, whole.credit, 1])
+    }
+  })
+})
+
+describe('an answer that', () => {
+  const open = async () => {
+    const table = new Table(games[0]!, 3)
+    const game = await table.open()
+    return { table, game, fates: table.server.test.fates, before: table.player.credit }
+  }
+
+  test('comes twice counts once', async () => {
+    const { table, fates } = await open()
+    table.server.test.results.push('feature')
+    table.game.controller.press()
+    await finish(table, 'F_SPIN')
+    const { freeSpins } = table.game.math
+    const total = freeSpins.total
+    fates.set(EMSGID.eResultRecall, 'repeat')
+    await finish(table, 'F_SPINSTOPING')
+    await table.until(() => false, 0.5)
+    expect([table.alarms, freeSpins.total]).toEqual([[], total])
+    await finish(table)
+    table.leave()
+    await table.until(() => false, 0.1)
+    expect(table.player.credit).toBe(1_000_000_000 - table.staked + table.won)
+  })
+
+  test.each([
+    ['is lost raises the alarm after a while', 'drop', 35],
+    ['says no raises the alarm at once', 'refuse', 1],
+    ['never comes because the connection ended raises the alarm at once', 'close', 1],
+  ] as const)('%s, and the round is there at the next visit', async (_name, fate, seconds) => {
+    const { table, fates, before } = await open()
+    fates.set(EMSGID.eResultRecall, fate)
+    table.game.controller.press()
+    expect(await table.until(() => table.alarms.length > 0, seconds)).toBe(true)
+    table.leave()
+    await table.open()
+    expect(table.game.host.wallet.balance).toBe(before - table.staked + table.won)
+    expect(table.player.credit).toBe(table.game.host.wallet.balance)
+  })
+
+  test('comes late is waited for', async () => {
+    const { table, fates } = await open()
+    fates.set(EMSGID.eResultRecall, { delay: 12 })
+    table.game.controller.press()
+    await finish(table)
+    expect([table.alarms, table.rounds]).toEqual([[], 1])
+  })
+})
