@@ -1,3 +1,4 @@
+import type { PurchaseResult } from '../src/lobby/protocol'
 import type { Random } from '../src/slotgame/math/game_rules'
 import type { Player } from './game/wallet'
 
@@ -18,11 +19,17 @@ export interface Letter {
   expires: number
 }
 
+/** The clans' week runs from Monday to Sunday. */
+export const weekOf = (seconds: number): number => Math.floor((seconds + 3 * 86_400) / 604_800)
+
 /** The best results of a player in a game: times the bet, and coins. */
 export interface Best {
   multiplier: number
   win: number
 }
+
+/** When a round ended, in seconds since 1970, and the coins that it took and brought. */
+export type PlayedRound = [time: number, bet: number, win: number]
 
 /** Everything that is kept of a player. Times are seconds since 1970; one coin is one cent of the games. */
 export interface Account extends Player {
@@ -42,22 +49,35 @@ export interface Account extends Player {
   /** The experience counts double until then. */
   boostUntil: number
   /** When these may be taken again. */
-  due: { freeCoins: number; luckyBuy: number; ad: number; piggy: number }
+  due: { freeCoins: number; luckyBuy: number; ad: number }
   /** The day of the last turn of the wheel. */
   wheelDay: number
-  superWheels: number
   /** Days on which the calendar was signed, counted from the first. */
   calendar: { start: number; signed: number[] }
   piggy: number
-  luckyOffer?: { shopid: string; pay: number }
+  /** When a full piggy bank is lost; 0 before it is full. */
+  piggyBurns: number
+  /** Where the reels of the lucky buy stopped last, and whether that offer still stands. */
+  lucky: { rng: number[]; canbuy: boolean }
   quests: { day: number; spins: number; won: number; bet: number; collected: number[]; all: boolean }
   mail: Letter[]
   /** Store transactions that were paid already, with their answers. */
-  receipts: { transaction: string; answer: object }[]
-  best: Record<string, Best & { day: number; today: Best }>
+  receipts: { transaction: string; answer: PurchaseResult }[]
+  /** By game, then by "yyyymmdd", "yyyymm" and "ever". */
+  best: Record<string, Record<string, Best>>
+  /** The last finished rounds by game, the newest first. */
+  rounds: Record<string, PlayedRound[]>
+  /** The clans' week to which the next three belong. */
+  week: number
   contribution: number
   spins: number
   totalBet: number
+  /** How often others looked at the profile. */
+  viewed: number
+  /** The day on which the day's special was shown last. */
+  specialDay: number
+  /** What the player wrote to us, the newest last. */
+  feedback: { time: number; email: string; kind: number; content: string }[]
 }
 
 /** Where accounts outlive the process. */
@@ -94,7 +114,8 @@ export class Accounts {
     this.random = random
     this.now = now
     this.token = token ?? (() => `${crypto.randomUUID()}${crypto.randomUUID()}`.replaceAll('-', ''))
-    this.accounts = store?.load() ?? []
+    // Accounts of an older version lack what came later.
+    this.accounts = (store?.load() ?? []).map((known) => ({ ...this.fresh(known.memberid, known.device), ...known }))
   }
 
   get all(): readonly Account[] {
@@ -114,13 +135,18 @@ export class Accounts {
     return this.accounts.find((account) => account.memberid === memberid)
   }
 
-  create(device: string, social?: string): Account {
+  create(device: string): Account {
+    const account = this.fresh(String(100_000 + this.accounts.length), device)
+    this.accounts.push(account)
+    this.save()
+    return account
+  }
+
+  private fresh(memberid: string, device: string): Account {
     const now = this.now()
-    const memberid = String(100_000 + this.accounts.length)
-    const account: Account = {
+    return {
       memberid,
       device,
-      social,
       logintoken: '',
       ticket: '',
       credit: 100_000,
@@ -133,22 +159,25 @@ export class Accounts {
       story: false,
       experience: 0,
       boostUntil: 0,
-      due: { freeCoins: now, luckyBuy: now, ad: now, piggy: 0 },
+      due: { freeCoins: now, luckyBuy: now, ad: now },
       wheelDay: 0,
-      superWheels: 0,
       calendar: { start: dayOf(now), signed: [] },
       piggy: 20_000,
+      piggyBurns: 0,
+      lucky: { rng: [0, 0, 0], canbuy: false },
       quests: { day: 0, spins: 0, won: 0, bet: 0, collected: [], all: false },
       mail: [],
       receipts: [],
       best: {},
+      rounds: {},
+      week: weekOf(now),
       contribution: 0,
       spins: 0,
       totalBet: 0,
+      viewed: 0,
+      specialDay: 0,
+      feedback: [],
     }
-    this.accounts.push(account)
-    this.save()
-    return account
   }
 
   /** A new login ends the one before. */

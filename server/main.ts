@@ -71,7 +71,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     for await (const chunk of request) text += chunk
     const { results, lobby: lobbyTest, credit } = JSON.parse(text)
     if (results) games.test.results.push(...results)
-    if (lobbyTest) lobby.test.set(lobbyTest)
+    if (lobbyTest) lobby.steer(lobbyTest)
     if (credit !== undefined) for (const account of accounts.all) account.credit = credit
     response.end('{}')
   }

@@ -1,3 +1,4 @@
+import type { Calls } from '../../src/lobby/protocol'
 import type { Account, Accounts } from '../accounts'
 import type { LobbyServer } from './lobby_server'
 
@@ -21,16 +22,17 @@ export interface Call {
   now: number
 }
 
-export type Handler = (call: Call) => object
+/** What answers each call. */
+export type Handlers = { [Id in keyof Calls]: (call: Call) => Calls[Id]['reply'] }
 
 /** A whole number of a request. */
-export function int({ data }: Call, key: string): number {
+export function int({ data }: Pick<Call, 'data'>, key: string): number {
   const value = data[key]
   if (typeof value !== 'number' || !Number.isSafeInteger(value)) throw new Refused()
   return value
 }
 
-export function text({ data }: Call, key: string, longest = 200): string {
+export function text({ data }: Pick<Call, 'data'>, key: string, longest = 200): string {
   const value = data[key]
   if (typeof value !== 'string' || value.length > longest) throw new Refused()
   return value

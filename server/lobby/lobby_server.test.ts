@@ -31,9 +31,18 @@ async function open({ login = true } = {}) {
     const reply = heard.find((one) => one.commandid === commandid + 1_000_000)
     return { status: reply?.statuscode, data: (reply?.data ?? {}) as Record<string, unknown> }
   }
+  /** Hands in the record of a pretended store. */
+  const buy = (shopid: string, num: number, record: { id?: string; transaction?: string } = {}) =>
+    ask(1_000_020, {
+      platform: 0,
+      shopid,
+      num,
+      content: JSON.stringify({ id: shopid, transaction: 't1', ...record }),
+      credit: 1e12,
+    })
   const deviceid = 'a'.repeat(64)
   if (login) await ask(1_000_001, { deviceid, fbid: null })
-  return { clock, accounts, server, client, heard, raw, ask, send, account: accounts.all[0] as Account }
+  return { clock, accounts, server, client, heard, raw, ask, buy, send, account: accounts.all[0] as Account }
 }
 
 test('a heartbeat is answered', async () => {
@@ -96,35 +105,108 @@ describe('coins are credited when they are due, and once', () => {
   })
 
   test('a purchase by its record, whatever the client says it is worth', async () => {
-    const { ask, account } = await open()
+    const { buy, account } = await open()
     const before = account.credit
-    const buy = (shopid: string, id = shopid) =>
-      ask(1_000_020, { platform: 0, shopid, num: 8, content: JSON.stringify({ id, transaction: 't1' }), credit: 1e12 })
-    expect((await buy('coins_6', 'coins_1')).status).toBe(4)
-    const paid = await buy('coins_1')
-    expect([paid.status, paid.data.result, account.credit]).toEqual([0, 0, before + 252_500])
-    expect(await buy('coins_1')).toEqual(paid)
-    expect(account.credit).toBe(before + 252_500)
+    expect((await buy('shopmall_lv_06', 0, { id: 'shopmall_lv_01' })).status).toBe(4)
+    const paid = await buy('shopmall_lv_01', 0)
+    expect([paid.status, paid.data.result, account.credit]).toEqual([0, 0, before + 275_000 + 2_750])
+    expect(await buy('shopmall_lv_01', 0)).toEqual(paid)
+    expect(account.credit).toBe(before + 277_750)
   })
 
   test('a record that somebody else was paid for', async () => {
-    const { ask, accounts } = await open()
-    const buy = (transaction: string) =>
-      ask(1_000_020, {
-        platform: 0,
-        shopid: 'coins_1',
-        num: 0,
-        content: JSON.stringify({ id: 'coins_1', transaction }),
-      })
+    const { ask, accounts, buy } = await open()
     for (const transaction of ['t1', 'constructor', '__proto__']) {
       await ask(1_000_001, { deviceid: 'a'.repeat(64), fbid: null })
-      const paid = await buy(transaction)
-      expect([transaction, paid.status, paid.data.buycredit]).toEqual([transaction, 0, 250_000])
-      expect(await buy(transaction)).toEqual(paid)
+      const paid = await buy('shopmall_lv_01', 0, { transaction })
+      expect([transaction, paid.status, paid.data.buycredit]).toEqual([transaction, 0, 275_000])
+      expect(await buy('shopmall_lv_01', 0, { transaction })).toEqual(paid)
       await ask(1_000_001, { deviceid: 'b'.repeat(64), fbid: null })
-      expect((await buy(transaction)).status).toBe(4)
+      expect(await buy('shopmall_lv_01', 0, { transaction })).toEqual({ status: 4, data: { result: 4 } })
     }
     expect(accounts.all[1]!.credit).toBe(100_000)
+  })
+})
+
+test.each<[string, string, number, number]>([
+  ['the shop', 'shopmall_lv_06', 0, 30_000_000],
+  ['the piggy bank', 'piggy_lv_01', 2, 450_000],
+  ['the secret offer', 'secretoffer_lv_01', 3, 200_000],
+])('%s sells its product, and no other page does', async (_name, shopid, page, coins) => {
+  const { buy, account } = await open()
+  account.piggy = 450_000
+  for (const other of [0, 1, 2, 3, 4, 5, -1, 0.5])
+    if (other !== page) expect([other, (await buy(shopid, other)).status]).toEqual([other, 4])
+  expect((await buy(shopid, page)).data.buycredit).toBe(coins)
+})
+
+test('the bought wheel pays the segment that it stops on', async () => {
+  const { ask, buy } = await open()
+  const { wheelConfig2, shopid } = (await ask(1_000_009)).data as { wheelConfig2: { pay: number }[]; shopid: string }
+  const { content, buycredit } = (await buy(shopid, 4)).data as { content: { id: number }; buycredit: number }
+  expect(wheelConfig2[content.id]!.pay).toBe(buycredit)
+})
+
+test('the lucky buy keeps its offer until it is bought, and sells what it shows', async () => {
+  const { ask, buy, account, clock } = await open()
+  type Offer = { pay: number; shopid: string }
+  for (let turn = 0; turn < 20; turn++) {
+    const { rng, num } = (await ask(1_000_014)).data as { rng: number[]; num: [Offer, Offer, Offer] }
+    const page = (await ask(1_000_013)).data
+    expect(page).toMatchObject({ lastspinrng: rng, lastspinresult: num, canbuy: true, countdown: 14_400 })
+    const shown = rng.map((at, reel) => (page[`wheel${reel + 1}data`] as Offer[])[at]!.pay)
+    expect(shown).toEqual(num.map(({ pay }) => pay))
+    expect(num[2].shopid).toMatch(/^luckybuy_lv_(0[1-9]|10)$/)
+    const paid = await buy(num[2].shopid, 1, { transaction: `lucky ${turn}` })
+    expect(paid.data).toMatchObject({ buycredit: num[1].pay, xpboostdays: num[0].pay })
+    expect((await ask(1_000_013)).data).toMatchObject({ lastspinresult: num, canbuy: false })
+    clock.now += 14_400
+  }
+  // A store may take long: its record still counts after the reels have turned again.
+  account.lucky.canbuy = false
+  expect((await buy('luckybuy_lv_03', 1, { transaction: 'late' })).data).toMatchObject({
+    result: 0,
+    buycredit: 700_000,
+  })
+})
+
+test('a full piggy bank burns down unless it is broken', async () => {
+  const { ask, account, accounts, clock } = await open()
+  expect((await ask(1_000_018)).data).toMatchObject({ piggycredit: 20_000, countdown: -1 })
+  accounts.onFinished!(account, 'QVR-APP-00005', 50_000_000, 0)
+  clock.now += 600
+  expect((await ask(1_000_018)).data).toMatchObject({ piggycredit: 1_000_000, countdown: DAY - 600 })
+  clock.now += DAY
+  expect((await ask(1_000_018)).data).toMatchObject({ piggycredit: 0, countdown: -1 })
+})
+
+describe('the calendar', () => {
+  /** Asks on some days, counted from 0; answers the last reply and what it paid. */
+  async function sign(...days: number[]) {
+    const { ask, account, clock } = await open()
+    let paid = 0
+    let data: Record<string, unknown> = {}
+    for (const day of days) {
+      clock.now = NOON + day * DAY
+      const before = account.credit
+      data = (await ask(1_000_011)).data
+      paid = account.credit - before
+    }
+    return { ...data, paid, days: (data.dailystate as number[]).join(''), weeks: (data.weekstate as number[]).join('') }
+  }
+  const upTo = (last: number) => Array.from({ length: last + 1 }, (_, day) => day)
+
+  test.each([
+    ['a first day', [0], { paid: 2_000, weeks: '0000', getweekaward: 0, todaycomplete: false, issignall: false }],
+    ['the same day again', [0, 0], { paid: 0, weeks: '0000', todaycomplete: true }],
+    ['a missed day', [0, 2], { paid: 2_000, days: `132${'0'.repeat(25)}`, weeks: '0000' }],
+    ['a full week', upTo(6), { paid: 17_000, days: `1111112${'0'.repeat(21)}`, weeks: '2000', getweekaward: 15_000 }],
+    ['the day after it', upTo(7), { paid: 2_000, weeks: '1000', getweekaward: 0 }],
+    ['a week with a gap', [0, 1, 7], { paid: 2_000, weeks: '3000' }],
+    ['a perfect month', upTo(27), { paid: 332_000, weeks: '1112', issignall: true, signallaward: 250_000 }],
+    ['a new calendar', upTo(28), { paid: 2_000, days: `2${'0'.repeat(27)}`, weeks: '0000', issignall: false }],
+  ])('%s', async (_name, days, expected) => {
+    expect(await sign(...days)).toMatchObject(expected)
   })
 })
 
@@ -146,12 +228,109 @@ test('rounds feed level, quests, clan and boards, and the player hears of it', a
   heard.length = 0
   for (let i = 0; i < 10; i++) accounts.onFinished!(account, 'QVR-APP-00005', 2_000, 600_000_000)
   await new Promise((done) => setImmediate(done))
-  expect(heard.some(({ commandid, data }) => commandid === 3_000_002 && data.levelup)).toBe(true)
-  expect(heard.some(({ commandid }) => commandid === 3_000_006)).toBe(true)
+  const first = (commandid: number) => heard.find((one) => one.commandid === commandid)?.data
+  const progress = heard.findLast(({ commandid, data }) => commandid === 3_000_002 && data.levelup)!.data
+  expect(progress).toMatchObject({ levelup: 1, level: 3, levelupbonus: 5_000, levelupaftercredit: account.credit })
+  expect(progress).toMatchObject({ luckybuycountdown: 0, freecoinscountdown: 0 })
+  expect(first(3_000_001)).toEqual({ headline: [`${account.nickname} has won 600,000,000 coins!`] })
+  expect(first(3_000_003)).toMatchObject({ occupiedpercent: expect.stringMatching(/^\d+,\d+$/) })
+  expect(first(3_000_006)).toMatchObject({ bigprize: [{ type: 1, amount: 600_000_000 }] })
+  expect(first(3_000_007)).toMatchObject({
+    ranking: [
+      { type: 0, amount: 300_000, rank: 1 },
+      { type: 1, amount: 600_000_000, rank: 1 },
+    ],
+  })
   expect((await ask(1_000_017, { questsid: 1 })).status).toBe(0)
   expect((await ask(1_000_017, { questsid: 2 })).status).toBe(4)
-  const { data } = await ask(1_000_027, { gameid: 'QVR-APP-00005' })
-  expect(data.selftodaytopwinrankinfo).toEqual({ rank: 1, amount: 600_000_000 })
+})
+
+test('the boards of a game hold their day, month and past months, with everybody in them', async () => {
+  const { accounts, account, ask, clock } = await open()
+  const mine = async () => {
+    const { data } = await ask(1_000_027, { gameid: 'QVR-APP-00005' })
+    const amount = (list: unknown) =>
+      (list as { memberid: string; amount: number }[]).find((one) => one.memberid === account.memberid)?.amount
+    const months = data.gamehistorytopwinrankinfo as { month: string; data: unknown }[]
+    return {
+      today: amount(data.gametodaytopwinrankinfo),
+      own: data.selftodaytopwinrankinfo,
+      month: amount(data.gamethismonthtopwinrankinfo),
+      history: months.map(({ month, data }) => [month, amount(data)]),
+    }
+  }
+  clock.now = Date.UTC(2026, 11, 30) / 1000
+  accounts.onFinished!(account, 'QVR-APP-00005', 100, 9_000_000)
+  clock.now += DAY
+  accounts.onFinished!(account, 'QVR-APP-00005', 100, 8_000_000)
+  expect(await mine()).toMatchObject({ today: 8_000_000, own: { rank: 1, amount: 8_000_000 }, month: 9_000_000 })
+  clock.now += DAY
+  expect(await mine()).toEqual({
+    today: undefined,
+    own: { rank: -1, amount: 0 },
+    month: undefined,
+    history: [
+      ['202612', 9_000_000],
+      ['202611', undefined],
+      ['202610', undefined],
+    ],
+  })
+})
+
+test('when the clans’ week ends, its fighters find their rewards in the inbox', async () => {
+  const { accounts, account, ask, clock } = await open()
+  await ask(1_000_008, { campid: 1 })
+  for (let i = 0; i < 100; i++) accounts.onFinished!(account, 'QVR-APP-00005', 100_000_000, 0)
+  const { data } = await ask(1_000_037)
+  expect(data).toMatchObject({ campid: 1, spinsleft: 0 })
+  const ladder = (await ask(1_000_028)).data.selfrankdata as { rank: number; weekreward: number }
+  expect(ladder).toMatchObject({ rank: 1, weekreward: 50_000 })
+  clock.now += Number(data.countdown)
+  const mail = (await ask(1_000_021)).data.mail_info as { mailtype: number; award: number }[]
+  expect(mail.slice(1).map(({ mailtype }) => mailtype)).toEqual([2, 7])
+  expect(mail[1]!.award).toBe(50_000)
+  expect(mail[2]!.award).toBeGreaterThan(1_000_000)
+  expect((await ask(1_000_037)).data.spinsleft).toBe(100)
+  expect((await ask(1_000_021)).data.mail_info).toHaveLength(3)
+})
+
+test('the announcements are told anew before a banner forgets them', async () => {
+  const { clock, heard, send } = await open()
+  heard.length = 0
+  await send('x')
+  expect(heard).toEqual([])
+  clock.now += 60
+  await send('x')
+  await send('x')
+  expect(heard).toEqual([
+    { commandid: 3_000_001, data: { announcement: { groupid: Math.floor(clock.now / 60), data: expect.any(Array) } } },
+  ])
+})
+
+test('a test puts players into a state', async () => {
+  const { ask, server, account, heard } = await open()
+  const logIn = async (letter: string) => (await ask(1_000_001, { deviceid: letter.repeat(64), fbid: null })).data
+  server.steer({ players: 'nothing due' })
+  const settled = { isfinishstory: true, campid: 0, isspin: true, todaycomplete: true, specialactionurlnew: [] }
+  expect(await logIn('a')).toMatchObject(settled)
+  expect(await logIn('b')).toMatchObject(settled)
+  server.steer({ players: 'new' })
+  const fresh = { isfinishstory: false, campid: -1, isspin: false, todaycomplete: false }
+  for (const letter of ['a', 'c']) {
+    const data = await logIn(letter)
+    expect(data).toMatchObject(fresh)
+    expect(data.specialactionurlnew).toHaveLength(2)
+  }
+  server.steer({ players: 'poor', memberid: account.memberid })
+  expect([account.credit, server.accounts.all[1]!.credit]).toEqual([1, 100_000])
+  await logIn('a')
+  server.steer({ levelUp: true, memberid: account.memberid })
+  await new Promise((done) => setImmediate(done))
+  expect(heard.at(-1)!.data).toMatchObject({ levelup: 1, level: 2 })
+  server.steer({ refuseReceipts: true, lobbyVersion: '1.0.1', gameVersion: '1.0.2' })
+  expect((await ask(1_000_034, { shopid: 'shopmall_lv_01', num: 0 })).status).toBe(4)
+  expect((await ask(1_000_000)).data.rerobject).toEqual({ '1.4.0': { rer: '1.0.1', rersize: 0 } })
+  expect((await logIn('a')).gamelist).toMatchObject([{ rerobject: { ger: '1.0.2' } }, ...Array(9).fill({})])
 })
 
 test('every page has its data', async () => {

@@ -1,15 +1,21 @@
+import type { ProgressPush, Pushes, ServerState } from '../../src/lobby/protocol'
 import type { Port } from '../../src/platform/port'
-import { type Account, type Accounts, dayOf } from '../accounts'
-import { type Call, type Handler, int, Refused, require, STATUS } from './call'
-import { gameList, games, keepBest } from './games'
+import type { Account, Accounts } from '../accounts'
+import { type Call, type Handlers, int, Refused, require, STATUS, until } from './call'
+import { gameList, games } from './games'
 import { levelBonus, levelOf, maxBet } from './levels'
 import { BIND_AWARD, logIn, loginReply } from './login'
+import { announcement } from './news'
+import { everyone } from './people'
+import { feedPiggy, piggyCountdown } from './piggy'
 import { players } from './players'
+import { type Kind, keepRound, standing } from './records'
 import { rewards } from './rewards'
 import { SETTINGS_TEXTS } from './settings_texts'
 import { shop } from './shop'
 import { questsOf, redDots, social } from './social'
-import { LobbyTestMode } from './test_mode'
+import { LobbyTestMode, type LobbyWishes, putInto } from './test_mode'
+import { occupied, turnWeek, warEnds } from './war'
 
 export interface LobbyOptions {
   /** Games that can be played. */
@@ -24,8 +30,13 @@ export interface LobbyOptions {
   appVersion?: string
 }
 
-/** Every call but the first two, which come before the login. */
-const HANDLERS: Record<number, Handler> = {
+const GET_SERVER = 1_000_000
+const LOGIN = 1_000_001
+const GET_AWARD = 1_000_003
+const PURCHASES = [1_000_020, 1_000_034]
+
+/** Every call that needs a login. */
+const HANDLERS: Omit<Handlers, typeof GET_SERVER | typeof LOGIN | typeof GET_AWARD> = {
   ...players,
   ...games,
   ...rewards,
@@ -42,23 +53,28 @@ const HANDLERS: Record<number, Handler> = {
   },
 }
 
-const GET_SERVER = 1_000_000
-const LOGIN = 1_000_001
-const GET_AWARD = 1_000_003
-
 /** A connection and who speaks through it. */
 interface Client {
   port: Port
   account?: Account
   /** The host through which the player came. */
   host: string
+  /** The group of announcements that was told last. */
+  groupid?: number
 }
+
+/** What a record is about, in the order of the numbers that news give it. */
+const KINDS: readonly Kind[] = ['multiplier', 'win']
+/** Places on a day's list that its player hears of. */
+const NOTED = 10
 
 /** Answers the lobby: accounts, rewards, boards, and news that it tells unasked. */
 export class LobbyServer {
   readonly test = new LobbyTestMode()
   readonly openGames: ReadonlySet<string>
   private readonly clients = new Set<Client>()
+  /** How the map was shared when it was told last. */
+  private map = ''
 
   constructor(
     readonly accounts: Accounts,
@@ -88,10 +104,23 @@ export class LobbyServer {
       }
   }
 
+  /** Does what a test asks for. */
+  steer(wishes: LobbyWishes): void {
+    const { players: state, levelUp, memberid } = wishes
+    this.test.set(wishes)
+    for (const account of this.accounts.all) {
+      if (memberid && memberid !== account.memberid) continue
+      if (state) putInto(state, account, this.accounts.now())
+      if (levelUp) this.gain(account, levelOf(account).left)
+    }
+    this.accounts.save()
+  }
+
   private receive(client: Client, frame: string | Uint8Array): void {
     if (frame === 'x') {
-      if (!this.test.silent) client.port.send('y')
-      return
+      if (this.test.silent) return
+      client.port.send('y')
+      return this.announce(client)
     }
     const message = parse(frame)
     if (!message) {
@@ -101,38 +130,46 @@ export class LobbyServer {
     const { commandid, data } = message
     let reply: { statuscode: number; data: object }
     try {
+      turnWeek(this.accounts, this.accounts.now())
+      const refusal = this.test.refusal(commandid)
+      if (refusal !== undefined) throw new Refused(refusal)
       reply = { statuscode: STATUS.done, data: this.answer(client, commandid, data) }
     } catch (error) {
       if (!(error instanceof Refused)) console.error(`command ${commandid}:`, error)
-      reply = { statuscode: error instanceof Refused ? error.status : STATUS.failed, data: {} }
+      const statuscode = error instanceof Refused ? error.status : STATUS.failed
+      reply = { statuscode, data: PURCHASES.includes(commandid) ? { result: statuscode } : {} }
     }
     const send = (one: typeof reply) => client.port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.disconnect(client.account))
     if (commandid === LOGIN && reply.statuscode === STATUS.done) this.tellProgress(client.account!)
   }
 
+  private serverState(): ServerState {
+    const { test, options } = this
+    const version = options.appVersion ?? '1.4.0'
+    return {
+      serverstate: test.maintenance ? 1 : 0,
+      androidver: test.appVersion ?? version,
+      iosver: test.appVersion ?? version,
+      message_title: 'New version',
+      message_detail: 'There is a newer version of the game in the store.',
+      androidurl: 'https://example.com/store/android',
+      iosurl: 'https://example.com/store/ios',
+      needask: false,
+      rerobject: { [version]: { rer: test.lobbyVersion ?? '1.0.0', rersize: 0 } },
+    }
+  }
+
   private answer(client: Client, commandid: number, data: Record<string, unknown>): object {
     const { accounts, options } = this
     const now = accounts.now()
-    if (commandid === GET_SERVER) {
-      const version = options.appVersion ?? '1.4.0'
-      return {
-        serverstate: this.test.maintenance ? 1 : 0,
-        androidver: this.test.appVersion ?? version,
-        iosver: this.test.appVersion ?? version,
-        message_title: 'New version',
-        message_detail: 'There is a newer version of the game in the store.',
-        androidurl: 'https://example.com/store/android',
-        iosurl: 'https://example.com/store/ios',
-        needask: false,
-        rerobject: { [version]: { rer: '1.0.0', rersize: 0 } },
-      }
-    }
+    if (commandid === GET_SERVER) return this.serverState()
     if (commandid === GET_AWARD) return { award: BIND_AWARD }
     if (commandid === LOGIN) {
       require(!this.test.refuseLogin, STATUS.refused)
       const greeting = logIn(accounts, data, options.pretend === true)
-      const { account } = greeting
+      const { account, fresh } = greeting
+      if (fresh && this.test.arrive) putInto(this.test.arrive, account, now)
       // The newest login counts: whoever held the account before is shown out.
       for (const other of [...this.clients])
         if (other !== client && other.account === account) {
@@ -140,10 +177,11 @@ export class LobbyServer {
           other.port.close()
         }
       client.account = account
+      client.groupid = announcement(now).groupid
       return loginReply({ server: this, accounts, account, data, now }, greeting, client.host)
     }
     const { account } = client
-    const handler = HANDLERS[commandid]
+    const handler = (HANDLERS as Partial<Record<number, (call: Call) => object>>)[commandid]
     require(account && accounts.all.includes(account), STATUS.refused)
     require(handler)
     return handler({ server: this, accounts, account, data, now })
@@ -151,46 +189,72 @@ export class LobbyServer {
 
   // News
 
-  push(account: Account | undefined, commandid: number, data: object): void {
+  private push<Id extends keyof Pushes>(account: Account | undefined, commandid: Id, data: Pushes[Id]): void {
     const text = JSON.stringify({ commandid, data })
     for (const client of this.clients)
       if (client.account && (!account || client.account === account)) client.port.send(text)
   }
 
+  /** A banner forgets its announcements after a while: whoever is there is told anew. */
+  private announce(client: Client): void {
+    const news = announcement(this.accounts.now())
+    if (!client.account || client.groupid === news.groupid) return
+    client.groupid = news.groupid
+    this.push(client.account, 3_000_001, { announcement: news })
+  }
+
   /** A round ended in a game: it counts for the level, quests, the clan and the boards. */
   private finished(account: Account, gameid: string, bet: number, win: number): void {
-    const now = this.accounts.now()
-    const before = levelOf(account).level
+    const { accounts } = this
+    const now = accounts.now()
+    turnWeek(accounts, now)
     const quests = questsOf(account, now)
-    account.experience += account.boostUntil > now ? bet * 2 : bet
     account.spins++
     account.totalBet += bet
     account.contribution += Math.ceil(bet / 10)
-    account.piggy += Math.ceil(bet / 20)
+    feedPiggy(account, bet, now)
     quests.spins++
     quests.won += win
     quests.bet += bet
-    const known = account.best[gameid]?.win ?? 0
-    keepBest(account, gameid, bet, win, dayOf(now))
-    const { level } = levelOf(account)
-    if (level > before) {
-      const bonus = levelBonus(level)
-      this.accounts.credit(account, bonus)
-      this.tellProgress(account, { levelup: 1, level, levelupbonus: bonus, levelupaftercredit: account.credit })
-    } else this.tellProgress(account)
-    this.accounts.save()
-    if (win >= 50 * bet)
-      this.push(undefined, 3_000_006, {
-        bigprize: [{ gameid, type: 1, amount: win, ...who(account) }],
+    const stand = () => KINDS.map((kind) => standing(accounts, account.memberid, gameid, kind))
+    const before = stand()
+    keepRound(account, gameid, bet, win, now)
+    const ranking = stand().flatMap(({ rank, amount }, type) =>
+      amount > before[type]!.amount && rank <= NOTED ? [{ gameid, type, amount, ...who(account), rank }] : [],
+    )
+    this.gain(account, account.boostUntil > now ? bet * 2 : bet)
+    accounts.save()
+    this.tellMap(ranking.some(({ rank }) => rank === 1))
+    if (win >= 50 * bet) {
+      this.push(undefined, 3_000_006, { bigprize: [{ gameid, type: 1, amount: win, ...who(account) }] })
+      this.push(undefined, 3_000_001, {
+        headline: [`${account.nickname} has won ${win.toLocaleString('en-US')} coins!`],
       })
-    if (win > known && win >= 10 * bet)
-      this.push(undefined, 3_000_003, { gamelist: gameList(this.accounts, this.openGames) })
+    }
+    if (ranking.length) this.push(account, 3_000_007, { ranking })
   }
 
-  tellProgress(account: Account, more: object = {}): void {
+  /** Adds experience. A new level brings its bonus. */
+  private gain(account: Account, experience: number): void {
+    const before = levelOf(account).level
+    account.experience += experience
+    const { level } = levelOf(account)
+    if (level === before) return this.tellProgress(account)
+    let bonus = 0
+    for (let reached = before + 1; reached <= level; reached++) bonus += levelBonus(reached)
+    this.accounts.credit(account, bonus)
+    this.tellProgress(account, {
+      levelup: level - before,
+      level,
+      levelupbonus: bonus,
+      levelupaftercredit: account.credit,
+    })
+  }
+
+  private tellProgress(account: Account, more: Partial<ProgressPush> = {}): void {
     const now = this.accounts.now()
     const { level, percent, left } = levelOf(account)
-    const boost = Math.max(0, Math.floor(account.boostUntil - now))
+    const boost = until(account.boostUntil, now)
     this.push(account, 3_000_002, {
       exppercent: percent,
       exptonextlevel: left,
@@ -199,11 +263,23 @@ export class LobbyServer {
       expboosthours: Math.floor(boost / 3_600) % 24,
       expboostseconds: boost,
       contribution: account.contribution,
-      clientdata: {
-        reddot: redDots({ account, now }),
-        piggycountdown: Math.max(0, Math.ceil(account.due.piggy - now)),
-      },
+      luckybuycountdown: until(account.due.luckyBuy, now),
+      freecoinscountdown: until(account.due.freeCoins, now),
+      clientdata: { reddot: redDots({ account, now }), piggycountdown: piggyCountdown(account, now) },
       ...more,
+    })
+  }
+
+  /** Tells everybody when the clans' shares of the map or the leaders of the games changed. */
+  private tellMap(leaders: boolean): void {
+    const now = this.accounts.now()
+    const occupiedpercent = occupied(everyone(this.accounts, now)).join()
+    if (!leaders && occupiedpercent === this.map) return
+    this.map = occupiedpercent
+    this.push(undefined, 3_000_003, {
+      occupiedpercent,
+      clanrewardcountdown: warEnds(now),
+      gamelist: leaders ? gameList(this) : undefined,
     })
   }
 }
@@ -220,5 +296,3 @@ function parse(frame: string | Uint8Array): { commandid: number; data: Record<st
     return undefined
   }
 }
-
-export type { Call }

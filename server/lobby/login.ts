@@ -1,16 +1,26 @@
+import type { LoginReply } from '../../src/lobby/protocol'
 import { type Account, type Accounts, dayOf } from '../accounts'
+import { signedToday } from './calendar'
 import { type Call, require, STATUS, until } from './call'
 import { CHAPTERS, gameList } from './games'
+import { LETTER, sendLetter } from './letters'
 import { levelOf, maxBet } from './levels'
-import { occupied, warEnds } from './players'
-import { AD_COINS, signedToday } from './rewards'
-import { redDots, sendLetter } from './social'
+import { announcement } from './news'
+import { everyone } from './people'
+import { AD_COINS, AD_MINUTES } from './rewards'
+import { FEEDBACK_TYPES, redDots } from './social'
+import { occupied, warEnds } from './war'
+
+/** The picture of today's special offer, shown once a day. */
+export const SPECIAL = '/pictures/special_01.webp'
 
 /** What the first connection of a social account brings. */
 export const BIND_AWARD = 50_000
 
 export interface Greeting {
   account: Account
+  /** Seen for the first time. */
+  fresh: boolean
   /** Coins that the first connection of a social account brought. */
   bound: number
 }
@@ -23,18 +33,19 @@ export function logIn(accounts: Accounts, data: Record<string, unknown>, pretend
     const known = accounts.byDevice(deviceid)
     const account = known ?? accounts.create(deviceid)
     if (!known) welcome(account, accounts.now())
-    return { account, bound: 0 }
+    return { account, fresh: !known, bound: 0 }
   }
   // The tokens of the pretended network; a real one is asked here whether it gave the token out.
   require(pretend && typeof fbid === 'string' && fbtoken === `token-of-${fbid}`, STATUS.refused)
   const known = accounts.bySocial(fbid)
-  if (known) return { account: known, bound: 0 }
+  if (known) return { account: known, fresh: false, bound: 0 }
   // A guest takes along what was won on this device.
-  const account = accounts.byDevice(deviceid) ?? accounts.create(deviceid)
+  const guest = accounts.byDevice(deviceid)
+  const account = guest ?? accounts.create(deviceid)
   account.social = fbid
   if (typeof fbnickname === 'string' && fbnickname) account.nickname = fbnickname.slice(0, 20)
   account.credit += BIND_AWARD
-  return { account, bound: BIND_AWARD }
+  return { account, fresh: !guest, bound: BIND_AWARD }
 }
 
 function welcome(account: Account, now: number): void {
@@ -44,13 +55,16 @@ function welcome(account: Account, now: number): void {
       inboxtitle: 'Welcome to the street',
       inboxcontent: 'Good to see you!\\nHere are some coins for the first round.',
       award: 5_000,
+      mailtype: LETTER.gift,
     },
     now,
   )
 }
 
-export function loginReply(call: Call, { account, bound }: Greeting, host: string): object {
+export function loginReply(call: Call, { account, bound }: Greeting, host: string): LoginReply {
   const { accounts, server, now } = call
+  const specials = server.test.specials ?? (account.specialDay === dayOf(now) ? [] : [SPECIAL])
+  account.specialDay = dayOf(now)
   const { level, percent, left } = levelOf(account)
   const boost = Math.max(0, account.boostUntil - now)
   return {
@@ -61,21 +75,19 @@ export function loginReply(call: Call, { account, bound }: Greeting, host: strin
     avatar: account.avatar,
     isfinishstory: account.story,
     memberid: account.memberid,
-    occupiedpercent: occupied(call),
+    occupiedpercent: occupied(everyone(accounts, now)).join(),
     luckybuycountdown: until(account.due.luckyBuy, now),
     freecoinscountdown: until(account.due.freeCoins, now),
     isspin: account.wheelDay === dayOf(now),
     todaycomplete: signedToday(account, now),
-    specialactionurlnew: server.test.specials,
-    gamelist: gameList(accounts, server.openGames, chapterOf(call)),
+    specialactionurlnew: specials,
+    gamelist: gameList(server, chapterOf(call)),
     adaward: AD_COINS,
     adcountdown: until(account.due.ad, now),
-    adxpmin: 0,
+    adxpmin: AD_MINUTES,
     clanrewardcountdown: warEnds(now),
     reddot: redDots(call),
-    feedbacktype: ['Something is broken', 'Coins are missing', 'An idea', 'Something else'].map((comment) => ({
-      comment,
-    })),
+    feedbacktype: FEEDBACK_TYPES.map((comment) => ({ comment })),
     logintoken: accounts.login(account),
     gameserver: host,
     exptonextlevel: left,
@@ -83,10 +95,7 @@ export function loginReply(call: Call, { account, bound }: Greeting, host: strin
     expboostdays: Math.floor(boost / 86_400),
     expboosthours: Math.floor(boost / 3_600) % 24,
     fblink: 'https://example.com/fans',
-    announcement: {
-      groupid: 1,
-      data: ['Welcome to the street!', 'Free coins every half hour.', 'Every spin wins ground for your clan.'],
-    },
+    announcement: announcement(now),
     bindfb: bound ? 1 : 0,
     bindfbaward: bound,
     bindfbbeforecredit: account.credit - bound,

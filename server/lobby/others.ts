@@ -1,4 +1,5 @@
 import { seeded } from '../../src/slotgame/math/random'
+import type { Best } from '../accounts'
 
 /** Players who keep the street lively until enough real ones are there. */
 export interface Other {
@@ -8,9 +9,13 @@ export interface Other {
   flagcode: string
   campid: number
   level: number
+  exppercent: number
   credit: number
+  /** What a whole week brings their clan, and how often they spin for it. */
   contribution: number
   spins: number
+  /** The best results of their life. */
+  ever: Best
 }
 
 const FIRST = 'Mara Theo Ines Odd Lena Juno Remy Tariq Yuki Bela Noor Ivo Saga Milo Tess Ravi Elin Hugo Zoe Omar'.split(
@@ -30,22 +35,21 @@ export const OTHERS: readonly Other[] = (() => {
     flagcode: pick(FLAGS),
     campid: i % 2,
     level: 3 + Math.floor(random() * 80),
+    exppercent: Math.floor(random() * 100),
     credit: Math.floor(random() ** 3 * 900_000_000) + 40_000,
     contribution: Math.floor(random() ** 2 * 400_000) + 900,
     spins: Math.floor(random() * 4_000) + 60,
+    ever: { multiplier: 600 + Math.floor(random() * 400), win: 3_500_000 + Math.floor(random() * 5_000_000) },
   }))
 })()
 
-/** A made-up best result of somebody in a game; the same all day. */
-export function otherBest(
-  gameid: string,
-  day: number,
-  place: number,
-): { player: Other; multiplier: number; win: number } {
-  const random = seeded([...gameid].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), day) + place * 977)
-  return {
+/** Their ten best results in a game on a day, which is counted from 1970; the same whenever one asks. */
+export function othersBest(gameid: string, day: number): (Best & { player: Other })[] {
+  const seed = [...gameid].reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) | 0, day)
+  const random = seeded(seed)
+  return Array.from({ length: 10 }, (_, place) => ({
     player: OTHERS[Math.floor(random() * OTHERS.length)]!,
     multiplier: Math.round((180 + random() * 400) / (place + 1)),
     win: Math.round((400_000 + random() * 3_000_000) / (place + 1)),
-  }
+  }))
 }

@@ -1,66 +1,63 @@
+import type { Profile } from '../../src/lobby/protocol'
 import { type Account, dayOf } from '../accounts'
-import { type Call, type Handler, int, require, STATUS, text, until } from './call'
-import { levelOf } from './levels'
+import { type Call, type Handlers, int, require, STATUS, text, until } from './call'
+import { leads } from './games'
 import { OTHERS } from './others'
+import { everyone } from './people'
+import { levelBonusPercent } from './shop'
+import { ladder, occupied, poolOf, spinsToGo, spoils, warEnds } from './war'
 
 const CAMP_AWARD = 10_000
 const CAMP_FEE = 50_000
 
-/** What each clan holds of the map, as "blue,red" in percent. */
-export function occupied({ accounts }: Pick<Call, 'accounts'>): string {
-  const sums = [0, 0]
-  for (const { campid, contribution } of [...OTHERS, ...accounts.all]) if (campid >= 0) sums[campid]! += contribution
-  const blue = Math.round((100 * sums[0]!) / (sums[0]! + sums[1]!))
-  return `${blue},${100 - blue}`
-}
-
 const campCost = (account: Account): number => (account.campid < 0 ? CAMP_AWARD : -CAMP_FEE)
 const mayChangeCamp = (account: Account, now: number): boolean => account.campChanged !== dayOf(now)
 
-function profile(call: Call, other: Partial<Account> & { level?: number }, isself: boolean): object {
-  const { accounts } = call
-  const own = other as Account
-  const level = other.level ?? levelOf(own).level
-  const best = Object.values(other.best ?? {})
+/** How a player looks to the one who asks. */
+function profile(call: Call, memberid: string): Required<Profile> {
+  const { accounts, account: asking, now } = call
+  const people = everyone(accounts, now)
+  const person = people.find((one) => one.memberid === memberid)
+  require(person)
+  const { campid, level, credit } = person
+  const account = accounts.byMember(memberid)
+  const best = account
+    ? Object.values(account.best).map(({ ever }) => ever!)
+    : OTHERS.filter((one) => one.memberid === memberid).map(({ ever }) => ever)
   return {
-    nickname: other.nickname,
-    avatar: other.avatar,
-    campid: other.campid,
+    nickname: person.nickname,
+    avatar: person.avatar,
+    campid,
     level,
-    exppercent: other.level ? 50 : levelOf(own).percent,
-    rank: [...OTHERS, ...accounts.all].filter((one) => one.credit > (other.credit ?? 0)).length + 1,
-    credit: other.credit,
-    higtestsiderank: 1,
-    biggestmultiplier: Math.max(0, ...best.map((one) => one.multiplier)),
-    biggestwins: Math.max(0, ...best.map((one) => one.win)),
-    todaycanchoose: isself && mayChangeCamp(own, call.now),
-    totaltopmultiplier: 0,
-    totaltopwin: 0,
-    isbindfb: Boolean(other.social),
-    iscompletedtutorial: true,
-    buylevelbonus: 0,
-    isfinishstory: other.story ?? true,
-    flagcode: other.flagcode,
-    isself,
-    memberid: other.memberid,
-    viewed: 0,
-    expboostcountdownseconds: until(other.boostUntil ?? 0, call.now),
+    exppercent: person.exppercent,
+    rank: people.filter((one) => one.credit > credit).length + 1,
+    credit,
+    higtestsiderank: ladder(people, campid).findIndex((one) => one.memberid === memberid) + 1 || -1,
+    biggestmultiplier: Math.max(0, ...best.map(({ multiplier }) => multiplier)),
+    biggestwins: Math.max(0, ...best.map(({ win }) => win)),
+    todaycanchoose: account === asking && mayChangeCamp(asking, now),
+    totaltopmultiplier: leads(call, memberid, 'multiplier'),
+    totaltopwin: leads(call, memberid, 'win'),
+    isbindfb: Boolean(account?.social),
+    iscompletedtutorial: account?.story ?? true,
+    buylevelbonus: levelBonusPercent(level),
+    isfinishstory: account?.story ?? true,
+    flagcode: person.flagcode,
+    isself: account === asking,
+    memberid,
+    viewed: account?.viewed ?? 0,
+    expboostcountdownseconds: until(account?.boostUntil ?? 0, now),
   }
 }
 
-/** The two clans' war runs from Monday to Sunday. */
-export const warEnds = (now: number): number => 604_800 - ((Math.floor(now) + 259_200) % 604_800)
-
-export const players: Record<number, Handler> = {
+export const players = {
   1000002: (call) => {
     const { account, accounts, server, data } = call
-    if (data.memberid === undefined || data.memberid === account.memberid) {
-      server.settle(account)
-      return profile(call, account, true)
-    }
-    const other = accounts.byMember(text(call, 'memberid')) ?? OTHERS.find((one) => one.memberid === data.memberid)
-    require(other)
-    return profile(call, other, false)
+    const memberid = data.memberid === undefined ? account.memberid : text(call, 'memberid')
+    const other = accounts.byMember(memberid)
+    if (other === account) server.settle(account)
+    else if (other) other.viewed++
+    return profile(call, memberid)
   },
   1000006: (call) => {
     const { account, accounts, data } = call
@@ -73,15 +70,13 @@ export const players: Record<number, Handler> = {
     accounts.save()
     return {}
   },
-  1000007: (call) => {
-    const percent = occupied(call).split(',')
+  1000007: ({ account, accounts, now }) => {
+    const people = everyone(accounts, now)
     return {
-      camp_info: [0, 1].map((campid) => ({
-        occupiedpercent: percent[campid],
-        todaytotalbet: [...OTHERS, ...call.accounts.all]
-          .filter((one) => one.campid === campid)
-          .reduce((sum, one) => sum + one.contribution, 0),
-        awardorcost: campCost(call.account),
+      camp_info: occupied(people).map((occupiedpercent, campid) => ({
+        occupiedpercent,
+        todaytotalbet: people.reduce((sum, one) => sum + (one.campid === campid ? one.betToday : 0), 0),
+        awardorcost: campCost(account),
       })),
     }
   },
@@ -96,17 +91,17 @@ export const players: Record<number, Handler> = {
     accounts.credit(account, coins)
     return { campid, credit: account.credit }
   },
-  1000037: (call) => {
-    const { account, now } = call
-    const pool = [...OTHERS, ...call.accounts.all].reduce((sum, one) => sum + Math.floor(one.contribution / 50), 0)
+  1000037: ({ account, accounts, now }) => {
+    const people = everyone(accounts, now)
+    const { campid } = account
     return {
-      occupiedpercent: occupied(call),
+      occupiedpercent: occupied(people).join(),
       countdown: warEnds(now),
-      pool,
-      campid: account.campid,
-      selfreward: Math.floor(pool / 100),
-      enemyreward: Math.floor(pool / 400),
-      spinsleft: Math.max(0, 100 - account.spins),
+      pool: poolOf(people),
+      campid,
+      selfreward: campid < 0 ? 0 : spoils(people, campid),
+      enemyreward: campid < 0 ? 0 : spoils(people, 1 - campid),
+      spinsleft: spinsToGo(account),
     }
   },
-}
+} satisfies Partial<Handlers>

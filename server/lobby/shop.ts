@@ -1,49 +1,98 @@
-import { type Call, type Handler, require, text, until } from './call'
+import type { PurchaseResult, ShopRow, WheelAward } from '../../src/lobby/protocol'
+import { type Call, type Handlers, int, require, text } from './call'
 import { levelOf } from './levels'
-import { PRODUCTS } from './products'
+import { sellLucky } from './lucky_buy'
+import { emptyPiggy, piggyCountdown, piggyOf, RIPE } from './piggy'
 import { SUPER_WHEEL, turnWheel } from './wheel'
 
-const PIGGY_REST = 86_400
 const DAY = 86_400
 
-/** Pays a product out; answers the coins and what the page shows besides. */
-function deliver(call: Call, shopid: string): { coins: number; boostDays?: number; content?: object } {
-  const { account, now } = call
-  const row = PRODUCTS.rows.concat(PRODUCTS.offer).find((one) => one.shopid === shopid)
-  if (row) return { coins: row.coins ?? 0, boostDays: row.boostDays }
-  if (shopid === PRODUCTS.wheel.shopid) {
-    const id = turnWheel(call, SUPER_WHEEL)
-    return { coins: SUPER_WHEEL[id]!, content: { id, award: SUPER_WHEEL[id] } }
-  }
-  if (shopid === PRODUCTS.piggy.shopid) {
-    const coins = account.piggy
-    require(coins > 0 && account.due.piggy <= now)
-    account.piggy = 0
-    account.due.piggy = now + PIGGY_REST
-    return { coins }
-  }
-  const offer = account.luckyOffer
-  require(offer && offer.shopid === shopid)
-  account.luckyOffer = undefined
-  return { coins: offer.pay }
+const row = (
+  shopid: string,
+  cash: string,
+  credit: number,
+  offerpercent: number,
+  { days = 0, tagtype = 0, was = credit } = {},
+): Omit<ShopRow, 'index'> => ({
+  shopid,
+  cash,
+  credit,
+  oricredit: was,
+  offerpercent,
+  aftercredit: Math.round(credit * (1 + offerpercent / 100)),
+  xpboostdays: days,
+  xpboosttype: days >= 7 ? 1 : 2,
+  tagtype,
+})
+
+/** What the shop sells. A buyer gets the coins with the extra. */
+const SHOP: readonly Omit<ShopRow, 'index'>[] = [
+  row('shopmall_lv_06', '99.99', 24_000_000, 25, { days: 7, tagtype: 1, was: 18_000_000 }),
+  row('shopmall_lv_05', '49.99', 10_000_000, 20, { days: 3 }),
+  row('shopmall_lv_04', '19.99', 3_500_000, 20, { days: 1, tagtype: 2, was: 2_800_000 }),
+  row('shopmall_lv_03', '9.99', 1_600_000, 10),
+  row('shopmall_lv_02', '4.99', 700_000, 10),
+  row('shopmall_lv_01', '1.99', 250_000, 10),
+]
+const PIGGY = { shopid: 'piggy_lv_01', cash: '1.99' }
+const OFFER = { shopid: 'secretoffer_lv_01', cost: '0.99', buycredit: 200_000 }
+export const WHEEL_TURN = { shopid: 'wheel_lv_01', cash: '2.99' }
+
+/** What a buyer gets. */
+export interface Goods {
+  coins: number
+  /** Days of double experience. */
+  boostDays?: number
+  content?: WheelAward
 }
 
+/** How each page pays a product out, by the number that the purchase gives the page. */
+const COUNTERS: readonly (((call: Call, shopid: string) => Goods) | undefined)[] = [
+  (_call, shopid) => {
+    const wanted = SHOP.find((one) => one.shopid === shopid)
+    require(wanted)
+    return { coins: wanted.aftercredit, boostDays: wanted.xpboostdays }
+  },
+  ({ account }, shopid) => sellLucky(account, shopid),
+  ({ account, now }, shopid) => {
+    require(shopid === PIGGY.shopid)
+    // Whoever paid gets a ripe piggy bank, even when it burned down while the store was busy.
+    const coins = Math.max(RIPE, piggyOf(account, now))
+    emptyPiggy(account)
+    return { coins }
+  },
+  (_call, shopid) => {
+    require(shopid === OFFER.shopid)
+    return { coins: OFFER.buycredit }
+  },
+  ({ accounts }, shopid) => {
+    require(shopid === WHEEL_TURN.shopid)
+    const content = turnWheel(accounts.random, SUPER_WHEEL)
+    return { coins: content.award, content }
+  },
+]
+
+/** What a player's level adds to purchases, in percent. */
+export const levelBonusPercent = (level: number): number => Math.min(100, level)
+
 /** A store's record pays once, whoever brings it; its player gets the same answer for it again. */
-function purchase(call: Call, transaction: string): object {
-  const { account, accounts, now } = call
-  const shopid = text(call, 'shopid')
+function purchase(call: Call, transaction: string): PurchaseResult {
+  const { account, accounts, now, server } = call
+  const [shopid, page] = [text(call, 'shopid'), int(call, 'num')]
   for (const { memberid, receipts } of accounts.all) {
     const known = receipts.find((receipt) => receipt.transaction === transaction)
     if (!known) continue
     require(memberid === account.memberid)
     return known.answer
   }
-  const { coins, boostDays = 0, content } = deliver(call, shopid)
-  const percent = Math.min(100, levelOf(account).level)
+  const counter = COUNTERS[page]
+  require(counter && !server.test.refuseReceipts)
+  const { coins, boostDays = 0, content } = counter(call, shopid)
+  const percent = levelBonusPercent(levelOf(account).level)
   const bonus = Math.floor((coins * percent) / 100)
   if (boostDays) account.boostUntil = Math.max(now, account.boostUntil) + boostDays * DAY
   accounts.credit(account, coins + bonus)
-  const answer = {
+  const answer: PurchaseResult = {
     result: 0,
     xpboostdays: boostDays,
     levelbonuspercent: percent,
@@ -57,46 +106,28 @@ function purchase(call: Call, transaction: string): object {
   return answer
 }
 
-export const shop: Record<number, Handler> = {
+export const shop = {
   1000018: ({ account, now }) => ({
-    piggycredit: account.piggy,
-    cash: PRODUCTS.piggy.cash,
-    shopid: PRODUCTS.piggy.shopid,
-    countdown: until(account.due.piggy, now),
+    ...PIGGY,
+    piggycredit: piggyOf(account, now),
+    countdown: piggyCountdown(account, now),
   }),
-  1000019: ({ account }) => ({
-    shop_content: PRODUCTS.rows.map(({ shopid, cash, coins = 0, boostDays = 0 }, index) => ({
-      index,
-      tagtype: index === 0 ? 2 : index === 2 ? 1 : 0,
-      credit: coins,
-      oricredit: Math.round(coins * 0.8),
-      offerpercent: 25,
-      aftercredit: account.credit + coins,
-      xpboostdays: boostDays,
-      xpboosttype: boostDays > 1 ? 2 : 1,
-      cash,
-      shopid,
-    })),
-  }),
+  1000019: () => ({ shop_content: SHOP.map((one, i) => ({ ...one, index: i + 1 })) }),
   1000020: (call) => {
     // Only the pretended store of a local server hands out records that nobody else can check.
     require(call.server.options.pretend)
-    let record: { id?: unknown; transaction?: unknown }
+    let record: { id?: unknown; transaction?: unknown } | null
     try {
       record = JSON.parse(text(call, 'content', 2_000))
     } catch {
-      record = {}
+      record = null
     }
-    require(record.id === call.data.shopid && typeof record.transaction === 'string' && record.transaction)
+    require(record?.id === call.data.shopid && typeof record?.transaction === 'string' && record.transaction)
     return purchase(call, record.transaction)
   },
   1000034: (call) => {
     require(call.server.options.testing)
-    return purchase(call, `test ${call.now} ${call.account.receipts.length}`)
+    return purchase(call, `test ${call.account.memberid} ${call.account.receipts.length}`)
   },
-  1000035: () => ({
-    buycredit: PRODUCTS.offer.coins,
-    cost: PRODUCTS.offer.cash,
-    shopid: PRODUCTS.offer.shopid,
-  }),
-}
+  1000035: () => OFFER,
+} satisfies Partial<Handlers>

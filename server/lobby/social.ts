@@ -1,8 +1,9 @@
+import type { LadderRow, RichestRow } from '../../src/lobby/protocol'
 import { type Account, dayOf } from '../accounts'
-import { type Call, type Handler, int, require, text } from './call'
-import { levelOf } from './levels'
-import { OTHERS } from './others'
-import { warEnds } from './players'
+import { type Call, type Handlers, int, require, text } from './call'
+import { everyone, type Person } from './people'
+import { piggyOf, RIPE } from './piggy'
+import { ladder, warEnds } from './war'
 
 /** What a day asks of a player: five main quests, then two for those who want more. */
 export const QUESTS = [
@@ -29,28 +30,43 @@ const finished = (quests: Account['quests'], i: number): boolean => quests[QUEST
 export function redDots({ account, now }: Pick<Call, 'account' | 'now'>): string[] {
   const quests = questsOf(account, now)
   const dots: string[] = []
-  if (account.piggy > 0 && account.due.piggy <= now) dots.push('piggy')
+  if (piggyOf(account, now) >= RIPE) dots.push('piggy')
   if (account.mail.some((letter) => !letter.collected && letter.expires > now)) dots.push('inbox')
   if (QUESTS.some((_, i) => finished(quests, i) && !quests.collected.includes(i))) dots.push('quests')
   return dots
 }
 
-export function sendLetter(
-  account: Account,
-  letter: Pick<Account['mail'][number], 'inboxtitle' | 'inboxcontent' | 'award'>,
-  now: number,
-): void {
-  account.mail.push({
-    ...letter,
-    inboxid: (account.mail.at(-1)?.inboxid ?? 0) + 1,
-    inboxtype: letter.award > 0 ? 0 : 1,
-    mailtype: letter.award > 0 ? 0 : 1,
-    collected: false,
-    expires: now + 30 * 86_400,
-  })
-}
+/** What players can write to us about. */
+export const FEEDBACK_TYPES = ['Something is broken', 'Coins are missing', 'An idea', 'Something else']
 
-export const social: Record<number, Handler> = {
+/** Entries of a list that are sent. */
+const LISTED = 100
+
+const ladderRow = (one: Person & { weekreward: number }, i: number): LadderRow => ({
+  rank: i + 1,
+  memberid: one.memberid,
+  nickname: one.nickname,
+  avatar: one.avatar,
+  flagcode: one.flagcode,
+  level: one.level,
+  contribution: one.contribution,
+  spinamount: one.spins,
+  totalbet: one.totalBet,
+  weekreward: one.weekreward,
+})
+
+const richestRow = (one: Person, i: number): RichestRow => ({
+  rank: i + 1,
+  memberid: one.memberid,
+  nickname: one.nickname,
+  avatar: one.avatar,
+  flagcode: one.flagcode,
+  level: one.level,
+  campid: one.campid,
+  credit: one.credit,
+})
+
+export const social = {
   1000016: ({ account, now }) => {
     const quests = questsOf(account, now)
     return {
@@ -100,51 +116,27 @@ export const social: Record<number, Handler> = {
     )
     return { credit: account.credit }
   },
-  1000028: (call) => {
-    const { account, accounts, now } = call
-    const everyone = [...OTHERS, ...accounts.all.map((one) => ({ ...one, level: levelOf(one).level }))]
-    const ladder = (campid: number) =>
-      everyone
-        .filter((one) => one.campid === campid)
-        .sort((a, b) => b.contribution - a.contribution)
-        .map(({ memberid, nickname, avatar, flagcode, level, contribution, spins }, i) => ({
-          rank: i + 1,
-          memberid,
-          nickname,
-          avatar,
-          flagcode,
-          level,
-          contribution,
-          spinamount: spins,
-          totalbet: contribution * 10,
-          weekreward: Math.max(0, 50_000 - i * 5_000),
-        }))
-    const richest = [...everyone]
-      .sort((a, b) => b.credit - a.credit)
-      .map(({ memberid, nickname, avatar, flagcode, level, campid, credit }, i) => ({
-        rank: i + 1,
-        memberid,
-        nickname,
-        avatar,
-        flagcode,
-        level,
-        campid,
-        credit,
-      }))
-    const [camp0data, camp1data] = [ladder(0), ladder(1)]
-    const own = [...camp0data, ...camp1data].find((one) => one.memberid === account.memberid)
-    const rich = richest.find((one) => one.memberid === account.memberid)!
+  1000028: ({ account, accounts, now }) => {
+    const people = everyone(accounts, now)
+    const [blue, red] = [0, 1].map((campid) => ladder(people, campid).map(ladderRow)) as [LadderRow[], LadderRow[]]
+    const richest = [...people].sort((a, b) => b.credit - a.credit).map(richestRow)
+    const own = ({ memberid }: { memberid: string }) => memberid === account.memberid
+    const rich = richest.find(own)!
+    // Somebody without a clan has no place on a ladder.
+    const row = blue.find(own) ?? red.find(own) ?? ladderRow({ ...people.find(own)!, weekreward: 0 }, -2)
     return {
-      camprankinfo: { camp0data: camp0data.slice(0, 50), camp1data: camp1data.slice(0, 50) },
-      richestrankinfo: richest.slice(0, 50),
-      selfrankdata: { ...rich, ...own, rank: own?.rank ?? -1, richrank: rich.rank, campid: account.campid },
+      camprankinfo: { camp0data: blue.slice(0, LISTED), camp1data: red.slice(0, LISTED) },
+      richestrankinfo: richest.slice(0, LISTED),
+      selfrankdata: { ...rich, ...row, richrank: rich.rank },
       resetcountdown: warEnds(now),
     }
   },
   1000023: (call) => {
-    require(
-      /^[^@\s]+@[^@\s]+$/.test(text(call, 'email')) && text(call, 'content', 2_000).trim() && int(call, 'type_id') > 0,
-    )
+    const { account, accounts, now } = call
+    const [email, content, kind] = [text(call, 'email'), text(call, 'content', 2_000), int(call, 'type_id')]
+    require(/^[^@\s]+@[^@\s]+$/.test(email) && content.trim() && FEEDBACK_TYPES[kind - 1])
+    account.feedback = [...account.feedback, { time: Math.floor(now), email, kind, content }].slice(-20)
+    accounts.save()
     return {}
   },
-}
+} satisfies Partial<Handlers>

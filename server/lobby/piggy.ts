@@ -1,0 +1,29 @@
+import type { Account } from '../accounts'
+import { until } from './call'
+
+/** With this many coins a piggy bank can be broken. */
+export const RIPE = 100_000
+/** With this many it is full and starts to burn. */
+const FULL = 1_000_000
+const BURNS = 86_400
+
+/** The coins in the piggy bank, after what time did to them. */
+export function piggyOf(account: Account, now: number): number {
+  if (account.piggyBurns && account.piggyBurns <= now) emptyPiggy(account)
+  return account.piggy
+}
+
+/** A part of every bet falls into the piggy bank. */
+export function feedPiggy(account: Account, bet: number, now: number): void {
+  account.piggy = Math.min(FULL, piggyOf(account, now) + Math.ceil(bet / 20))
+  if (account.piggy === FULL) account.piggyBurns ||= now + BURNS
+}
+
+export function emptyPiggy(account: Account): void {
+  account.piggy = 0
+  account.piggyBurns = 0
+}
+
+/** Seconds that a burning piggy bank has left, or -1. */
+export const piggyCountdown = (account: Account, now: number): number =>
+  piggyOf(account, now) && account.piggyBurns ? until(account.piggyBurns, now) : -1
