@@ -1,7 +1,8 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { get, type IncomingMessage } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { brotliDecompressSync } from 'node:zlib'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { WebSocket } from 'ws'
 import { type RunningServer, startServer } from './main'
@@ -32,18 +33,28 @@ const ask = (path: string, headers: Record<string, string> = {}) =>
 const steer = (wishes: unknown) =>
   fetch(`http://localhost:${server.port}/test`, { method: 'POST', body: JSON.stringify(wishes) })
 
-/** A connection to the lobby server that answers with the next message it hears. */
+/** A connection that answers with the next reply it hears, whatever news comes between. */
 async function connect(path = '/lobbyserver') {
   const socket = new WebSocket(`ws://localhost:${server.port}${path}`)
   await new Promise((resolve, reject) => socket.once('open', resolve).once('error', reject))
   const say = (frame: string) =>
     new Promise<{ commandid: number; statuscode: number; data: Record<string, unknown> } | 'closed'>((resolve) => {
-      socket.once('message', (text) => resolve(JSON.parse(String(text))))
+      const hear = (text: unknown) => {
+        const message = JSON.parse(String(text))
+        if (message.commandid >= 3_000_000) return
+        socket.off('message', hear)
+        resolve(message)
+      }
+      socket.on('message', hear)
       socket.once('close', () => resolve('closed'))
       socket.send(frame)
     })
   const call = (commandid: number, data: unknown = {}) => say(JSON.stringify({ commandid, commandnum: 0, data }))
   return { socket, say, call }
+}
+
+async function logIn(call: Awaited<ReturnType<typeof connect>>['call']) {
+  await call(1_000_001, { deviceid: 'a'.repeat(64), fbid: null })
 }
 
 test.each(['//', '//[', '/%', '/nowhere'])(
@@ -61,6 +72,79 @@ test.each([
   ['/nowhere', 404],
 ])('GET %s gets %i', async (path, status) => {
   expect((await ask(path)).statusCode).toBe(status)
+})
+
+test('files come small, once, and from their folders only', async () => {
+  const whole = await ask('/index.html')
+  expect([whole.headers['content-encoding'], whole.body.length]).toEqual([undefined, 1_300])
+  const small = await ask('/index.html', { 'accept-encoding': 'gzip, br' })
+  expect(small.headers['content-encoding']).toBe('br')
+  expect(brotliDecompressSync(small.body)).toEqual(whole.body)
+  const again = await ask('/index.html', { 'if-none-match': String(whole.headers.etag) })
+  expect([again.statusCode, again.body.length]).toEqual([304, 0])
+  const outside = join(folder, '..', 'street-secret.txt')
+  writeFileSync(outside, 'secret')
+  for (const path of ['/../street-secret.txt', '/%2e%2e/street-secret.txt', '/..%2fstreet-secret.txt', '/.%00'])
+    expect([path, (await ask(path)).statusCode]).toEqual([path, 404])
+  rmSync(outside)
+})
+
+test('a canvas of another host may draw the pictures of players, and nothing else is open to it', async () => {
+  mkdirSync(join(folder, 'pictures'))
+  writeFileSync(join(folder, 'pictures', 'face.webp'), 'face')
+  expect((await ask('/pictures/face.webp')).headers).toMatchObject({ 'access-control-allow-origin': '*' })
+  expect((await ask('/')).headers).not.toHaveProperty('access-control-allow-origin')
+})
+
+test.each<[string, string, unknown]>([
+  ['broken JSON', '{"commandid":', 'closed'],
+  ['a command that is no number', '{"commandid":"1000000"}', 'closed'],
+  ['no message at all', 'null', 'closed'],
+  ['an unknown command', '{"commandid":1000099}', { commandid: 2000099, statuscode: 4, data: {} }],
+  ['a call without a login', '{"commandid":1000030}', { commandid: 2000030, statuscode: 2, data: {} }],
+  [
+    'a login of wrong types',
+    '{"commandid":1000001,"data":[{"deviceid":1}]}',
+    { commandid: 2000001, statuscode: 2, data: {} },
+  ],
+])('%s is answered, and harms nobody', async (_name, frame, expected) => {
+  const other = await connect()
+  expect(await (await connect()).say(frame)).toEqual(expected)
+  expect(await other.call(1_000_000)).toMatchObject({ statuscode: 0 })
+})
+
+test('an unknown command and wrong types are refused after the login, too', async () => {
+  const { call } = await connect()
+  await logIn(call)
+  for (const [command, data] of [[1_000_099], [1_000_005], [1_000_008, { campid: '1' }], [1_000_025, null]] as const)
+    expect([command, await call(command, data)]).toMatchObject([command, { statuscode: 4 }])
+})
+
+test('the record of a game shows the last fifty rounds to their player alone', async () => {
+  const { call } = await connect()
+  await logIn(call)
+  const page = async (ticket: string) => ask(`/gamehistory?game_id=QVR-APP-00005&uid=100000&ticket=${ticket}`)
+  const account = server.accounts.all[0]!
+  expect(await call(1_000_026, { gameid: 'QVR-APP-00005', mode: 0 })).toMatchObject({
+    data: { ticket: account.ticket },
+  })
+  for (let win = 1_000; win <= 1_050; win++) server.accounts.onFinished!(account, 'QVR-APP-00005', 10, win)
+  const { statusCode, body } = await page(account.ticket)
+  expect([statusCode, String(body).match(/<li/g)?.length]).toEqual([200, 50])
+  expect(String(body)).toMatch(/\+1,050<.*\+1,001</)
+  expect(String(body)).not.toContain('+1,000<')
+  expect((await page('')).statusCode).toBe(403)
+  expect((await page('undefined')).statusCode).toBe(403)
+})
+
+test('a test can take the games away', async () => {
+  const { socket } = await connect('/slot')
+  const lost = new Promise((resolve) => socket.once('close', resolve))
+  await steer({ lobby: { gamesAway: true } })
+  await lost
+  await expect(connect('/slot')).rejects.toThrow()
+  await steer({ lobby: { gamesAway: false } })
+  await connect('/slot')
 })
 
 test.each<[string, unknown, unknown]>([

@@ -3,8 +3,9 @@ import type { AddressInfo, Socket } from 'node:net'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { Port } from '../src/platform/port'
 import { Accounts } from './accounts'
-import { FileStore } from './file_store'
+import { BrokenAccounts, FileStore } from './file_store'
 import { Files, type Source } from './files'
+import { historyPage } from './history'
 import { type House, openHouse } from './house'
 
 export interface ServerOptions {
@@ -47,31 +48,26 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     }
     if (path === '/gamehistory') return history(query, response)
     if (path === '/test' && options.testing && request.method === 'POST') return steer(request, response)
+    // Players' faces and offers are drawn by a canvas, which may belong to another host.
+    if (path.startsWith('/pictures/')) response.setHeader('Access-Control-Allow-Origin', '*')
     if (await files.serve(path.endsWith('/') ? `${path}index.html` : path, request, response)) return
     response.writeHead(404).end('There is nothing here.')
   }
 
   /** The rounds of a player in a game. The ticket shows that the player asks. */
   const history = (query: URLSearchParams, response: ServerResponse): void => {
-    const game = query.get('game_id') ?? ''
     const account = accounts.all.find((one) => one.ticket && one.ticket === query.get('ticket'))
-    const best = account?.best[game]
-    response.writeHead(account ? 200 : 403, { 'Content-Type': 'text/html; charset=utf-8' })
-    response.end(
-      account
-        ? `<!doctype html><title>History</title><body style="font:18px system-ui;background:#1b0633;color:#ffe9a0;padding:2em">` +
-            `<h1>Your record</h1><p>Best win: ${(best?.win ?? 0).toLocaleString('en-US')} coins</p>` +
-            `<p>Best multiplier: ${best?.multiplier ?? 0} x</p>`
-        : 'Please log in.',
-    )
+    response.writeHead(account ? 200 : 403, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' })
+    response.end(account ? historyPage(account, query.get('game_id') ?? '') : 'Please log in.')
   }
 
   const steer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     let text = ''
     for await (const chunk of request) text += chunk
-    const { results, lobby: lobbyTest, credit } = JSON.parse(text)
+    const { results, lobby: wishes, credit } = JSON.parse(text)
     if (results) games.test.results.push(...results)
-    if (lobbyTest) lobby.steer(lobbyTest)
+    if (wishes) lobby.steer(wishes)
+    if (wishes?.gamesAway) games.disconnect()
     if (credit !== undefined) for (const account of accounts.all) account.credit = credit
     response.end('{}')
   }
@@ -79,7 +75,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 })
   server.on('upgrade', (request, socket, head) => {
     const path = placeOf(request)?.path
-    if (path !== '/lobbyserver' && path !== '/slot') return socket.destroy()
+    if (path !== '/lobbyserver' && (path !== '/slot' || lobby.test.gamesAway)) return socket.destroy()
     sockets.handleUpgrade(request, socket as Socket, head, (client) => {
       const secure = request.headers['x-forwarded-proto'] === 'https'
       if (path === '/slot') games.accept(portOf(client))
@@ -101,6 +97,18 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
       store?.flush()
     },
   }
+}
+
+/** Runs the servers as a process of their own, which saves everything when it is told to end. */
+export async function runServer(options: ServerOptions): Promise<RunningServer> {
+  const server = await startServer(options).catch((error) => {
+    if (!(error instanceof BrokenAccounts)) throw error
+    console.error(error.message)
+    process.exit(1)
+  })
+  for (const signal of ['SIGINT', 'SIGTERM'] as const)
+    process.once(signal, () => void server.stop().then(() => process.exit()))
+  return server
 }
 
 /** What a request asks for; nothing when its address can't be read. */

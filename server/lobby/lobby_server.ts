@@ -182,8 +182,8 @@ export class LobbyServer {
     }
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object>>)[commandid]
-    require(account && accounts.all.includes(account), STATUS.refused)
     require(handler)
+    require(account, STATUS.refused)
     return handler({ server: this, accounts, account, data, now })
   }
 
