@@ -2,40 +2,53 @@ import { dbgLog } from './dbg_log'
 
 const pad = (value: number): string => String(value).padStart(2, '0')
 
+/** Whole seconds from nothing on; what is no time counts as nothing. */
+const seconds = (time: number): number => (time > 0 && time < Infinity ? Math.floor(time) : 0)
+
 /** Whole seconds as hours, minutes and seconds; the hours go on beyond a day. */
-export function timeFormat(seconds: number): string {
-  const t = Math.max(0, Math.floor(seconds) || 0)
+export function timeFormat(time: number): string {
+  const t = seconds(time)
   return [Math.floor(t / 3600), Math.floor(t / 60) % 60, t % 60].map(pad).join(':')
 }
 
-export function timeFormatNoHour(seconds: number): string {
-  const t = Math.max(0, Math.floor(seconds) || 0)
+export function timeFormatNoHour(time: number): string {
+  const t = seconds(time)
   return [Math.floor(t / 60), t % 60].map(pad).join(':')
 }
 
 /** 1 when the server's version is newer, -1 when it is older, 0 when they are equal; nothing for different lengths. */
-export function compareVersionNumber(server: string, local: string): number | undefined {
-  const theirs = server.split('.')
-  const ours = local.split('.')
+export function compareVersionNumber(server: string | number, local: string | number): number | undefined {
+  const theirs = String(server).split('.')
+  const ours = String(local).split('.')
   if (theirs.length !== ours.length) {
     dbgLog('function compareNumber()  Error!! Length is different.')
     return undefined
   }
-  for (const [i, part] of theirs.entries()) {
-    const a = Number.parseInt(part, 10)
-    const b = Number.parseInt(ours[i]!, 10)
-    if (a !== b) return a > b ? 1 : -1
-  }
-  return 0
+  const numbers = theirs.map((part, i) => [Number.parseInt(part, 10), Number.parseInt(ours[i]!, 10)] as const)
+  const [a, b] = numbers.find(([their, our]) => their !== our) ?? [0, 0]
+  const result = a > b ? 1 : a === b ? 0 : -1
+  dbgLog(`function compareNumber()  , result = ${result}`)
+  return result
 }
 
-export const isNewVersionFound = (server: string, local: string): boolean => compareVersionNumber(server, local) === 1
+export function isNewVersionFound(server: string | number, local: string | number): boolean {
+  dbgLog('function isNewVersionFound() ')
+  return compareVersionNumber(server, local) === 1
+}
+
+/** The digits before the point in groups of three, and what stands behind it. What is no number answers not-a-number. */
+export function formatNumberWithoutDecimalPoint(value: number | string, glue = ','): string[] | number {
+  const text = String(value).trim()
+  if (text === '' || Number.isNaN(Number(text))) return Number.NaN
+  const [whole = '', ...rest] = text.split('.')
+  return [whole.replace(/\B(?=(\d{3})+$)/g, glue), ...rest]
+}
 
 /** Groups the digits before the point by three. What is no number answers not-a-number. */
 export function formatNumber(value: number | string, glue = ','): string | number {
-  if (value === '' || Number.isNaN(Number(value))) return Number.NaN
-  const [whole = '', ...rest] = String(value).split('.')
-  const text = [whole.replace(/\B(?=(...)+$)/g, glue), ...rest].join('.')
+  const parts = formatNumberWithoutDecimalPoint(value, glue)
+  if (typeof parts === 'number') return parts
+  const text = parts.join('.')
   return text === '0.00' ? '0' : text
 }
 
@@ -51,18 +64,36 @@ export function NumberFormat(num: number | string, precision = 0, decimalMark = 
   return fraction ? `${left}${decimalMark || '.'}${right}` : left
 }
 
-const UNITS = ['', 'K', 'M', 'B', 'T']
+/**
+ * An amount in money, with the marks that a hosting page asks for.
+ *
+ * @param flags two characters: "1" first leaves out the decimals, "1" second swaps point and comma
+ */
+export function DollarFormat(amount: number | string, flags = '00'): string {
+  const [decimal, thousands] = flags[1] === '1' ? [',', '.'] : ['.', ',']
+  return NumberFormat(amount, flags[0] === '1' ? 0 : 2, decimal, thousands)
+}
+
+/** The letter for a power of ten. */
+export const func_UnitString = (power: number): string => ({ 3: 'K', 6: 'M', 9: 'B', 12: 'T' })[power] ?? ''
+
+/** So many powers of ten in a value, cut off. */
+export const func_IntNum = (value: number, power: number): number => Math.floor(value / 10 ** power)
+
+/** The first decimal of what remains, as a tenth, cut off. */
+export const func_DotNum = (value: number, whole: number, power: number): number =>
+  Math.floor(((value - whole * 10 ** power) * 10) / 10 ** power) / 10
 
 /** At most four digits and one decimal, cut off, before the letter of the unit. */
 export function formatNumberandUnit(value: number, isBlank = false, isDecimalPoint = true, glue = ','): string {
   const v = Number(value)
-  const found = UNITS.findIndex((_, i) => v / 1000 ** i <= 9999)
-  const i = found < 0 ? UNITS.length - 1 : found
-  const unit = 1000 ** i
-  const whole = Math.floor(v / unit)
-  const tenth = Math.floor(((v - whole * unit) * 10) / unit)
-  const decimals = isDecimalPoint && (tenth || i) ? `.${tenth}` : ''
-  return `${formatNumber(`${whole}${decimals}`, glue)}${isBlank ? ' ' : ''}${UNITS[i]}`
+  if (!Number.isFinite(v)) return String(v)
+  if (v < 0) return `-${formatNumberandUnit(-v, isBlank, isDecimalPoint, glue)}`
+  const power = [0, 3, 6, 9].find((one) => v / 10 ** one <= 9999) ?? 12
+  const whole = func_IntNum(v, power)
+  const tenth = func_DotNum(v, whole, power)
+  const text = isDecimalPoint && (tenth || power) ? (whole + tenth).toFixed(1) : String(whole)
+  return `${formatNumber(text, glue)}${isBlank ? ' ' : ''}${func_UnitString(power)}`
 }
 
 const MONTHS = 'January February March April May June July August September October November December'.split(' ')
@@ -77,9 +108,10 @@ export function formatDate(type: number | '', date: string | number): string {
 /** The name, or as much of its head as fits, with two dots. */
 export function formatName(name: string, width: (text: string) => number, limit: number): string {
   if (width(name) <= limit) return name
-  let head = name
-  while (head && width(head) > limit) head = head.slice(0, -1)
-  return `${head}..`
+  // By whole characters: half of a pictogram would be drawn as a box.
+  const letters = [...name]
+  while (letters.length && width(letters.join('')) > limit) letters.pop()
+  return `${letters.join('')}..`
 }
 
 export const campName = (campid: number): string => ['Long Ears', 'Buck Teeth'][campid] ?? ''

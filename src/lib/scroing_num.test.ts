@@ -10,6 +10,8 @@ test.each([
   [5000, 41],
   [100_000, 806],
   [100_001, 366],
-])('a win of %i counts in steps of %i', (win, step) => {
+  [-600, 1],
+  [Number.NaN, 1],
+])('a win of %d counts in steps of %i', (win, step) => {
   expect(scroingNum(win)).toBe(step)
 })

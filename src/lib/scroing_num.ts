@@ -8,8 +8,8 @@ const DURATIONS: readonly [amount: number, seconds: number][] = [
 
 /** What a win's count-up adds sixty times a second. Steps are neither even nor divisible by five, so that all digits roll. */
 export function scroingNum(win: number): number {
-  const [, seconds] = DURATIONS.find(([amount]) => win <= amount)!
-  let step = Math.floor(win / seconds / 60)
+  const [, seconds] = DURATIONS.find(([amount]) => win <= amount) ?? [0, 1]
+  let step = Math.max(0, Math.floor(win / seconds / 60)) || 0
   if (step % 2 === 0) step++
   if (step % 5 === 0) step++
   return step

@@ -25,8 +25,8 @@ export class CountUp extends Node {
     this.target = to
     this.told = onEnd
     this.timer = this.every(0, () => {
-      if (this.value + step >= to) this.skip()
-      else this.show((this.value += step))
+      if (this.value + step < to) this.show((this.value += step))
+      else this.skip()
     })
   }
 

@@ -88,10 +88,10 @@ describe('CountUp', () => {
     expect(end).toHaveBeenCalledTimes(1)
   })
 
-  test('nothing to count ends with the first step', () => {
+  test.each([0, -5, Number.NaN, Infinity])('a count to %d ends with the first step', (total) => {
     const { engine, scene } = start()
     const end = vi.fn()
-    scene.add(new CountUp(() => {})).count(0, 0, end)
+    scene.add(new CountUp(() => {})).count(0, total, end)
     engine.advance(1 / 60)
     expect(end).toHaveBeenCalledTimes(1)
   })
