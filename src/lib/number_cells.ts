@@ -36,3 +36,18 @@ export const PANEL_DIGITS = cells([
   ['B', 2],
   ['T', 2],
 ])
+/** Numbers that panels and games share: prices, jackpot meters, symbols with a value. */
+export const SHARED_DIGITS = cells([
+  ['.', 1],
+  [',', 1],
+  [':', 1],
+  ['+', 2],
+  ['/', 1],
+  ['%', 2],
+  ['$', 2],
+  ['x', 2],
+  ['K', 2],
+  ['M', 2],
+  ['B', 2],
+  ['T', 2],
+])

@@ -40,4 +40,5 @@ export const LanguagesText: Readonly<Record<string, Texts>> = {
 }
 
 /** English for a language that isn't known. */
-export const textsOf = (language: string): Texts => LanguagesText[language] ?? ENGLISH
+export const textsOf = (language: string): Texts =>
+  Object.hasOwn(LanguagesText, language) ? LanguagesText[language]! : ENGLISH

@@ -1,7 +1,11 @@
 /** The sign of each currency that amounts may come in. */
-const SIGNS: Readonly<Record<string, string>> = { CNY: '¥', CDD: '$', unlimited: '∞' }
+const SIGNS = new Map([
+  ['CNY', '¥'],
+  ['CDD', '$'],
+  ['unlimited', '∞'],
+])
 
 /** The sign for a currency's code or for the sign itself; nothing for an unknown one. */
 export function CurrencySymbolChar(currency: string): string {
-  return SIGNS[currency] ?? ([...'¥$€£₱₩₫∞'].includes(currency) ? currency : '')
+  return SIGNS.get(currency) ?? ([...'¥$€£₱₩₫∞'].includes(currency) ? currency : '')
 }
