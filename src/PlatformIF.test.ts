@@ -8,7 +8,7 @@ const make = (native: boolean, values: Record<string, string> = {}) => {
   })
   platform.native = native
   platform.accountValues = () => values
-  return new PFMIF(platform)
+  return Object.assign(new PFMIF(platform), { files: platform.files, storage: platform.storage })
 }
 
 test('keys that were never stored have their defaults', () => {
@@ -50,4 +50,24 @@ test('no credential reaches a log line', () => {
   expect(lines).not.toContain('s3cret')
   expect(lines).toContain('access_token')
   expect(lines).toContain('10.0.0.1')
+})
+
+test('the folders of a game come before those of the lobby, downloaded files before packaged ones', () => {
+  const store = make(true)
+  store.setResourceFolder()
+  expect(store.files.searchPaths).toEqual(['w/', 'w/res/', 'w/src/', 'res/', 'src/'])
+  store.setResourceFolder('G')
+  const own = ['w/res/G/', 'w/src/G/', 'res/G/', 'src/G/']
+  expect(store.files.searchPaths).toEqual(['w/', ...own, 'w/res/', 'w/src/', 'res/', 'src/'])
+  const page = make(false)
+  page.setResourceFolder('G')
+  expect([page.files.searchPaths, page.storage.get('HotUpdateSearchPaths')]).toEqual([[], undefined])
+})
+
+test('the folders of an update come first and are remembered', () => {
+  const store = make(true)
+  store.addCacheResourceSearchFolder(['a/', 'b/'])
+  expect(store.files.searchPaths).toEqual(['a/', 'b/', 'w/'])
+  store.addCacheResourceSearchFolder(['c/'])
+  expect(JSON.parse(store.storage.get('HotUpdateSearchPaths')!)).toEqual(['c/', 'a/', 'b/', 'w/'])
 })

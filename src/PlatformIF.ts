@@ -4,7 +4,13 @@ import type { Platform } from './platform/platform'
 /** Keys whose values are credentials: they are named in the log, never shown. */
 const SECRET = new Set(['passwd', 'access_token', 'DeviceId', 'fb_info'])
 
-/** What is known of the player's account while the application runs. It starts empty, and nothing of it is stored. */
+/** Where the search paths in force outlive the run. */
+const STORED_PATHS = 'HotUpdateSearchPaths'
+
+/**
+ * What is known of the player's account while the application runs: it starts empty, and nothing of it is stored. Also
+ * sets the folders in which files are looked for, which are.
+ */
 export class PFMIF {
   private readonly accInfo = new Map<string, unknown>()
 
@@ -33,6 +39,7 @@ export class PFMIF {
   private addressRead = false
 
   getAccount = () => this.read('account', '')
+  getPasswd = () => this.read('passwd', '')
   getToken = () => this.read('access_token', '')
   getSrvInfo = () => this.read<string | null>('gameserverUrl', null)
   getIP = () => this.read<string | null>('IP', null)
@@ -42,6 +49,37 @@ export class PFMIF {
   getHostID = () => this.read('host_id', '')
   getUID = () => this.read('uid', '')
   getMapTouchRange = () => this.read<Uint8Array | null>('maptouchrange', null)
+  getCurrency = () => this.read('currency', '')
+  getRemberbox = () => this.read('rememberbox', false)
+  getLobbyWebsocket = () => this.read<unknown>('lobbywebsocketState', '')
+  getSlotWebsocket = () => this.read<unknown>('websocketState', '')
+
+  /** After an update: its folders come first. */
+  addCacheResourceSearchFolder(hotUpdateSearchPaths: readonly string[]): void {
+    const { files, storage } = this.platform
+    const before = storage.get(STORED_PATHS) === undefined ? [files.writable] : files.searchPaths
+    const paths = this.search([...hotUpdateSearchPaths, ...before])
+    const text = "localStorage['HotUpdateSearchPaths'] is exist, so use these path to search"
+    dbgLog(`addCacheResourceSearchFolder  ${text} :: ${paths}`)
+  }
+
+  /** Before a game starts: its own folders come before those of the lobby, downloaded files before packaged ones. */
+  setResourceFolder(slotId = ''): void {
+    const { native, files } = this.platform
+    if (!native) return
+    dbgLog('setResourceFolder start.')
+    const downloadedFirst = (folders: string[]) => [...folders.map((folder) => files.writable + folder), ...folders]
+    const own = slotId ? downloadedFirst([`res/${slotId}/`, `src/${slotId}/`]) : []
+    const paths = this.search([files.writable, ...own, ...downloadedFirst(['res/', 'src/'])])
+    dbgLog(`setResourceFolder done. searchPaths= ${paths}`)
+  }
+
+  private search(paths: readonly string[]): readonly string[] {
+    const { files, storage } = this.platform
+    files.searchPaths = paths
+    storage.set(STORED_PATHS, JSON.stringify(paths))
+    return paths
+  }
 
   private read<T>(key: string, otherwise: T): T {
     return this.accInfo.has(key) ? (this.accInfo.get(key) as T) : otherwise

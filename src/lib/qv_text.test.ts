@@ -15,6 +15,13 @@ test.each([
 
 test('signs of currencies', () => {
   expect(['CNY', 'CDD', '€', '∞', 'unlimited', 'USD', '', 'constructor'].map(CurrencySymbolChar)).toEqual([
-    ...['¥', '$', '€', '∞', '∞', '', '', ''],
+    '¥',
+    '$',
+    '€',
+    '∞',
+    '∞',
+    '',
+    '',
+    '',
   ])
 })

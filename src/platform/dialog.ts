@@ -1,5 +1,9 @@
-/** A question of the phone's own, over whatever the application shows. Answers the choice, the last one by default. */
-export function ask(title: string, text: string, choices: readonly string[]): Promise<string> {
+/**
+ * A question of the phone's own, over whatever the application shows. Answers the choice, the last one by default.
+ *
+ * @param wait seconds until the first choice can be taken
+ */
+export function ask(title: string, text: string, choices: readonly string[], wait = 0): Promise<string> {
   return new Promise((resolve) => {
     const dialog = document.createElement('dialog')
     dialog.className = 'phone'
@@ -12,7 +16,8 @@ export function ask(title: string, text: string, choices: readonly string[]): Pr
       dialog.phone p { margin: 0 20px 18px; font-size: 14px; color: #444 }
       dialog.phone button { display: block; width: 100%; padding: 13px; border: 0; border-top: 1px solid #ccc;
         font: inherit; color: #0a66ff; background: none; cursor: pointer }
-      dialog.phone button:active { background: #ddd }`
+      dialog.phone button:active { background: #ddd }
+      dialog.phone button:disabled { color: #999; background: none; cursor: default }`
     const heading = document.createElement('h2')
     heading.textContent = title
     const body = document.createElement('p')
@@ -27,6 +32,11 @@ export function ask(title: string, text: string, choices: readonly string[]): Pr
       button.textContent = choice
       button.onclick = () => end(choice)
       dialog.append(button)
+      if (!wait || choice !== choices[0]) continue
+      button.disabled = true
+      setTimeout(() => {
+        button.disabled = false
+      }, wait * 1000)
     }
     dialog.oncancel = () => end(choices.at(-1)!)
     document.body.append(dialog)

@@ -1,6 +1,7 @@
 import { ask } from './dialog'
-import type { Platform, Secrets, Social, SocialProfile } from './platform'
-import { memorySecrets, webPlatform } from './web'
+import type { Ads, Files, Platform, Social, SocialProfile, Store, Texts } from './platform'
+import { encryptedSecrets } from './secrets'
+import { webPlatform } from './web'
 
 /**
  * A phone's shell played by the browser, so that everything a phone can do works on any machine.
@@ -15,6 +16,7 @@ export function phonePlatform(): Platform {
     native: true,
     system,
     appVersion: address.get('version') ?? '1.4.0',
+    systemVersion: address.get('systemVersion') ?? '11.0',
     push: {
       set: (on) => {
         web.storage.set('push', String(on))
@@ -27,23 +29,57 @@ export function phonePlatform(): Platform {
     openStore: (link) => {
       if (link.startsWith('https://')) open(link, '_blank', 'noopener')
     },
-    store: {
-      async buy(product) {
-        const choice = await ask('Buy', product, ['Buy', 'Fail', 'Cancel'])
-        if (choice === 'Cancel') return undefined
-        if (choice === 'Fail') throw new Error('the store refused the purchase')
-        const receipt = JSON.stringify({ id: product, transaction: crypto.randomUUID(), time: Date.now() })
-        return { product, receipt }
-      },
-    },
-    ads: {
-      ready: true,
-      show: async () => (await ask('Your ad', 'Three seconds of something nice.', ['Finish', 'Close'])) === 'Finish',
-    },
+    store: pretendedStore(),
+    ads: pretendedAds(),
     social: pretendedSocial(web.storage),
-    secrets: globalThis.crypto?.subtle ? encryptedSecrets(web.storage) : memorySecrets(),
+    secrets: encryptedSecrets(web.storage),
+    files: phoneFiles(web.storage),
     // The address of the shell's page belongs to the shell.
     accountValues: () => ({}),
+  }
+}
+
+/** What the store sells: how many products of each kind. */
+const PRODUCTS = { shopmall_lv: 6, piggy_lv: 10, wheel_lv: 3, luckybuy_lv: 10, secretoffer_lv: 5, shopall: 30 }
+
+function pretendedStore(): Store {
+  const products = Object.entries(PRODUCTS).flatMap(([kind, count]) =>
+    Array.from({ length: count }, (_, i) => `${kind}_${String(i + 1).padStart(2, '0')}`),
+  )
+  return {
+    start: async () => {},
+    products: async () => products,
+    async buy(product) {
+      if (!products.includes(product)) throw new Error(`the store doesn't sell "${product}"`)
+      const choice = await ask('Buy', product, ['Buy', 'Fail', 'Cancel'])
+      if (choice === 'Cancel') return undefined
+      if (choice === 'Fail') throw new Error('the store refused the purchase')
+      // Not `randomUUID`, which a page from an open connection doesn't have.
+      const transaction = crypto.getRandomValues(new Uint32Array(4)).join('-')
+      return { product, receipt: JSON.stringify({ id: product, transaction, time: Date.now() }) }
+    },
+  }
+}
+
+/** Seconds that an ad takes. */
+const AD = 3
+
+function pretendedAds(): Ads {
+  let ready = false
+  return {
+    start: () => {},
+    load: async () => {
+      ready = true
+    },
+    get ready() {
+      return ready
+    },
+    async show() {
+      if (!ready) return undefined
+      ready = false
+      const choice = await ask('Your ad', 'Three seconds of something nice.', ['Finish', 'Close'], AD)
+      return choice === 'Finish' ? { name: 't_ad_01', currency: 'coins', amount: 1 } : undefined
+    },
   }
 }
 
@@ -52,11 +88,15 @@ const ACCOUNTS: readonly SocialProfile[] = [
   { id: 'social-2', name: 'Kim Larsen', email: 'kim@example.com', picture: '' },
 ]
 
-function pretendedSocial(storage: Platform['storage']): Social {
+function pretendedSocial(storage: Texts): Social {
   const current = () => ACCOUNTS.find(({ id }) => id === storage.get('social'))
+  // Every login asks for the first two.
+  const allowed = new Set(['public_profile', 'email'])
   return {
+    start: () => {},
     async login() {
-      const name = await ask('Log in', 'Choose an account.', [...ACCOUNTS.map((account) => account.name), 'Cancel'])
+      const text = 'Choose an account. The game sees its name, picture and e-mail address.'
+      const name = await ask('Log in', text, [...ACCOUNTS.map((account) => account.name), 'Cancel'])
       const account = ACCOUNTS.find((one) => one.name === name)
       if (account) storage.set('social', account.id)
       return account !== undefined
@@ -65,55 +105,42 @@ function pretendedSocial(storage: Platform['storage']): Social {
     get loggedIn() {
       return current() !== undefined
     },
+    get permissions() {
+      return current() ? [...allowed] : []
+    },
+    async ask(permissions) {
+      if (!current()) return false
+      const missing = permissions.filter((one) => !allowed.has(one))
+      if (missing.length && (await ask('May the game see more?', missing.join(', '), ['Allow', 'Not now'])) !== 'Allow')
+        return false
+      for (const one of missing) allowed.add(one)
+      return true
+    },
     profile: async () => current(),
+    get userId() {
+      return current()?.id ?? ''
+    },
     get token() {
       return current() ? `token-of-${current()!.id}` : ''
     },
   }
 }
 
-/** Keeps texts encrypted with a key that no script can read out. */
-function encryptedSecrets(storage: Platform['storage']): Secrets {
-  const key = storedKey()
-  const name = (one: string) => `secret.${one}`
+/** Looks for files where the last run did. */
+function phoneFiles(storage: Texts): Files {
+  const writable = 'w/'
   return {
-    async get(one) {
-      const stored = storage.get(name(one))
-      if (!stored) return undefined
-      try {
-        const bytes = Uint8Array.from(atob(stored), (letter) => letter.charCodeAt(0))
-        const algorithm = { name: 'AES-GCM', iv: bytes.slice(0, 12) }
-        return new TextDecoder().decode(await crypto.subtle.decrypt(algorithm, await key, bytes.slice(12)))
-      } catch {
-        return undefined
-      }
-    },
-    async set(one, value) {
-      const iv = crypto.getRandomValues(new Uint8Array(12))
-      const text = new TextEncoder().encode(value)
-      const hidden = new Uint8Array(await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await key, text))
-      storage.set(name(one), btoa(String.fromCharCode(...iv, ...hidden)))
-    },
-    async remove(one) {
-      storage.remove(name(one))
-    },
+    writable,
+    searchPaths: storedPaths(storage),
+    wipe: async () => void (await globalThis.caches?.delete(writable)),
   }
 }
 
-function storedKey(): Promise<CryptoKey> {
-  const done = <T>(request: IDBRequest<T>) =>
-    new Promise<T>((resolve, reject) => {
-      request.onsuccess = () => resolve(request.result)
-      request.onerror = () => reject(request.error)
-    })
-  return (async () => {
-    const opening = indexedDB.open('keys', 1)
-    opening.onupgradeneeded = () => opening.result.createObjectStore('keys')
-    const base = await done(opening)
-    const known = await done(base.transaction('keys').objectStore('keys').get('secrets'))
-    if (known) return known as CryptoKey
-    const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
-    await done(base.transaction('keys', 'readwrite').objectStore('keys').put(fresh, 'secrets'))
-    return fresh
-  })()
+function storedPaths(storage: Texts): string[] {
+  try {
+    const paths: unknown = JSON.parse(storage.get('HotUpdateSearchPaths') ?? '[]')
+    return Array.isArray(paths) ? paths.map(String) : []
+  } catch {
+    return []
+  }
 }

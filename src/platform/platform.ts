@@ -23,11 +23,18 @@ export interface SocialProfile {
 }
 
 export interface Social {
+  /** Wakes the network up, which remembers who was logged in. */
+  start(): void
   /** Shows the network's login; false when the player turns back. */
   login(): Promise<boolean>
   logout(): void
   readonly loggedIn: boolean
+  /** What the player lets the application see, such as "public_profile" and "email". */
+  readonly permissions: readonly string[]
+  /** Asks the player for more permissions; false when one is refused. */
+  ask(permissions: readonly string[]): Promise<boolean>
   profile(): Promise<SocialProfile | undefined>
+  readonly userId: string
   readonly token: string
 }
 
@@ -38,14 +45,38 @@ export interface Purchase {
 }
 
 export interface Store {
+  /** Connects to the store; fails when there is no way to it. */
+  start(): Promise<void>
+  /** The ids of all that it sells. */
+  products(): Promise<readonly string[]>
   /** Opens the store for a product. Nothing when the player cancels; a failure is thrown. */
   buy(product: string): Promise<Purchase | undefined>
 }
 
+/** What an ad gives, as its network names it. */
+export interface Reward {
+  name: string
+  currency: string
+  amount: number
+}
+
 export interface Ads {
+  start(): void
+  /** Fetches the next ad; each is shown once. */
+  load(): Promise<void>
   readonly ready: boolean
-  /** Whether the ad was watched to its end. */
-  show(): Promise<boolean>
+  /** The reward for an ad that was watched to its end. */
+  show(): Promise<Reward | undefined>
+}
+
+/** The folders in which pictures, sounds and programs are looked for. */
+export interface Files {
+  /** Where downloaded files are kept. */
+  readonly writable: string
+  /** The first folder that has a file wins; the packaged files come last, unnamed. */
+  searchPaths: readonly string[]
+  /** Removes all downloaded files. */
+  wipe(): Promise<void>
 }
 
 /** What a phone's shell or a web page offers the application. */
@@ -55,6 +86,8 @@ export interface Platform {
   readonly system: 'ios' | 'android' | ''
   /** Of the installed application; '' on a web page. */
   readonly appVersion: string
+  /** Of the phone; '' on a web page. */
+  readonly systemVersion: string
   readonly push: { set(on: boolean): boolean | undefined; token(): string }
   vibrate(): boolean
   /** Asks the player to rate the application. */
@@ -62,11 +95,14 @@ export interface Platform {
   openStore(address: string): void
   /** Starts the application anew. */
   restart(): void
+  /** Asks for the memory of what isn't used any more. */
+  reclaim(): void
   readonly store: Store
   readonly ads: Ads
   readonly social: Social
   readonly storage: Texts
   readonly secrets: Secrets
+  readonly files: Files
   /** Values that the hosting page hands over in its address. */
   accountValues(): Record<string, string>
   /** Fetches a text. */

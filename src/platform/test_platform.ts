@@ -1,26 +1,23 @@
 import type { Platform, Texts } from './platform'
 import type { Port } from './port'
-import { memorySecrets } from './web'
+import { memorySecrets } from './secrets'
+import { noAds, noSocial, noStore } from './web'
 
 /** A platform in memory, for running without a browser. Sockets lead wherever the test says. */
 export class TestPlatform implements Platform {
   native = true
   system: Platform['system'] = 'ios'
   appVersion = '1.4.0'
+  systemVersion = '11.0'
   restarts = 0
   readonly opened: string[] = []
   readonly texts = new Map<string, string>()
   readonly push = { set: (on: boolean) => on, token: () => 'push' }
   readonly secrets = memorySecrets()
-  store: Platform['store'] = { buy: async () => undefined }
-  ads: Platform['ads'] = { ready: false, show: async () => false }
-  social: Platform['social'] = {
-    login: async () => false,
-    logout: () => {},
-    loggedIn: false,
-    profile: async () => undefined,
-    token: '',
-  }
+  store = noStore
+  ads = noAds
+  social = noSocial
+  files: Platform['files'] = { writable: 'w/', searchPaths: [], wipe: async () => {} }
   readonly storage: Texts = {
     get: (key) => this.texts.get(key),
     set: (key, value) => void this.texts.set(key, value),
@@ -39,6 +36,7 @@ export class TestPlatform implements Platform {
   restart(): void {
     this.restarts++
   }
+  reclaim(): void {}
   accountValues(): Record<string, string> {
     return {}
   }

@@ -1,42 +1,35 @@
-import type { Platform, Secrets, Texts } from './platform'
+import type { Ads, Platform, Social, Store, Texts } from './platform'
 import type { Port } from './port'
+import { memorySecrets } from './secrets'
 
-/** The browser's storage. A browser that refuses it remembers for as long as the page is open. */
+/** The browser's storage. What it refuses, or has no room for, is remembered for as long as the page is open. */
 export function browserTexts(): Texts {
   const memory = new Map<string, string>()
-  const attempt = <T>(use: (storage: Storage) => T, otherwise: () => T): T => {
-    try {
-      return use(localStorage)
-    } catch {
-      return otherwise()
-    }
-  }
   return {
-    get: (key) =>
-      attempt(
-        (storage) => storage.getItem(key) ?? undefined,
-        () => memory.get(key),
-      ),
-    set: (key, value) =>
-      attempt(
-        (storage) => storage.setItem(key, value),
-        () => void memory.set(key, value),
-      ),
-    remove: (key) =>
-      attempt(
-        (storage) => storage.removeItem(key),
-        () => void memory.delete(key),
-      ),
-  }
-}
-
-/** Secrets that end with the page. */
-export function memorySecrets(): Secrets {
-  const memory = new Map<string, string>()
-  return {
-    get: async (key) => memory.get(key),
-    set: async (key, value) => void memory.set(key, value),
-    remove: async (key) => void memory.delete(key),
+    get(key) {
+      if (memory.has(key)) return memory.get(key)
+      try {
+        return localStorage.getItem(key) ?? undefined
+      } catch {
+        return undefined
+      }
+    },
+    set(key, value) {
+      try {
+        localStorage.setItem(key, value)
+        memory.delete(key)
+      } catch {
+        memory.set(key, value)
+      }
+    },
+    remove(key) {
+      memory.delete(key)
+      try {
+        localStorage.removeItem(key)
+      } catch {
+        // Nothing was kept there.
+      }
+    },
   }
 }
 
@@ -79,24 +72,50 @@ export function browserSocket(address: string): Promise<Port> {
   })
 }
 
-/** A web page: no shell, no store, no social login. */
+/** The values in a page's address, as they stand: nobody encodes them. */
+export function addressValues(search: string): Record<string, string> {
+  const pairs = search.replace(/^\?/, '').split('&')
+  return Object.fromEntries(pairs.filter(Boolean).map((pair) => [pair.split('=', 1)[0], pair.replace(/^[^=]*=?/, '')]))
+}
+
+/** A web page: no shell, no store, no social login, no downloaded files. */
 export function webPlatform(): Platform {
   return {
     native: false,
     system: '',
     appVersion: '',
+    systemVersion: '',
     push: { set: () => undefined, token: () => '' },
     vibrate: () => false,
     review: () => {},
     openStore: () => {},
     restart: () => location.reload(),
-    store: { buy: async () => undefined },
-    ads: { ready: false, show: async () => false },
-    social: { login: async () => false, logout: () => {}, loggedIn: false, profile: async () => undefined, token: '' },
+    // Browsers see to their memory themselves.
+    reclaim: () => {},
+    store: noStore,
+    ads: noAds,
+    social: noSocial,
     storage: browserTexts(),
     secrets: memorySecrets(),
-    accountValues: () => Object.fromEntries(new URLSearchParams(location.search)),
+    files: { writable: './', searchPaths: [], wipe: async () => {} },
+    accountValues: () => addressValues(location.search),
     http: browserHttp,
     socket: browserSocket,
   }
+}
+
+export const noStore: Store = { start: async () => {}, products: async () => [], buy: async () => undefined }
+
+export const noAds: Ads = { start: () => {}, load: async () => {}, ready: false, show: async () => undefined }
+
+export const noSocial: Social = {
+  start: () => {},
+  login: async () => false,
+  logout: () => {},
+  loggedIn: false,
+  permissions: [],
+  ask: async () => false,
+  profile: async () => undefined,
+  userId: '',
+  token: '',
 }
