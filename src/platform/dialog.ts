@@ -38,7 +38,7 @@ export function ask(title: string, text: string, choices: readonly string[], wai
         button.disabled = false
       }, wait * 1000)
     }
-    dialog.oncancel = () => end(choices.at(-1)!)
+    dialog.onclose = () => end(choices.at(-1)!)
     document.body.append(dialog)
     dialog.showModal()
   })
