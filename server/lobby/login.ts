@@ -27,13 +27,11 @@ export interface Greeting {
 
 /** Finds or makes the account that a login names. */
 export function logIn(accounts: Accounts, data: Record<string, unknown>, pretend: boolean): Greeting {
-  const { deviceid, fbid, fbtoken, fbnickname } = data
+  const { deviceid, fbid, fbtoken, fbnickname, fbavatar } = data
   require(typeof deviceid === 'string' && /^[0-9a-f]{64}$/.test(deviceid), STATUS.refused)
   if (fbid === null || fbid === undefined) {
     const known = accounts.byDevice(deviceid)
-    const account = known ?? accounts.create(deviceid)
-    if (!known) welcome(account, accounts.now())
-    return { account, fresh: !known, bound: 0 }
+    return { account: known ?? welcome(accounts, deviceid), fresh: !known, bound: 0 }
   }
   // The tokens of the pretended network; a real one is asked here whether it gave the token out.
   require(pretend && typeof fbid === 'string' && fbtoken === `token-of-${fbid}`, STATUS.refused)
@@ -41,14 +39,16 @@ export function logIn(accounts: Accounts, data: Record<string, unknown>, pretend
   if (known) return { account: known, fresh: false, bound: 0 }
   // A guest takes along what was won on this device.
   const guest = accounts.byDevice(deviceid)
-  const account = guest ?? accounts.create(deviceid)
+  const account = guest ?? welcome(accounts, deviceid)
   account.social = fbid
   if (typeof fbnickname === 'string' && fbnickname) account.nickname = fbnickname.slice(0, 20)
+  if (typeof fbavatar === 'string' && /^https:\/\/\S{1,300}$/.test(fbavatar)) account.avatar = fbavatar
   account.credit += BIND_AWARD
   return { account, fresh: !guest, bound: BIND_AWARD }
 }
 
-function welcome(account: Account, now: number): void {
+function welcome(accounts: Accounts, device: string): Account {
+  const account = accounts.create(device)
   sendLetter(
     account,
     {
@@ -57,8 +57,9 @@ function welcome(account: Account, now: number): void {
       award: 5_000,
       mailtype: LETTER.gift,
     },
-    now,
+    accounts.now(),
   )
+  return account
 }
 
 export function loginReply(call: Call, { account, bound }: Greeting, host: string): LoginReply {

@@ -18,5 +18,7 @@ Play a hundred spins in a week to get your part.`,
   9: `Each game remembers its best wins: the most coins, and the most times the bet.
 
 The lists of a day begin anew at midnight. Whoever leads is shown at the game’s door.`,
-  10: `A part of every bet falls into your piggy bank. Break it whenever you like: the longer you wait, the more is inside.`,
+  10: `A part of every bet falls into your piggy bank. From 100,000 coins on you can break it, and the longer you wait, the more is inside.
+
+With a million coins it is full and begins to burn. Break it within a day, or a new one takes its place.`,
 }
