@@ -1,0 +1,11 @@
+import { pictures as panel } from './panel'
+import { pictures as game5 } from './QVR-APP-00005'
+import type { Recipes } from './recipes/files'
+import { pictures as slotui } from './slotui'
+
+/** What can be drawn, by folder below `res/`. The recipes of a folder lie in the folder of that name here. */
+export const collections: Record<string, Recipes> = {
+  'QVR-APP-00005': game5,
+  panel,
+  slotui,
+}

@@ -1,0 +1,58 @@
+import { existsSync } from 'node:fs'
+import { cp, mkdir } from 'node:fs/promises'
+import { basename, dirname, join } from 'node:path'
+import { folderOf, read } from './cache'
+import { collections } from './collections'
+import { stemOf } from './recipes/files'
+import { type Job, Threads } from './threads'
+
+/** The cores of this machine, shared by all who want something drawn. */
+const threads = new Threads()
+
+/** Every file that can be drawn, as a path below `res/`. The pages of sheets come with them and aren't listed. */
+export function paths(): string[] {
+  return Object.entries(collections).flatMap(([folder, recipes]) =>
+    Object.keys(recipes).map((file) => `${folder}/${file}`),
+  )
+}
+
+/** A file below `res/`, drawn when it is first asked for; nothing when there is no recipe for it. */
+export async function draw(path: string): Promise<Buffer | undefined> {
+  const job = jobOf(path)
+  if (!job) return undefined
+  const file = join(folderOf(job.collection, job.recipe), basename(path))
+  const known = await read(file)
+  if (known) return known
+  await threads.draw(job)
+  return read(file)
+}
+
+/** Draws everything into a folder, for a build. */
+export async function drawAll(folder: string, onProgress?: (done: number, all: number) => void): Promise<void> {
+  const all = paths()
+  let done = 0
+  await Promise.all(
+    all.map(async (path) => {
+      const job = jobOf(path)!
+      const drawn = folderOf(job.collection, job.recipe)
+      if (!existsSync(drawn)) await threads.draw(job)
+      const to = join(folder, dirname(path))
+      await mkdir(to, { recursive: true })
+      await cp(drawn, to, { recursive: true })
+      onProgress?.(++done, all.length)
+    }),
+  )
+}
+
+/** Which recipe draws a file: its own, or that of the sheet, skeleton or emitter that it belongs to. */
+function jobOf(path: string): Job | undefined {
+  const slash = path.indexOf('/')
+  const collection = path.slice(0, slash)
+  const file = path.slice(slash + 1)
+  const recipes = Object.hasOwn(collections, collection) ? collections[collection]! : {}
+  const stem = join(dirname(file), stemOf(basename(file)))
+  const recipe = [file, ...['sheet', 'skel', 'particles'].map((kind) => `${stem}.${kind}.json`)].find((name) =>
+    Object.hasOwn(recipes, name),
+  )
+  return recipe === undefined ? undefined : { collection, recipe }
+}

@@ -1,0 +1,2 @@
+import type { Recipes } from '../recipes/files'
+export const pictures: Recipes = {}

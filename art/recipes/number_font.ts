@@ -1,0 +1,49 @@
+import { type Picture, paint } from './canvas'
+import { type Face, GOLD, type Material, write } from './lettering'
+
+/** What follows the ten digits in a font. A character stands as often as it has cells; a digit has two. */
+export const MARKS = {
+  /** Amounts in games */
+  amount: '.,',
+  /** Amounts with a multiplication sign before the marks */
+  times: 'XX.,',
+  /** Numbers of the panels */
+  panel: '.,:++//%%$$xxKKMMBBTT',
+  /** Numbers of the lobby's pages */
+  page: '.,:++/%%$$xxKKMMBBTT',
+} as const
+
+export interface NumberFont {
+  /** Size of a cell. */
+  cell: readonly [width: number, height: number]
+  marks?: string
+  material?: Material
+  face?: Face
+  /** Thickness of the lines around the digits. */
+  weight?: number
+}
+
+/** How many cells a font with these marks has. */
+export const cellCount = (marks: string): number => 20 + marks.length
+
+/** Digits and marks in equal cells, in one row: `numberFont({ cell: [30, 68], marks: MARKS.times, material: ICE })`. */
+export function numberFont(font: NumberFont): Picture {
+  const { cell, marks = MARKS.amount, material = GOLD, face = 'titan', weight = 0.85 } = font
+  const [width, height] = cell
+  return paint(width * cellCount(marks), height, (pen) => {
+    const size = Math.min(height * 0.8, width * 2.5)
+    const foot = height / 2 + size * 0.35
+    let x = 0
+    for (const [run] of `00112233445566778899${marks}`.matchAll(/(.)\1*/g)) {
+      const room = run.length * width
+      pen.save()
+      pen.beginPath()
+      pen.rect(x, 0, room, height)
+      pen.clip()
+      const sign = /x/i.test(run[0]!) ? '×' : run[0]!
+      write(pen, sign, x + room / 2, foot, { size, face, material, fit: room * 0.84, weight })
+      pen.restore()
+      x += room
+    }
+  })
+}

@@ -1,0 +1,142 @@
+import { apart, chance, fade, glow, mix, type Picture, paint, sparkle } from './canvas'
+import { figure } from './emoji'
+import { scaled } from './files'
+import { type Material, write } from './lettering'
+import { halo, outlined, relief, shine } from './light'
+import { type PlateShape, plate } from './plate'
+import { type Frames, sequence } from './sheet'
+import { DUSK, type Theme } from './theme'
+
+/** A symbol of the reels. */
+export interface SymbolArt {
+  /** A figure by its character (🦊), or a picture of your own about 140 high. */
+  figure?: string | (() => Picture | Promise<Picture>)
+  /** A card letter, when there is no figure. */
+  letter?: string
+  material?: Material
+  /** The glass behind a valuable figure, or the light behind any. */
+  colour: string
+  shape?: PlateShape
+  /** Written across its foot: WILD. */
+  word?: string
+  /** The figure's size in the cell, 1 is usual. */
+  size?: number
+}
+
+export interface SymbolOptions {
+  theme?: Theme
+  width?: number
+  height?: number
+}
+
+/** Where the parts of a symbol stand at a moment of its animation. */
+interface Pose {
+  /** 0 at rest, 1 at its liveliest. */
+  life: number
+  /** Degrees. */
+  tilt: number
+  /** The band of light across it, 0 to 1. */
+  gleam: number
+  /** Runs from 0 to 1 once. */
+  at: number
+}
+const REST: Pose = { life: 0, tilt: 0, gleam: 0, at: 0 }
+
+/** Its still picture: `still(() => symbolStill(art, { theme }))`. */
+export async function symbolStill(art: SymbolArt, options: SymbolOptions = {}): Promise<Picture> {
+  return (await artist(art, options))(REST)
+}
+
+/**
+ * Its win animation, for a `sheet`: the figure leaps out of its plate, light runs over it, stars twinkle.
+ * It starts and ends at rest, so it can be repeated.
+ */
+export async function symbolFrames(
+  prefix: string,
+  art: SymbolArt,
+  { count = 45, stored = 0.75, ...options }: SymbolOptions & { count?: number; stored?: number } = {},
+): Promise<Frames> {
+  const draw = await artist(art, options)
+  // Every picture is shown for two frames: at this size the eye doesn't tell, and the file is half as large.
+  let last: Picture | undefined
+  return sequence(prefix, count, (at, i) => {
+    if (i % 2 === 0 || !last) {
+      const life = Math.sin(Math.PI * at) ** 0.8
+      last = draw({ life, tilt: Math.sin(4 * Math.PI * at) * 5 * life, gleam: (at - 0.18) / 0.45, at })
+    }
+    return { picture: last, stored }
+  })
+}
+
+/** Prepares what stays the same and answers who draws the rest. */
+async function artist(
+  art: SymbolArt,
+  { theme = DUSK, width = 172, height = 152 }: SymbolOptions,
+): Promise<(pose: Pose) => Picture> {
+  const { colour, shape, word, size = 1 } = art
+  const body = scaled(art.letter ? letterBody(art, theme) : await figureBody(art), (size * height) / 152)
+  const random = chance(body.width + colour.length + (art.letter?.charCodeAt(0) ?? 0))
+  const stars = Array.from({ length: 7 }, (_, i) => ({
+    x: width * (0.12 + 0.76 * random()),
+    y: height * (0.1 + 0.72 * random()),
+    size: 8 + 10 * random(),
+    when: 0.15 + 0.7 * ((i + random()) / 7),
+  }))
+  return ({ life, tilt, gleam, at }) =>
+    paint(width, height, (pen) => {
+      const middle = [width / 2, height / 2] as const
+      if (life) glow(pen, middle, height * 0.62, mix(colour, theme.bright, 0.5), life * 0.75)
+      else if (!shape) glow(pen, middle, height * 0.5, colour, 0.28)
+      if (shape) {
+        const [w, h] = [height * 0.98, height * 0.97]
+        pen.drawImage(
+          plate(w, h, colour, { shape, theme, turn: at * (360 / 7), lit: 0.3 + life * 0.5 }),
+          (width - w) / 2,
+          (height - h) / 2,
+        )
+      }
+      const grown = 1 + life * (shape ? 0.13 : 0.1)
+      const lifted = word ? -height * 0.05 : 0
+      apart(pen, { shadowColor: 'rgba(5,0,20,.6)', shadowBlur: 6 + 5 * life, shadowOffsetY: 4 + 4 * life }, () => {
+        pen.translate(middle[0], middle[1] + lifted - life * 3)
+        pen.rotate((tilt * Math.PI) / 180)
+        pen.scale(grown, grown)
+        pen.drawImage(shine(body, gleam), -body.width / 2, -body.height / 2)
+      })
+      if (word) {
+        const high = height * 0.245 * (1 + life * 0.12)
+        write(pen, word, middle[0], height * 0.93, {
+          size: high,
+          face: theme.face,
+          material: theme.letters,
+          fit: width * 0.84,
+        })
+      }
+      for (const star of stars) {
+        const bright = Math.max(0, 1 - Math.abs(at - star.when) / 0.13) * Math.min(1, life * 3)
+        sparkle(pen, [star.x, star.y], star.size * bright, theme.bright, at * 2)
+      }
+    })
+}
+
+async function figureBody({ figure: who, colour, shape }: SymbolArt): Promise<Picture> {
+  const drawn = typeof who === 'string' ? await figure(who, 128) : await who!()
+  const roomy = paint(drawn.width + 16, drawn.height + 16, (pen) => pen.drawImage(drawn, 8, 8))
+  const lined = outlined(roomy, 1.6, mix(colour, '#0a0218', 0.8))
+  return shape ? lined : halo(lined, 6, fade(colour, 0.9), 0.8)
+}
+
+/** A card letter cut from coloured glass. */
+function letterBody({ letter = 'A', material, colour }: SymbolArt, theme: Theme): Picture {
+  const size = 116
+  const flat = paint(170, 150, (pen) => {
+    write(pen, letter, 85, 116, {
+      size: letter.length > 1 ? size * 0.86 : size,
+      face: theme.face,
+      material: material ?? theme.letters,
+      fit: 128,
+      weight: 0.8,
+    })
+  })
+  return relief(flat, { depth: 4, light: mix(colour, '#ffffff', 0.85), strength: 0.45 })
+}
