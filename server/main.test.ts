@@ -152,8 +152,9 @@ test.each<[string, unknown, unknown]>([
   ['a delay', { delay: 0.05 }, { statuscode: 0 }],
   ['a closed connection', 'close', 'closed'],
 ])('a test can ask for %s', async (_name, fate, expected) => {
-  const { call } = await connect()
+  const [{ call }, other] = [await connect(), await connect()]
   expect((await steer({ lobby: { fates: { 1000000: fate } } })).status).toBe(200)
   const reply = await call(1_000_000)
+  expect(await other.call(1_000_000)).toMatchObject({ statuscode: 0 })
   expect(reply).toEqual(typeof expected === 'string' ? expected : expect.objectContaining(expected))
 })

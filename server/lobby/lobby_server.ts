@@ -97,11 +97,12 @@ export class LobbyServer {
   }
 
   disconnect(account?: Account): void {
-    for (const client of [...this.clients])
-      if (!account || client.account === account) {
-        this.clients.delete(client)
-        client.port.close()
-      }
+    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client)
+  }
+
+  private drop(client: Client): void {
+    this.clients.delete(client)
+    client.port.close()
   }
 
   /** Does what a test asks for. */
@@ -123,10 +124,7 @@ export class LobbyServer {
       return this.announce(client)
     }
     const message = parse(frame)
-    if (!message) {
-      this.clients.delete(client)
-      return client.port.close()
-    }
+    if (!message) return this.drop(client)
     const { commandid, data } = message
     let reply: { statuscode: number; data: object }
     try {
@@ -140,7 +138,7 @@ export class LobbyServer {
       reply = { statuscode, data: PURCHASES.includes(commandid) ? { result: statuscode } : {} }
     }
     const send = (one: typeof reply) => client.port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
-    this.test.deliver(commandid, reply, send, () => this.disconnect(client.account))
+    this.test.deliver(commandid, reply, send, () => this.drop(client))
     if (commandid === LOGIN && reply.statuscode === STATUS.done) this.tellProgress(client.account!)
   }
 
@@ -171,11 +169,7 @@ export class LobbyServer {
       const { account, fresh } = greeting
       if (fresh && this.test.arrive) putInto(this.test.arrive, account, now)
       // The newest login counts: whoever held the account before is shown out.
-      for (const other of [...this.clients])
-        if (other !== client && other.account === account) {
-          this.clients.delete(other)
-          other.port.close()
-        }
+      for (const other of [...this.clients]) if (other !== client && other.account === account) this.drop(other)
       client.account = account
       client.groupid = announcement(now).groupid
       return loginReply({ server: this, accounts, account, data, now }, greeting, client.host)
