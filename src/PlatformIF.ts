@@ -57,7 +57,8 @@ export class PFMIF {
   /** After an update: its folders come first. */
   addCacheResourceSearchFolder(hotUpdateSearchPaths: readonly string[]): void {
     const { files, storage } = this.platform
-    const before = storage.get(STORED_PATHS) === undefined ? [files.writable] : files.searchPaths
+    const known = storage.get(STORED_PATHS) !== undefined && files.searchPaths.length > 0
+    const before = known ? files.searchPaths : [files.writable]
     const paths = this.search([...hotUpdateSearchPaths, ...before])
     const text = "localStorage['HotUpdateSearchPaths'] is exist, so use these path to search"
     dbgLog(`addCacheResourceSearchFolder  ${text} :: ${paths}`)

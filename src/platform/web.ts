@@ -33,9 +33,13 @@ export function browserTexts(): Texts {
   }
 }
 
+/** Seconds for a text to come. */
+const PATIENCE = 10
+
 export async function browserHttp(address: string): Promise<string> {
-  const response = await fetch(address)
-  if (!response.ok) throw new Error(`${address} answers ${response.status}`)
+  const response = await fetch(address, { signal: AbortSignal.timeout(PATIENCE * 1000) })
+  // Without the address, which may hold a ticket: errors end up in logs.
+  if (!response.ok) throw new Error(`the server answers ${response.status}`)
   return response.text()
 }
 
