@@ -1,0 +1,51 @@
+import { apart, down, type Picture, paint, type Stops } from '../recipes/canvas'
+import type { Face } from '../recipes/lettering'
+
+/** After the ten digits, each of two cells: marks and units with their number of cells. */
+const MARKS = [
+  ['.', 1],
+  [',', 1],
+  [':', 1],
+  ['+', 2],
+  ['/', 2],
+  ['%', 2],
+  ['$', 2],
+  ['x', 2],
+  ['K', 2],
+  ['M', 2],
+  ['B', 2],
+  ['T', 2],
+] as const
+
+export interface Digits {
+  cell: readonly [width: number, height: number]
+  fill: Stops
+  edge: string
+  face?: Face
+  /** Height of the type as a part of the cell's. */
+  size?: number
+}
+
+/** Numbers to be read at a glance: clear digits with one dark edge, in equal cells. */
+export function digits({ cell: [width, height], fill, edge, face = 'titan', size = 0.86 }: Digits): Picture {
+  const all = [...[...'0123456789'].map((digit) => [digit, 2] as const), ...MARKS]
+  const count = all.reduce((sum, [, cells]) => sum + cells, 0)
+  const type = height * size
+  return paint(count * width, height, (pen) => {
+    let x = 0
+    for (const [character, cells] of all) {
+      const room = cells * width
+      apart(pen, { font: `${type}px ${face}`, textAlign: 'center', strokeStyle: edge, lineWidth: type * 0.17 }, () => {
+        pen.beginPath()
+        pen.rect(x, 0, room, height)
+        pen.clip()
+        pen.translate(x + room / 2, height / 2 + type * 0.35)
+        pen.scale(Math.min(1, room / (pen.measureText(character).width + type * 0.08)), 1)
+        pen.strokeText(character, 0, type * 0.04)
+        pen.fillStyle = down(pen, -type * 0.72, 0, fill)
+        pen.fillText(character, 0, 0)
+      })
+      x += room
+    }
+  })
+}

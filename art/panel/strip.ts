@@ -1,0 +1,67 @@
+import { apart, down, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import type { Clan } from './clans'
+import { GILT } from './surface'
+
+/** The ledge along the bottom of the screen on which credit, bet and buttons stand. */
+export function strip({ cloth }: Clan): Picture {
+  const [width, height] = [1280, 104]
+  return paint(width, height, (pen) => {
+    const top = 7
+    apart(pen, { shadowColor: 'rgba(3,0,14,.9)', shadowBlur: 10, fillStyle: '#12042e' }, () =>
+      pen.fillRect(-20, top, width + 40, height),
+    )
+    pen.fillStyle = down(pen, top, height, ['#5d28a8', [0.25, '#3b1580'], '#190642'])
+    pen.fillRect(0, top, width, height)
+    quilt(pen, width, top, height)
+    // The clan's cloth lies over both ends.
+    for (const side of [0, 1]) {
+      pen.save()
+      if (side) {
+        pen.translate(width, 0)
+        pen.scale(-1, 1)
+      }
+      const fall = pen.createLinearGradient(0, 0, 470, 0)
+      fall.addColorStop(0, fade(cloth[1], 0.9))
+      fall.addColorStop(0.6, fade(cloth[1], 0.45))
+      fall.addColorStop(1, fade(cloth[1], 0))
+      pen.fillStyle = fall
+      pen.fillRect(0, top, 470, height)
+      pen.restore()
+    }
+    pen.fillStyle = down(pen, top, top + 34, ['rgba(255,255,255,.22)', 'rgba(255,255,255,0)'])
+    pen.fillRect(0, top, width, 34)
+    pen.fillStyle = down(pen, height - 30, height, ['rgba(6,0,24,0)', 'rgba(6,0,24,.6)'])
+    pen.fillRect(0, height - 30, width, 30)
+    ledge(pen, width, top)
+  })
+}
+
+/** Stitched diamonds with a stud where the seams meet. */
+function quilt(pen: Pen, width: number, top: number, height: number): void {
+  const step = 32
+  apart(pen, { lineWidth: 1.2 }, () => {
+    for (const [colour, shift] of [['rgba(8,0,34,.45)', 0], ['rgba(214,160,255,.13)', 1.4]] as const) {
+      pen.strokeStyle = colour
+      pen.beginPath()
+      for (let x = -height; x < width + height; x += step) {
+        pen.moveTo(x, top + shift)
+        pen.lineTo(x + height, top + height + shift)
+        pen.moveTo(x + height, top + shift)
+        pen.lineTo(x, top + height + shift)
+      }
+      pen.stroke()
+    }
+  })
+}
+
+/** The golden moulding along the upper edge. */
+function ledge(pen: Pen, width: number, top: number): void {
+  pen.fillStyle = '#2c0d00'
+  pen.fillRect(0, top - 6, width, 9)
+  pen.fillStyle = down(pen, top - 5, top + 2, GILT)
+  pen.fillRect(0, top - 5, width, 7)
+  pen.fillStyle = 'rgba(255,255,245,.8)'
+  pen.fillRect(0, top - 4, width, 1.3)
+  pen.fillStyle = 'rgba(4,0,20,.45)'
+  pen.fillRect(0, top + 3, width, 3)
+}
