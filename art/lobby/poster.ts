@@ -1,7 +1,7 @@
+import { inset, plate, within } from '../panel/surface'
 import { along, apart, around, chance, down, fade, glow, mix, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Face, type Material, write } from '../recipes/lettering'
-import { inset, plate, within } from '../panel/surface'
 
 /** A game as it is advertised on its house. */
 export interface Poster {
@@ -36,19 +36,24 @@ export async function poster({ name, face, letters, scene, light, cast }: Poster
       })
       glow(pen, [160, 70], 120, light, 0.75)
       const random = chance(name.join('').length * 9)
-      for (let i = 0; i < 12; i++) sparkle(pen, [14 + random() * 292, 12 + random() * 90], 2 + random() * 5, light, random())
+      for (let i = 0; i < 12; i++)
+        sparkle(pen, [14 + random() * 292, 12 + random() * 90], 2 + random() * 5, light, random())
       // From the edges to the middle, so that the hero stands in front
       const places = figures.map((one, i) => ({ one, side: i === 0 ? 0 : i % 2 ? -1 : 1, far: Math.ceil(i / 2) }))
       for (const { one, side, far } of places.sort((a, b) => b.far - a.far)) {
-        const size = far ? 104 - far * 14 : 124
+        const size = far ? 100 - far * 13 : 112
         const x = 160 + side * (far * 66 + 10)
         apart(pen, { shadowColor: mix(scene[2], '#000000', 0.5), shadowBlur: 12, shadowOffsetY: 3 }, () => {
-          pen.translate(x, 66 + far * 8)
+          pen.translate(x, 69 + far * 6)
           pen.rotate(side * far * 0.09)
           pen.drawImage(one, -size / 2, -size / 2, size, size)
         })
       }
-      pen.fillStyle = down(pen, 82, 166, [fade(scene[2], 0), [0.5, fade(mix(scene[2], '#000000', 0.3), 0.72)], mix(scene[2], '#000000', 0.45)])
+      pen.fillStyle = down(pen, 82, 166, [
+        fade(scene[2], 0),
+        [0.5, fade(mix(scene[2], '#000000', 0.3), 0.72)],
+        mix(scene[2], '#000000', 0.45),
+      ])
       pen.fillRect(0, 82, 320, 90)
       pen.fillStyle = along(pen, [0, 0], [320, 0], [fade(light, 0), fade(light, 0.5), fade(light, 0)])
       pen.fillRect(0, 157, 320, 2)

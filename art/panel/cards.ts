@@ -1,7 +1,13 @@
 import { apart, around, down, fade, type Pen, type Picture, paint, type Stops, starPath } from '../recipes/canvas'
 import { type Box, boxPath, fillBox, GILT, gloss, inset, plate, within } from './surface'
 
-const box = (x: number, y: number, width: number, height: number, radius: number): Box => ({ x, y, width, height, radius })
+const box = (x: number, y: number, width: number, height: number, radius: number): Box => ({
+  x,
+  y,
+  width,
+  height,
+  radius,
+})
 
 /** A dark window for a number. */
 export function numberBox(width: number, height: number): Picture {
@@ -54,7 +60,9 @@ export function levelStar(size: number): Picture {
         pen.stroke()
         pen.fill()
       })
-    apart(pen, { shadowColor: 'rgba(4,0,16,.8)', shadowBlur: 4, shadowOffsetY: 2 }, () => star(size * 0.4, '#5c2500', 9))
+    apart(pen, { shadowColor: 'rgba(4,0,16,.8)', shadowBlur: 4, shadowOffsetY: 2 }, () =>
+      star(size * 0.4, '#5c2500', 9),
+    )
     star(size * 0.4, down(pen, 2, size - 4, GILT), 6)
     star(size * 0.33, '#8a3d00', 4)
     star(size * 0.32, around(pen, [size * 0.42, size * 0.34], size * 0.5, ['#ffd65c', '#ff9a12', '#c24a00']), 3)

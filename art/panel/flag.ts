@@ -31,7 +31,15 @@ export function flag(clan: Clan): Picture {
     pen.clip()
     // Folds
     const folds = pen.createLinearGradient(0, 0, width, 0)
-    for (const [at, light] of [[0, 0.1], [0.16, -0.2], [0.36, 0.17], [0.55, -0.12], [0.74, 0.15], [0.9, -0.22], [1, 0]] as const)
+    for (const [at, light] of [
+      [0, 0.1],
+      [0.16, -0.2],
+      [0.36, 0.17],
+      [0.55, -0.12],
+      [0.74, 0.15],
+      [0.9, -0.22],
+      [1, 0],
+    ] as const)
       folds.addColorStop(at, light > 0 ? fade('#ffffff', light) : fade('#06001e', -light))
     pen.fillStyle = folds
     pen.fillRect(0, 0, width, height)

@@ -4,22 +4,22 @@ import { type Box, bulbs, fillBox, gloss, inset, OLD_GILT, plate, within } from 
 /** The panel of pages and dialogs: a sign with lamps around it, and a head for the title. */
 export function signboard(width: number, height: number, head: number): Picture {
   return paint(width, height, (pen) => {
-    const board: Box = { x: 12, y: 10, width: width - 24, height: height - 28, radius: 40 }
-    plate(pen, board, { rim: 20, body: ['#5b27a6', [0.45, '#391479'], '#1d0849'], shadow: 16 })
-    const bed = inset(board, 22)
+    const board: Box = { x: 12, y: 4, width: width - 24, height: height - 22, radius: 38 }
+    plate(pen, board, { rim: 18, body: ['#5b27a6', [0.45, '#391479'], '#1d0849'], shadow: 16 })
+    const bed = inset(board, 20)
     within(pen, bed, () => {
       rays(pen, width / 2, head * 0.9, width * 0.7)
       pen.fillStyle = around(pen, [width / 2, head], width * 0.5, [fade('#c77bff', 0.34), fade('#c77bff', 0)])
       pen.fillRect(0, 0, width, height)
       title(pen, bed, head)
     })
-    bulbs(pen, inset(board, 10.5), Math.round((width + height) / 21), 3.4, ['#ffe27a', '#ff9d4a'])
+    bulbs(pen, inset(board, 9.5), Math.round((width + height) / 21), 3.4, ['#ffe27a', '#ff9d4a'])
   })
 }
 
 /** A curtain pelmet across the top, on which the title is written. */
 function title(pen: Pen, bed: Box, head: number): void {
-  const low = bed.y + head - 30
+  const low = head - 10
   apart(pen, { shadowColor: 'rgba(4,0,20,.8)', shadowBlur: 16, shadowOffsetY: 5 }, () => {
     pen.beginPath()
     pen.moveTo(bed.x - 20, bed.y - 20)

@@ -33,17 +33,30 @@ export function ball(pen: Pen, radius: number, { light, main, deep }: Candy, loo
     0,
     0,
     face,
-    around(pen, [0, face * 0.5], face * 1.6, [tone(light), [0.3, tone(mix(light, main, 0.6))], [0.7, tone(main)], mix(main, deep, pressed ? 0.9 : 0.6)]),
+    around(pen, [0, face * 0.5], face * 1.6, [
+      tone(light),
+      [0.3, tone(mix(light, main, 0.6))],
+      [0.7, tone(main)],
+      mix(main, deep, pressed ? 0.9 : 0.6),
+    ]),
   )
   pen.save()
   pen.beginPath()
   pen.arc(0, 0, face, 0, 7)
   pen.clip()
-  apart(pen, { strokeStyle: fade(mix(deep, '#000000', 0.5), pressed ? 0.85 : 0.5), lineWidth: face * (pressed ? 0.22 : 0.08), filter: `blur(${face * 0.06}px)` }, () => {
-    pen.beginPath()
-    pen.arc(0, pressed ? face * 0.06 : -face * 0.02, face, 0, 7)
-    pen.stroke()
-  })
+  apart(
+    pen,
+    {
+      strokeStyle: fade(mix(deep, '#000000', 0.5), pressed ? 0.85 : 0.5),
+      lineWidth: face * (pressed ? 0.22 : 0.08),
+      filter: `blur(${face * 0.06}px)`,
+    },
+    () => {
+      pen.beginPath()
+      pen.arc(0, pressed ? face * 0.06 : -face * 0.02, face, 0, 7)
+      pen.stroke()
+    },
+  )
   pen.beginPath()
   pen.ellipse(0, -face * 0.5, face * 0.74, face * 0.42, 0, 0, 7)
   pen.fillStyle = down(pen, -face * 0.95, -face * 0.08, [fade('#ffffff', pressed ? 0.3 : 0.78), fade('#ffffff', 0.04)])

@@ -55,16 +55,18 @@ export const question: Sign = (pen) => {
   pen.fill()
 }
 
-const bars = (...turns: number[]): Sign => (pen) => {
-  for (const turn of turns) {
-    pen.save()
-    pen.rotate(turn)
-    pen.beginPath()
-    pen.roundRect(-0.92, -0.24, 1.84, 0.48, 0.14)
-    pen.fill()
-    pen.restore()
+const bars =
+  (...turns: number[]): Sign =>
+  (pen) => {
+    for (const turn of turns) {
+      pen.save()
+      pen.rotate(turn)
+      pen.beginPath()
+      pen.roundRect(-0.92, -0.24, 1.84, 0.48, 0.14)
+      pen.fill()
+      pen.restore()
+    }
   }
-}
 export const plus: Sign = bars(0, Math.PI / 2)
 export const minus: Sign = bars(0)
 export const cross: Sign = bars(Math.PI / 4, -Math.PI / 4)

@@ -40,7 +40,10 @@ export function strip({ cloth }: Clan): Picture {
 function quilt(pen: Pen, width: number, top: number, height: number): void {
   const step = 32
   apart(pen, { lineWidth: 1.2 }, () => {
-    for (const [colour, shift] of [['rgba(8,0,34,.45)', 0], ['rgba(214,160,255,.13)', 1.4]] as const) {
+    for (const [colour, shift] of [
+      ['rgba(8,0,34,.45)', 0],
+      ['rgba(214,160,255,.13)', 1.4],
+    ] as const) {
       pen.strokeStyle = colour
       pen.beginPath()
       for (let x = -height; x < width + height; x += step) {

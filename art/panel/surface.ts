@@ -1,4 +1,4 @@
-import { apart, down, fade, mix, type Pen, type Stops } from '../recipes/canvas'
+import { apart, around, down, fade, mix, type Pen, type Stops } from '../recipes/canvas'
 
 /** A rectangle with round corners. */
 export interface Box {
@@ -10,7 +10,14 @@ export interface Box {
 }
 
 /** Polished gold from the top to the bottom. */
-export const GILT: Stops = ['#fff8d2', [0.14, '#ffdf70'], [0.42, '#e8a21d'], [0.6, '#a9650c'], [0.8, '#f0b53a'], '#fff0ae']
+export const GILT: Stops = [
+  '#fff8d2',
+  [0.14, '#ffdf70'],
+  [0.42, '#e8a21d'],
+  [0.6, '#a9650c'],
+  [0.8, '#f0b53a'],
+  '#fff0ae',
+]
 /** Gold in the shade, for what lies deeper. */
 export const OLD_GILT: Stops = ['#8a4d0b', [0.5, '#c98619'], '#ffdc77']
 /** The velvet of all panels. */
@@ -58,7 +65,13 @@ export function sunk(pen: Pen, box: Box, depth: number, strength = 0.75): void {
 export function gloss(pen: Pen, box: Box, strength = 0.4): void {
   const { x, y, width, height, radius } = box
   const top = { x: x + height * 0.05, y: y + height * 0.04, width: width - height * 0.1, height: height * 0.46, radius }
-  within(pen, box, () => fillBox(pen, top, [fade('#ffffff', strength), [0.7, fade('#ffffff', strength * 0.32)], fade('#ffffff', strength * 0.14)]))
+  within(pen, box, () =>
+    fillBox(pen, top, [
+      fade('#ffffff', strength),
+      [0.7, fade('#ffffff', strength * 0.32)],
+      fade('#ffffff', strength * 0.14),
+    ]),
+  )
 }
 
 export interface Plate {
@@ -130,22 +143,18 @@ export function candyButton(pen: Pen, box: Box, { light, main, deep }: Candy, pr
 
 /** A small lamp of a marquee. */
 export function bulb(pen: Pen, x: number, y: number, size: number, colour = '#ffd873'): void {
-  apart(pen, { fillStyle: '#6b3205' }, () => {
+  const disc = (radius: number, fill: Pen['fillStyle'], shift = 0) => {
     pen.beginPath()
-    pen.arc(x, y + size * 0.12, size * 1.25, 0, 7)
+    pen.arc(x, y + shift, radius, 0, 7)
+    pen.fillStyle = fill
     pen.fill()
-  })
-  apart(pen, { fillStyle: '#fffbe4', shadowColor: colour, shadowBlur: size * 3 }, () => {
-    pen.beginPath()
-    pen.arc(x, y, size, 0, 7)
-    pen.fill()
-    pen.fill()
-  })
-  apart(pen, { fillStyle: fade(colour, 0.55) }, () => {
-    pen.beginPath()
-    pen.arc(x, y + size * 0.25, size * 0.72, 0, 7)
-    pen.fill()
-  })
+  }
+  disc(size * 1.22, mix(colour, '#6b2a00', 0.72), size * 0.14)
+  apart(pen, { shadowColor: colour, shadowBlur: size * 2.6 }, () => disc(size, mix(colour, '#ffffff', 0.3)))
+  disc(
+    size,
+    around(pen, [x, y - size * 0.15], size * 1.05, ['#ffffff', [0.45, '#fffbe0'], mix(colour, '#ffffff', 0.12)]),
+  )
 }
 
 /** Lamps along the edge of a box, evenly spread. */

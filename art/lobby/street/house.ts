@@ -1,4 +1,4 @@
-import { apart, along, down, fade, glow, mix, type Pen, type Picture } from '../../recipes/canvas'
+import { along, apart, down, fade, glow, mix, type Pen, type Picture } from '../../recipes/canvas'
 import type { Mood } from './mood'
 
 /** Where the houses of the opposite side stand. */
@@ -47,7 +47,12 @@ export function house(pen: Pen, it: House, mood: Mood): void {
   pen.save()
   front()
   pen.clip()
-  pen.fillStyle = along(pen, [x, 0], [x + width, 0], ['rgba(255,214,190,.16)', [0.1, 'rgba(255,214,190,0)'], [0.74, 'rgba(14,2,44,0)'], 'rgba(14,2,44,.46)'])
+  pen.fillStyle = along(
+    pen,
+    [x, 0],
+    [x + width, 0],
+    ['rgba(255,214,190,.16)', [0.1, 'rgba(255,214,190,0)'], [0.74, 'rgba(14,2,44,0)'], 'rgba(14,2,44,.46)'],
+  )
   pen.fillRect(x, peak, width, FOOT)
   if (mood.build === 'timbered') timber(pen, it, mood, peak)
   if (mood.build === 'chalet') boards(pen, it, peak)
@@ -145,7 +150,12 @@ export function roof(pen: Pen, it: House, mood: Mood): void {
     pen.lineTo(foot, low + thick * 0.7)
     pen.quadraticCurveTo(middle + side * width * 0.22, (peak + eaves) / 2 + thick + 9, middle, peak + thick * 1.25)
     pen.closePath()
-    pen.fillStyle = down(pen, peak, low, side < 0 ? [mix(roof, '#ffb0c8', 0.34), roof] : [mix(roof, '#12042e', 0.15), mix(roof, '#12042e', 0.45)])
+    pen.fillStyle = down(
+      pen,
+      peak,
+      low,
+      side < 0 ? [mix(roof, '#ffb0c8', 0.34), roof] : [mix(roof, '#12042e', 0.15), mix(roof, '#12042e', 0.45)],
+    )
     pen.fill()
     if (mood.ground === 'snow') snowOn(pen, () => edge(2), middle, foot, low)
     else
@@ -182,7 +192,16 @@ function snowOn(pen: Pen, edge: () => void, middle: number, foot: number, low: n
 const LIT = ['#fff6c0', [0.45, '#ffc852'], '#ff8a34'] as const
 
 /** A window with its light; `lit` from 0, nobody home, to 1. */
-export function pane(pen: Pen, x: number, y: number, width: number, height: number, lit: number, frame: string, arch = 0): void {
+export function pane(
+  pen: Pen,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  lit: number,
+  frame: string,
+  arch = 0,
+): void {
   const shape = (by: number) => {
     pen.beginPath()
     pen.roundRect(x - by, y - by, width + 2 * by, height + 2 * by, [arch + by, arch + by, 2, 2])
@@ -262,7 +281,14 @@ function shop(pen: Pen, { x, width, awning, sign, random }: House, mood: Mood): 
   board(pen, x + width / 2, top + 16, sign, mood)
 }
 
-function canopy(pen: Pen, x: number, y: number, width: number, [bright, pale]: readonly [string, string], mood: Mood): void {
+function canopy(
+  pen: Pen,
+  x: number,
+  y: number,
+  width: number,
+  [bright, pale]: readonly [string, string],
+  mood: Mood,
+): void {
   const count = Math.round(width / 22)
   const wide = width / count
   apart(pen, { shadowColor: 'rgba(14,2,40,.7)', shadowBlur: 9, shadowOffsetY: 6 }, () => {
@@ -271,7 +297,11 @@ function canopy(pen: Pen, x: number, y: number, width: number, [bright, pale]: r
   })
   for (let i = 0; i < count; i++) {
     const colour = i % 2 ? pale : bright
-    pen.fillStyle = down(pen, y, y + 34, [mix(colour, '#3a1670', 0.5), [0.6, mix(colour, '#ff8a5a', 0.1)], mix(colour, '#ffb45a', 0.32)])
+    pen.fillStyle = down(pen, y, y + 34, [
+      mix(colour, '#3a1670', 0.5),
+      [0.6, mix(colour, '#ff8a5a', 0.1)],
+      mix(colour, '#ffb45a', 0.32),
+    ])
     pen.beginPath()
     pen.moveTo(x + i * wide + (count / 2 - i) * 0.8, y)
     pen.lineTo(x + (i + 1) * wide + (count / 2 - i - 1) * 0.8, y)

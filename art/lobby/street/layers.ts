@@ -97,10 +97,21 @@ function garland(pen: Pen, from: number, to: number, y: number, mood: Mood): voi
 function lamp(pen: Pen, x: number, mood: Mood): void {
   const top = 106
   const iron = pen.createLinearGradient(x - 7, 0, x + 7, 0)
-  for (const [at, colour] of [[0, '#1a0836'], [0.35, '#8a5ac0'], [0.55, '#4a2380'], [1, '#0e0324']] as const) iron.addColorStop(at, colour)
+  for (const [at, colour] of [
+    [0, '#1a0836'],
+    [0.35, '#8a5ac0'],
+    [0.55, '#4a2380'],
+    [1, '#0e0324'],
+  ] as const)
+    iron.addColorStop(at, colour)
   pen.fillStyle = iron
   pen.fillRect(x - 4.5, top + 40, 9, 560 - top - 40)
-  for (const [y, half, high] of [[556, 14, 22], [536, 10, 22], [300, 7.5, 7], [top + 42, 9, 7]] as const) {
+  for (const [y, half, high] of [
+    [556, 14, 22],
+    [536, 10, 22],
+    [300, 7.5, 7],
+    [top + 42, 9, 7],
+  ] as const) {
     pen.beginPath()
     pen.roundRect(x - half, y, half * 2, high, 4)
     pen.fill()

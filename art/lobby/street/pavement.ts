@@ -50,7 +50,11 @@ function planks(pen: Pen, mood: Mood, from: number, to: number): void {
       const wide = 130 + random() * 120
       const tone = random()
       if (x + wide > from) {
-        pen.fillStyle = mix(mix('#6c4a80', '#1e1650', (y - KERB) / 150), tone > 0.5 ? '#d08a7a' : '#241a54', tone * 0.26)
+        pen.fillStyle = mix(
+          mix('#6c4a80', '#1e1650', (y - KERB) / 150),
+          tone > 0.5 ? '#d08a7a' : '#241a54',
+          tone * 0.26,
+        )
         pen.fillRect(x, y, wide - 2, high - 2)
         pen.fillStyle = fade('#ffd8b8', 0.22)
         pen.fillRect(x, y, wide - 2, 1.4)
@@ -76,7 +80,10 @@ function drifts(pen: Pen, mood: Mood, from: number, to: number): void {
     const line = (x: number) => y + Math.sin(x / 97 + a) * (3 + row) + Math.sin(x / 41 + b) * (1 + row * 0.5)
     for (let x = from - 4; x <= to + 4; x += 4) pen.lineTo(x, line(x))
     pen.lineTo(to + 4, END)
-    pen.fillStyle = down(pen, y - 4, y + 44, [mix('#dcdcff', '#9c9af0', row * 0.13), mix('#8f90e8', '#3c3ea4', row * 0.17)])
+    pen.fillStyle = down(pen, y - 4, y + 44, [
+      mix('#c4c8ff', '#8488ec', row * 0.15),
+      mix('#7a80e0', '#30349c', row * 0.17),
+    ])
     pen.fill()
   }
 }
@@ -84,8 +91,8 @@ function drifts(pen: Pen, mood: Mood, from: number, to: number): void {
 /** Long soft lights below lamps, windows and the games' doors. */
 function mirror(pen: Pen, mood: Mood, from: number, to: number): void {
   const random = chance(mood.seed * 5)
-  const strength = mood.ground === 'snow' ? 0.42 : 0.5
-  apart(pen, { globalCompositeOperation: mood.ground === 'snow' ? 'source-over' : 'lighter' }, () => {
+  const strength = mood.ground === 'snow' ? 0.8 : 0.5
+  apart(pen, { globalCompositeOperation: mood.ground === 'snow' ? 'overlay' : 'lighter' }, () => {
     for (let x = -30; x < to + 120; x += 24 + random() * 40) {
       const wide = 16 + random() * 40
       const colour = random() > 0.3 ? '#ff9a3c' : mood.garland[Math.floor(random() * mood.garland.length)]!
@@ -111,7 +118,11 @@ function streak(pen: Pen, x: number, y: number, wide: number, long: number, colo
 
 function kerb(pen: Pen, mood: Mood, from: number, to: number): void {
   const stone = mood.ground === 'snow' ? '#e4e4ff' : mix(mood.haze, '#ffc8a0', 0.4)
-  pen.fillStyle = down(pen, KERB - 3, KERB + 12, [mix(stone, '#ffffff', 0.25), [0.3, stone], mix(stone, '#1c0a48', 0.65)])
+  pen.fillStyle = down(pen, KERB - 3, KERB + 12, [
+    mix(stone, '#ffffff', 0.25),
+    [0.3, stone],
+    mix(stone, '#1c0a48', 0.65),
+  ])
   pen.fillRect(from, KERB - 3, to - from, 14)
   pen.fillStyle = fade('#12042e', 0.5)
   for (let x = Math.floor(from / 74) * 74; x < to; x += 74) pen.fillRect(x, KERB - 3, 2, 14)

@@ -17,7 +17,8 @@ export function sky(mood: Mood): Picture {
     }
     if (mood.far === 'mountains') aurora(pen, width)
     moon(pen, mood)
-    for (let i = 0; i < 9; i++) cloud(pen, random() * width, 70 + i * 38 + random() * 20, 130 + random() * 170, mood, random)
+    for (let i = 0; i < 9; i++)
+      cloud(pen, random() * width, 70 + i * 38 + random() * 20, 130 + random() * 170, mood, random)
   })
 }
 
@@ -26,9 +27,18 @@ function moon(pen: Pen, { moon: [x, y, radius] }: Mood): void {
   glow(pen, [x, y], radius * 2.2, '#fff0d0', 0.6)
   pen.beginPath()
   pen.arc(x, y, radius, 0, 7)
-  pen.fillStyle = around(pen, [x - radius * 0.3, y - radius * 0.3], radius * 1.5, ['#fffdf0', [0.5, '#fff0c8'], '#f0b890'])
+  pen.fillStyle = around(pen, [x - radius * 0.3, y - radius * 0.3], radius * 1.5, [
+    '#fffdf0',
+    [0.5, '#fff0c8'],
+    '#f0b890',
+  ])
   pen.fill()
-  for (const [dx, dy, size] of [[0.3, -0.25, 0.2], [-0.35, 0.2, 0.26], [0.25, 0.42, 0.15], [-0.1, -0.5, 0.12]] as const) {
+  for (const [dx, dy, size] of [
+    [0.3, -0.25, 0.2],
+    [-0.35, 0.2, 0.26],
+    [0.25, 0.42, 0.15],
+    [-0.1, -0.5, 0.12],
+  ] as const) {
     pen.beginPath()
     pen.arc(x + dx * radius, y + dy * radius, size * radius, 0, 7)
     pen.fillStyle = 'rgba(214,150,120,.28)'
@@ -37,7 +47,14 @@ function moon(pen: Pen, { moon: [x, y, radius] }: Mood): void {
 }
 
 /** A long heap of puffs, lit from below by the last sun and from above by the moon. */
-function cloud(pen: Pen, x: number, y: number, width: number, { clouds: [light, dark] }: Mood, random: () => number): void {
+function cloud(
+  pen: Pen,
+  x: number,
+  y: number,
+  width: number,
+  { clouds: [light, dark] }: Mood,
+  random: () => number,
+): void {
   const drawn = paint(width * 2.4, 130, (own) => {
     own.translate(width * 1.2, 76)
     for (let i = 0; i < 26; i++) {
@@ -57,7 +74,11 @@ function cloud(pen: Pen, x: number, y: number, width: number, { clouds: [light, 
 
 function aurora(pen: Pen, width: number): void {
   apart(pen, { globalCompositeOperation: 'lighter', filter: 'blur(9px)' }, () => {
-    for (const [base, colour, shift] of [[210, '#38e0a0', 0], [160, '#5a8aff', 2], [250, '#b86aff', 4]] as const)
+    for (const [base, colour, shift] of [
+      [210, '#38e0a0', 0],
+      [160, '#5a8aff', 2],
+      [250, '#b86aff', 4],
+    ] as const)
       for (let x = -10; x < width; x += 9) {
         const y = base + Math.sin(x / 150 + shift) * 40 + Math.sin(x / 61 + shift) * 14
         const high = 120 + Math.sin(x / 37 + shift * 3) * 42

@@ -61,7 +61,10 @@ function spire(pen: Pen, x: number, top: number): void {
 
 function peaks(pen: Pen, mood: Mood, from: number, to: number): void {
   const random = chance(mood.seed * 13)
-  for (const [low, scale, tint] of [[330, 1, 0.1], [380, 0.7, 0.3]] as const)
+  for (const [low, scale, tint] of [
+    [330, 1, 0.1],
+    [380, 0.7, 0.3],
+  ] as const)
     for (let x = -260; x < to + 400; x += 190 * scale + random() * 130) {
       const width = (300 + random() * 170) * scale
       const top = low - width * (0.56 + random() * 0.12)
@@ -76,7 +79,8 @@ function peaks(pen: Pen, mood: Mood, from: number, to: number): void {
       pen.fillStyle = down(pen, top, 560, [mix(rock, '#ffffff', 0.3), rock, mix(rock, '#ffb0c0', 0.3)])
       pen.fill()
       // Snow on the side of the moon, shade on the other
-      const foot = (part: number, side: number) => [tip + side * (width + side * (x - tip)) * part, top + (620 - top) * part] as const
+      const foot = (part: number, side: number) =>
+        [tip + side * (width + side * (x - tip)) * part, top + (620 - top) * part] as const
       pen.beginPath()
       pen.moveTo(tip, top)
       pen.lineTo(...foot(0.46, -1))
@@ -106,7 +110,10 @@ function masts(pen: Pen, mood: Mood, from: number, to: number): void {
     const near = x > from - 420 && x < to + 420
     if (near && number % 5 === 2) lighthouse(pen, x, 62)
     else if (near)
-      for (const [shift, cut] of [[0, 0], [66, 26]] as const) {
+      for (const [shift, cut] of [
+        [0, 0],
+        [66, 26],
+      ] as const) {
         const [at, high] = [x + shift, top + cut]
         apart(pen, { strokeStyle: wood, lineWidth: 5 }, () => {
           pen.beginPath()
@@ -124,7 +131,10 @@ function masts(pen: Pen, mood: Mood, from: number, to: number): void {
           }
           pen.stroke()
         })
-        pen.fillStyle = down(pen, high + 44, high + 112, [mix(mood.haze, '#ffe6d0', 0.75), mix(mood.haze, '#ffb0a0', 0.5)])
+        pen.fillStyle = down(pen, high + 44, high + 112, [
+          mix(mood.haze, '#ffe6d0', 0.75),
+          mix(mood.haze, '#ffb0a0', 0.5),
+        ])
         pen.beginPath()
         pen.moveTo(at - 32, high + 47)
         pen.lineTo(at + 32, high + 47)

@@ -1,0 +1,38 @@
+import { EMERALD, GOLD } from '../recipes/lettering'
+import type { Poster } from './poster'
+
+/** What hangs on the games' houses. */
+export const POSTERS: Readonly<Record<string, Poster>> = {
+  'QVR-APP-00005': {
+    name: ['Comet Fox'],
+    face: 'berkshire',
+    letters: GOLD,
+    scene: ['#3a49b8', '#26307f', '#0a0b32'],
+    light: '#ffd27a',
+    cast: ['🦊', '🔭', '🦉', '🌛', '☄️'],
+  },
+  'QVR-APP-00007': {
+    name: ['Jungle Rumba'],
+    face: 'luckiest',
+    letters: EMERALD,
+    scene: ['#ffb03a', '#d8561f', '#2f3a12'],
+    light: '#fff08a',
+    cast: ['🦁', '🦜', '🐯', '🥁', '🌴'],
+  },
+  'QVR-APP-00022': {
+    name: ['Peacock Revue'],
+    face: 'lilita',
+    letters: GOLD,
+    scene: ['#c0255a', '#7a0f4a', '#2a0430'],
+    light: '#ffd08a',
+    cast: ['🦚', '🎭', '🎩', '💎', '🎻'],
+  },
+  'QVR-APP-00050': {
+    name: ['River Lanterns'],
+    face: 'lilita',
+    letters: GOLD,
+    scene: ['#1fa0a0', '#0f5a78', '#07203f'],
+    light: '#ffc26a',
+    cast: ['🐉', '🏮', '🪷', '🐼', '🏮'],
+  },
+}
