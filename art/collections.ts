@@ -1,11 +1,17 @@
+import { pictures as launch } from './launch'
+import { pictures as lobby } from './lobby'
 import { pictures as panel } from './panel'
+import { pictures } from './pictures'
 import { pictures as game5 } from './QVR-APP-00005'
 import type { Recipes } from './recipes/files'
 import { pictures as slotui } from './slotui'
 
 /** What can be drawn, by folder below `res/`. The recipes of a folder lie in the folder of that name here. */
 export const collections: Record<string, Recipes> = {
-  'QVR-APP-00005': game5,
+  launch,
   panel,
+  lobby,
   slotui,
+  'QVR-APP-00005': game5,
+  pictures,
 }
