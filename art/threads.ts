@@ -51,7 +51,8 @@ export class Threads {
     this.busy++
     worker.ref()
     const settle = (fault?: string) => {
-      worker.removeAllListeners()
+      // Not all listeners: the worker has some of its own, and hears nothing any more without them.
+      worker.removeAllListeners('message').removeAllListeners('error')
       this.busy--
       if (fault === undefined && version === this.version) {
         worker.unref()
