@@ -3,12 +3,14 @@ import { pictures as lobby } from './lobby'
 import { pictures as panel } from './panel'
 import { pictures } from './pictures'
 import { pictures as game5 } from './QVR-APP-00005'
+import { pictures as game22 } from './QVR-APP-00022'
 import type { Recipes } from './recipes/files'
 import { pictures as slotui } from './slotui'
 
 /** What can be drawn, by folder below `res/`. The recipes of a folder lie in the folder of that name here. */
 export const collections: Record<string, Recipes> = {
   launch,
+  'QVR-APP-00022': game22,
   panel,
   lobby,
   slotui,

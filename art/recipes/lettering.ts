@@ -17,6 +17,8 @@ const FACES = {
   cinzel: ['cinzel-decorative', 900],
   /** A storyteller's pen */
   berkshire: ['berkshire-swash', 400],
+  /** The marquee of a theatre */
+  limelight: ['limelight', 400],
   /** Plain and strong: small texts */
   paytone: ['paytone-one', 400],
 } as const

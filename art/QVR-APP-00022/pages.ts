@@ -1,0 +1,181 @@
+import { rays } from '../recipes/backdrop'
+import { button, type Look } from '../recipes/button'
+import { apart, around, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
+import { GOLD, type Material, write } from '../recipes/lettering'
+import { relief } from '../recipes/light'
+import { border, box } from '../recipes/panel'
+import { feather, spreadFan } from './feathers'
+import { theme, VELVET } from './theme'
+import { drape, fringe, swag, tassel } from './velvet'
+
+const { face } = theme
+
+/** Plain words among golden ones. */
+const CREAM: Material = { fill: ['#ffffff', '#ffeec8'], rim: '#fff4d6', edge: '#30040f' }
+
+/** The theatre's name in lights, on the fan of a peacock. */
+export function logo(width = 444, height = 164): Picture {
+  const flat = paint(444, 164, (pen) => {
+    glow(pen, [222, 96], 200, theme.bright, 0.35)
+    for (const side of [-1, 1]) {
+      const one = feather(136, 46)
+      spreadFan(pen, one, [222 + side * 62, 150], 1, 0)
+      for (const turn of [24, 48, 72])
+        apart(pen, {}, () => {
+          pen.translate(222 + side * 70, 138)
+          pen.rotate((side * turn * Math.PI) / 180)
+          pen.drawImage(one, -one.width / 2, -one.height)
+        })
+    }
+    spreadFan(pen, feather(150, 52), [222, 156], 3, 30)
+    write(pen, 'Velvet', 222, 90, { size: 60, face, material: GOLD, weight: 0.95 })
+    write(pen, 'Peacock', 222, 149, { size: 76, face, material: GOLD, weight: 0.95, fit: 400 })
+    sparkle(pen, [392, 100], 17, theme.bright)
+    sparkle(pen, [132, 50], 13, theme.bright)
+  })
+  const lit = relief(flat, { depth: 3, strength: 0.3 })
+  return paint(width, height, (pen) => pen.drawImage(lit, 0, 0, width, height))
+}
+
+/** The game's house on the street of games. */
+export async function streetLogo(): Promise<Picture> {
+  const bird = await figure('🦚', 256)
+  return paint(320, 170, (pen) => {
+    const inside = () => pen.roundRect(8, 6, 304, 154, 24)
+    pen.save()
+    pen.beginPath()
+    inside()
+    pen.clip()
+    drape(pen, { top: 0, bottom: 170, left: () => 0, right: () => 320, folds: 9, seed: 3 })
+    pen.fillStyle = around(pen, [160, 74], 190, [fade('#ffdc9a', 0.6), [0.45, fade('#ff7a5a', 0.1)], 'rgba(20,0,8,.6)'])
+    pen.fillRect(0, 0, 320, 170)
+    spreadFan(pen, feather(118, 44), [160, 136], 11, 172)
+    pen.drawImage(bird, 98, 4, 124, 124)
+    for (const x of [-30, 210]) swag(pen, [x, -8], 140, 32, VELVET, x)
+    pen.restore()
+    border(pen, inside, { top: 6, bottom: 160, width: 8, metal: theme.metal })
+    write(pen, theme.name, 160, 150, { size: 46, face, material: GOLD, fit: 292 })
+  })
+}
+
+/** A curtain that falls over the stage; its upper part covers the screen when it is down. */
+export function curtain(part: 'early' | 'late'): Picture {
+  const [width, height] = [1280, 1500]
+  const late = part === 'late'
+  const cloth = late ? VELVET : { deep: '#1c0224', main: '#5a1470', light: '#b45ad8' }
+  return paint(width, height, (pen) => {
+    const foot = height - 34
+    apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 30, fillStyle: cloth.deep }, () =>
+      pen.fillRect(0, 0, width, foot),
+    )
+    drape(pen, { top: 0, bottom: foot, left: () => -20, right: () => width + 20, folds: 21, seed: late ? 3 : 8, cloth })
+    pen.fillStyle = down(pen, 0, height, [
+      'rgba(10,0,6,.35)',
+      [0.2, 'rgba(10,0,6,0)'],
+      [0.8, 'rgba(10,0,6,0)'],
+      'rgba(10,0,6,.6)',
+    ])
+    pen.fillRect(0, 0, width, foot)
+    if (late) emblem(pen)
+    for (const [y, thick] of [
+      [foot - 74, 16],
+      [foot - 46, 5],
+    ] as const)
+      apart(pen, { fillStyle: down(pen, y, y + thick, theme.metal.shine) }, () => pen.fillRect(0, y, width, thick))
+    fringe(pen, (at) => [at * width, foot - 4], width, 34)
+  })
+}
+
+/** A peacock's tail in the light of two spots, where words will stand. */
+function emblem(pen: Pen): void {
+  pen.fillStyle = around(pen, [640, 400], 560, [
+    fade('#ffcf8a', 0.55),
+    [0.35, fade('#ff8a6a', 0.2)],
+    fade('#ff8a6a', 0),
+  ])
+  pen.fillRect(0, 0, 1280, 960)
+  rays(pen, [640, 380], 620, theme.bright, { count: 22, strength: 0.16 })
+  spreadFan(pen, feather(500, 138), [640, 590], 17, 190)
+  pen.fillStyle = around(pen, [640, 400], 420, [
+    fade('#22030f', 0.85),
+    [0.7, fade('#22030f', 0.72)],
+    fade('#22030f', 0),
+  ])
+  pen.fillRect(200, 0, 880, 840)
+  for (const x of [-70, 190, 450, 710, 970]) swag(pen, [x, -18], 380, 60, VELVET, x)
+  for (const x of [190, 450, 710, 970, 1240]) tassel(pen, [x + 62, 2], 58)
+}
+
+function line(pen: Pen, text: string, x: number, y: number, size: number, fit: number, plain = false): void {
+  if (plain) write(pen, text, x, y, { size, face: 'lilita', material: CREAM, fit, weight: 0.62 })
+  else write(pen, text, x, y, { size, face, material: GOLD, fit, weight: 0.9 })
+}
+
+/** Lines of letters, each with its foot and its size. */
+function words(
+  width: number,
+  height: number,
+  lines: readonly (readonly [text: string, y: number, size: number, plain?: boolean])[],
+  x = width / 2,
+): Picture {
+  return paint(width, height, (pen) => {
+    for (const [text, y, size, plain] of lines) line(pen, text, x, y, size, width * 0.94, plain)
+  })
+}
+
+export const triggerInfo = () =>
+  words(626, 390, [
+    ['Tonight on this stage', 44, 40, true],
+    ['BRAVO!', 118, 76],
+    ['FREE GAMES', 342, 88],
+  ])
+export const checkWords = () =>
+  words(680, 400, [
+    ['STANDING OVATION!', 66, 64],
+    ['The whole show has won', 116, 36, true],
+    ['coins in free games', 358, 40, true],
+  ])
+export const retriggerInfo = () =>
+  paint(680, 400, (pen) => {
+    line(pen, 'ENCORE!', 340, 104, 108, 640)
+    line(pen, 'The house wants', 208, 202, 46, 380, true)
+    line(pen, 'to see', 208, 254, 46, 380, true)
+    line(pen, 'MORE FREE GAMES', 340, 366, 74, 640)
+  })
+export const retriggerMax = () =>
+  words(680, 400, [
+    ['FULL HOUSE!', 120, 100],
+    ['100 free games are the most', 214, 40, true],
+    ['that one show can have.', 264, 40, true],
+    ['ENJOY THEM ALL', 366, 60],
+  ])
+
+export const count = (spins: number) =>
+  paint(318, 150, (pen) =>
+    write(pen, String(spins), 159, 128, { size: 148, face: 'titan', material: GOLD, weight: 0.8 }),
+  )
+
+export const startButton = (look: Look) =>
+  button({ width: 498, height: 96, theme, word: 'RAISE THE CURTAIN', letters: CREAM }, look)
+
+/** What notices and totals stand on. */
+export function winBoard(): Picture {
+  const [width, height] = [946, 568]
+  return paint(width, height, (pen) => {
+    box(pen, 14, 22, width - 28, height - 40, { theme, colour: '#3a1472', edge: 14, radius: 40, lit: 0.5 })
+    pen.save()
+    pen.beginPath()
+    pen.roundRect(30, 38, width - 60, height - 72, 28)
+    pen.clip()
+    rays(pen, [width / 2, height / 2], 620, theme.bright, { count: 22, strength: 0.22 })
+    for (const side of [0, 1])
+      apart(pen, { globalAlpha: 0.95 }, () => {
+        pen.translate(side ? width - 36 : 36, height - 30)
+        spreadFan(pen, feather(210, 72), [0, 20], 7, 150)
+      })
+    pen.restore()
+    for (let i = 0; i < 4; i++) swag(pen, [20 + i * 226, 18], 228, 34, VELVET, i + 2)
+    for (const x of [22, 246, 472, 698, 924]) tassel(pen, [x, 14], 40)
+  })
+}
