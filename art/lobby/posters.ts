@@ -19,14 +19,6 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     light: '#fff08a',
     cast: ['🦁', '🦜', '🐯', '🥁', '🌴'],
   },
-  'QVR-APP-00022': {
-    name: ['Peacock Revue'],
-    face: 'lilita',
-    letters: GOLD,
-    scene: ['#c0255a', '#7a0f4a', '#2a0430'],
-    light: '#ffd08a',
-    cast: ['🦚', '🎭', '🎩', '💎', '🎻'],
-  },
   'QVR-APP-00050': {
     name: ['River Lanterns'],
     face: 'lilita',
