@@ -13,11 +13,11 @@ export interface Poster {
   scene: readonly [string, string, string]
   light: string
   /** The hero stands in the middle, the others beside it. */
-  cast: readonly string[]
+  cast: readonly (string | (() => Promise<Picture>))[]
 }
 
 export async function poster({ name, face, letters, scene, light, cast }: Poster): Promise<Picture> {
-  const figures = await Promise.all(cast.map((one) => figure(one, 256)))
+  const figures = await Promise.all(cast.map((one) => (typeof one === 'string' ? figure(one, 256) : one())))
   return paint(320, 170, (pen) => {
     const frame = { x: 3, y: 2, width: 314, height: 164, radius: 18 }
     plate(pen, frame, { rim: 6, body: scene, shadow: 4 })
@@ -41,7 +41,7 @@ export async function poster({ name, face, letters, scene, light, cast }: Poster
       // From the edges to the middle, so that the hero stands in front
       const places = figures.map((one, i) => ({ one, side: i === 0 ? 0 : i % 2 ? -1 : 1, far: Math.ceil(i / 2) }))
       for (const { one, side, far } of places.sort((a, b) => b.far - a.far)) {
-        const size = far ? 100 - far * 13 : 112
+        const size = far ? 100 - far * 13 : 120
         const x = 160 + side * (far * 66 + 10)
         apart(pen, { shadowColor: mix(scene[2], '#000000', 0.5), shadowBlur: 12, shadowOffsetY: 3 }, () => {
           pen.translate(x, 69 + far * 6)

@@ -1,15 +1,16 @@
+import { theme as cometFox, fox, owl } from '../QVR-APP-00005/theme'
 import { EMERALD, GOLD } from '../recipes/lettering'
 import type { Poster } from './poster'
 
 /** What hangs on the games' houses. */
 export const POSTERS: Readonly<Record<string, Poster>> = {
   'QVR-APP-00005': {
-    name: ['Comet Fox'],
-    face: 'berkshire',
-    letters: GOLD,
+    name: [cometFox.name],
+    face: cometFox.face,
+    letters: cometFox.letters,
     scene: ['#3a49b8', '#26307f', '#0a0b32'],
     light: '#ffd27a',
-    cast: ['🦊', '🔭', '🦉', '🌛', '☄️'],
+    cast: [() => fox(256), '🔭', () => owl(256), '🌛', '☄️'],
   },
   'QVR-APP-00007': {
     name: ['Jungle Rumba'],

@@ -73,7 +73,8 @@ function cloud(
 }
 
 function aurora(pen: Pen, width: number): void {
-  apart(pen, { globalCompositeOperation: 'lighter', filter: 'blur(9px)' }, () => {
+  const curtains = paint(width, 320, (own) => {
+    own.globalCompositeOperation = 'lighter'
     for (const [base, colour, shift] of [
       [210, '#38e0a0', 0],
       [160, '#5a8aff', 2],
@@ -82,8 +83,9 @@ function aurora(pen: Pen, width: number): void {
       for (let x = -10; x < width; x += 9) {
         const y = base + Math.sin(x / 150 + shift) * 40 + Math.sin(x / 61 + shift) * 14
         const high = 120 + Math.sin(x / 37 + shift * 3) * 42
-        pen.fillStyle = down(pen, y - high, y, [fade(colour, 0), [0.75, fade(colour, 0.2)], fade(colour, 0)])
-        pen.fillRect(x, y - high, 10, high)
+        own.fillStyle = down(own, y - high, y, [fade(colour, 0), [0.75, fade(colour, 0.34)], fade(colour, 0)])
+        own.fillRect(x, y - high, 10, high)
       }
   })
+  apart(pen, { globalCompositeOperation: 'lighter', filter: 'blur(9px)' }, () => pen.drawImage(curtains, 0, 0))
 }
