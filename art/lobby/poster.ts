@@ -41,10 +41,10 @@ export async function poster({ name, face, letters, scene, light, cast }: Poster
       // From the edges to the middle, so that the hero stands in front
       const places = figures.map((one, i) => ({ one, side: i === 0 ? 0 : i % 2 ? -1 : 1, far: Math.ceil(i / 2) }))
       for (const { one, side, far } of places.sort((a, b) => b.far - a.far)) {
-        const size = far ? 100 - far * 13 : 120
+        const size = far ? 100 - far * 13 : 114
         const x = 160 + side * (far * 66 + 10)
         apart(pen, { shadowColor: mix(scene[2], '#000000', 0.5), shadowBlur: 12, shadowOffsetY: 3 }, () => {
-          pen.translate(x, 69 + far * 6)
+          pen.translate(x, 66 + far * 7)
           pen.rotate(side * far * 0.09)
           pen.drawImage(one, -size / 2, -size / 2, size, size)
         })

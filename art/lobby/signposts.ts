@@ -38,8 +38,8 @@ function post(pen: Pen, lit: boolean): void {
   fillBox(pen, { x: 71, y: 90, width: 28, height: 8, radius: 3 }, GILT)
   fillBox(pen, { x: 71, y: 214, width: 28, height: 8, radius: 3 }, GILT)
   if (lit) {
-    glow(pen, [85, 38], 66, '#ff9f45', 0.75)
-    glow(pen, [85, 38], 34, '#ffe8a0', 0.9)
+    glow(pen, [85, 40], 40, '#ff9f45', 0.9)
+    glow(pen, [85, 40], 30, '#ffe8a0', 0.9)
   }
   pen.beginPath()
   pen.moveTo(70, 22)

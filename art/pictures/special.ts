@@ -37,7 +37,7 @@ export async function special(): Promise<Picture> {
     ] as const)
       sparkle(pen, [x, y], size)
     write(pen, 'FREE COINS', 430, 422, { size: 62 })
-    paragraph(pen, 'Look for the present below the street: it fills again and again.', 430, 468, {
+    paragraph(pen, 'Look for the present below the street.', 430, 468, {
       size: 23,
       colour: '#f6e9ff',
       width: 640,
