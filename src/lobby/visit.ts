@@ -32,6 +32,11 @@ export class Visits {
     return this.current?.game
   }
 
+  /** The loading screen still covers the game. */
+  get loading(): boolean {
+    return this.current?.loading !== undefined
+  }
+
   /** The address of the record of the player's rounds in the running game. */
   get history(): string {
     const { app, current } = this

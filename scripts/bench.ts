@@ -1,0 +1,186 @@
+/** Measures what a player feels, and says where it is more than it should be. Takes about a minute. */
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { build } from 'vite'
+import type { Application } from '../src/application'
+import { EMSGID } from '../src/slotgame/protocol/game_pb'
+import { openChromium } from '../test/chromium'
+import { games } from '../test/play/games'
+import { playGame } from '../test/play/play_game'
+import { root, serve } from './serve'
+
+const GAME = 'QVR-APP-00005'
+/** Seconds of each measurement of frames, and how often both sides take turns. */
+const [SECONDS, TURNS] = [2, 4]
+
+declare global {
+  interface Window {
+    application: Application
+    frameTimes: number[]
+  }
+}
+
+const rows: [what: string, value: number, most: number, unit: string][] = []
+
+await build({
+  root: join(root, 'scripts/bench'),
+  logLevel: 'warn',
+  configFile: false,
+  base: './',
+  build: {
+    outDir: join(root, '.data/bench'),
+    emptyOutDir: true,
+    target: 'es2022',
+    rolldownOptions: { input: join(root, 'scripts/bench/bare.html') },
+  },
+})
+const server = await serve('bench-program', { port: 0, testing: true }, [join(root, '.data/bench')])
+const address = `http://localhost:${server.port}`
+const browser = await openChromium()
+const context = await browser.newContext({ viewport: { width: 1280, height: 720 } })
+// Every frame notes how long its scripts ran.
+await context.addInitScript(() => {
+  window.frameTimes = []
+  const request = window.requestAnimationFrame.bind(window)
+  window.requestAnimationFrame = (run) =>
+    request((now) => {
+      const began = performance.now()
+      run(now)
+      window.frameTimes.push(performance.now() - began)
+    })
+})
+// Everything is drawn before, so that nobody measures the workshop.
+const page = await context.newPage()
+await enter(page)
+await open(page)
+await page.evaluate(() => window.application.visits.goHome())
+
+await firstScreen()
+await enter(page)
+rows.push(['tap until a game can be played', await open(page), 1500, 'ms'])
+await spinning()
+await visits()
+await browser.close()
+await server.stop()
+
+const { seconds } = await playGame(games[0]!, 1000)
+rows.push(['a thousand rounds without drawing', seconds, 10, 's'])
+
+for (const [what, value, most, unit] of rows)
+  console.log(
+    `${value > most ? 'OVER ' : 'ok   '}${what.padEnd(52)}${value.toFixed(2).padStart(9)} ${unit.padEnd(3)} of ${most}`,
+  )
+process.exit(rows.some(([, value, most]) => value > most) ? 1 : 0)
+
+/** From the address to the street. */
+async function enter(page: Page): Promise<void> {
+  await page.goto(`${address}/phone.html`)
+  await loginOffered(page)
+  await page.evaluate(() => (window.application.engine.scenes.top as { logIn?: () => void }).logIn?.())
+  await page.waitForFunction(() => window.application.flow.finished, undefined, { timeout: 120_000 })
+}
+
+function loginOffered(page: Page): Promise<unknown> {
+  return page.waitForFunction(
+    () => (window.application?.engine.scenes.top as { home?: { visible: boolean } })?.home?.visible,
+    undefined,
+    { timeout: 120_000 },
+  )
+}
+
+/** Milliseconds until the game can be played. */
+async function open(page: Page): Promise<number> {
+  return page.evaluate(async (game) => {
+    const began = performance.now()
+    const { visits } = window.application
+    void visits.launch(game)
+    while (visits.game?.controller.state !== 'IDLE' || visits.loading)
+      await new Promise((resolve) => setTimeout(resolve, 5))
+    return performance.now() - began
+  }, GAME)
+}
+
+/** What travels until the login stands on the screen. */
+async function firstScreen(): Promise<void> {
+  const devtools = await context.newCDPSession(page)
+  let bytes = 0
+  await devtools.send('Network.enable')
+  await devtools.send('Network.setCacheDisabled', { cacheDisabled: true })
+  devtools.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    bytes += encodedDataLength
+  })
+  await page.goto(`${address}/phone.html`)
+  await page.waitForFunction(() => 'home' in (window.application?.engine.scenes.top ?? {}))
+  rows.push(['the first screen over the wire', bytes / 1024, 1024, 'KB'])
+  await devtools.detach()
+}
+
+/** Compares turning reels with a bare scene of as many sprites, in turns, since machines are busy now and then. */
+async function spinning(): Promise<void> {
+  const [moving, still] = await page.evaluate(() => {
+    interface Drawn {
+      visible: boolean
+      texture?: object
+      children: Drawn[]
+    }
+    const count = ({ visible, texture, children }: Drawn): number =>
+      visible ? children.reduce((sum, child) => sum + count(child), texture ? 1 : 0) : 0
+    const { scene, grid } = window.application.visits.game!
+    const cells = grid.cols * (grid.rows + 2)
+    return [cells, count(scene.view as unknown as Drawn) - cells]
+  })
+  const bare = await context.newPage()
+  await bare.goto(`${address}/bare.html?moving=${moving}&still=${still}`)
+  const times = { game: [] as number[], bare: [] as number[] }
+  const measure = async (one: Page) => {
+    await one.bringToFront()
+    await one.waitForTimeout(500)
+    await one.evaluate(() => {
+      window.frameTimes = []
+    })
+    await one.waitForTimeout(SECONDS * 1000)
+    return one.evaluate(() => window.frameTimes)
+  }
+  for (let turn = 0; turn < TURNS; turn++) {
+    times.bare.push(...(await measure(bare)))
+    await page.bringToFront()
+    // The reels turn for as long as the answer is late.
+    server.games.test.results.push('nothing')
+    server.games.test.fates.set(EMSGID.eResultRecall, { delay: SECONDS + 1 })
+    await page.evaluate(() => window.application.visits.game!.controller.press())
+    times.game.push(...(await measure(page)))
+    await page.waitForFunction(() => window.application.visits.game!.controller.state === 'IDLE')
+  }
+  await bare.close()
+  const [game, alone] = [mean(times.game), mean(times.bare)]
+  console.log(`${moving} moving sprites, ${still} others: ${alone.toFixed(2)} ms a frame without anything around them`)
+  rows.push(['scripts of a frame while all reels turn', game, 2, 'ms'])
+  rows.push(['the same, against the bare scene', game / alone, 1.5, 'x'])
+}
+
+/** Without the slowest tenth: those frames were interrupted. */
+function mean(times: number[]): number {
+  const kept = times.sort((a, b) => a - b).slice(0, Math.ceil(times.length * 0.9))
+  return kept.reduce((sum, time) => sum + time, 0) / kept.length
+}
+
+/** Ten visits to a game must end where the first ended. */
+async function visits(): Promise<void> {
+  const devtools = await context.newCDPSession(page)
+  const used = async () => {
+    await page.evaluate(() => window.application.visits.goHome())
+    await page.waitForTimeout(500)
+    for (let i = 0; i < 3; i++) await devtools.send('HeapProfiler.collectGarbage')
+    const { usedSize } = await devtools.send('Runtime.getHeapUsage')
+    const files = await page.evaluate(() => window.application.engine.pictures.size)
+    return { megabytes: usedSize / 1024 ** 2, files }
+  }
+  const first = await used()
+  for (let visit = 0; visit < 9; visit++) {
+    await open(page)
+    if (visit < 8) await page.evaluate(() => window.application.visits.goHome())
+  }
+  const last = await used()
+  rows.push(['memory after ten visits, more than after one', last.megabytes - first.megabytes, 1, 'MB'])
+  rows.push(['files in use after ten visits, more than after one', last.files - first.files, 0, ''])
+}

@@ -1,0 +1,42 @@
+/**
+ * Builds the program, starts its servers and says where to play. Pictures are drawn when they are first needed.
+ * `--port` chooses the port, `--built` serves what `npm run build` has made.
+ */
+import { availableParallelism, networkInterfaces } from 'node:os'
+import { join } from 'node:path'
+import { parseArgs } from 'node:util'
+import { draw, paths } from '../art'
+import { startServer } from '../server/main'
+import { root, serve } from './serve'
+
+const { values } = parseArgs({
+  options: { port: { type: 'string', default: '8080' }, built: { type: 'boolean', default: false } },
+})
+const options = { port: Number(values.port), accounts: join(root, '.data/accounts.json'), pretend: true }
+const { port, stop } = values.built
+  ? await startServer({ ...options, sources: [join(root, 'dist')] })
+  : await serve('program', options)
+for (const signal of ['SIGINT', 'SIGTERM'] as const)
+  process.once(signal, async () => {
+    await stop()
+    process.exit()
+  })
+
+const near = Object.values(networkInterfaces())
+  .flatMap((addresses) => addresses ?? [])
+  .find(({ family, internal }) => family === 'IPv4' && !internal)
+console.log(`
+  Play:            http://localhost:${port}/phone.html
+  On your phone:   ${near ? `http://${near.address}:${port}/phone.html` : 'there is no network'}
+  As a web page:   http://localhost:${port}/
+`)
+
+if (!values.built) {
+  // Whoever comes now finds most pictures drawn; what they ask for themselves waits for a few others at most.
+  const left = paths()
+  const work = async () => {
+    for (let path = left.shift(); path; path = left.shift())
+      await draw(path).catch((error) => console.error(error.message))
+  }
+  await Promise.all(Array.from({ length: Math.max(1, availableParallelism() - 1) }, work))
+}
