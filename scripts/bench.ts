@@ -2,12 +2,13 @@
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { build } from 'vite'
+import { startServer } from '../server/main'
 import type { Application } from '../src/application'
 import { EMSGID } from '../src/slotgame/protocol/game_pb'
 import { openChromium } from '../test/chromium'
 import { games } from '../test/play/games'
 import { playGame } from '../test/play/play_game'
-import { root, serve } from './serve'
+import { program, root } from './program'
 
 const GAME = 'QVR-APP-00005'
 /** Seconds of each measurement of frames, and how often both sides take turns. */
@@ -34,7 +35,11 @@ await build({
     rolldownOptions: { input: join(root, 'scripts/bench/bare.html') },
   },
 })
-const server = await serve('bench-program', { port: 0, testing: true }, [join(root, '.data/bench')])
+const server = await startServer({
+  port: 0,
+  testing: true,
+  sources: [...(await program('bench-program')), join(root, '.data/bench')],
+})
 const address = `http://localhost:${server.port}`
 const browser = await openChromium()
 const context = await browser.newContext({ viewport: { width: 1280, height: 720 } })

@@ -6,21 +6,17 @@ import { availableParallelism, networkInterfaces } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { draw, paths } from '../art'
-import { startServer } from '../server/main'
-import { root, serve } from './serve'
+import { runServer } from '../server/main'
+import { program, root } from './program'
 
 const { values } = parseArgs({
   options: { port: { type: 'string', default: '8080' }, built: { type: 'boolean', default: false } },
 })
 const options = { port: Number(values.port), accounts: join(root, '.data/accounts.json'), pretend: true }
-const { port, stop } = values.built
-  ? await startServer({ ...options, sources: [join(root, 'dist')] })
-  : await serve('program', options)
-for (const signal of ['SIGINT', 'SIGTERM'] as const)
-  process.once(signal, async () => {
-    await stop()
-    process.exit()
-  })
+const { port } = await runServer({
+  ...options,
+  sources: values.built ? [join(root, 'dist')] : await program('program'),
+})
 
 const near = Object.values(networkInterfaces())
   .flatMap((addresses) => addresses ?? [])

@@ -2,6 +2,9 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
 import { expect, test } from 'vitest'
 
+/** What holds all screens together is handed to them, so they know its type. */
+const WHOLE = 'src/application src/PlatformIF'
+
 /**
  * Which folders a folder may import from; arrows point one way. The longest matching row counts.
  * Types alone may also come from the folders behind the bar.
@@ -15,10 +18,9 @@ const ALLOWED: Record<string, string> = {
   'src/slotlib': 'src/slotui src/slotgame src/lib src/engine | src/platform',
   'src/slotui': 'src/slotlib src/slotgame src/lib src/engine | src/platform',
   'src/QVR': 'src/slotui src/slotlib src/slotgame src/lib src/engine',
-  'src/ui': 'src/lobby src/login src/slotui src/slotlib src/slotgame src/lib src/engine src/platform',
-  'src/assetsmanager': 'src/lobby src/ui src/lib src/engine src/platform',
-  'src/login': 'src/lobby src/ui src/assetsmanager src/slotui src/slotlib src/lib src/engine src/platform',
-  'src/lobby': 'src/login src/ui src/assetsmanager src/slotui src/slotlib src/slotgame src/lib src/engine src/platform',
+  'src/ui': `src/lobby src/login src/slotui src/slotlib src/slotgame src/lib src/engine src/platform | ${WHOLE}`,
+  'src/login': `src/lobby src/ui src/slotui src/slotlib src/lib src/engine src/platform | ${WHOLE}`,
+  'src/lobby': `src/login src/ui src/slotui src/slotlib src/slotgame src/lib src/engine src/platform | ${WHOLE}`,
   server: 'src/slotgame/math src/slotgame/protocol src/platform src/QVR | src/lobby',
   art: '| src/engine',
 }

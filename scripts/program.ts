@@ -3,24 +3,21 @@ import { join } from 'node:path'
 import { build } from 'vite'
 import { draw } from '../art'
 import type { Source } from '../server/files'
-import { type RunningServer, type ServerOptions, startServer } from '../server/main'
 
 export const root = join(import.meta.dirname, '..')
 
 /** What is shipped as it stands, and pictures that are drawn when they are asked for. */
 const resources: Source = async (path) => {
+  // Portraits have an address of their own: they could as well come from elsewhere.
+  if (path.startsWith('/pictures/')) return draw(path.slice(1))
   if (!path.startsWith('/res/')) return undefined
   const committed = await readFile(join(root, path)).catch(() => undefined)
   return committed ?? draw(path.slice('/res/'.length))
 }
 
-/** Builds the program into a folder and serves it, with its resources, the lobby server and the game server. */
-export async function serve(
-  folder: string,
-  options: Omit<ServerOptions, 'sources'>,
-  more: readonly Source[] = [],
-): Promise<RunningServer> {
-  const program = join(root, '.data', folder)
-  await build({ root, build: { outDir: program, emptyOutDir: true } })
-  return startServer({ ...options, sources: [program, resources, ...more] })
+/** Builds the program into a folder of its own; answers where a server finds it and its resources. */
+export async function program(folder: string): Promise<Source[]> {
+  const outDir = join(root, '.data', folder)
+  await build({ root, build: { outDir, emptyOutDir: true } })
+  return [outDir, resources]
 }
