@@ -3,6 +3,7 @@ import type { GameDef, SymbolInfo } from '../slotgame/definition'
 import { freePreShow, guards, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_25 } from '../slotgame/math/pay_lines'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
@@ -140,6 +141,7 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1, F_PRE_SHOWWIN: 0.6 },
+  keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915, inWait: true, atOnce: true },

@@ -55,6 +55,11 @@ export class Engine {
     this.screen.start(this.root)
   }
 
+  /** Asks the page to give the picture the whole screen. */
+  fullScreen(): void {
+    this.screen?.fill()
+  }
+
   /** Runs for a time, in whole steps. For tests and tools. */
   advance(seconds: number): void {
     for (let steps = Math.round(seconds / STEP); steps > 0; steps--) {
@@ -140,6 +145,10 @@ class Screen {
     setInterval(() => {
       if (document.hidden) clock.tick(performance.now() / 1000 - begin)
     }, 1000)
+  }
+
+  fill(): void {
+    this.frame.requestFullscreen?.().catch(() => {})
   }
 
   /** Makes the canvas as large as the window allows for a scene of this shape. */

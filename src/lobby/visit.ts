@@ -2,6 +2,7 @@ import type { Application } from '../application'
 import { type Bundle, Node } from '../engine'
 import type { GameDef, Layer } from '../slotgame/definition'
 import { Game } from '../slotgame/game'
+import type { Request } from '../slotgame/keys'
 import type { Group } from '../slotgame/states'
 import { chainsOf } from '../slotlib/sounds'
 import { BottomUiLayer } from '../ui/bottom_ui'
@@ -97,6 +98,7 @@ export class Visits {
         wallet: model.wallet,
         connect: () => app.platform.socket(`${app.pfm.getSrvInfo()}/slot`),
         panels: (one, group) => this.panels(one, group),
+        request: (request) => this.answer(request),
         ready: () => this.ready(),
         notice: (text) => this.upper?.banner.notice(text),
         alarm: (code) => app.supervisor.gameLost(code),
@@ -119,12 +121,25 @@ export class Visits {
   }
 
   private upper?: UpperUiLayer
+  private lower?: BottomUiLayer
+
+  private answer(request: Request): void {
+    const { engine } = this.app
+    if (request === 'bet') this.lower?.nextBet()
+    else if (request === 'help') this.upper?.openHelp()
+    else if (request === 'home') this.upper?.goHome()
+    else if (request === 'sound') this.app.setSound(engine.sound.muted)
+    else engine.fullScreen()
+  }
 
   private panels(game: Game, group: Group): Layer {
     const layer: Layer = new Node()
     const upper = layer.add(new UpperUiLayer(this.app, game, group))
     const lower = layer.add(new BottomUiLayer(this.app, game, group))
-    if (group === 'base') this.upper = upper
+    if (group === 'base') {
+      this.upper = upper
+      this.lower = lower
+    }
     layer.onNetReady = () => lower.onNetReady()
     layer.onState = (state) => lower.onState(state)
     layer.onGlitter = (glitter) => lower.onGlitter(glitter)
@@ -136,7 +151,7 @@ export class Visits {
     const { app, current } = this
     if (!current) return false
     this.current = undefined
-    this.upper = undefined
+    this.upper = this.lower = undefined
     current.loading?.remove()
     current.game.leave()
     app.model.inGame = false

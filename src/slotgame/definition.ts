@@ -5,6 +5,7 @@ import type { Game } from './game'
 import type { SoundCue } from './game_sounds'
 import type { GridSettings } from './grid'
 import type { HelpTable } from './help'
+import type { Keys } from './keys'
 import type { ReelPhysics } from './reels/ctrlor_reel'
 import type { Pool } from './session'
 import type { PageDef } from './stage/page'
@@ -129,6 +130,7 @@ export interface GameDef {
   announceIf: Partial<Record<State, Guard>>
   hold: Partial<Record<State, number | ((game: Game) => number)>>
   press: Partial<Record<State, Press>>
+  keys: Keys
   /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
   sceneAt: number | State
   picks: Partial<Record<State, PickDef>>

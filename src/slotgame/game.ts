@@ -91,9 +91,9 @@ export class Game {
   }
 
   private key(code: string, down: boolean): boolean {
-    if (!down || (code !== 'Space' && code !== 'Enter')) return false
+    if (!down || this.controller.held) return false
     this.sounds.play('sound_btnclick')
-    this.controller.press()
-    return true
+    this.def.keys[code]?.(this)
+    return code in this.def.keys
   }
 }

@@ -1,6 +1,7 @@
 import type { Port } from '../platform/port'
 import type { Layer } from './definition'
 import type { Game } from './game'
+import type { Request } from './keys'
 import type { Group } from './states'
 
 /** What a running game asks of the application around it. */
@@ -13,6 +14,8 @@ export interface GameHost {
   readonly wallet: { balance: number }
   /** The panels of a scene: credit, bet, spin button, help, the way home. */
   panels?(game: Game, group: Group): Layer
+  /** The player asks by a key for what has a button on the panels. */
+  request?(request: Request): void
   /** The game is open: the loading screen may go. */
   ready?(): void
   /** A line for the player, shown in turn with others. */

@@ -2,6 +2,7 @@ import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
+import { SPIN_KEYS } from '../slotgame/keys'
 import { REFERENCE_PHYSICS } from '../slotgame/reels/ctrlor_reel'
 import { Ly_Reels } from '../slotgame/reels/ly_reels'
 import { AwardShow } from '../slotgame/stage/award_show'
@@ -47,6 +48,7 @@ export const standard = {
   announceIf: {},
   hold: REFERENCE_HOLD,
   press: REFERENCE_PRESS,
+  keys: SPIN_KEYS,
   sceneAt: 0.9,
   picks: {},
   resumeAt: 'F_TRANSLATE',

@@ -172,6 +172,12 @@ export class BottomUiLayer extends Node implements Receiver {
     return this.app.model.md_Profile.level_info.maxbet || Infinity
   }
 
+  /** One step up, and from the highest bet to the lowest. */
+  nextBet(): void {
+    const next = this.ladder[this.step + 1]
+    this.choose(next && next.num <= this.mostAllowed ? 1 : -this.step)
+  }
+
   private choose(way: number): void {
     const { controller, bets } = this.game
     if (controller.held || controller.autoplay.running) return

@@ -28,6 +28,7 @@ const BOOK = {
 export class UpperUiLayer extends Node {
   readonly banner: Banner
   private readonly home: Button
+  private readonly sound: Toggle
   private readonly cards: GameTopPlayer[]
   private help?: Help
 
@@ -52,8 +53,7 @@ export class UpperUiLayer extends Node {
       on: { normal: picture('gp_btn_volume_*_on') },
       off: { normal: picture('gp_btn_volume_*_off') },
     }
-    const sound = new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on))
-    this.add(sound, 1).place(46, 606)
+    this.sound = this.add(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on)), 1).place(46, 606)
     const help = { normal: picture('gp_btn_help_*_up'), pressed: picture('gp_btn_help_*_down') }
     this.add(new Button(help, () => this.openHelp()), 1).place(46, 548)
     this.cards = [new GameTopPlayer(app, 'topwin'), new GameTopPlayer(app, 'topmultiplier')]
@@ -86,14 +86,17 @@ export class UpperUiLayer extends Node {
     // Free spins are played to their end; home is open again after them.
     const away = this.game.controller.group === 'free'
     if (this.home.enabled === away) this.home.enabled = !away
+    const { muted } = this.app.engine.sound
+    if (this.sound.on === muted) this.sound.on = !muted
   }
 
-  private goHome(): void {
+  goHome(): void {
+    if (this.game.controller.group === 'free') return
     this.app.click(false)
     void this.app.visits.goHome()
   }
 
-  private openHelp(): void {
+  openHelp(): void {
     const { game, app } = this
     const { controller, def, res } = game
     if (this.group !== 'base' || controller.autoplay.running || controller.held) return

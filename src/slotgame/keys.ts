@@ -1,0 +1,35 @@
+import { AUTOPLAY } from './autoplay'
+import type { Game } from './game'
+
+/** What keys do by their codes. */
+export type Keys = Readonly<Record<string, (game: Game) => void>>
+
+/** What a key asks of the panels, or of the application around the game. */
+export type Request = 'bet' | 'help' | 'home' | 'sound' | 'fullScreen'
+
+const ask =
+  (request: Request) =>
+  ({ host }: Game) =>
+    host.request?.(request)
+
+const spin = ({ controller }: Game) => controller.press()
+
+export const SPIN_KEYS: Keys = { Space: spin, Enter: spin }
+
+/** Games with a keyboard for everything. */
+export const ALL_KEYS: Keys = {
+  ...SPIN_KEYS,
+  KeyA: ({ controller }) => {
+    if (controller.autoplay.running) controller.autoplay.stop()
+    else controller.startAutoplay(AUTOPLAY[0])
+  },
+  KeyB: ask('bet'),
+  KeyF: ask('fullScreen'),
+  KeyH: ask('help'),
+  KeyR: ({ bets, controller }) => {
+    if (controller.state === 'IDLE') bets.choose(bets.betIndex, (bets.rateIndex + 1) % bets.rates.length)
+    else controller.touchOther()
+  },
+  Escape: ask('home'),
+  NumpadSubtract: ask('sound'),
+}
