@@ -1,14 +1,13 @@
 import { inset, plate, within } from '../panel/surface'
 import { along, apart, around, chance, down, fade, glow, mix, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { type Face, type Material, write } from '../recipes/lettering'
+import { write } from '../recipes/lettering'
+import type { Theme } from '../recipes/theme'
 
 /** A game as it is advertised on its house. */
 export interface Poster {
-  /** One or two lines. */
-  name: readonly string[]
-  face: Face
-  letters: Material
+  /** As the game itself writes its name. */
+  title: Pick<Theme, 'name' | 'face' | 'letters'>
   /** From the sky to the ground. */
   scene: readonly [string, string, string]
   light: string
@@ -16,7 +15,7 @@ export interface Poster {
   cast: readonly (string | (() => Promise<Picture>))[]
 }
 
-export async function poster({ name, face, letters, scene, light, cast }: Poster): Promise<Picture> {
+export async function poster({ title, scene, light, cast }: Poster): Promise<Picture> {
   const figures = await Promise.all(cast.map((one) => (typeof one === 'string' ? figure(one, 256) : one())))
   return paint(320, 170, (pen) => {
     const frame = { x: 3, y: 2, width: 314, height: 164, radius: 18 }
@@ -35,7 +34,7 @@ export async function poster({ name, face, letters, scene, light, cast }: Poster
         }
       })
       glow(pen, [160, 70], 120, light, 0.75)
-      const random = chance(name.join('').length * 9)
+      const random = chance(title.name.length * 9)
       for (let i = 0; i < 12; i++)
         sparkle(pen, [14 + random() * 292, 12 + random() * 90], 2 + random() * 5, light, random())
       // From the edges to the middle, so that the hero stands in front
@@ -58,8 +57,6 @@ export async function poster({ name, face, letters, scene, light, cast }: Poster
       pen.fillStyle = along(pen, [0, 0], [320, 0], [fade(light, 0), fade(light, 0.5), fade(light, 0)])
       pen.fillRect(0, 157, 320, 2)
     })
-    const size = name.length > 1 ? 40 : 52
-    for (const [i, line] of name.entries())
-      write(pen, line, 160, 148 - (name.length - 1 - i) * size * 0.86, { size, face, material: letters, fit: 284 })
+    write(pen, title.name, 160, 148, { size: 52, face: title.face, material: title.letters, fit: 284 })
   })
 }

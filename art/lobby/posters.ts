@@ -2,28 +2,22 @@ import { theme as cometFox, fox, owl } from '../QVR-APP-00005/theme'
 import { EMERALD, GOLD } from '../recipes/lettering'
 import type { Poster } from './poster'
 
-/** What hangs on the games' houses. */
+/** What hangs on the houses of games that bring no poster of their own. */
 export const POSTERS: Readonly<Record<string, Poster>> = {
   'QVR-APP-00005': {
-    name: [cometFox.name],
-    face: cometFox.face,
-    letters: cometFox.letters,
+    title: cometFox,
     scene: ['#3a49b8', '#26307f', '#0a0b32'],
     light: '#ffd27a',
     cast: [() => fox(256), '🔭', () => owl(256), '🌛', '☄️'],
   },
   'QVR-APP-00007': {
-    name: ['Jungle Rumba'],
-    face: 'luckiest',
-    letters: EMERALD,
+    title: { name: 'Jungle Rumba', face: 'luckiest', letters: EMERALD },
     scene: ['#ffb03a', '#d8561f', '#2f3a12'],
     light: '#fff08a',
     cast: ['🦁', '🦜', '🐯', '🥁', '🌴'],
   },
   'QVR-APP-00050': {
-    name: ['River Lanterns'],
-    face: 'lilita',
-    letters: GOLD,
+    title: { name: 'River Lanterns', face: 'lilita', letters: GOLD },
     scene: ['#1fa0a0', '#0f5a78', '#07203f'],
     light: '#ffc26a',
     cast: ['🐉', '🏮', '🪷', '🐼', '🏮'],
