@@ -7,7 +7,7 @@ const two = (number: number) => String(number).padStart(2, '0')
 const pictures = (names: readonly string[]) =>
   Object.fromEntries(names.map((name) => [name, `${GAME}pic/${name}.webp`]))
 
-/** Win animations: the key of the clip, the name of its sheet, and its frames. */
+/** Win animations: the key of the clip, the name of its sheet, and its frames. The fifth star has `P3_slow`. */
 const MOVING = [
   ['Wild', 'wild', 45],
   ['Wild5x', 'wild5x', 45],

@@ -199,7 +199,7 @@ export class BottomUiLayer extends Node implements Receiver {
       const result = game.math.current
       const times = result ? Math.floor(result.total / result.bet.total) : 0
       this.times.text = times > 0 ? `${times}x` : ''
-    } else if (state === 'ENDGAME' || state === 'SPIN') {
+    } else if (state === 'ENDGAME' || state === 'SPIN' || state === 'F_SPIN') {
       this.times.text = ''
       this.line.text = ''
     }
