@@ -22,7 +22,8 @@ const ALLOWED: Record<string, string> = {
   'src/login': `src/lobby src/ui src/slotui src/slotlib src/lib src/engine src/platform | ${WHOLE}`,
   'src/lobby': `src/login src/ui src/slotui src/slotlib src/slotgame src/lib src/engine src/platform | ${WHOLE}`,
   server: 'src/slotgame/math src/slotgame/protocol src/platform src/QVR | src/lobby',
-  art: '| src/engine',
+  // Help pages show a game's own lines and pays.
+  art: 'src/slotgame/math src/QVR | src/engine',
 }
 
 /** `import()` of a whole game is the one way from the lobby into a game. */

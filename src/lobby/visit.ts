@@ -5,6 +5,7 @@ import { Game } from '../slotgame/game'
 import type { Request } from '../slotgame/keys'
 import type { Group } from '../slotgame/states'
 import { chainsOf } from '../slotlib/sounds'
+import { withSlotResources } from '../slotui/slot_resource'
 import { BottomUiLayer } from '../ui/bottom_ui'
 import { SlotLoadingLayer } from '../ui/ly_slot_loading'
 import { UpperUiLayer } from '../ui/upper_ui'
@@ -64,7 +65,7 @@ export class Visits {
     try {
       const [ticket, module] = await Promise.all([model.join(gameid), load()])
       if (!ticket) throw new Error('the server doesn’t open the game')
-      await this.open(module.game, ticket, loading)
+      await this.open(withSlotResources(module.game), ticket, loading)
     } catch (error) {
       console.warn(gameid, error)
       if (covered) covered.view.renderable = true
