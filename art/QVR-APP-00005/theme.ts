@@ -59,9 +59,9 @@ export async function owl(size = 160): Promise<Picture> {
 
 /** By symbol id: wild, scatter, bonus, four that pay well, and the cards. */
 export const symbols: readonly SymbolArt[] = [
-  { figure: '☄️', colour: '#ff4a2a', word: 'Wild', size: 1.08 },
+  { figure: '☄️', colour: '#ff7a1f', shape: 'hexagon', word: 'Wild', size: 1.06 },
   { figure: '🌛', colour: '#7a3df0', shape: 'round', word: 'Scatter' },
-  { figure: '🔮', colour: '#11a3c4', shape: 'round', word: 'Bonus' },
+  { figure: '🔮', colour: '#d12f86', shape: 'round', word: 'Bonus' },
   { figure: () => fox(138), colour: '#c2262f', shape: 'arch' },
   { figure: () => owl(134), colour: '#1f8f5b', shape: 'arch' },
   { figure: '🔭', colour: '#b0641a', shape: 'arch', size: 0.94 },

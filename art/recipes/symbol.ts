@@ -126,15 +126,19 @@ async function figureBody({ figure: who, colour, shape }: SymbolArt): Promise<Pi
   return shape ? lined : halo(lined, 6, fade(colour, 0.9), 0.8)
 }
 
-/** A card letter cut from coloured glass. */
+/** A card letter cut from coloured glass, as large as the others whatever its type face makes of it. */
 function letterBody({ letter = 'A', material, colour }: SymbolArt, theme: Theme): Picture {
-  const size = 116
-  const flat = paint(170, 150, (pen) => {
-    write(pen, letter, 85, 116, {
-      size: letter.length > 1 ? size * 0.86 : size,
+  const [width, height] = [170, 150]
+  const flat = paint(width, height, (pen) => {
+    pen.font = `100px ${theme.face}`
+    const ink = pen.measureText(letter)
+    const [above, below] = [ink.actualBoundingBoxAscent, ink.actualBoundingBoxDescent]
+    const wide = ink.actualBoundingBoxLeft + ink.actualBoundingBoxRight
+    const scale = Math.min(104 / (above + below), 124 / wide)
+    write(pen, letter, width / 2, height / 2 + ((above - below) / 2) * scale - 3, {
+      size: 100 * scale,
       face: theme.face,
       material: material ?? theme.letters,
-      fit: 128,
       weight: 0.8,
     })
   })

@@ -1,0 +1,93 @@
+import { apart, type Pen, type Picture, paint } from './canvas'
+import { GOLD, paragraph, write } from './lettering'
+import { box } from './panel'
+import { type SymbolArt, symbolStill } from './symbol'
+import type { Theme } from './theme'
+
+/** Size of a help page. Two lie side by side. */
+const WIDTH = 540
+const HEIGHT = 480
+
+export interface Rules {
+  title: string
+  /** Symbols that stand above or below the words, by id. */
+  company?: readonly number[]
+  text: readonly string[]
+}
+
+/**
+ * The help pages of a game, from its theme and symbols:
+ * `const book = helpBook(theme, symbols); still(() => book.rules({ title: 'Free games', text: ['...'] }))`.
+ */
+export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
+  const stillsOf = (ids: readonly number[]) => Promise.all(ids.map((id) => symbolStill(symbols[id]!, { theme })))
+
+  const page = (title: string, draw: (pen: Pen) => void): Picture =>
+    paint(WIDTH, HEIGHT, (pen) => {
+      write(pen, title, WIDTH / 2, 50, { size: 40, face: theme.face, material: theme.letters, weight: 0.85, fit: 440 })
+      draw(pen)
+    })
+  const card = (pen: Pen, x: number, y: number, width: number, height: number) =>
+    box(pen, x, y, width, height, { theme, edge: 5, radius: 18, lit: 0.22 })
+
+  return {
+    /** Words, with some symbols above them. */
+    async rules({ title, company = [], text }: Rules): Promise<Picture> {
+      const pictures = await stillsOf(company)
+      return page(title, (pen) => {
+        card(pen, 30, 72, 480, 384)
+        pictures.forEach((picture, i) => {
+          const x = WIDTH / 2 + (i - (pictures.length - 1) / 2) * 142
+          pen.drawImage(picture, x - 76, 84, 152, 134)
+        })
+        let y = pictures.length ? 252 : 124
+        for (const part of text)
+          y = paragraph(pen, part, WIDTH / 2, y, { size: 22, width: 424, colour: '#fff3d6', line: 1.3 }) + 8
+      })
+    },
+
+    /**
+     * What symbols pay, two columns with one or two symbols each. The game writes the numbers on them,
+     * `rows` from the bottom, for five, four and three of a kind.
+     */
+    async pays(
+      left: readonly number[],
+      right: readonly number[],
+      rows = [173, 143, 113],
+      title = 'What they pay',
+    ): Promise<Picture> {
+      const columns = await Promise.all([left, right].map(stillsOf))
+      return page(title, (pen) =>
+        columns.forEach((pictures, column) => {
+          const x = column * 269
+          card(pen, x + 24, 72, 230, 348)
+          const size = pictures.length > 1 ? 0.66 : 1.08
+          pictures.forEach((picture, i) => {
+            const middle = x + 139 + (i - (pictures.length - 1) / 2) * 100
+            pen.drawImage(picture, middle - 86 * size, 186 - 76 * size, 172 * size, 152 * size)
+          })
+          rows.forEach((row, i) => {
+            const middle = HEIGHT - row
+            apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
+              pen.beginPath()
+              pen.roundRect(x + 46, middle - 13, 186, 26, 9)
+              pen.fill()
+            })
+            write(pen, String(5 - i), x + 74, middle + 9, { size: 25, face: 'titan', material: GOLD, weight: 0.6 })
+          })
+        }),
+      )
+    },
+
+    /** A symbol with its words beside one that pays. */
+    async beside(special: number, words: string, paying: number, title: string): Promise<Picture> {
+      const [[picture], whole] = [await stillsOf([special]), await this.pays([], [paying], undefined, title)]
+      return paint(WIDTH, HEIGHT, (pen) => {
+        pen.drawImage(whole, 0, 0)
+        card(pen, 24, 72, 230, 348)
+        pen.drawImage(picture!, 53, 92)
+        paragraph(pen, words, 139, 276, { size: 20, width: 190, colour: '#fff3d6', line: 1.28 })
+      })
+    },
+  }
+}
