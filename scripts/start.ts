@@ -1,6 +1,7 @@
 /**
  * Builds the program, starts its servers and says where to play. Pictures are drawn when they are first needed.
- * `--port` chooses the port, `--built` serves what `npm run build` has made.
+ * `--port` chooses the port, `--built` serves what `npm run build` has made, `--testing` lets a POST to "/test" decide
+ * what the next spins bring and how the servers misbehave.
  */
 import { availableParallelism, networkInterfaces } from 'node:os'
 import { join } from 'node:path'
@@ -10,9 +11,18 @@ import { runServer } from '../server/main'
 import { program, root } from './program'
 
 const { values } = parseArgs({
-  options: { port: { type: 'string', default: '8080' }, built: { type: 'boolean', default: false } },
+  options: {
+    port: { type: 'string', default: '8080' },
+    built: { type: 'boolean', default: false },
+    testing: { type: 'boolean', default: false },
+  },
 })
-const options = { port: Number(values.port), accounts: join(root, '.data/accounts.json'), pretend: true }
+const options = {
+  port: Number(values.port),
+  accounts: join(root, '.data/accounts.json'),
+  pretend: true,
+  testing: values.testing,
+}
 const { port } = await runServer({
   ...options,
   sources: values.built ? [join(root, 'dist')] : await program('program'),

@@ -24,9 +24,9 @@ export class LobbyScene extends Scene {
       .add(new Sprite(clanPicture(app, 'gp_ui_*')))
       .setAnchor(0.5, 0)
       .place(640, 0)
-    this.panels.add(new LevelBar(app), 1).place(30, 84)
-    this.panels.add(new Sprite(art.picture('gp_credit')), 1).place(170, 34)
-    this.credit = this.panels.add(numberLabel(app, model.wallet.balance), 2).place(170, 34)
+    this.panels.add(new LevelBar(app), 1).place(10, 84)
+    this.panels.add(new Sprite(art.picture('gp_credit')), 1).place(148, 34)
+    this.credit = this.panels.add(numberLabel(app, model.wallet.balance), 2).place(148, 34)
 
     this.coins = this.panels.add(
       new Button({ normal: lobbyArt.picture('lobby_btn_freecoins') }, () => void this.collect()),

@@ -7,7 +7,6 @@ import { AUTOPLAY } from '../slotgame/autoplay'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
-import { SMALL } from './style'
 
 /** Seconds that the spin button is held to start spins that follow by themselves. */
 const HOLD = 0.5
@@ -86,43 +85,45 @@ export class BottomUiLayer extends Node implements Receiver {
     this.add(new Sprite(clanPicture(app, 'gp_ui_*')))
       .setAnchor(0.5, 0)
       .place(640, 0)
-    this.add(new LevelBar(app), 2).place(20, 84)
-    box('gp_credit', 160, 34)
-    this.credit = this.add(numberLabel(app), 2).place(160, 34)
-    box('gp_bet', 430)
-    this.bet = this.add(numberLabel(app), 2).place(430, 40)
-    this.betCaption = this.add(new Sprite(art.picture('gp_total_bet')), 2).place(430, 84)
-    box('gp_win', 880)
-    this.add(new Sprite(art.picture('win_str')), 2).place(880, 84)
-    this.win = this.add(numberLabel(app), 2).place(880, 40)
+    this.add(new LevelBar(app), 2).place(10, 84)
+    box('gp_credit', 148, 34)
+    this.credit = this.add(numberLabel(app), 2).place(148, 34)
+    box('gp_bet', 424)
+    this.bet = this.add(numberLabel(app), 2).place(424, 40)
+    this.betCaption = this.add(new Sprite(art.picture('gp_total_bet')), 2).place(424, 84)
+    box('gp_win', 856)
+    this.add(new Sprite(art.picture('win_str')), 2).place(856, 84)
+    this.win = this.add(numberLabel(app), 2).place(856, 40)
     this.times = this.add(
       new Label('', { font: 'Titan', size: 30, color: 0xffd34d, outline: 3, outlineColor: 0x4a0d00 }),
       2,
     )
-    this.times.place(1090, 42)
-    this.line = this.add(new Label('', SMALL), 2).place(1130, 84)
+    this.times.place(1140, 34)
+    this.line = this.add(new Label('', { font: 'Lilita', size: 22, outline: 2, outlineColor: 0x1b0633 }), 2).place(
+      1140,
+      76,
+    )
 
     const look = (name: string) => ({
       normal: art.picture(`gp_btn_${name}_up`),
       pressed: art.picture(`gp_btn_${name}_down`),
       disabled: art.picture(`gp_btn_${name}_black`),
     })
-    this.less = this.add(new Button(look('minus'), () => this.choose(-1)), 3).place(292, 40)
-    this.more = this.add(new Button(look('plus'), () => this.choose(1)), 3).place(566, 40)
+    this.less = this.add(new Button(look('minus'), () => this.choose(-1)), 3).place(326, 40)
+    this.more = this.add(new Button(look('plus'), () => this.choose(1)), 3).place(522, 40)
     const round = { normal: art.picture('gp_btn_spin_up'), pressed: art.picture('gp_btn_spin_down') }
-    this.spin = this.add(new Button(round, () => this.release()), 4).place(690, 74)
+    this.spin = this.add(new Button(round, () => this.release()), 4).place(640, 64)
+    this.spin.setScale(0.86)
     this.spin.onDown = () => {
       this.held = 0
     }
     this.spin.onUp = () => {
       if (this.held >= 0) this.held = -1
     }
-    this.caption = this.add(new Sprite(art.picture('gp_spin_start')), 5).place(690, 74)
-    this.spins = this.add(new Label('', { font: 'Titan', size: 30, outline: 3, outlineColor: 0x5a2300 }), 5).place(
-      690,
-      52,
-    )
-    this.caption.touch = undefined
+    const middle = this.spin.width / 2
+    this.caption = this.spin.add(new Sprite(art.picture('gp_spin_start')), 1).place(middle, middle)
+    this.spins = this.spin.add(new Label('', { font: 'Titan', size: 30, outline: 3, outlineColor: 0x5a2300 }), 1)
+    this.spins.place(middle, middle - 22)
   }
 
   // The spin button
@@ -211,7 +212,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const coins = formatNumber(entry.credit * (this.game.math.result('base')?.bet.rate ?? 1))
     this.line.text =
       entry.type === 2 ? 'Bonus Game !' : entry.line >= 0 ? `Line ${entry.line + 1} Wins ${coins}` : `Wins ${coins}`
-    this.line.fit(280)
+    this.line.fit(260)
   }
 
   override update(dt: number): void {
@@ -233,7 +234,7 @@ export class BottomUiLayer extends Node implements Receiver {
     this.caption.picture = app.art.picture(
       free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
     )
-    this.caption.y = free ? 92 : 74
+    this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
     this.spins.text = free ? `${free.current}/${free.total}` : ''
   }
 }

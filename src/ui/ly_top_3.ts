@@ -3,7 +3,6 @@ import { Label, Node, Sprite } from '../engine'
 import { formatNumberandUnit } from '../lib/lib_func'
 import { RemotePicture } from '../lib/widgets'
 import type { GameRecord } from '../lobby/protocol'
-import { SMALL } from './style'
 
 export const CAMPS = ['blue', 'red'] as const
 export const campOf = (campid: number): 'blue' | 'red' | 'green' => CAMPS[campid] ?? 'green'
@@ -27,7 +26,7 @@ export class GameTopPlayer extends Node {
       1,
     )
     this.face.place(-82, 0)
-    this.nick = this.add(new Label('', { ...SMALL, size: 17 }), 1).place(26, 18)
+    this.nick = this.add(new Label('', { font: 'Lilita', size: 18 }), 1).place(26, 18)
     this.amount = this.add(
       new Label('', { font: 'Titan', size: 23, color: 0xffd34d, outline: 2, outlineColor: 0x4a0d00 }),
       1,

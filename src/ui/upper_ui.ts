@@ -59,8 +59,8 @@ export class UpperUiLayer extends Node {
     this.cards = [new GameTopPlayer(app, 'topwin'), new GameTopPlayer(app, 'topmultiplier')]
     for (const card of this.cards) this.add(card, 1).place(216, 668)
     this.cards[1]!.opacity = 0
-    this.banner = this.add(new Banner(app), 1).place(960, 694)
-    this.banner.setScale(0.8)
+    this.banner = this.add(new Banner(app), 1).place(1060, 694)
+    this.banner.setScale(0.74)
   }
 
   override onEnter(): void {
