@@ -35,14 +35,14 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
     async rules({ title, company = [], text }: Rules): Promise<Picture> {
       const pictures = await stillsOf(company)
       return page(title, (pen) => {
-        card(pen, 30, 72, 480, 384)
+        card(pen, 30, 70, 480, 322)
         pictures.forEach((picture, i) => {
           const x = WIDTH / 2 + (i - (pictures.length - 1) / 2) * 142
-          pen.drawImage(picture, x - 76, 84, 152, 134)
+          pen.drawImage(picture, x - 68, 80, 136, 120)
         })
-        let y = pictures.length ? 252 : 124
+        let y = pictures.length ? 230 : 124
         for (const part of text)
-          y = paragraph(pen, part, WIDTH / 2, y, { size: 22, width: 424, colour: '#fff3d6', line: 1.3 }) + 8
+          y = paragraph(pen, part, WIDTH / 2, y, { size: 21, width: 436, colour: '#fff3d6', line: 1.28 }) + 6
       })
     },
 
@@ -60,11 +60,11 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
       return page(title, (pen) =>
         columns.forEach((pictures, column) => {
           const x = column * 269
-          card(pen, x + 24, 72, 230, 348)
+          card(pen, x + 24, 70, 230, 322)
           const size = pictures.length > 1 ? 0.66 : 1.08
           pictures.forEach((picture, i) => {
             const middle = x + 139 + (i - (pictures.length - 1) / 2) * 100
-            pen.drawImage(picture, middle - 86 * size, 186 - 76 * size, 172 * size, 152 * size)
+            pen.drawImage(picture, middle - 86 * size, 178 - 76 * size, 172 * size, 152 * size)
           })
           rows.forEach((row, i) => {
             const middle = HEIGHT - row
@@ -84,9 +84,9 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
       const [[picture], whole] = [await stillsOf([special]), await this.pays([], [paying], undefined, title)]
       return paint(WIDTH, HEIGHT, (pen) => {
         pen.drawImage(whole, 0, 0)
-        card(pen, 24, 72, 230, 348)
-        pen.drawImage(picture!, 53, 92)
-        paragraph(pen, words, 139, 276, { size: 20, width: 190, colour: '#fff3d6', line: 1.28 })
+        card(pen, 24, 70, 230, 322)
+        pen.drawImage(picture!, 53, 84)
+        paragraph(pen, words, 139, 262, { size: 20, width: 190, colour: '#fff3d6', line: 1.28 })
       })
     },
   }

@@ -17,6 +17,8 @@ const pictures = files(COMMON, {
   cbw_token2_png: 'token_03.webp',
   // Looping clips "blue_172_152", "blue_172_126", "yellow_172_126" and "pink_172_152", named by the cell they go around
   game_frame_json: 'gameframe/game_frame.skel.json',
+  // The same around a whole reel: "blue_172_456"
+  game_frame_big_json: 'gameframe/game_frame_big.skel.json',
   // Behind two help pages of 540 x 480, which lie at (65, 110) and (605, 110) of the screen
   ui_info_bg_png: 'info/info_bg.webp',
   ui_help_next_up_png: 'info/next.webp',
@@ -27,6 +29,15 @@ const pictures = files(COMMON, {
   ui_help_return_down_png: 'info/close_down.webp',
   // Digits in cells of 7 x 24, two a digit
   help_number_png: 'help_number.webp',
+})
+
+/** With words: a hint below the help pages, and tabs 586 x 62 for games that have pages for each kind of game. */
+const words = files('slotui/eng/info/', {
+  ui_notice_png: 'help_tip_yollow.webp',
+  bs_up_btn: 'bs_up_btn.webp',
+  bs_down_btn: 'bs_down_btn.webp',
+  fs_up_btn: 'fs_up_btn.webp',
+  fs_down_btn: 'fs_down_btn.webp',
 })
 
 /** The show for a big, mega or super win. */
@@ -94,8 +105,8 @@ interface Resources {
 export function withSlotResources<Game extends Resources>(game: Game): Game {
   return {
     ...game,
-    res: { ...game.res, ...soundsOf(game.soundStyle), ...pictures, ...bigWin },
+    res: { ...game.res, ...soundsOf(game.soundStyle), ...pictures, ...words, ...bigWin },
     clips: { ...game.clips, ...clips },
-    later: [...(game.later ?? []), ...Object.keys(bigWin)],
+    later: [...(game.later ?? []), ...Object.keys(words), ...Object.keys(bigWin)],
   }
 }
