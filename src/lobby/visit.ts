@@ -1,5 +1,6 @@
 import type { Application } from '../application'
 import { type Bundle, Node } from '../engine'
+import { SndResManager } from '../lib/snd_res_manager'
 import type { GameDef, Layer } from '../slotgame/definition'
 import { Game } from '../slotgame/game'
 import type { Request } from '../slotgame/keys'
@@ -27,8 +28,11 @@ interface Visit {
 export class Visits {
   private current?: Visit
   private busy = false
+  private readonly effects: SndResManager
 
-  constructor(private readonly app: Application) {}
+  constructor(private readonly app: Application) {
+    this.effects = new SndResManager(app.engine.sound)
+  }
 
   get game(): Game | undefined {
     return this.current?.game
@@ -57,7 +61,8 @@ export class Visits {
     const load = GAMES[gameid]
     if (!load || this.busy || this.current) return
     this.busy = true
-    const { engine, model, lobbyArt } = app
+    const { engine, model, lobbyArt, pfm } = app
+    pfm.setResourceFolder(gameid)
     const loading = engine.top.add(new SlotLoadingLayer(app, lobbyArt.picture(logoOf(gameid))), 800)
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
@@ -117,8 +122,13 @@ export class Visits {
   }
 
   private ready(): void {
-    this.current?.loading?.finish()
-    if (this.current) this.current.loading = undefined
+    const { current } = this
+    if (!current) return
+    current.loading?.finish()
+    current.loading = undefined
+    const { id, res } = current.game.def
+    const effects = Object.values(res).filter((path) => path.endsWith('.mp3') && !/background/i.test(path))
+    void this.effects.preload(id, effects)
   }
 
   private upper?: UpperUiLayer
@@ -143,7 +153,6 @@ export class Visits {
     }
     layer.onNetReady = () => lower.onNetReady()
     layer.onState = (state) => lower.onState(state)
-    layer.onGlitter = (glitter) => lower.onGlitter(glitter)
     return layer
   }
 
@@ -156,10 +165,9 @@ export class Visits {
     current.loading?.remove()
     current.game.leave()
     app.model.inGame = false
-    app.hold('visit', false)
     app.showLobby()
     current.res.release()
-    app.engine.sound.release(Object.values(current.game.def.res).filter((path) => path.endsWith('.mp3')))
+    this.effects.unload()
     if (app.connect.open) await app.model.getProfile()
     return true
   }

@@ -202,17 +202,8 @@ export class BottomUiLayer extends Node implements Receiver {
       this.times.text = times > 0 ? `${times}x` : ''
     } else if (state === 'ENDGAME' || state === 'SPIN' || state === 'F_SPIN') {
       this.times.text = ''
-      this.line.text = ''
     }
     if (state === 'IDLE' && this.group === 'base' && game.host.wallet.balance < game.bets.cents) app.lowBalance()
-  }
-
-  onGlitter({ entry, show }: Parameters<NonNullable<Receiver['onGlitter']>>[0]): void {
-    if (!show && this.line.text) return
-    const coins = formatNumber(entry.credit * (this.game.math.result('base')?.bet.rate ?? 1))
-    this.line.text =
-      entry.type === 2 ? 'Bonus Game !' : entry.line >= 0 ? `Line ${entry.line + 1} Wins ${coins}` : `Wins ${coins}`
-    this.line.fit(260)
   }
 
   override update(dt: number): void {
@@ -230,6 +221,12 @@ export class BottomUiLayer extends Node implements Receiver {
     setEnabled(this.more, idle && allowed)
     setEnabled(this.less, idle && this.step > 0)
     this.betCaption.picture = app.art.picture(next && !allowed ? 'gp_max_bet' : 'gp_total_bet')
+    const line = panel.line ?? { text: '', color: 0xffffff }
+    if (line.text !== this.line.text) {
+      this.line.text = line.text
+      this.line.color = line.color
+      this.line.fit(260)
+    }
     const free = panel.freeSpins
     this.caption.picture = app.art.picture(
       free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
