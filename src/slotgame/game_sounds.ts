@@ -8,6 +8,8 @@ import type { State } from './states'
 export type SoundOp =
   /** Plays an effect by its key. */
   | { play: string }
+  /** Plays one of these after the other, each time the next. */
+  | { inTurn: readonly string[] }
   /** Plays music in a loop; `fresh` from its beginning even when it plays already. */
   | { music: string; fresh?: boolean }
   /** Starts a long sound made of several files, until something stops it. */
@@ -66,6 +68,8 @@ export const FREE_MUSIC_AT_ONCE: readonly SoundCue[] = [
 export class GameSounds {
   private readonly chains: Record<keyof SoundChains, SoundChain>
   private readonly playing = new Set<SoundHandle>()
+  /** Which of the effects that play in turn comes next, and the one before. */
+  private readonly turns = new Map<readonly string[], { next: number; last?: SoundHandle }>()
   private music?: string
 
   constructor(
@@ -99,6 +103,7 @@ export class GameSounds {
 
   do(op: SoundOp): void {
     if ('play' in op) this.play(op.play)
+    else if ('inTurn' in op) this.playNext(op.inTurn)
     else if ('roll' in op) this.roll(op.roll)
     else if ('duck' in op) this.sound.fadeMusic(op.duck, 0.3)
     else if ('music' in op) this.playMusic(op.music, op.fresh)
@@ -115,6 +120,14 @@ export class GameSounds {
     this.playing.add(handle)
     if (this.playing.size > 40) this.playing.delete(this.playing.values().next().value!)
     return handle
+  }
+
+  private playNext(keys: readonly string[]): void {
+    const turn = this.turns.get(keys) ?? { next: 0 }
+    this.turns.set(keys, turn)
+    turn.last?.stop()
+    turn.last = this.play(keys[turn.next % keys.length]!)
+    turn.next++
   }
 
   roll(name: keyof SoundChains): void {
