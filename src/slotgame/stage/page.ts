@@ -1,4 +1,16 @@
-import { type Ease, ease, fadeTo, moveTo, Node, rotateTo, Skeleton, scaleTo, tintTo } from '../../engine'
+import {
+  animate,
+  type Ease,
+  ease,
+  fadeTo,
+  moveTo,
+  Node,
+  rotateTo,
+  Skeleton,
+  Sprite,
+  scaleTo,
+  tintTo,
+} from '../../engine'
 import { Timeline } from '../../lib/widgets'
 import type { Receiver } from '../definition'
 import type { Guard } from '../flow'
@@ -31,6 +43,8 @@ export interface Step {
   node: string
   do: 'move' | 'fade' | 'scale' | 'turn' | 'tint' | 'clip' | 'sound' | 'show' | 'hide'
   to?: number | string | readonly [number, number]
+  /** A clip starts over and over again. */
+  loop?: boolean
   time?: number
   ease?: keyof typeof ease
   /** Repeats after a pause, fixed or random between two. */
@@ -126,7 +140,7 @@ export class Page extends Node implements Receiver {
     this.timelines.push(new Timeline(this, [[at, run]]))
   }
 
-  private do({ node: name, do: what, to, time = 0, ease: curve = 'linear' }: Step): void {
+  private do({ node: name, do: what, to, loop, time = 0, ease: curve = 'linear' }: Step): void {
     const node = name ? this.scenery?.node(name) : this.game.scene.groups[this.def.group]
     if (what === 'sound') this.game.sounds.play(String(to))
     if (!node) return
@@ -153,8 +167,16 @@ export class Page extends Node implements Receiver {
         node.run(tintTo(time, Number(to)).ease(bent))
         break
       case 'clip':
-        if (node instanceof Skeleton) node.play(String(to))
+        if (node instanceof Skeleton) node.play(String(to), { loop })
+        else if (node instanceof Sprite) this.playFrames(node, String(to))
         break
     }
+  }
+
+  private playFrames(sprite: Sprite, name: string): void {
+    const { frames, frameTime } = this.game.res.clip(name)
+    if (!frames.length) return
+    sprite.stopActions()
+    sprite.run(animate(frames, frameTime))
   }
 }

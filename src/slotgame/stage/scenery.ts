@@ -51,8 +51,8 @@ export interface StageNode {
   skeleton?: string
   play?: string
   particles?: string
-  /** Pictures of a button that does what the spin key does. */
-  button?: { up: string; down: string }
+  /** Pictures of a button that does what the spin key does, with a sound of its own. */
+  button?: { up: string; down: string; sound?: string }
   /** A number that follows its value. */
   number?: { font: FontDef; value: (game: Game) => number; prefix?: string; fit?: number }
   text?: { text: (game: Game) => string; style: TextStyle }
@@ -158,9 +158,9 @@ export class Scenery extends Node {
       return skeleton
     }
     if (def.button) {
-      const look = { normal: res.picture(def.button.up), pressed: res.picture(def.button.down) }
-      return new Button(look, () => {
-        game.sounds.play('sound_btnclick')
+      const { up, down, sound = 'sound_btnclick' } = def.button
+      return new Button({ normal: res.picture(up), pressed: res.picture(down) }, () => {
+        game.sounds.play(sound)
         game.controller.press()
       })
     }
