@@ -19,6 +19,8 @@ const FACES = {
   berkshire: ['berkshire-swash', 400],
   /** The marquee of a theatre */
   limelight: ['limelight', 400],
+  /** A sign painter's brush */
+  sansita: ['sansita', 900],
   /** Plain and strong: small texts */
   paytone: ['paytone-one', 400],
 } as const

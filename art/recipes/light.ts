@@ -1,4 +1,4 @@
-import { along, apart, fade, type Picture, paint } from './canvas'
+import { along, apart, fade, type Picture, paint, type Stops } from './canvas'
 
 /** The picture's shape in one colour. */
 export function silhouette(picture: Picture, colour: string): Picture {
@@ -96,5 +96,30 @@ export function dimmed(picture: Picture, brightness = 0.55, saturation = 0.25): 
   return paint(picture.width, picture.height, (pen) => {
     pen.filter = `saturate(${saturation}) brightness(${brightness})`
     pen.drawImage(picture, 0, 0)
+  })
+}
+
+/** In other colours, from its darkest place to its brightest: as if carved from a stone, or glazed. */
+export function toned(picture: Picture, stops: Stops): Picture {
+  const { width, height } = picture
+  const scale = paint(256, 1, (pen) => {
+    pen.fillStyle = along(pen, [0, 0], [256, 0], stops)
+    pen.fillRect(0, 0, 256, 1)
+  })
+  const { data: tones } = scale.getContext('2d').getImageData(0, 0, 256, 1)
+  return paint(width, height, (pen) => {
+    pen.drawImage(picture, 0, 0)
+    const image = pen.getImageData(0, 0, width, height)
+    const { data } = image
+    const lightAt = (i: number) => Math.round(0.3 * data[i]! + 0.59 * data[i + 1]! + 0.11 * data[i + 2]!)
+    let [darkest, brightest] = [255, 0]
+    for (let i = 0; i < data.length; i += 4)
+      if (data[i + 3]! > 200) [darkest, brightest] = [Math.min(darkest, lightAt(i)), Math.max(brightest, lightAt(i))]
+    for (let i = 0; i < data.length; i += 4) {
+      const part = (lightAt(i) - darkest) / Math.max(1, brightest - darkest)
+      const tone = 4 * Math.round(255 * Math.min(1, Math.max(0, part)))
+      for (let channel = 0; channel < 3; channel++) data[i + channel] = tones[tone + channel]!
+    }
+    pen.putImageData(image, 0, 0)
   })
 }

@@ -2,7 +2,7 @@ import { apart, around, fade, mix, type Pen, type Picture, paint } from './canva
 import { border } from './panel'
 import { DUSK, type Theme } from './theme'
 
-export type PlateShape = 'square' | 'round' | 'arch' | 'hexagon' | 'shield'
+export type PlateShape = 'square' | 'round' | 'arch' | 'hexagon' | 'shield' | 'tablet'
 
 /** The outline of a plate around (0, 0). */
 function outline(pen: Pen, shape: PlateShape, width: number, height: number): void {
@@ -34,6 +34,14 @@ function outline(pen: Pen, shape: PlateShape, width: number, height: number): vo
     pen.quadraticCurveTo(w * 0.4, -h * 0.78, w, -h * 0.82)
     pen.bezierCurveTo(w, h * 0.3, w * 0.55, h * 0.75, 0, h)
     pen.bezierCurveTo(-w * 0.55, h * 0.75, -w, h * 0.3, -w, -h * 0.82)
+  } else if (shape === 'tablet') {
+    // Its corners are cut out in a bow.
+    const cut = Math.min(w, h) * 0.26
+    const corner = (x: number, y: number, from: number) => pen.arc(x, y, cut, from, from - Math.PI / 2, true)
+    corner(-w, -h, Math.PI / 2)
+    corner(w, -h, Math.PI)
+    corner(w, h, -Math.PI / 2)
+    corner(-w, h, 0)
   } else pen.roundRect(-w, -h, width, height, Math.min(w, h) * 0.28)
   pen.closePath()
 }

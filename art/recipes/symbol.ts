@@ -74,6 +74,8 @@ async function artist(
   { theme = DUSK, width = 172, height = 152 }: SymbolOptions,
 ): Promise<(pose: Pose) => Picture> {
   const { colour, shape, word, size = 1 } = art
+  // Low cells have wide plates.
+  const plateWidth = Math.max(height * 0.98, width * 0.86)
   const body = scaled(art.letter ? letterBody(art, theme) : await figureBody(art), (size * height) / 152)
   const random = chance(body.width + colour.length + (art.letter?.charCodeAt(0) ?? 0))
   const stars = Array.from({ length: 7 }, (_, i) => ({
@@ -88,7 +90,7 @@ async function artist(
       if (life) glow(pen, middle, height * 0.62, mix(colour, theme.bright, 0.5), life * 0.75)
       else if (!shape) glow(pen, middle, height * 0.5, colour, 0.28)
       if (shape) {
-        const [w, h] = [height * 0.98, height * 0.97]
+        const [w, h] = [shape === 'round' ? height * 0.98 : plateWidth, height * 0.97]
         pen.drawImage(
           plate(w, h, colour, { shape, theme, turn: at * (360 / 7), lit: 0.3 + life * 0.5 }),
           (width - w) / 2,
