@@ -4,6 +4,7 @@ import { pictures as panel } from './panel'
 import { pictures } from './pictures'
 import { pictures as game5 } from './QVR-APP-00005'
 import { pictures as game22 } from './QVR-APP-00022'
+import { pictures as game50 } from './QVR-APP-00050'
 import type { Recipes } from './recipes/files'
 import { pictures as slotui } from './slotui'
 
@@ -11,6 +12,7 @@ import { pictures as slotui } from './slotui'
 export const collections: Record<string, Recipes> = {
   launch,
   'QVR-APP-00022': game22,
+  'QVR-APP-00050': game50,
   panel,
   lobby,
   slotui,

@@ -1,5 +1,7 @@
 import { theme as cometFox, fox, owl } from '../QVR-APP-00005/theme'
-import { EMERALD, GOLD } from '../recipes/lettering'
+import { templeDoor } from '../QVR-APP-00050/gate'
+import { theme as jadeOtter, otter } from '../QVR-APP-00050/theme'
+import { EMERALD } from '../recipes/lettering'
 import type { Poster } from './poster'
 
 /** What hangs on the houses of games that bring no poster of their own. */
@@ -17,9 +19,9 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     cast: ['🦁', '🦜', '🐯', '🥁', '🌴'],
   },
   'QVR-APP-00050': {
-    title: { name: 'River Lanterns', face: 'lilita', letters: GOLD },
-    scene: ['#1fa0a0', '#0f5a78', '#07203f'],
-    light: '#ffc26a',
-    cast: ['🐉', '🏮', '🪷', '🐼', '🏮'],
+    title: jadeOtter,
+    scene: ['#1fa39b', '#0c6b74', '#02191c'],
+    light: '#ffdf9a',
+    cast: [() => otter(256), '🏮', '🪷', async () => templeDoor(200), '🐲'],
   },
 }

@@ -48,25 +48,27 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
 
     /**
      * What symbols pay, two columns with one or two symbols each. The game writes the numbers on them,
-     * `rows` from the bottom, for five, four and three of a kind.
+     * `rows` from the bottom, for five of a kind, four and so on; `others` for the right column.
      */
     async pays(
       left: readonly number[],
       right: readonly number[],
-      rows = [173, 143, 113],
+      rows: readonly number[] = [173, 143, 113],
       title = 'What they pay',
+      others = rows,
     ): Promise<Picture> {
       const columns = await Promise.all([left, right].map(stillsOf))
       return page(title, (pen) =>
         columns.forEach((pictures, column) => {
+          if (!pictures.length) return
           const x = column * 269
-          card(pen, x + 24, 70, 230, 322)
+          card(pen, x + 24, 70, 230, Math.max(322, HEIGHT - 46 - Math.min(...rows, ...others)))
           const size = pictures.length > 1 ? 0.66 : 1.08
           pictures.forEach((picture, i) => {
             const middle = x + 139 + (i - (pictures.length - 1) / 2) * 100
             pen.drawImage(picture, middle - 86 * size, 178 - 76 * size, 172 * size, 152 * size)
           })
-          rows.forEach((row, i) => {
+          ;(column ? others : rows).forEach((row, i) => {
             const middle = HEIGHT - row
             apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
               pen.beginPath()
@@ -77,6 +79,27 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
           })
         }),
       )
+    },
+
+    /** The ways of the lines over so many rows, from one number to another. */
+    lines(paths: readonly (readonly number[])[], rows: number, from: number, to: number): Picture {
+      return page(`Lines ${from} to ${to}`, (pen) => {
+        card(pen, 22, 70, 496, 322)
+        paths.slice(from - 1, to).forEach((path, i) => {
+          const [x, y] = [64 + (i % 5) * 92, 86 + Math.floor(i / 5) * 60]
+          const [width, height] = [12, 50 / rows]
+          const number = { size: 17, face: 'titan', material: GOLD, weight: 0.5, fit: 22 } as const
+          write(pen, String(from + i), x - 14, y + 31, number)
+          path.forEach((row, reel) => {
+            for (let cell = 0; cell < rows; cell++) {
+              pen.fillStyle = cell === row ? theme.bright : theme.deep
+              pen.beginPath()
+              pen.roundRect(x + reel * width, y + cell * height, width - 1.5, height - 1.5, 2.5)
+              pen.fill()
+            }
+          })
+        })
+      })
     },
 
     /** A symbol with its words beside one that pays. */

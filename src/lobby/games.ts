@@ -4,4 +4,5 @@ import type { GameDef } from '../slotgame/definition'
 export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> = {
   'QVR-APP-00005': () => import('../QVR-APP-00005'),
   'QVR-APP-00022': () => import('../QVR-APP-00022'),
+  'QVR-APP-00050': () => import('../QVR-APP-00050'),
 }

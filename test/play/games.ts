@@ -1,6 +1,7 @@
 import { game as game5 } from '../../src/QVR-APP-00005'
 import { game as game22 } from '../../src/QVR-APP-00022'
+import { game as game50 } from '../../src/QVR-APP-00050'
 import type { GameDef } from '../../src/slotgame/definition'
 
 /** Every game there is. */
-export const games: readonly GameDef[] = [game5, game22]
+export const games: readonly GameDef[] = [game5, game22, game50]
