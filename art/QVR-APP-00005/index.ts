@@ -36,7 +36,7 @@ export const pictures: Recipes = {
   'pic/bs_bg_1.webp': still(reels.ground),
   'pic/reel_frame_1.webp': still(reels.nameplate),
   'pic/game.webp': still(reels.kind),
-  'anm/logo.sheet.json': sheet(() => reels.shiningName(45), 76),
+  'anm/logo.sheet.json': sheet(() => reels.shiningName(45), 72),
 
   ...Object.fromEntries(
     symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, { theme }))]),
@@ -46,7 +46,7 @@ export const pictures: Recipes = {
       .slice(0, 7)
       .map((art, id) => [
         `anm/symbol_${two(id)}.sheet.json`,
-        sheet(() => symbolFrames(`symbol_${two(id)}_`, art, { theme }), 68),
+        sheet(() => symbolFrames(`symbol_${two(id)}_`, art, { theme, stored: 0.9 }), 62),
       ]),
   ),
 
