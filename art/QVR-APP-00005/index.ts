@@ -55,7 +55,7 @@ export const pictures: Recipes = {
   'pic/op_candle_down.webp': still(() => out(candle())),
   'pic/op_diamond_up.webp': still(diamond),
   'pic/op_diamond_down.webp': still(() => out(diamond())),
-  'pic/choose_one.webp': still(() => reels.words('Choose one!', 56)),
+  'pic/choose_one.webp': still(() => reels.words('Choose one!', 42)),
   'pic/free_spins.webp': still(() => reels.words('free games', 34)),
   'pic/free_spins_down.webp': still(() => reels.words('free games', 34, undefined, ASH)),
   'pic/board.webp': still(board),
