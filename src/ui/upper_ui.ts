@@ -16,8 +16,8 @@ const CARD = 5
 /** Two pages side by side. */
 const BOOK = {
   pages: [
-    [65, 110],
-    [605, 110],
+    [100, 120],
+    [640, 120],
   ],
   next: [1180, 160],
   prev: [100, 160],
