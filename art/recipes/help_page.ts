@@ -40,15 +40,9 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
           const x = WIDTH / 2 + (i - (pictures.length - 1) / 2) * 142
           pen.drawImage(picture, x - 68, 80, 136, 120)
         })
-        const top = pictures.length ? 206 : 84
-        const draw = (on: Pen, size: number) =>
-          text.reduce((y, part) => {
-            const look = { size, width: 440, colour: '#fff3d6', line: 1.26 }
-            return paragraph(on, part, WIDTH / 2, y, look) + size * 0.3
-          }, top + size)
-        // As large as the card allows: phones are small.
-        const fits = (size: number) => draw(paint(1, 1, () => {}).getContext('2d'), size) - size * 1.56 < 372
-        draw(pen, [30, 28, 26, 24, 22].find(fits) ?? 20)
+        let y = pictures.length ? 230 : 124
+        for (const part of text)
+          y = paragraph(pen, part, WIDTH / 2, y, { size: 21, width: 436, colour: '#fff3d6', line: 1.28 }) + 6
       })
     },
 
@@ -87,15 +81,23 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
       )
     },
 
-    /** The ways of the lines over so many rows, from one number to another. */
+    /** The ways of the lines over so many rows, from one number to another: fifteen large ones, or more that are small. */
     lines(paths: readonly (readonly number[])[], rows: number, from: number, to: number): Picture {
+      const large = to - from < 15
+      const [columns, left, across, down] = large ? [3, 68, 154, 63] : [5, 64, 92, 60]
+      const [width, height] = large ? [22, 54 / rows] : [12, 50 / rows]
       return page(`Lines ${from} to ${to}`, (pen) => {
         card(pen, 22, 70, 496, 322)
         paths.slice(from - 1, to).forEach((path, i) => {
-          const [x, y] = [64 + (i % 5) * 92, 86 + Math.floor(i / 5) * 60]
-          const [width, height] = [12, 50 / rows]
-          const number = { size: 17, face: 'titan', material: GOLD, weight: 0.5, fit: 22 } as const
-          write(pen, String(from + i), x - 14, y + 31, number)
+          const [x, y] = [left + (i % columns) * across, 82 + Math.floor(i / columns) * down]
+          const number = {
+            size: large ? 25 : 17,
+            face: 'titan',
+            material: GOLD,
+            weight: 0.5,
+            fit: large ? 30 : 22,
+          } as const
+          write(pen, String(from + i), x - (large ? 18 : 14), y + (large ? 36 : 31), number)
           path.forEach((row, reel) => {
             for (let cell = 0; cell < rows; cell++) {
               pen.fillStyle = cell === row ? theme.bright : theme.deep

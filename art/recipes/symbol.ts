@@ -27,6 +27,8 @@ export interface SymbolOptions {
   theme?: Theme
   width?: number
   height?: number
+  /** How far it may reach beyond the cell on each side. */
+  room?: number
 }
 
 /** Where the parts of a symbol stand at a moment of its animation. */
@@ -71,7 +73,7 @@ export async function symbolFrames(
 /** Prepares what stays the same and answers who draws the rest. */
 async function artist(
   art: SymbolArt,
-  { theme = DUSK, width = 172, height = 152 }: SymbolOptions,
+  { theme = DUSK, width = 172, height = 152, room = 0 }: SymbolOptions,
 ): Promise<(pose: Pose) => Picture> {
   const { colour, shape, word, size = 1 } = art
   // Low cells have wide plates.
@@ -85,7 +87,8 @@ async function artist(
     when: 0.15 + 0.7 * ((i + random()) / 7),
   }))
   return ({ life, tilt, gleam, at }) =>
-    paint(width, height, (pen) => {
+    paint(width + 2 * room, height + 2 * room, (pen) => {
+      pen.translate(room, room)
       const middle = [width / 2, height / 2] as const
       if (life) glow(pen, middle, height * 0.62, mix(colour, theme.bright, 0.5), life * 0.75)
       else if (!shape) glow(pen, middle, height * 0.5, colour, 0.28)

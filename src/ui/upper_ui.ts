@@ -16,11 +16,11 @@ const CARD = 5
 /** Two pages side by side. */
 const BOOK = {
   pages: [
-    [100, 120],
-    [640, 120],
+    [65, 110],
+    [605, 110],
   ],
-  next: [1180, 160],
-  prev: [100, 160],
+  next: [1180, 124],
+  prev: [100, 124],
   close: [1190, 590],
 } as const
 

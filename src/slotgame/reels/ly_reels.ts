@@ -24,6 +24,9 @@ const STATES: Record<Group, { spin: State; stop: State; win: readonly State[]; s
 /** While these last only the symbols move that won free spins. */
 const TRIGGER: readonly State[] = ['F_TRIGGER', 'F_SHOWSCATTERWIN', 'F_RETRIGGER']
 
+/** How a winning symbol that doesn't move looks between its blinks. */
+const DIM = 70
+
 /** More than any stop takes, slow ones included. */
 const LONGEST_STOP = 20
 
@@ -214,7 +217,10 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   }
 
   private showAll(): void {
-    for (const column of this.cells) for (const cell of column) cell.visible = true
+    for (const cell of this.cells.flat()) {
+      cell.visible = true
+      cell.opacity = 255
+    }
     for (const index of this.covered) this.cell(index)!.visible = false
   }
 
@@ -235,7 +241,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   onGlitter({ show, entry }: Glitter): void {
     if (!this.playing) return
     this.hideAnimated(TRIGGER.includes(this.game.controller.state) ? entry.cells : undefined)
-    for (const index of entry.cells) if (!this.moves(index)) this.cell(index)!.visible = show
+    for (const index of entry.cells) if (!this.moves(index)) this.cell(index)!.opacity = show ? 255 : DIM
   }
 
   private fade(opacity: number): void {

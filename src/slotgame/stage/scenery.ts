@@ -55,7 +55,7 @@ export interface StageNode {
   button?: { up: string; down: string; sound?: string }
   /** A number that follows its value. */
   number?: { font: FontDef; value: (game: Game) => number; prefix?: string; fit?: number }
-  text?: { text: (game: Game) => string; style: TextStyle }
+  text?: { text: (game: Game) => string; style: TextStyle; fit?: number }
 
   /** What happens to it in a state. */
   rows?: readonly StageRow[]
@@ -64,7 +64,8 @@ export interface StageNode {
 export interface StageRow {
   on: State | readonly State[]
   when?: Guard
-  do: 'show' | 'hide' | 'fadeIn' | 'fadeOut' | 'play' | 'swell'
+  do: 'show' | 'hide' | 'fadeIn' | 'fadeOut' | 'play' | 'scale' | 'swell'
+  to?: number
   /** Seconds of a fade. */
   time?: number
   /** The clip of a skeleton. */
@@ -114,6 +115,11 @@ export class Scenery extends Node {
     if (row.do === 'play') {
       node.visible = true
       if (node instanceof Skeleton && row.clip) node.play(row.clip, { loop: row.loop })
+      return
+    }
+    if (row.do === 'scale') {
+      node.stopActions()
+      node.setScale(row.to ?? 1)
       return
     }
     if (row.do === 'swell') {
@@ -180,10 +186,13 @@ export class Scenery extends Node {
       return label
     }
     if (def.text) {
-      const { text, style } = def.text
+      const { text, style, fit } = def.text
       const label = new Label('', style)
       this.bound.push(() => {
-        label.text = text(game)
+        const now = text(game)
+        if (now === label.text) return
+        label.text = now
+        if (fit) label.fit(fit)
       })
       return label
     }
