@@ -3,6 +3,7 @@ import { pictures as lobby } from './lobby'
 import { pictures as panel } from './panel'
 import { pictures } from './pictures'
 import { pictures as game5 } from './QVR-APP-00005'
+import { pictures as game7 } from './QVR-APP-00007'
 import { pictures as game22 } from './QVR-APP-00022'
 import { pictures as game50 } from './QVR-APP-00050'
 import type { Recipes } from './recipes/files'
@@ -17,5 +18,6 @@ export const collections: Record<string, Recipes> = {
   lobby,
   slotui,
   'QVR-APP-00005': game5,
+  'QVR-APP-00007': game7,
   pictures,
 }

@@ -1,6 +1,7 @@
 import { ELF, ORC } from '../panel/clans'
 import { slim } from '../panel/slim'
 import { BLUE, GREEN } from '../panel/surface'
+import { streetLogo as roarnival } from '../QVR-APP-00007/pages'
 import { streetLogo as velvetPeacock } from '../QVR-APP-00022/pages'
 import type { Recipes } from '../recipes/files'
 import type { Material } from '../recipes/lettering'
@@ -58,5 +59,6 @@ export const pictures: Recipes = {
   ...Object.fromEntries(
     Object.entries(POSTERS).map(([game, one]) => [`logo/${game}.webp`, slim(() => poster(one), 84)]),
   ),
+  'logo/QVR-APP-00007.webp': slim(roarnival, 84),
   'logo/QVR-APP-00022.webp': slim(velvetPeacock, 84),
 }

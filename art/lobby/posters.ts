@@ -1,7 +1,6 @@
 import { theme as cometFox, fox, owl } from '../QVR-APP-00005/theme'
 import { templeDoor } from '../QVR-APP-00050/gate'
 import { theme as jadeOtter, otter } from '../QVR-APP-00050/theme'
-import { EMERALD } from '../recipes/lettering'
 import type { Poster } from './poster'
 
 /** What hangs on the houses of games that bring no poster of their own. */
@@ -11,12 +10,6 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#3a49b8', '#26307f', '#0a0b32'],
     light: '#ffd27a',
     cast: [() => fox(256), '🔭', () => owl(256), '🌛', '☄️'],
-  },
-  'QVR-APP-00007': {
-    title: { name: 'Jungle Rumba', face: 'luckiest', letters: EMERALD },
-    scene: ['#ffb03a', '#d8561f', '#2f3a12'],
-    light: '#fff08a',
-    cast: ['🦁', '🦜', '🐯', '🥁', '🌴'],
   },
   'QVR-APP-00050': {
     title: jadeOtter,

@@ -3,6 +3,7 @@ import type { GameDef } from '../slotgame/definition'
 /** Every game that can be played, each in a file of its own that comes when it is opened. */
 export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> = {
   'QVR-APP-00005': () => import('../QVR-APP-00005'),
+  'QVR-APP-00007': () => import('../QVR-APP-00007'),
   'QVR-APP-00022': () => import('../QVR-APP-00022'),
   'QVR-APP-00050': () => import('../QVR-APP-00050'),
 }

@@ -1,7 +1,7 @@
 import { apart, down, glow, type Picture, paint, sparkle } from '../../recipes/canvas'
 import { figure } from '../../recipes/emoji'
 import { write } from '../../recipes/lettering'
-import { gleam, outlined, relief } from '../../recipes/light'
+import { outlined, relief, shine } from '../../recipes/light'
 import { border } from '../../recipes/panel'
 import type { SkeletonDrawing } from '../../recipes/skeleton'
 import { clipsFor, LOOP, OUTRO, type Tier } from './tiers'
@@ -57,15 +57,15 @@ export async function title(tier: Tier): Promise<SkeletonDrawing> {
   )
   const gleams = [0.25, 0.4, 0.55, 0.7, 0.85]
   const { intro } = tier
-  const light = (from: number): [number, string][] => [
-    [0, ''],
+  const gleam = (from: number): [number, string][] => [
+    [0, 'words'],
     ...gleams.map((_, i): [number, string] => [from + i * 0.07, `gleam${i}`]),
-    [from + gleams.length * 0.07, ''],
+    [from + gleams.length * 0.07, 'words'],
   ]
   return {
     frames: {
       words: plain,
-      ...Object.fromEntries(gleams.map((at, i) => [`gleam${i}`, { picture: gleam(plain, at), stored: 0.4 }])),
+      ...Object.fromEntries(gleams.map((at, i) => [`gleam${i}`, { picture: shine(plain, at), stored: 0.5 }])),
       ribbon: { picture: ribbon(tier), stored: 0.8 },
       crown,
       flash: {
@@ -87,7 +87,6 @@ export async function title(tier: Tier): Promise<SkeletonDrawing> {
       { name: 'ribbon', bone: 'ribbon', picture: 'ribbon', alpha: 0 },
       { name: 'crown', bone: 'crown', picture: 'crown', alpha: 0 },
       { name: 'words', bone: 'words', picture: 'words', alpha: 0 },
-      { name: 'gleam', bone: 'words', glow: true },
       { name: 'flash', bone: 'root', picture: 'flash', alpha: 0, glow: true },
     ],
     pictures: Object.fromEntries(
@@ -128,8 +127,8 @@ export async function title(tier: Tier): Promise<SkeletonDrawing> {
               [0.1, 0],
               [0.3, 1],
             ],
+            picture: gleam(intro - 0.7),
           },
-          gleam: { picture: light(intro - 0.7) },
           ribbon: {
             alpha: [
               [0.45, 0],
@@ -171,8 +170,7 @@ export async function title(tier: Tier): Promise<SkeletonDrawing> {
           },
         },
         slots: {
-          words: { alpha: [[0, 1]] },
-          gleam: { picture: light(0.9) },
+          words: { alpha: [[0, 1]], picture: gleam(0.9) },
           ribbon: { alpha: [[0, 1]] },
           crown: { alpha: [[0, 1]] },
         },

@@ -1,0 +1,163 @@
+import { DIGITS } from '../lib/number_cells'
+import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import {
+  freePreShow,
+  guards,
+  lineWinOrTier,
+  REFERENCE_FLOW,
+  REFERENCE_HOLD,
+  REFERENCE_PRESS,
+  toWaitStart,
+} from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import { ALL_KEYS } from '../slotgame/keys'
+import { LINES_50 } from '../slotgame/math/pay_lines'
+import type { PageDef, Step } from '../slotgame/stage/page'
+import type { StageNode } from '../slotgame/stage/scenery'
+import { GRID_5X4, standard } from '../slotlib/standard'
+import { help } from './pay_table_config'
+import { animation, later, res } from './resource'
+
+const symbols: SymbolInfo[] = Array.from({ length: 12 }, (_, id) => ({ pic: `symbol_${String(id).padStart(2, '0')}` }))
+Object.assign(symbols[0]!, { role: 'wild', animation: 'WW' })
+Object.assign(symbols[1]!, { role: 'scatter', animation: 'C1', raised: true })
+Object.assign(symbols[2]!, { animation: 'P1' })
+
+/** The middle of the reels, which stand on the panel. */
+const REELS = [640, 364] as const
+
+const logo: StageNode = { picture: 'logo_png', at: [486, 604], anchor: [0, 0], z: 1 }
+
+const scene = (background: string, reels: string, frame: string): readonly StageNode[] => [
+  { picture: background, z: -2 },
+  { picture: reels, at: REELS, z: -1 },
+  { picture: frame, at: REELS },
+  logo,
+]
+
+/** Each of the first ten free spins has strips of its own, with four wilds more than the one before. */
+const step = ({ math }: Game) => Math.min(10, Math.max(1, math.freeSpins.played))
+
+const extraWilds: readonly StageNode[] = [
+  { name: 'extra', picture: 'fs_extra_added', at: [1196, 500], z: 1 },
+  {
+    in: 'extra',
+    scale: 0.7,
+    number: {
+      font: { picture: 'fs_upper_feature_number', cell: [32, 98], cells: DIGITS },
+      value: (game) => 4 * step(game),
+    },
+    rows: [
+      { on: 'F_WAIT_START', do: 'scale', to: 1 },
+      { on: 'F_SPIN', do: 'scale', to: 0.7 },
+      { on: 'F_SPIN', when: ({ math }) => math.freeSpins.played <= 10, do: 'swell' },
+    ],
+  },
+]
+
+const spinCounter: StageNode = {
+  at: [84, 140],
+  z: 2,
+  text: {
+    text: ({ panel: { freeSpins } }) => (freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''),
+    style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 4, outlineColor: 0x10041a },
+    fit: 146,
+  },
+}
+
+// News lies over the reels, within their frame.
+
+const clearing = (...words: readonly StageNode[]): readonly StageNode[] => [
+  { name: 'clearing', picture: 'fs_tile_png', at: REELS, opacity: 0 },
+  { picture: 'frame_fs', at: REELS },
+  logo,
+  ...words.map((node) => ({ z: 1, ...node })),
+]
+const opening: readonly Step[] = [
+  { at: 0, node: 'clearing', do: 'fade', to: 255, time: 0.2 },
+  { at: 0, node: 'words', do: 'scale', to: 1, time: 0.4, ease: 'backOut' },
+]
+
+const start: PageDef = {
+  group: 'free',
+  opens: 'F_WAIT_START',
+  closes: 'F_SPIN',
+  ends: { state: 'F_WAIT_START', press: 0 },
+  nodes: clearing(
+    { name: 'words', picture: 'fs_triggerwords_png', at: [640, 400], scale: 0.5 },
+    { name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 184] },
+  ),
+  steps: [
+    ...opening,
+    { at: 0.6, node: 'start', do: 'scale', to: 1.07, time: 0.5, ease: 'sineInOut', again: 0.5 },
+    { at: 1.1, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
+  ],
+}
+
+const retrigger: PageDef = {
+  group: 'free',
+  opens: 'F_SHOW_RETIGGER',
+  closes: 'F_SHOWWIN',
+  nodes: clearing({ name: 'words', picture: 'fs_retriggerwords_png', at: REELS, scale: 0.5 }),
+  steps: opening,
+}
+
+const total: PageDef = {
+  group: 'free',
+  opens: 'F_CHEKRESULT',
+  closes: 'SHOWWIN',
+  nodes: clearing(
+    { name: 'words', picture: 'fs_checkwords_png', at: REELS, scale: 0.5 },
+    {
+      at: REELS,
+      number: {
+        font: { picture: 'fs_check_number_png', cell: [51, 208], cells: DIGITS },
+        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        fit: 876,
+      },
+    },
+  ),
+  steps: opening,
+}
+
+/** Five reels of four cells, 50 lines. Three drums call the animals to a carnival, and more tigers come to each spin. */
+export const game: GameDef = {
+  ...standard,
+  id: 'QVR-APP-00007',
+  grid: { ...GRID_5X4, landscape: { ...GRID_5X4.landscape, centre: REELS } },
+  symbols,
+  lines: LINES_50,
+  nearWin: [{ role: 'scatter', need: 3, inSequence: true, reels: [0, 1, 2] }],
+  cap: Infinity,
+  res,
+  clips: animation,
+  later,
+  help,
+  flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
+  announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
+  hold: {
+    ...REFERENCE_HOLD,
+    F_PRE_SHOWWIN: ({ math }) => ((math.current?.stages[0]?.entries.length ?? 0) > 30 ? 2 : 1),
+  },
+  press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
+  keys: ALL_KEYS,
+  sceneAt: 'F_TRANSLATE',
+  resumeAt: 'F_WAIT_START',
+  // The first reel turns longer from one free spin to the next.
+  passes: { ...standard.passes, first: (game) => (game.controller.group === 'free' ? 14 + step(game) : 9) },
+  frame: 'line',
+  sweep: true,
+  soundCues: [
+    ...REFERENCE_CUES,
+    ...FREE_MUSIC_AT_ONCE,
+    { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
+  ],
+  musicFade: 0.5,
+  stage: {
+    base: scene('bs_theme_png', 'reel_bs', 'frame_bs'),
+    free: [...scene('fs_theme_png', 'reel_fs', 'frame_fs'), ...extraWilds, spinCounter],
+  },
+  pages: [start, retrigger, total],
+  climb: 0.2,
+}
