@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { game } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
 import { Table } from './play_game'
+import { watch } from './watch'
 
 /** Stops that show so many tickets, each on the middle row of its reel. */
 function tickets(module: string, count: number): number[] {
@@ -15,26 +16,6 @@ async function sit(): Promise<Table> {
   const table = new Table(game)
   await table.open()
   return table
-}
-
-/** Plays on without a press; tells the states and how long each lasted. */
-async function watch(table: Table, until: string, seconds = 60): Promise<[state: string, seconds: number][]> {
-  const { controller } = table.game
-  const seen: [string, number][] = []
-  let begun = table.engine.clock.now
-  let state = ''
-  const there = await table.until(() => {
-    if (controller.state !== state) {
-      const { now } = table.engine.clock
-      if (seen.length) seen.at(-1)![1] = Math.round((now - begun) * 10) / 10
-      begun = now
-      state = controller.state
-      seen.push([state, 0])
-    }
-    return state === until
-  }, seconds)
-  expect(there, `${until} after ${seen.map(([name]) => name).join(' ')}`).toBe(true)
-  return seen
 }
 
 test('three tickets let the curtain fall; it rises at a press, and the whole show is paid at once', async () => {
