@@ -7,9 +7,9 @@ import { Threads } from './threads'
 test('one thread draws one picture after the other, also after a fault', async () => {
   process.env.ART_CACHE = mkdtempSync(join(tmpdir(), 'art-'))
   const threads = new Threads(1)
-  const draw = (recipe: string) => threads.draw({ collection: 'QVR-APP-00005', recipe })
-  await draw('symbol_07.webp')
-  await draw('symbol_08.webp')
+  const draw = (recipe: string) => threads.draw({ collection: 'QVR-APP-00022', recipe })
+  await draw('pic/10.webp')
+  await draw('pic/20.webp')
   await expect(draw('nothing.webp')).rejects.toThrow('nothing.webp')
-  await draw('symbol_09.webp')
+  await draw('pic/40.webp')
 }, 20_000)

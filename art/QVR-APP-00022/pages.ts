@@ -141,7 +141,7 @@ export const retriggerInfo = () =>
     line(pen, 'ENCORE!', 340, 104, 108, 640)
     line(pen, 'The house wants', 208, 202, 46, 380, true)
     line(pen, 'to see', 208, 254, 46, 380, true)
-    line(pen, 'MORE FREE GAMES', 340, 366, 74, 640)
+    line(pen, 'MORE FREE GAMES', 340, 366, 72, 600)
   })
 export const retriggerMax = () =>
   words(680, 400, [
@@ -172,7 +172,7 @@ export function winBoard(): Picture {
     for (const side of [0, 1])
       apart(pen, { globalAlpha: 0.95 }, () => {
         pen.translate(side ? width - 36 : 36, height - 30)
-        spreadFan(pen, feather(210, 72), [0, 20], 7, 150)
+        spreadFan(pen, feather(165, 58), [0, 20], 7, 150)
       })
     pen.restore()
     for (let i = 0; i < 4; i++) swag(pen, [20 + i * 226, 18], 228, 34, VELVET, i + 2)
