@@ -1,8 +1,9 @@
 import { DIGITS_X } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import type { HelpPay } from '../slotgame/help'
 import type { PageDef } from '../slotgame/stage/page'
 import { PickPage } from '../slotgame/stage/pick_page'
-import type { FontDef, StageNode } from '../slotgame/stage/scenery'
+import type { FontDef, StageNode, StageRow } from '../slotgame/stage/scenery'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
 import { animation, res } from './resource'
 
@@ -27,6 +28,26 @@ const symbols: SymbolInfo[] = [
   { pic: 'sym_10_png' },
   { pic: 'sym_11_png' },
   { pic: 'sym_12_png' },
+]
+
+/** What five, four and three of a symbol pay, on the left or the right half of a help page. */
+const group = (page: number, x: number, ...pays: number[]): HelpPay[] =>
+  pays.map((pay, i) => ({ pay, page, at: [x, 173 - 30 * i] }))
+const [LEFT, RIGHT] = [117, 386]
+const pays: HelpPay[] = [
+  ...group(2, RIGHT, 5000, 500, 75),
+  ...group(3, LEFT, 500, 200, 50),
+  ...group(3, RIGHT, 250, 75, 25),
+  ...group(4, LEFT, 250, 75, 25),
+  ...group(4, RIGHT, 150, 50, 15),
+  ...group(5, LEFT, 125, 25, 10),
+  ...group(5, RIGHT, 100, 25, 5),
+]
+
+/** Only while free spins are played, not over the picks. */
+const inPlay: StageRow[] = [
+  { on: 'F_TRANSLATE', do: 'hide' },
+  { on: 'F_SPIN', do: 'show' },
 ]
 
 /** What stands before the reels in both scenes. */
@@ -86,7 +107,7 @@ export const game: GameDef = {
   ],
   res,
   clips: animation,
-  help: { pages: Array.from({ length: 9 }, (_, i) => `ui_help_page_${i}`), referenceBet: 25, pays: [] },
+  help: { pages: Array.from({ length: 9 }, (_, i) => `ui_help_page_${i}`), referenceBet: 25, pays },
   layers: {
     base: standard.layers.base,
     free: [...FREE_LAYERS, { make: (one) => new PickPage(one, 'op_bg_png'), depth: 13 }],
@@ -141,12 +162,12 @@ export const game: GameDef = {
     ],
     free: [
       { skeleton: 'fs_bg_json', z: -3 },
-      { clip: 'Par', at: [240, 560], z: -1, rows: [{ on: 'F_SPIN', do: 'show' }] },
-      { clip: 'Par', at: [640, 600], z: -1, rows: [{ on: 'F_SPIN', do: 'show' }] },
-      { clip: 'Par', at: [1040, 560], z: -1, rows: [{ on: 'F_SPIN', do: 'show' }] },
+      { clip: 'Par', at: [240, 560], z: -1, hidden: true, rows: inPlay },
+      { clip: 'Par', at: [640, 600], z: -1, hidden: true, rows: inPlay },
+      { clip: 'Par', at: [1040, 560], z: -1, hidden: true, rows: inPlay },
       { picture: 'bs_bg_1', at: [640, 340], z: -1 },
       ...frame,
-      { name: 'plate', picture: 'reel_frame_logo', at: [640, 640], z: 2, rows: [{ on: 'F_SPIN', do: 'show' }] },
+      { name: 'plate', picture: 'reel_frame_logo', at: [640, 640], z: 2, hidden: true, rows: inPlay },
       { in: 'plate', number: { font: BOARD, value: ({ math }) => math.freeSpins.multiplier, prefix: 'X' }, scale: 0.6 },
     ],
   },

@@ -67,7 +67,10 @@ export class BottomUiLayer extends Node implements Receiver {
   /** Total bets that can be chosen, the smallest first. */
   private ladder: { num: number; bet: number }[] = []
   private step = 0
+  /** Seconds for which the spin button has been held, -1 when it isn't. */
   private held = -1
+  /** The press in progress has started autoplay. */
+  private started = false
   private sinceWin = 0
 
   constructor(
@@ -116,9 +119,10 @@ export class BottomUiLayer extends Node implements Receiver {
     this.spin.setScale(0.86)
     this.spin.onDown = () => {
       this.held = 0
+      this.started = false
     }
     this.spin.onUp = () => {
-      if (this.held >= 0) this.held = -1
+      this.held = -1
     }
     const middle = this.spin.width / 2
     this.caption = this.spin.add(new Sprite(art.picture('gp_spin_start')), 1).place(middle, middle)
@@ -131,7 +135,7 @@ export class BottomUiLayer extends Node implements Receiver {
   private release(): void {
     const { controller } = this.game
     // The hold has started autoplay: letting go means nothing more.
-    if (this.held === HELD) return
+    if (this.started) return
     if (controller.autoplay.running) {
       this.app.click(false)
       controller.autoplay.stop()
@@ -148,7 +152,8 @@ export class BottomUiLayer extends Node implements Receiver {
     if (this.held < 0 || this.group !== 'base' || controller.autoplay.running) return
     this.held += dt
     if (this.held < HOLD || host.wallet.balance < bets.cents) return
-    this.held = HELD
+    this.held = -1
+    this.started = true
     controller.startAutoplay(AUTOPLAY[1])
   }
 
@@ -235,9 +240,6 @@ export class BottomUiLayer extends Node implements Receiver {
     this.spins.text = free ? `${free.current}/${free.total}` : ''
   }
 }
-
-/** The press in progress has done its work. */
-const HELD = Number.MAX_VALUE
 
 function show(label: NumberLabel, value: number, width: number): void {
   if (label.number === value && label.text) return

@@ -16,8 +16,8 @@ const CARD = 5
 /** Two pages side by side. */
 const BOOK = {
   pages: [
-    [65, 110],
-    [605, 110],
+    [96, 116],
+    [636, 116],
   ],
   next: [1180, 124],
   prev: [100, 124],

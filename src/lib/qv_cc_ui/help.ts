@@ -1,4 +1,4 @@
-import { Button, type ButtonLook, Node, type Picture, Sprite } from '../../engine'
+import { Button, type ButtonLook, Node, type Picture, Shape, Sprite } from '../../engine'
 import type { NumbersNode } from './numbers_node'
 
 /** Places on the help's 1280 x 720, from the lower-left corner. */
@@ -42,7 +42,10 @@ export class Help extends Node {
     this.setSize(1280, 720)
     this.visible = false
     this.touch = { anywhere: true }
-    if (background) this.add(new Sprite(background)).place(640, 360)
+    if (background) {
+      this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0, 0.8)
+      this.add(new Sprite(background)).place(640, 360)
+    }
     this.holders = layout.pages.map(([x, y]) => this.add(new Sprite()).setAnchor(0).place(x, y))
     const buttons = [
       [options.next, layout.next, () => this.nextPage()],
@@ -95,7 +98,9 @@ export class Help extends Node {
     this.index = page
     const first = page * holders.length
     holders.forEach((holder, i) => {
-      holder.picture = options.pages[first + i]
+      const picture = options.pages[first + i]
+      holder.visible = picture !== undefined
+      if (picture) holder.picture = picture
     })
     numbers.forEach((one, i) => {
       if (one) one.visible = i >= first && i < first + holders.length
