@@ -36,7 +36,7 @@ export const pictures: Recipes = {
   'pic/bs_bg_1.webp': still(reels.ground),
   'pic/reel_frame_1.webp': still(reels.nameplate),
   'pic/game.webp': still(reels.kind),
-  'anm/logo.sheet.json': sheet(() => reels.shiningName(45), 76),
+  'anm/logo.sheet.json': sheet(() => reels.shiningName(45), 72),
 
   ...Object.fromEntries(
     symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, { theme }))]),
@@ -46,7 +46,7 @@ export const pictures: Recipes = {
       .slice(0, 7)
       .map((art, id) => [
         `anm/symbol_${two(id)}.sheet.json`,
-        sheet(() => symbolFrames(`symbol_${two(id)}_`, art, { theme }), 68),
+        sheet(() => symbolFrames(`symbol_${two(id)}_`, art, { theme, stored: 0.9 }), 62),
       ]),
   ),
 
@@ -55,7 +55,7 @@ export const pictures: Recipes = {
   'pic/op_candle_down.webp': still(() => out(candle())),
   'pic/op_diamond_up.webp': still(diamond),
   'pic/op_diamond_down.webp': still(() => out(diamond())),
-  'pic/choose_one.webp': still(() => reels.words('Choose one!', 56)),
+  'pic/choose_one.webp': still(() => reels.words('Choose one!', 42)),
   'pic/free_spins.webp': still(() => reels.words('free games', 34)),
   'pic/free_spins_down.webp': still(() => reels.words('free games', 34, undefined, ASH)),
   'pic/board.webp': still(board),

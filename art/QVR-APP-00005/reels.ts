@@ -104,25 +104,27 @@ export async function name(): Promise<Picture> {
   })
 }
 
-/** The logo from time to time: light runs over it and stars flare up. It ends as it began. */
+/** The logo from time to time: light runs over it and stars flare up. It begins and ends at rest. */
 export async function shiningName(count: number): Promise<Frames> {
   const still = await name()
+  const [from, to] = [0.15, 0.8]
   let last = still
   return sequence('logo_', count, (at, i) => {
-    if (i === 0 || i === count - 1) return still
-    if (i % 3 === 1)
+    if (at < from || at > to) return still
+    const part = (at - from) / (to - from)
+    if (i % 3 === 0)
       last = paint(still.width, still.height, (pen) => {
-        pen.drawImage(shine(still, at * 1.1), 0, 0)
+        pen.drawImage(shine(still, part), 0, 0)
         for (const [x, y, when] of [
-          [70, 42, 0.25],
-          [196, 24, 0.4],
+          [70, 42, 0.15],
+          [196, 24, 0.35],
           [330, 40, 0.55],
           [430, 96, 0.7],
-          [512, 50, 0.8],
+          [512, 50, 0.85],
         ] as const)
-          sparkle(pen, [x, y], 30 * Math.max(0, 1 - Math.abs(at - when) / 0.16), theme.bright, at * 3)
+          sparkle(pen, [x, y], 32 * Math.max(0, 1 - Math.abs(part - when) / 0.2), theme.bright, part * 3)
       })
-    return { picture: last, stored: 0.7 }
+    return last
   })
 }
 

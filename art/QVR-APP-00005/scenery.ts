@@ -126,6 +126,8 @@ async function night(mood: Mood): Promise<Picture> {
       apart(pen, { shadowColor: 'rgba(4,0,20,.7)', shadowBlur: 16, shadowOffsetY: 6 }, () => {
         pen.drawImage(picture, x, y, size, size)
       })
+    fireflies(pen, [0, 330], 200, 290, 22, '#ffd86b', 4)
+    fireflies(pen, [1090, 330], 190, 290, 18, '#ffd86b', 5)
     glow(pen, [1196, 590], 130, '#ffb45a', 0.5)
     stand(coat!, 1126, 538, 136)
     stand(host, 1114, 412, 160)
@@ -133,8 +135,6 @@ async function night(mood: Mood): Promise<Picture> {
     stand(lantern!, 8, 470, 84)
     stand(guest, 58, 478, 122)
     stand(mushroom!, 10, 560, 54)
-    fireflies(pen, [0, 330], 200, 290, 22, '#ffd86b', 4)
-    fireflies(pen, [1090, 330], 190, 290, 18, '#ffd86b', 5)
   })
 }
 

@@ -40,9 +40,15 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
           const x = WIDTH / 2 + (i - (pictures.length - 1) / 2) * 142
           pen.drawImage(picture, x - 68, 80, 136, 120)
         })
-        let y = pictures.length ? 230 : 124
-        for (const part of text)
-          y = paragraph(pen, part, WIDTH / 2, y, { size: 21, width: 436, colour: '#fff3d6', line: 1.28 }) + 6
+        const top = pictures.length ? 206 : 84
+        const draw = (on: Pen, size: number) =>
+          text.reduce((y, part) => {
+            const look = { size, width: 440, colour: '#fff3d6', line: 1.26 }
+            return paragraph(on, part, WIDTH / 2, y, look) + size * 0.3
+          }, top + size)
+        // As large as the card allows: phones are small.
+        const fits = (size: number) => draw(paint(1, 1, () => {}).getContext('2d'), size) - size * 1.56 < 372
+        draw(pen, [30, 28, 26, 24, 22].find(fits) ?? 20)
       })
     },
 

@@ -57,10 +57,18 @@ export function relief(
 /** A band of light that crosses the picture's own shape; `at` runs from 0, not there yet, to 1, gone. */
 export function shine(picture: Picture, at: number, colour = '#ffffff', strength = 0.85): Picture {
   if (at <= 0 || at >= 1) return picture
+  return paint(picture.width, picture.height, (pen) => {
+    pen.drawImage(picture, 0, 0)
+    pen.drawImage(gleam(picture, at, colour, strength), 0, 0)
+  })
+}
+
+/** That light alone, to lie over the picture in a skeleton. */
+export function gleam(picture: Picture, at: number, colour = '#ffffff', strength = 0.85): Picture {
   const { width, height } = picture
   return paint(width, height, (pen) => {
     pen.drawImage(picture, 0, 0)
-    pen.globalCompositeOperation = 'source-atop'
+    pen.globalCompositeOperation = 'source-in'
     const slant = height * 0.5
     const band = Math.max(width * 0.14, 18)
     const x = -slant - band + at * (width + slant + 2 * band)
@@ -77,7 +85,7 @@ export function shine(picture: Picture, at: number, colour = '#ffffff', strength
         fade(colour, 0),
       ],
     )
-    pen.fillRect(x + slant - band, 0, 2 * band, height)
+    pen.fillRect(-height, 0, width + 2 * height, height)
   })
 }
 

@@ -33,8 +33,11 @@ export function numberFont(font: NumberFont): Picture {
   const { cell, marks = MARKS.amount, material = GOLD, face = 'titan', weight = 0.85 } = font
   const [width, height] = cell
   return paint(width * cellCount(marks), height, (pen) => {
-    const size = font.size ?? Math.min(height * 0.8, width * 2.5)
-    const foot = height / 2 + size * 0.35
+    const size = font.size ?? Math.min(height * 0.9, width * 2.35)
+    const lines = size * 0.22 * weight + 2
+    const foot = height / 2 + size * 0.32
+    // A comma hangs below the line and may not leave its cell.
+    const hanging = Math.min(foot, height - size * 0.33)
     let x = 0
     for (const [run] of `00112233445566778899${marks}`.matchAll(/(.)\1*/g)) {
       const room = run.length * width
@@ -43,7 +46,7 @@ export function numberFont(font: NumberFont): Picture {
       pen.rect(x, 0, room, height)
       pen.clip()
       const sign = /x/i.test(run[0]!) ? '×' : run[0]!
-      write(pen, sign, x + room / 2, foot, { size, face, material, fit: room * 0.84, weight })
+      write(pen, sign, x + room / 2, sign === ',' ? hanging : foot, { size, face, material, fit: room - lines, weight })
       pen.restore()
       x += room
     }

@@ -19,7 +19,7 @@ const pictures = files(COMMON, {
   game_frame_json: 'gameframe/game_frame.skel.json',
   // The same around a whole reel: "blue_172_456"
   game_frame_big_json: 'gameframe/game_frame_big.skel.json',
-  // Behind two help pages of 540 x 480, which lie at (65, 110) and (605, 110) of the screen
+  // Behind two help pages of 540 x 480, which lie at (96, 116) and (636, 116) of the screen
   ui_info_bg_png: 'info/info_bg.webp',
   ui_help_next_up_png: 'info/next.webp',
   ui_help_next_down_png: 'info/next.webp',

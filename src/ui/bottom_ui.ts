@@ -51,6 +51,13 @@ export class LevelBar extends Node {
   }
 }
 
+/** A line's colour, bright enough for letters on the dark panel. */
+const readable = (color: number): number =>
+  [16, 8, 0].reduce((sum, shift) => {
+    const channel = (color >> shift) & 255
+    return sum | (Math.round(channel + (255 - channel) * 0.5) << shift)
+  }, 0)
+
 /** The strip below a game: credit, bet, win, and the spin button. */
 export class BottomUiLayer extends Node implements Receiver {
   private readonly credit: NumberLabel
@@ -229,7 +236,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const line = panel.line ?? { text: '', color: 0xffffff }
     if (line.text !== this.line.text) {
       this.line.text = line.text
-      this.line.color = line.color
+      this.line.color = readable(line.color)
       this.line.fit(260)
     }
     const free = panel.freeSpins

@@ -1,7 +1,7 @@
 import { apart, down, glow, type Picture, paint, sparkle } from '../../recipes/canvas'
 import { figure } from '../../recipes/emoji'
 import { write } from '../../recipes/lettering'
-import { outlined, relief, shine } from '../../recipes/light'
+import { gleam, outlined, relief } from '../../recipes/light'
 import { border } from '../../recipes/panel'
 import type { SkeletonDrawing } from '../../recipes/skeleton'
 import { clipsFor, LOOP, OUTRO, type Tier } from './tiers'
@@ -57,15 +57,15 @@ export async function title(tier: Tier): Promise<SkeletonDrawing> {
   )
   const gleams = [0.25, 0.4, 0.55, 0.7, 0.85]
   const { intro } = tier
-  const gleam = (from: number): [number, string][] => [
-    [0, 'words'],
+  const light = (from: number): [number, string][] => [
+    [0, ''],
     ...gleams.map((_, i): [number, string] => [from + i * 0.07, `gleam${i}`]),
-    [from + gleams.length * 0.07, 'words'],
+    [from + gleams.length * 0.07, ''],
   ]
   return {
     frames: {
       words: plain,
-      ...Object.fromEntries(gleams.map((at, i) => [`gleam${i}`, { picture: shine(plain, at), stored: 0.5 }])),
+      ...Object.fromEntries(gleams.map((at, i) => [`gleam${i}`, { picture: gleam(plain, at), stored: 0.4 }])),
       ribbon: { picture: ribbon(tier), stored: 0.8 },
       crown,
       flash: {
@@ -87,6 +87,7 @@ export async function title(tier: Tier): Promise<SkeletonDrawing> {
       { name: 'ribbon', bone: 'ribbon', picture: 'ribbon', alpha: 0 },
       { name: 'crown', bone: 'crown', picture: 'crown', alpha: 0 },
       { name: 'words', bone: 'words', picture: 'words', alpha: 0 },
+      { name: 'gleam', bone: 'words', glow: true },
       { name: 'flash', bone: 'root', picture: 'flash', alpha: 0, glow: true },
     ],
     pictures: Object.fromEntries(
@@ -127,8 +128,8 @@ export async function title(tier: Tier): Promise<SkeletonDrawing> {
               [0.1, 0],
               [0.3, 1],
             ],
-            picture: gleam(intro - 0.7),
           },
+          gleam: { picture: light(intro - 0.7) },
           ribbon: {
             alpha: [
               [0.45, 0],
@@ -170,7 +171,8 @@ export async function title(tier: Tier): Promise<SkeletonDrawing> {
           },
         },
         slots: {
-          words: { alpha: [[0, 1]], picture: gleam(0.9) },
+          words: { alpha: [[0, 1]] },
+          gleam: { picture: light(0.9) },
           ribbon: { alpha: [[0, 1]] },
           crown: { alpha: [[0, 1]] },
         },
