@@ -11,7 +11,7 @@ import { symbols, theme } from './theme'
 const two = (number: number) => String(number).padStart(2, '0')
 /** Win animations of the first symbols, by id. */
 const MOVING = ['wild', 'scatter', 'bonus', 'p1', 'p2', 'p3', 'p4', 'p5']
-const CELL = { theme, width: 172, height: 126 }
+const CELL = { theme, width: 172, height: 126, stored: 1 }
 
 export const pictures: Recipes = {
   'anm/bs_bg.skel.json': skeleton(async () => ({ ...layers({ morning: await morning() }), quality: 86 })),
