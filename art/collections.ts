@@ -9,7 +9,11 @@ import { pictures as game50 } from './QVR-APP-00050'
 import type { Recipes } from './recipes/files'
 import { pictures as slotui } from './slotui'
 
-/** What can be drawn, by folder below `res/`. The recipes of a folder lie in the folder of that name here. */
+/**
+ * What can be drawn, by folder below `res/`. The recipes of a folder lie in the folder of that name here.
+ * A new game begins with a theme and its symbols (see `QVR-APP-00005/theme.ts`); the shared recipes draw symbols,
+ * frames, digits and help pages from them, and `npx tsx art/preview.ts out.png <part of a path>` shows the result.
+ */
 export const collections: Record<string, Recipes> = {
   launch,
   'QVR-APP-00022': game22,
