@@ -5,8 +5,8 @@ import { BeforeLobbyController } from './lobby/ctrl_before_lobby'
 import { DataModel } from './lobby/datamodel'
 import { PAGE_ID } from './lobby/g_variable'
 import { GAMES } from './lobby/games'
-import { SettingsGuideLayer } from './lobby/ly_settings_guide'
 import { ThemeLayer } from './lobby/ly_theme'
+import { PAGE_MODULES } from './lobby/pages'
 import { lobbyres, logoOf, panelRes } from './lobby/resource'
 import { LobbyScene } from './lobby/scene_base'
 import { Supervisor } from './lobby/supervisor'
@@ -16,6 +16,8 @@ import { CompanyLogoScene } from './login/ly_companylogo'
 import { LogInScene } from './login/ly_login'
 import { PFMIF } from './PlatformIF'
 import type { Platform } from './platform/platform'
+import { IAP } from './ui/IAP'
+import { SwitchMusic } from './ui/lobby_sound'
 import { Dialogs } from './ui/ly_error'
 import { PageController } from './ui/page_controller'
 
@@ -37,6 +39,7 @@ export class Application {
   readonly pages: PageController
   readonly flow: BeforeLobbyController
   readonly visits: Visits
+  readonly iap: IAP
   readonly ipAddress: string
   readonly historyAddress: string
   /** The street, from the first login on. */
@@ -68,15 +71,19 @@ export class Application {
       wait: (seconds) => new Promise((done) => clock.after(seconds, done)),
       lobbyAddress: URL_LobbyServerUrl(settings),
     })
-    this.pages = new PageController(this, { [PAGE_ID.SETTINGS_GUIDE]: (app) => new SettingsGuideLayer(app) })
+    this.pages = new PageController(this, PAGE_MODULES)
     this.flow = new BeforeLobbyController(this)
     this.visits = new Visits(this)
+    this.iap = new IAP(this)
     this.supervisor.leaveGame = () => {
       const inGame = this.visits.game !== undefined
       void this.visits.goHome()
       return inGame
     }
-    this.supervisor.onBack = () => this.flow.next()
+    this.supervisor.onBack = () => {
+      this.flow.enter()
+      void this.iap.resend()
+    }
   }
 
   /** Shows who made this, then the login. */
@@ -125,6 +132,7 @@ export class Application {
   enterLobby(): void {
     this.lobby = new LobbyScene(this)
     this.engine.scenes.replace(this.lobby)
+    void this.iap.resend()
   }
 
   /** Back from a game. */
@@ -132,15 +140,22 @@ export class Application {
     if (!this.lobby) return
     this.lobby.view.renderable = true
     this.engine.scenes.backTo(this.lobby)
+    this.flow.enter()
   }
 
   /** Keeps a running game from spinning while something lies over it. */
-  hold(holder: string, on: boolean): void {
+  hold(holder: string, on: boolean, stopsAutoplay = true): void {
     const controller = this.visits?.game?.controller
-    if (on) {
-      controller?.autoplay.stop()
-      controller?.hold(holder)
-    } else controller?.letGo(holder)
+    if (!on) return controller?.letGo(holder)
+    if (stopsAutoplay) controller?.autoplay.stop()
+    controller?.hold(holder)
+  }
+
+  /** The place where the player is has its own music again. */
+  resumeMusic(): void {
+    const { game } = this.visits
+    if (game) game.sounds.resumeMusic()
+    else SwitchMusic(this.engine.sound, `street${this.model.md_Map.locate_chapterid}`)
   }
 
   /** The balance doesn't cover the bet. */

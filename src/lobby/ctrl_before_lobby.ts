@@ -1,42 +1,50 @@
 import type { Application } from '../application'
 import { PAGE_ID, type PageId } from './g_variable'
 
-/** What greets a player before the lobby can be used, one page after the other, each only when it is due. */
+/** What greets a player on the way to the street, one page after the other, each only when it is due. */
 export class BeforeLobbyController {
   /** Everything due was offered. */
   finished = false
-  private current?: PageId
+  private readonly shown = new Set<PageId>()
   private specials = 0
+  /** Newcomers hear the story, choose a clan and play. Everything else waits until they come home. */
+  private newcomer = false
 
   constructor(private readonly app: Application) {}
 
-  /** The player came to the street: for the first time, from a game, or after a loss. */
+  /** The player comes to the street: after the login, from a game, or after a loss. */
+  enter(): void {
+    this.finished = false
+    this.shown.clear()
+    this.newcomer = !this.app.model.md_Profile.profile_info.isfinishstory
+    this.next()
+  }
+
+  /** A page of these has closed, or couldn't be opened, which counts as shown. */
   next(): void {
-    const { app } = this
+    const { app, shown } = this
     const page = this.due()
     if (page === undefined) {
       this.finished = true
       return
     }
-    this.current = page
-    const custom = page === PAGE_ID.TODAYSPECIAL ? { address: app.model.specials[this.specials++] } : {}
-    app.pages.queue(page, custom)
+    const special = page === PAGE_ID.TODAYSPECIAL
+    if (!special) shown.add(page)
+    app.pages.queue(page, special ? { address: app.model.specials[this.specials++] } : {})
   }
 
   private due(): PageId | undefined {
-    const { md_Facebook, md_Profile, md_DailyBonus, md_DailyLogin, specials } = this.app.model
+    const { app, shown, newcomer } = this
+    const { md_Facebook, md_Profile, md_DailyBonus, md_DailyLogin, specials } = app.model
     const { profile_info } = md_Profile
     const rules: readonly [PageId, boolean][] = [
       [PAGE_ID.FBAWARD, md_Facebook.isfirstbindfb && md_Facebook.award > 0],
       [PAGE_ID.STORY, !profile_info.isfinishstory],
       [PAGE_ID.CAMP, profile_info.campid < 0],
-      [PAGE_ID.DAILY_BONUS, !md_DailyBonus.istodayspin],
-      [PAGE_ID.DAILY_LOGIN_EVENT, !md_DailyLogin.istodaysignin],
-      [PAGE_ID.TODAYSPECIAL, this.specials < specials.length],
+      [PAGE_ID.DAILY_BONUS, !newcomer && !md_DailyBonus.istodayspin],
+      [PAGE_ID.DAILY_LOGIN_EVENT, !newcomer && !md_DailyLogin.istodaysignin],
+      [PAGE_ID.TODAYSPECIAL, !newcomer && this.specials < specials.length],
     ]
-    // A page that can't be opened counts as shown.
-    return rules.find(
-      ([page, isDue]) => isDue && this.app.pages.has(page) && (page === PAGE_ID.TODAYSPECIAL || page !== this.current),
-    )?.[0]
+    return rules.find(([page, isDue]) => isDue && app.pages.has(page) && !shown.has(page))?.[0]
   }
 }

@@ -6,6 +6,7 @@ import { COMMAND, ErrorCode, PUSH } from './g_variable'
 import type {
   BigWin,
   BroadcastPush,
+  Calls,
   GameRankPush,
   GameRecord,
   LoginReply,
@@ -79,6 +80,25 @@ export class DataModel {
 
   // Requests
 
+  /**
+   * Asks the lobby server. What the reply says of coins, clan and countdowns is taken here; the rest is for the caller,
+   * who gets nothing when the server refused, didn't answer in time, or is still busy with the same call.
+   */
+  async call<C extends keyof Calls>(command: C, request: Calls[C]['request']): Promise<Calls[C]['reply'] | undefined> {
+    const { status, data } = await this.ask(command, request)
+    return status === ErrorCode.Success ? (data as Calls[C]['reply']) : undefined
+  }
+
+  /** The same for callers who want to know why there is no answer. */
+  async ask<C extends keyof Calls>(
+    command: C,
+    request: Calls[C]['request'],
+  ): Promise<Reply<Partial<Calls[C]['reply']>>> {
+    const reply = await this.connect.request<Calls[C]['reply']>(command, request)
+    this.take(command, reply)
+    return reply
+  }
+
   async getServerState(): Promise<ServerState | undefined> {
     const { status, data } = await this.connect.request<ServerState>(COMMAND.GETServer)
     if (status !== ErrorCode.Success) return undefined
@@ -110,32 +130,12 @@ export class DataModel {
 
   /** Asks for a game; answers a ticket for the record of the player's rounds in it. */
   async join(gameid: string): Promise<string | undefined> {
-    const { status, data } = await this.connect.request<{ ticket: string }>(COMMAND.JoinGame, { gameid, mode: 0 })
-    return status === ErrorCode.Success ? data.ticket : undefined
-  }
-
-  async getFreeCoin(): Promise<boolean> {
-    const reply = await this.connect.request<{ credit: number; countdown: number }>(COMMAND.GETFreeCoin)
-    this.take(COMMAND.GETFreeCoin, reply)
-    return reply.status === ErrorCode.Success
+    return (await this.call(COMMAND.JoinGame, { gameid, mode: 0 }))?.ticket
   }
 
   /** A text of the help menu. */
   async getText(type: number): Promise<string | undefined> {
-    const { data } = await this.connect.request<{ content: string }>(COMMAND.GETSettingsInfo, { type })
-    return data.content
-  }
-
-  async finishStory(): Promise<boolean> {
-    const { status } = await this.connect.request(COMMAND.UpdateProfile, { isfinishstory: true })
-    if (status === ErrorCode.Success) this.md_Profile.profile_info.isfinishstory = true
-    return status === ErrorCode.Success
-  }
-
-  async updateCamp(campid: number): Promise<boolean> {
-    const reply = await this.connect.request<{ campid: number; credit: number }>(COMMAND.UpdateCamp, { campid })
-    this.take(COMMAND.UpdateCamp, reply)
-    return reply.status === ErrorCode.Success
+    return (await this.call(COMMAND.GETSettingsInfo, { type }))?.content
   }
 
   // Replies and news
@@ -143,12 +143,36 @@ export class DataModel {
   private take(commandid: number, { status, data }: Reply<Record<string, unknown> | object>): void {
     if (status !== ErrorCode.Success) return
     const { profile_info } = this.md_Profile
-    if (commandid === COMMAND.GETProfile) {
-      if ((data as Profile).isself) this.md_Profile.profile_info = data as Profile
-    } else if (commandid === COMMAND.UpdateCamp) profile_info.campid = (data as Profile).campid
-    else if (commandid === COMMAND.GETFreeCoin)
-      this.md_FreeCoin.countdown.start((data as { countdown: number }).countdown)
-    const { credit } = data as { credit?: number }
+    const { credit, countdown = -1, adcountdown = -1, campid = -1 } = data as Record<string, number>
+    switch (commandid) {
+      case COMMAND.GETProfile:
+        // Somebody else's coins are not ours.
+        if (!(data as Profile).isself) return
+        this.md_Profile.profile_info = data as Profile
+        break
+      case COMMAND.UpdateCamp:
+        profile_info.campid = campid
+        break
+      case COMMAND.GETFreeCoin:
+        this.md_FreeCoin.countdown.start(countdown)
+        break
+      case COMMAND.GETLucyBuy:
+      case COMMAND.SpinLuckyBuy:
+        this.md_LuckyBuy.countdown.start(countdown)
+        break
+      case COMMAND.WatchAD:
+        this.ad.countdown.start(adcountdown)
+        break
+      case COMMAND.GetOccupation:
+        this.clanWar.start(countdown)
+        break
+      case COMMAND.DailyAward:
+        this.md_DailyBonus.istodayspin = true
+        break
+      case COMMAND.GETDailyLogin:
+        this.md_DailyLogin.istodaysignin = true
+        break
+    }
     if (credit !== undefined) this.setCredit(credit)
     this.tell()
   }

@@ -1,6 +1,6 @@
 import type { Application } from '../application'
 import { Label, ScrollView } from '../engine'
-import { Page } from '../ui/page'
+import { type Opening, Page, type PageModule } from '../ui/page'
 import { BODY } from '../ui/style'
 import { TextButton } from '../ui/text_button'
 import { PAGE_ID, SETTING_TYPE } from './g_variable'
@@ -18,7 +18,7 @@ const TITLES: Readonly<Record<number, string>> = {
 /** Shows a text of the lobby server over whatever opened it. */
 export class SettingsContent extends Page {
   constructor(app: Application, type: number, text: string) {
-    super(app, PAGE_ID.SETTINGS_GUIDE, {}, TITLES[type] ?? '')
+    super({ app, id: PAGE_ID.SETTINGS_GUIDE, res: app.art, data: {}, custom: {} }, TITLES[type] ?? '')
     const { width, height } = this.panel
     const [w, h] = [width - 160, height - 160]
     const view = this.panel.add(new ScrollView(w, h)).place(80, 50)
@@ -39,8 +39,9 @@ export async function guide(app: Application, type: number): Promise<void> {
 
 /** One button for each guide. */
 export class SettingsGuideLayer extends Page {
-  constructor(app: Application) {
-    super(app, PAGE_ID.SETTINGS_GUIDE, {}, 'Guide')
+  constructor(opening: Opening) {
+    super(opening, 'Guide')
+    const { app } = opening
     const look = { normal: app.art.picture('page_btn_up'), pressed: app.art.picture('page_btn_down') }
     const kinds = Object.entries(TITLES)
     kinds.forEach(([type, title], i) => {
@@ -54,3 +55,5 @@ export class SettingsGuideLayer extends Page {
     })
   }
 }
+
+export const page: PageModule = { make: (opening) => new SettingsGuideLayer(opening) }

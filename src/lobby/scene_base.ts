@@ -5,7 +5,7 @@ import { CountdownLabel, type NumberLabel } from '../lib/widgets'
 import { Banner } from '../ui/banner'
 import { clanPicture, LevelBar, numberLabel } from '../ui/bottom_ui'
 import { SMALL } from '../ui/style'
-import { PAGE_ID } from './g_variable'
+import { COMMAND, PAGE_ID } from './g_variable'
 import { ThemeLayer } from './ly_theme'
 
 /** The lobby: a street of games with its panels. It stays while a game covers it. */
@@ -66,7 +66,7 @@ export class LobbyScene extends Scene {
     void theme.setChapter(app.model.md_Map.locate_chapterid).then(() => {
       cover.run(fadeTo(0.3, 0))
       cover.after(0.3, () => cover.remove())
-      app.flow.next()
+      app.flow.enter()
     })
   }
 
@@ -84,7 +84,7 @@ export class LobbyScene extends Scene {
     if (app.model.md_FreeCoin.countdown.left > 0) return
     app.click()
     coins.enabled = false
-    await app.model.getFreeCoin()
+    await app.model.call(COMMAND.GETFreeCoin, {})
     coins.enabled = true
   }
 }

@@ -154,6 +154,12 @@ export class GameSounds {
     if (fade > 0) this.sound.fadeMusic(1, fade)
   }
 
+  /** Something else has played meanwhile. */
+  resumeMusic(): void {
+    const { music } = this
+    if (music) this.playMusic(music, true)
+  }
+
   stopMusic(): void {
     this.music = undefined
     this.sound.stopMusic()

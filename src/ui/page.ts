@@ -1,5 +1,5 @@
 import type { Application } from '../application'
-import { Button, ease, fadeTo, Label, Node, Shape, Sprite, scaleTo } from '../engine'
+import { type Bundle, Button, type ClipEntry, ease, fadeTo, Label, Node, Shape, Sprite, scaleTo } from '../engine'
 import type { PageId } from '../lobby/g_variable'
 import { PAGES, type PageRow } from './page_table'
 import { TITLE } from './style'
@@ -7,25 +7,47 @@ import { TITLE } from './style'
 /** Seconds in which a page grows and shrinks. */
 const ZOOM = 0.3
 
+/** What a page is made of. It comes as a file of its own when it is first opened. */
+export interface PageModule {
+  /** Its own pictures and sounds by key. They come before it opens and go with it. */
+  res?: Readonly<Record<string, string>>
+  clips?: Readonly<Record<string, ClipEntry>>
+  // A page knows what its own call answers and what its openers hand over.
+  // biome-ignore lint/suspicious/noExplicitAny: see above
+  make(opening: Opening<any, any>): Page
+}
+
+/** One opening of a page: what its call answered, and what its opener handed over. */
+export interface Opening<Data = object, Custom = object> {
+  app: Application
+  id: PageId
+  res: Bundle
+  data: Data
+  custom: Custom
+}
+
 /**
  * One opening of a page. It takes every touch and key while it is there, and all that it starts ends with it.
  * What a page shows goes into `panel`.
  */
-export abstract class Page<Data = object> extends Node {
+export abstract class Page<Data = object, Custom = object> extends Node {
   /** Called once the page is gone. */
   onClosed?: () => void
   protected readonly panel: Node
   private readonly row: PageRow
   private closing = false
 
+  protected readonly app: Application
+
+  /** @param title writes it on the panel that most pages share; without one the page draws itself */
   constructor(
-    protected readonly app: Application,
-    readonly id: PageId,
-    protected readonly data: Data,
+    protected readonly opening: Opening<Data, Custom>,
     title?: string,
   ) {
     super()
+    const { app, id } = opening
     const { art } = app
+    this.app = app
     this.row = PAGES[id]!
     this.setSize(1280, 720)
     this.touch = { anywhere: true }

@@ -1,11 +1,8 @@
 import type { Application } from '../application'
-import { ErrorCode, type PageId } from '../lobby/g_variable'
+import type { PageId } from '../lobby/g_variable'
 import { WaitingLayer } from './ly_waiting'
-import type { Page } from './page'
-import { PAGES } from './page_table'
-
-/** Makes a page from what its request brought and what its opener handed over. */
-export type MakePage = (app: Application, data: object, custom: object) => Page
+import type { Page, PageModule } from './page'
+import { PAGES, type PageRow } from './page_table'
 
 /**
  * Opens and closes pages, by number, for lobby and games alike. While the data of one page is fetched, a touch can't ask
@@ -18,7 +15,7 @@ export class PageController {
 
   constructor(
     private readonly app: Application,
-    private readonly pages: Partial<Record<PageId, MakePage>>,
+    private readonly pages: Partial<Record<PageId, () => Promise<PageModule>>>,
   ) {}
 
   /** Whether there is such a page already; its buttons stay away until there is. */
@@ -54,34 +51,45 @@ export class PageController {
   private async next(): Promise<void> {
     if (this.fetching) return
     const one = this.waiting.shift()
-    if (one && !(await this.bring(one.id, one.custom))) void this.next()
+    if (!one || (await this.bring(one.id, one.custom))) return
+    if (PAGES[one.id]?.flow) this.app.flow.next()
+    void this.next()
   }
 
   private async bring(id: PageId, custom: object): Promise<boolean> {
     const { app } = this
-    const make = this.pages[id]
+    const load = this.pages[id]
     const row = PAGES[id]
-    if (!make || !row) return false
-    let data: object = {}
-    if (row.request) {
-      this.fetching = true
-      const overlay = app.engine.top.add(new WaitingLayer(app.art), 900)
-      const reply = await app.connect.request(row.request, custom)
-      overlay.remove()
-      this.fetching = false
-      if (reply.status !== ErrorCode.Success) return false
-      data = reply.data
-    }
-    const page = make(app, data, custom)
+    if (!load || !row || (app.visits.game && !row.inGame)) return false
+    this.fetching = true
+    const overlay = app.engine.top.add(new WaitingLayer(app.art), 900)
+    const made = await this.make(id, load, row, custom).catch((error) => console.warn(`page ${id}`, error))
+    overlay.remove()
+    this.fetching = false
+    if (!made) return false
+    const { page, res } = made
     this.open.set(id, page)
-    app.hold('page', true)
+    app.hold('page', true, row.stopsAutoplay === true)
+    if (row.music) app.engine.sound.music(row.music)
     page.onClosed = () => {
       this.open.delete(id)
+      res.release()
       app.hold('page', this.open.size > 0)
+      if (row.music) app.resumeMusic()
       if (row.flow) app.flow.next()
       void this.next()
     }
     app.engine.top.add(page, 500 + this.open.size)
     return true
+  }
+
+  /** Fetches a page with its pictures and its data, at the same time. */
+  private async make(id: PageId, load: () => Promise<PageModule>, row: PageRow, custom: object) {
+    const { app } = this
+    const [module, reply] = await Promise.all([load(), row.request ? app.model.call(row.request, custom as never) : {}])
+    if (!reply) return undefined
+    const res = app.engine.pictures.bundle(module.res).addClips(module.clips ?? {})
+    await res.load(Object.keys(module.res ?? {}))
+    return { page: module.make({ app, id, res, data: reply, custom }), res }
   }
 }

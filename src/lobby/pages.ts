@@ -1,0 +1,7 @@
+import type { PageModule } from '../ui/page'
+import { PAGE_ID, type PageId } from './g_variable'
+
+/** Where each page comes from when it is first opened. Buttons of pages that aren't here stay away. */
+export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = {
+  [PAGE_ID.SETTINGS_GUIDE]: async () => (await import('./ly_settings_guide')).page,
+}
