@@ -1,11 +1,11 @@
 import { DIGITS_X } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
 import type { HelpPay } from '../slotgame/help'
-import type { PageDef } from '../slotgame/stage/page'
+import type { PageDef, Step } from '../slotgame/stage/page'
 import { PickPage } from '../slotgame/stage/pick_page'
 import type { FontDef, StageNode, StageRow } from '../slotgame/stage/scenery'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
-import { animation, res } from './resource'
+import { animation, later, res } from './resource'
 
 const font = (picture: string, width: number, height: number): FontDef => ({
   picture,
@@ -15,13 +15,13 @@ const font = (picture: string, width: number, height: number): FontDef => ({
 const BOARD = font('check_win_number', 62, 140)
 
 const symbols: SymbolInfo[] = [
-  { pic: 'sym_00_png', animation: 'sym00', role: 'wild' },
-  { pic: 'sym_01_png', animation: 'sym01', role: 'scatter', raised: true },
-  { pic: 'sym_02_png', animation: 'sym02', role: 'bonus', raised: true },
-  { pic: 'sym_03_png', animation: 'sym03' },
-  { pic: 'sym_04_png', animation: 'sym04' },
-  { pic: 'sym_05_png', animation: 'sym05' },
-  { pic: 'sym_06_png', animation: 'sym06' },
+  { pic: 'sym_00_png', animation: 'Wild', role: 'wild' },
+  { pic: 'sym_01_png', animation: 'Bonus', role: 'scatter', raised: true },
+  { pic: 'sym_02_png', animation: 'SYMBOL02', role: 'bonus', raised: true },
+  { pic: 'sym_03_png', animation: 'SYMBOL03' },
+  { pic: 'sym_04_png', animation: 'SYMBOL04' },
+  { pic: 'sym_05_png', animation: 'SYMBOL05' },
+  { pic: 'sym_06_png', animation: 'SYMBOL06' },
   { pic: 'sym_07_png' },
   { pic: 'sym_08_png' },
   { pic: 'sym_09_png' },
@@ -61,6 +61,44 @@ const meteors: StageNode[] = [
   { clip: 'Meteor', pause: 5.3, at: [760, 650], z: -1, scale: 0.7 },
   { clip: 'Meteor', pause: 7.7, at: [1060, 590], z: -1, scale: 0.7 },
 ]
+
+/** Where puffs of smoke rise, how large and how late, and the light of the stars on some. */
+const PUFFS = [
+  [640, 2.6, 0],
+  [420, 2.4, 0.06, 0xff66dd],
+  [860, -2.4, 0.06, 0x66e0ff],
+  [220, 2.2, 0.12],
+  [1060, -2.2, 0.12, 0xff7777],
+  [60, 2.4, 0.18, 0x66e0ff],
+  [1220, -2.4, 0.18, 0xff66dd],
+  [530, -2, 0.24, 0xff7777],
+  [750, 2, 0.24],
+  [320, -2.2, 0.3, 0x66e0ff],
+  [960, 2.2, 0.3],
+] as const
+
+/** Smoke covers the passage to the free games. */
+const smoke: PageDef = {
+  group: 'base',
+  opens: 'F_TRANSLATE',
+  closes: 'F_CHEKRESULT',
+  nodes: PUFFS.map(([x, scale], i) => ({
+    name: `puff${i}`,
+    at: [x, 60],
+    anchor: [0.5, 0],
+    scale: [scale, Math.abs(scale)],
+    z: PUFFS.length - i,
+    clip: 'Smoke',
+    pause: Infinity,
+  })),
+  steps: [
+    { at: 0, node: '', do: 'sound', to: 'sound_Trans' },
+    ...PUFFS.flatMap(([, , at, colour], i): Step[] => [
+      { at, node: `puff${i}`, do: 'clip', to: 'Smoke' },
+      ...(colour ? [{ at, node: `puff${i}`, do: 'tint' as const, to: colour }] : []),
+    ]),
+  ],
+}
 
 const total: PageDef = {
   group: 'free',
@@ -107,6 +145,7 @@ export const game: GameDef = {
   ],
   res,
   clips: animation,
+  later,
   help: { pages: Array.from({ length: 9 }, (_, i) => `ui_help_page_${i}`), referenceBet: 25, pays },
   layers: {
     base: standard.layers.base,
@@ -156,6 +195,7 @@ export const game: GameDef = {
       { skeleton: 'bs_bg_json', z: -3 },
       ...meteors,
       { picture: 'bs_bg_1', at: [640, 340], z: -1 },
+      { skeleton: 'bs_reel_bg_json', at: [640, 340], z: -1 },
       ...frame,
       { picture: 'reel_frame_logo', at: [640, 640], z: 2 },
       logo,
@@ -165,11 +205,11 @@ export const game: GameDef = {
       { clip: 'Par', at: [240, 560], z: -1, hidden: true, rows: inPlay },
       { clip: 'Par', at: [640, 600], z: -1, hidden: true, rows: inPlay },
       { clip: 'Par', at: [1040, 560], z: -1, hidden: true, rows: inPlay },
-      { picture: 'bs_bg_1', at: [640, 340], z: -1 },
+      { skeleton: 'fs_reel_bg_json', at: [640, 340], z: -1 },
       ...frame,
       { name: 'plate', picture: 'reel_frame_logo', at: [640, 640], z: 2, hidden: true, rows: inPlay },
       { in: 'plate', number: { font: BOARD, value: ({ math }) => math.freeSpins.multiplier, prefix: 'X' }, scale: 0.6 },
     ],
   },
-  pages: [total, retrigger],
+  pages: [smoke, total, retrigger],
 }

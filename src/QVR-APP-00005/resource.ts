@@ -25,7 +25,6 @@ export const animation: Record<string, ClipEntry> = {
 /** What the first screen does without. */
 const rest: Record<string, string> = {
   ...each(7, (id) => [`anm_sym${two(id)}_plist`, `${GAME}anm/symbol_${two(id)}.sheet.json`]),
-  meteor_plist: `${GAME}anm/meteor.sheet.json`,
 
   // The way into the free games: smoke over the reels, then the table with candles and diamonds
   trans_smoke_plist: `${GAME}anm/smoke.sheet.json`,
@@ -73,6 +72,7 @@ export const res: Record<string, string> = {
   reel_frame_json: `${GAME}anm/reel_frame.skel.json`,
   reel_frame_logo: `${GAME}pic/reel_frame_1.webp`,
   gametype_png: `${GAME}pic/game.webp`,
+  meteor_plist: `${GAME}anm/meteor.sheet.json`,
   logo_list: `${GAME}anm/logo.sheet.json`,
   ...each(13, (id) => [`sym_${two(id)}_png`, `${GAME}pic/symbol_${two(id)}.webp`]),
   ...rest,

@@ -95,10 +95,13 @@ export class Visits {
     await res.load(first, (part) => {
       loading.part = part * 0.9
     })
+    // The free game's pictures come while the first spins are played.
+    const whole = late.length ? res.load(late) : undefined
     const game = new Game(def, {
       engine,
       res,
       chains: chainsOf(def.soundStyle),
+      whole,
       host: {
         token: app.pfm.getToken(),
         wallet: model.wallet,
@@ -117,8 +120,6 @@ export class Visits {
     this.after(PATIENCE, () => {
       if (this.current?.game === game && this.current.loading) app.supervisor.gameLost(3)
     })
-    // The free game's pictures come while the first spins are played.
-    void res.load(late)
   }
 
   private ready(): void {

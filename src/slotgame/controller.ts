@@ -267,6 +267,13 @@ export class GameController extends Node {
         if (this.awards.length) this.again = false
         break
       case 'F_TRIGGER':
+        this.autoplay.bonus()
+        // On a slow line the free game waits for its pictures.
+        if (!this.game.isWhole) {
+          this.hold('pictures')
+          void this.game.whole.then(() => this.letGo('pictures'))
+        }
+        break
       case 'F_RETRIGGER':
         this.autoplay.bonus()
         break

@@ -18,6 +18,8 @@ export interface Visit {
   /** The loaded pictures of the game. */
   res: Bundle
   chains: SoundChains
+  /** Resolves when what the base game does without is there too. */
+  whole?: Promise<void>
   orientation?: Orientation
 }
 
@@ -43,14 +45,21 @@ export class Game {
   readonly scene: BaseScene
   readonly sounds: GameSounds
   readonly recover: Recover
+  readonly whole: Promise<void>
+  /** All pictures are there, those of the free game too. */
+  isWhole: boolean
 
   constructor(
     readonly def: GameDef,
-    { engine, host, res, chains, orientation = 'landscape' }: Visit,
+    { engine, host, res, chains, whole, orientation = 'landscape' }: Visit,
   ) {
     this.engine = engine
     this.host = host
     this.res = res
+    this.isWhole = whole === undefined
+    this.whole = (whole ?? Promise.resolve()).then(() => {
+      this.isWhole = true
+    })
     this.orientation = def.orientations.includes(orientation) ? orientation : def.orientations[0]!
     this.grid = new Grid(def.grid[this.orientation])
     this.controller = new GameController(this)

@@ -226,9 +226,14 @@ export class Session {
     math.module = math.baseModule
     const last = this.config?.lastBsResult
     if (last) this.lastBaseResult = decodeResult(last, math.baseModule, bets.current, this.game)
-    controller.ready()
-    host.ready?.()
-    host.notice('Game Ready')
+    const open = () => {
+      controller.ready()
+      host.ready?.()
+      host.notice('Game Ready')
+    }
+    // Who comes back into a free game needs its pictures at once.
+    if (this.recover?.baseResult && !this.game.isWhole) void this.game.whole.then(open)
+    else open()
   }
 
   private takeSpin(reply: ResultRecall): void {

@@ -6,32 +6,35 @@ import { Scenery } from './scenery'
 
 /** The scenery of a scene: what stands behind the reels, and the frame, logo and dark mask before them. */
 export class Ly_Theme extends Node implements Receiver {
-  private readonly scenery: Scenery
+  private scenery?: Scenery
   private readonly mask?: Shape
 
   /** @param part nodes behind the reels have a negative `z` */
   constructor(
     private readonly game: Game,
-    group: Group,
-    part: 'behind' | 'before',
+    private readonly group: Group,
+    private readonly part: 'behind' | 'before',
   ) {
     super()
-    const behind = part === 'behind'
-    this.scenery = this.add(
-      new Scenery(
-        game,
-        game.def.stage[group].filter((node) => (node.z ?? 0) < 0 === behind),
-      ),
-    )
-    if (behind) return
+    if (group === 'base') this.build()
+    if (part === 'behind') return
     const { width, height, centre } = game.grid
     this.mask = this.add(new Shape(), 10)
     this.mask.rect(centre.x - width / 2, centre.y - height / 2, width, height, 0, 150 / 255)
     this.mask.visible = false
   }
 
+  /** The free game's scenery is built on the first way there: its pictures may come later than the game. */
+  private build(): Scenery {
+    const { game, group, part } = this
+    const nodes = game.def.stage[group].filter((node) => (node.z ?? 0) < 0 === (part === 'behind'))
+    this.scenery = this.add(new Scenery(game, nodes))
+    return this.scenery
+  }
+
   onState(state: State): void {
-    this.scenery.onState(state)
+    const scenery = this.scenery ?? (this.game.controller.group === 'free' ? this.build() : undefined)
+    scenery?.onState(state)
     if (this.mask) this.mask.visible = this.game.def.mask.includes(state)
   }
 }

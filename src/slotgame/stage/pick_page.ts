@@ -28,7 +28,7 @@ export interface PickDef {
 
 /** The screen on which the player picks what the free game will be like, in one step or several. */
 export class PickPage extends Node implements Receiver {
-  private readonly board: Node
+  private readonly board: Sprite
   private readonly results: Node
   private options: Button[] = []
   private pick?: PickDef
@@ -36,12 +36,12 @@ export class PickPage extends Node implements Receiver {
 
   constructor(
     private readonly game: Game,
-    background: string,
+    private readonly background: string,
   ) {
     super()
-    const { scene, res } = game
+    const { scene } = game
     this.setSize(scene.width, scene.height)
-    this.board = this.add(new Sprite(res.picture(background))).place(scene.width / 2, scene.height / 2 - 40)
+    this.board = this.add(new Sprite()).place(scene.width / 2, scene.height / 2 - 40)
     this.results = this.add(new Node(), 1)
     this.hide()
   }
@@ -89,6 +89,7 @@ export class PickPage extends Node implements Receiver {
     this.pick = step
     this.chosen = false
     this.board.removeChildren()
+    this.board.picture = res.picture(this.background)
     this.board.add(new Sprite(res.picture(step.title)), 2).place(this.board.width / 2, this.board.height - 40)
     this.options = step.at.map(([x, y], i) => {
       const option = new Button({ normal: res.picture(step.lit) }, () => this.choose(i))
