@@ -2,6 +2,7 @@ import type { Application } from '../application'
 import { Button, Label, Node, type Picture, ProgressBar, Sprite } from '../engine'
 import { formatNumber, formatNumberandUnit } from '../lib/lib_func'
 import { PANEL_DIGITS } from '../lib/number_cells'
+import { textsOf } from '../lib/qv_text'
 import { NumberLabel } from '../lib/widgets'
 import { AUTOPLAY } from '../slotgame/autoplay'
 import type { Receiver } from '../slotgame/definition'
@@ -104,6 +105,9 @@ export class BottomUiLayer extends Node implements Receiver {
     box('gp_win', 856)
     this.add(new Sprite(art.picture('win_str')), 2).place(856, 84)
     this.win = this.add(numberLabel(app), 2).place(856, 40)
+    // A game that is only shown says so.
+    if (String(app.pfm.getAccInf().get('pm')) === '1')
+      this.add(new Label(textsOf(app.pfm.getLang()).DemoMode, { font: 'Lilita', size: 24 }), 2).place(952, 84)
     this.times = this.add(
       new Label('', { font: 'Titan', size: 30, color: 0xffd34d, outline: 3, outlineColor: 0x4a0d00 }),
       2,
