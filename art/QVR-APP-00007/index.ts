@@ -1,10 +1,11 @@
 import { type Recipes, still } from '../recipes/files'
 import { MARKS, numberFont } from '../recipes/number_font'
 import { sheet } from '../recipes/sheet'
+import { skeleton } from '../recipes/skeleton'
 import { symbolFrames, symbolStill } from '../recipes/symbol'
 import { pages } from './help'
 import { added, checkWords, logo, retriggerWords, startButton, tile, triggerWords } from './pages'
-import { carnival, frame, reels, sunset } from './stage'
+import { carnival, eveningGuests, frame, nightGuests, reels, sunset } from './stage'
 import { symbols, theme } from './theme'
 
 const two = (number: number) => String(number).padStart(2, '0')
@@ -26,6 +27,9 @@ export const pictures: Recipes = {
   'anm/wild.sheet.json': moving('wild', 0),
   'anm/bonus.sheet.json': moving('bonus', 1),
   'anm/p1.sheet.json': moving('p1', 2),
+
+  'anm/guests_bs.skel.json': skeleton(eveningGuests),
+  'anm/guests_fs.skel.json': skeleton(nightGuests),
 
   'pic/Base_BG.webp': still(sunset, 84),
   'pic/Free_BG.webp': still(carnival, 84),

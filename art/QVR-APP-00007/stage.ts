@@ -1,3 +1,4 @@
+import type { ClipData, Key2 } from '../../src/engine/formats'
 import { ground, mist, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
 import {
   apart,
@@ -14,30 +15,79 @@ import {
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround, type Window } from '../recipes/frame'
+import { layers, type SkeletonDrawing } from '../recipes/skeleton'
 import { garland, leaf, palm, tuft } from './jungle'
 import { fan, PLUMES } from './plumes'
-import { elephant, flamingo, frog, monkey, theme, zebra } from './theme'
+import { elephant, flamingo, frog, monkey, theme } from './theme'
 
 const WIDTH = 1280
 const HEIGHT = 720
 export const REELS: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
+/** Seconds from one beat of the music to the next. */
+const BEATS = { evening: 60 / 112, night: 60 / 128 }
 const GREENS = ['#1f9a52', '#0f7a55', '#3fae3a', '#0c6a5c'] as const
 
-/** Somebody who dances beside the reels, with light at the feet. */
-function guest(
-  pen: Pen,
-  picture: Picture,
-  [x, y]: Point,
-  size: number,
-  { light = '#ffcf5c', flip = false } = {},
-): void {
-  glow(pen, [x, y], size * 0.72, light, 0.4)
-  apart(pen, { shadowColor: 'rgba(16,0,24,.75)', shadowBlur: 14, shadowOffsetY: 6 }, () => {
-    pen.translate(x, y)
-    if (flip) pen.scale(-1, 1)
-    pen.drawImage(picture, -size / 2, -size / 2, size, size)
-  })
+/** Somebody at one side of the reels: the feet from the middle of the screen, and the size. */
+interface Guest {
+  picture: Picture
+  at: Point
+  size: number
+  flip?: boolean
 }
+
+/** Those who dance beside the reels to the beat of the music, `beat` seconds long. */
+function dance(guests: readonly Guest[], light: string, beat: number): SkeletonDrawing {
+  const names = guests.map((_, i) => `guest${i + 1}`)
+  const drawn = guests.map(({ picture, size, flip }) =>
+    paint(size + 40, size + 40, (pen) => {
+      const middle = size / 2 + 20
+      glow(pen, [middle, middle], middle, light, 0.4)
+      apart(pen, { shadowColor: 'rgba(16,0,24,.75)', shadowBlur: 12, shadowOffsetY: 5 }, () => {
+        pen.translate(middle, middle)
+        if (flip) pen.scale(-1, 1)
+        pen.drawImage(picture, -size / 2, -size / 2, size, size)
+      })
+    }),
+  )
+  const whole = layers(Object.fromEntries(names.map((name, i) => [name, drawn[i]!])))
+  const bones: ClipData['bones'] = {}
+  for (const [i, { at, size }] of guests.entries()) {
+    const name = names[i]!
+    Object.assign(whole.bones[i + 1]!, { x: at[0], y: at[1] })
+    whole.pictures[name]!.y = size / 2
+    const lean = i % 2 ? -5 : 5
+    bones[name] = {
+      turn: [
+        [0, lean, 'inOut'],
+        [beat, -lean, 'inOut'],
+        [2 * beat, lean],
+      ],
+      scale: [0, 1, 2, 3, 4].map(
+        (half): Key2 => [half * 0.5 * beat, half % 2 ? 0.98 : 1.03, half % 2 ? 1.04 : 0.96, 'inOut'],
+      ),
+    }
+  }
+  return { ...whole, animations: { dance: { length: 2 * beat, bones } }, quality: 84 }
+}
+
+export const eveningGuests = async () =>
+  dance(
+    [
+      { picture: await monkey(300), at: [-556, -228], size: 158 },
+      { picture: await flamingo(300), at: [558, -224], size: 170, flip: true },
+    ],
+    '#ffcf5c',
+    BEATS.evening,
+  )
+export const nightGuests = async () =>
+  dance(
+    [
+      { picture: await elephant(300), at: [-556, -174], size: 164 },
+      { picture: await frog(300), at: [560, -236], size: 150 },
+    ],
+    '#ff6ad0',
+    BEATS.night,
+  )
 
 /** The undergrowth at both sides, which the reels and the panel stand in. */
 function undergrowth(pen: Pen, shade: string): void {
@@ -55,7 +105,7 @@ function undergrowth(pen: Pen, shade: string): void {
 
 /** The jungle in the last light, and who has come so far. */
 export async function sunset(): Promise<Picture> {
-  const [left, right, bird] = [await monkey(300), await flamingo(300), await figure('🦜', 200)]
+  const bird = await figure('🦜', 200)
   return paint(WIDTH, HEIGHT, (pen) => {
     sky(pen, WIDTH, HEIGHT, [
       '#3a1270',
@@ -82,8 +132,6 @@ export async function sunset(): Promise<Picture> {
     palm(pen, [300, 560], 440, -60, { trunk: '#4a1a44', fronds: '#5a2358', light: '#ff7a4a', seed: 7 })
     palm(pen, [960, 560], 450, 60, { trunk: '#4a1a44', fronds: '#5a2358', light: '#ff7a4a', seed: 9 })
     undergrowth(pen, '#1a0a2a')
-    guest(pen, left, [84, 508], 158)
-    guest(pen, right, [1198, 500], 170, { flip: true })
     apart(pen, { shadowColor: 'rgba(16,0,24,.7)', shadowBlur: 10 }, () => pen.drawImage(bird, 1146, 190, 86, 86))
     garland(pen, [-20, 4], [430, -8], 44, PLUMES, { size: 28 })
     garland(pen, [850, -8], [1300, 4], 44, PLUMES, { size: 28 })
@@ -92,8 +140,7 @@ export async function sunset(): Promise<Picture> {
 }
 
 /** Night: the carnival is in full swing. */
-export async function carnival(): Promise<Picture> {
-  const guests = [await elephant(300), await frog(300), await zebra(300), await monkey(300)]
+export function carnival(): Picture {
   const random = chance(4)
   return paint(WIDTH, HEIGHT, (pen) => {
     sky(pen, WIDTH, HEIGHT, ['#0d0638', [0.35, '#3a0f78'], [0.62, '#a11a8a'], [0.8, '#e0306e'], '#2a0a3a'])
@@ -111,8 +158,6 @@ export async function carnival(): Promise<Picture> {
     palm(pen, [44, 600], 350, 40, { trunk: '#3a1a5a', fronds: '#12606a', light: '#ff6ad0', seed: 2 })
     palm(pen, [1262, 610], 340, -36, { trunk: '#3a1a5a', fronds: '#12606a', light: '#ff6ad0', seed: 5 })
     undergrowth(pen, '#240a52')
-    guest(pen, guests[0]!, [84, 452], 164, { light: '#ff6ad0' })
-    guest(pen, guests[1]!, [1200, 520], 150, { light: '#ff6ad0' })
     garland(pen, [-20, 4], [430, -8], 44, PLUMES, { size: 28, lit: true })
     garland(pen, [850, -8], [1300, 4], 44, PLUMES, { size: 28, lit: true })
     for (let i = 0; i < 90; i++)

@@ -29,10 +29,11 @@ const REELS = [640, 364] as const
 
 const logo: StageNode = { picture: 'logo_png', at: [486, 604], anchor: [0, 0], z: 1 }
 
-const scene = (background: string, reels: string, frame: string): readonly StageNode[] => [
-  { picture: background, z: -2 },
-  { picture: reels, at: REELS, z: -1 },
-  { picture: frame, at: REELS },
+const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
+  { picture: `${name}_theme_png`, z: -3 },
+  { skeleton: `guests_${name}`, play: 'dance', z: -2 },
+  { picture: `reel_${name}`, at: REELS, z: -1 },
+  { picture: `frame_${name}`, at: REELS },
   logo,
 ]
 
@@ -155,8 +156,8 @@ export const game: GameDef = {
   ],
   musicFade: 0.5,
   stage: {
-    base: scene('bs_theme_png', 'reel_bs', 'frame_bs'),
-    free: [...scene('fs_theme_png', 'reel_fs', 'frame_fs'), ...extraWilds, spinCounter],
+    base: scene('bs'),
+    free: [...scene('fs'), ...extraWilds, spinCounter],
   },
   pages: [start, retrigger, total],
   climb: 0.2,

@@ -40,6 +40,8 @@ export const res: Record<string, string> = {
   anm_wild_plist: `${GAME}anm/wild.sheet.json`,
   anm_p1_plist: `${GAME}anm/p1.sheet.json`,
   anm_symbol_plist: `${GAME}anm/symbol.sheet.json`,
+  guests_bs: `${GAME}anm/guests_bs.skel.json`,
+  guests_fs: `${GAME}anm/guests_fs.skel.json`,
   logo_png: `${GAME}pic/logo.webp`,
   bs_theme_png: `${GAME}pic/Base_BG.webp`,
   reel_bs: `${GAME}pic/reel_bs.webp`,
