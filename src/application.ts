@@ -1,4 +1,4 @@
-import { type BuildSettings, URL_GetIP, URL_History, URL_LobbyServerUrl } from './build_setting'
+import { type BuildSettings, BuildType, URL_GetIP, URL_History, URL_LobbyServerUrl } from './build_setting'
 import { type Bundle, Engine, loadFont, type SoundHandle } from './engine'
 import { Connect } from './lobby/connect'
 import { BeforeLobbyController } from './lobby/ctrl_before_lobby'
@@ -42,6 +42,8 @@ export class Application {
   readonly iap: IAP
   readonly ipAddress: string
   readonly historyAddress: string
+  /** A build for trying out: purchases need no store. */
+  readonly debug: boolean
   /** The street, from the first login on. */
   lobby?: LobbyScene
 
@@ -62,6 +64,7 @@ export class Application {
     this.dialogs.onChange = (open) => this.hold('dialog', open)
     this.ipAddress = URL_GetIP(settings)
     this.historyAddress = URL_History(settings)
+    this.debug = settings.mode === BuildType.Debug
     this.supervisor = new Supervisor({
       platform,
       pfm: this.pfm,

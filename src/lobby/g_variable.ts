@@ -31,6 +31,7 @@ export const COMMAND = {
   GETLeaderBoard: 1_000_028,
   GETFreeCoin: 1_000_030,
   GETSettingsInfo: 1_000_033,
+  IAPforTest: 1_000_034,
   SecretOffer: 1_000_035,
   GetOccupation: 1_000_037,
 } as const

@@ -72,7 +72,7 @@ export class LogInScene extends Scene {
         .http(this.app.ipAddress)
         .then((ip) => this.app.pfm.setAccInf('IP', ip))
         .catch(() => {})
-      await this.fill()
+      await Promise.all([this.fill(), this.app.iap.start()])
       this.offer()
     })()
   }

@@ -21,6 +21,12 @@ interface Receipt {
 
 /** Where receipts wait for their answer, protected. */
 const OPEN = 'open_receipts'
+/** The application was started anew because the store had no list of products. */
+const RESTARTED = 'store_restart'
+/** Seconds until an unanswered receipt is sent again. */
+const AGAIN = 20
+/** Seconds that the store may take to wake up. */
+const WAKING = 8
 
 /** Sells for real money: one purchase at a time, and whoever has paid gets what was bought, however late. */
 export class IAP {
@@ -28,18 +34,40 @@ export class IAP {
 
   constructor(private readonly app: Application) {}
 
+  /** Wakes a phone's store. Without a list of products the application starts anew, but only once. */
+  async start(): Promise<void> {
+    const { engine, platform } = this.app
+    if (!platform.native) return
+    const { storage, store } = platform
+    const wake = async () => {
+      await store.start().catch((error) => console.warn('store', error))
+      try {
+        await store.products()
+        storage.remove(RESTARTED)
+      } catch {
+        if (storage.get(RESTARTED)) return
+        storage.set(RESTARTED, 'true')
+        platform.restart()
+      }
+    }
+    await Promise.race([wake(), new Promise<void>((done) => engine.clock.after(WAKING, done))])
+  }
+
   /** Sells a product for a page. Answers what was bought; nothing when the player turned back or it failed. */
   async purchase(shopid: string, page: PageId): Promise<PurchaseResult | undefined> {
     const num = IAP_PAGEID[page]
     if (this.busy || num === undefined) return undefined
     this.busy = true
-    const { engine, platform, model } = this.app
+    const { engine, platform, model, debug } = this.app
     engine.sound.effect('sound/sfx/BuyClick.mp3')
     try {
-      const bought = await platform.store.buy(shopid)
-      if (!bought) return undefined
+      if (debug) return await model.call(COMMAND.IAPforTest, { platform: 0, content: { id: 123 }, shopid, num })
+      const paid = await platform.store.buy(shopid)
+      if (!paid) return undefined
       const { memberid } = model.md_Profile.profile_info
-      return await this.send({ memberid, shopid, num, content: bought.receipt })
+      const { status, result } = await this.send({ memberid, shopid, num, content: paid.receipt })
+      if (!result) this.explain(status)
+      return result
     } catch (error) {
       console.warn('purchase', error)
       return undefined
@@ -48,26 +76,49 @@ export class IAP {
     }
   }
 
-  /** After a login: sends what this player has paid for without an answer. */
+  /** Sends what this player has paid for without an answer. */
   async resend(): Promise<void> {
     if (this.busy) return
     this.busy = true
     const { memberid } = this.app.model.md_Profile.profile_info
-    for (const receipt of await this.open()) if (receipt.memberid === memberid) await this.send(receipt)
-    this.busy = false
+    try {
+      for (const receipt of await this.open()) if (receipt.memberid === memberid) await this.send(receipt)
+    } finally {
+      this.busy = false
+    }
   }
 
-  private async send(receipt: Receipt): Promise<PurchaseResult | undefined> {
-    const { platform, model } = this.app
+  private async send(receipt: Receipt): Promise<{ status: number; result?: PurchaseResult }> {
+    const { engine, platform, model } = this.app
     const others = (await this.open()).filter(({ content }) => content !== receipt.content)
-    const keep = (receipts: Receipt[]) => platform.secrets.set(OPEN, JSON.stringify(receipts))
+    const keep = (receipts: Receipt[]) =>
+      platform.secrets.set(OPEN, JSON.stringify(receipts)).catch((error) => console.warn('receipts', error))
     await keep([...others, receipt])
     const { shopid, num, content } = receipt
     const system = ['ios', 'android'].indexOf(platform.system)
     const { status, data } = await model.ask(COMMAND.IAP, { platform: system < 0 ? 2 : system, content, shopid, num })
-    // Any answer settles it; without one the server may never have seen the receipt.
-    if (status !== ErrorCode.Disconnect && status !== ErrorCode.TimeOut) await keep(others)
-    return status === ErrorCode.Success ? (data as PurchaseResult) : undefined
+    if (status === ErrorCode.Success) {
+      await keep(others)
+      return { status, result: data as PurchaseResult }
+    }
+    // Only a refusal settles it: otherwise the server may never have seen the receipt.
+    if (status === ErrorCode.RequestFail) await keep(others)
+    else engine.clock.after(AGAIN, () => void this.resend())
+    return { status }
+  }
+
+  private explain(status: number): void {
+    const { dialogs } = this.app
+    const refused = status === ErrorCode.RequestFail
+    const dialog = dialogs.show({
+      title: refused ? 'Not accepted' : 'One moment',
+      text: refused
+        ? 'The store’s receipt was refused, so there are no coins for it. Our support will help you.'
+        : 'Your purchase is safe. The coins come as soon as the street answers.',
+      code: refused ? status : undefined,
+      button: 'OK',
+      onPress: () => dialogs.close(dialog),
+    })
   }
 
   private async open(): Promise<Receipt[]> {

@@ -83,17 +83,21 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     this.panel.run(fadeTo(ZOOM, 255))
   }
 
+  /** The player turns away. */
   close(): void {
     if (this.closing) return
     this.closing = true
     this.app.click(false)
-    const end = () => {
-      this.remove()
-      this.onClosed?.()
-    }
-    if (this.row.opening !== 'zoom') return end()
+    if (this.row.opening !== 'zoom') return this.vanish()
     this.panel.run(fadeTo(ZOOM, 0))
     this.panel.run(scaleTo(ZOOM, 0.2))
-    this.after(ZOOM, end)
+    this.after(ZOOM, () => this.vanish())
+  }
+
+  /** Goes at once, without a sound. */
+  vanish(): void {
+    if (this.ended) return
+    this.remove()
+    this.onClosed?.()
   }
 }

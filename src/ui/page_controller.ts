@@ -1,4 +1,5 @@
 import type { Application } from '../application'
+import type { Bundle } from '../engine'
 import type { PageId } from '../lobby/g_variable'
 import { WaitingLayer } from './ly_waiting'
 import type { Page, PageModule } from './page'
@@ -11,7 +12,7 @@ import { PAGES, type PageRow } from './page_table'
 export class PageController {
   private readonly open = new Map<PageId, Page>()
   private readonly waiting: { id: PageId; custom: object }[] = []
-  private fetching = false
+  private fetching?: PageId
 
   constructor(
     private readonly app: Application,
@@ -24,35 +25,48 @@ export class PageController {
   }
 
   get any(): boolean {
-    return this.open.size > 0 || this.fetching
+    return this.open.size > 0 || this.fetching !== undefined
   }
 
   /** A touch asks for a page. */
   async show(id: PageId, custom: object = {}): Promise<boolean> {
-    if (this.fetching || this.open.has(id)) return false
+    if (this.fetching !== undefined || this.open.has(id)) return false
     return this.bring(id, custom)
   }
 
-  /** The application wants to show a page; it comes when its turn has come. */
-  queue(id: PageId, custom: object = {}): void {
-    this.waiting.push({ id, custom })
+  /**
+   * The application wants to show a page; it comes when its turn has come. One that brings something to show waits
+   * until the same page is closed, any other needn't come twice.
+   */
+  queue(id: PageId, custom?: object): void {
+    const coming = this.open.has(id) || this.fetching === id || this.waiting.some((one) => one.id === id)
+    if (coming && !custom) return
+    this.waiting.push({ id, custom: custom ?? {} })
     void this.next()
   }
 
+  /** The page if it is open. */
+  get(id: PageId): Page | undefined {
+    return this.open.get(id)
+  }
+
+  /** Takes a page away without a word. */
   close(id: PageId): void {
-    this.open.get(id)?.close()
+    this.open.get(id)?.vanish()
   }
 
   closeAll(): void {
     this.waiting.length = 0
-    for (const page of [...this.open.values()]) page.close()
+    for (const page of [...this.open.values()]) page.vanish()
   }
 
   private async next(): Promise<void> {
-    if (this.fetching) return
-    const one = this.waiting.shift()
-    if (!one || (await this.bring(one.id, one.custom))) return
-    if (PAGES[one.id]?.flow) this.app.flow.next()
+    if (this.fetching !== undefined) return
+    const at = this.waiting.findIndex(({ id }) => !this.open.has(id))
+    if (at < 0) return
+    const { id, custom } = this.waiting.splice(at, 1)[0]!
+    if (await this.bring(id, custom)) return
+    if (PAGES[id]?.flow) this.app.flow.next()
     void this.next()
   }
 
@@ -61,13 +75,19 @@ export class PageController {
     const load = this.pages[id]
     const row = PAGES[id]
     if (!load || !row || (app.visits.game && !row.inGame)) return false
-    this.fetching = true
+    this.fetching = id
     const overlay = app.engine.top.add(new WaitingLayer(app.art), 900)
     const made = await this.make(id, load, row, custom).catch((error) => console.warn(`page ${id}`, error))
     overlay.remove()
-    this.fetching = false
-    if (!made) return false
-    const { page, res } = made
+    this.fetching = undefined
+    if (made) this.display(id, row, made.page, made.res)
+    // Something may have been asked for meanwhile.
+    void this.next()
+    return made !== undefined
+  }
+
+  private display(id: PageId, row: PageRow, page: Page, res: Bundle): void {
+    const { app } = this
     this.open.set(id, page)
     app.hold('page', true, row.stopsAutoplay === true)
     if (row.music) app.engine.sound.music(row.music)
@@ -80,7 +100,6 @@ export class PageController {
       void this.next()
     }
     app.engine.top.add(page, 500 + this.open.size)
-    return true
   }
 
   /** Fetches a page with its pictures and its data, at the same time. */
