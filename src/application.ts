@@ -2,7 +2,7 @@ import { type BuildSettings, BuildType, URL_GetIP, URL_History, URL_LobbyServerU
 import { type Bundle, Engine, loadFont, type SoundHandle } from './engine'
 import { Connect } from './lobby/connect'
 import { BeforeLobbyController } from './lobby/ctrl_before_lobby'
-import { DataModel } from './lobby/datamodel'
+import { DataModel, type LevelUp } from './lobby/datamodel'
 import { PAGE_ID } from './lobby/g_variable'
 import { GAMES } from './lobby/games'
 import { ThemeLayer } from './lobby/ly_theme'
@@ -16,6 +16,7 @@ import { CompanyLogoScene } from './login/ly_companylogo'
 import { LogInScene } from './login/ly_login'
 import { PFMIF } from './PlatformIF'
 import type { Platform } from './platform/platform'
+import { AdMob } from './ui/AdMob'
 import { IAP } from './ui/IAP'
 import { SwitchMusic } from './ui/lobby_sound'
 import { Dialogs } from './ui/ly_error'
@@ -40,6 +41,9 @@ export class Application {
   readonly flow: BeforeLobbyController
   readonly visits: Visits
   readonly iap: IAP
+  readonly adMob: AdMob
+  /** The player wants new levels to be collected without a press. */
+  LV_AUTO_COLLECT = false
   readonly ipAddress: string
   readonly historyAddress: string
   /** A build for trying out: purchases need no store. */
@@ -78,6 +82,8 @@ export class Application {
     this.flow = new BeforeLobbyController(this)
     this.visits = new Visits(this)
     this.iap = new IAP(this)
+    this.adMob = new AdMob(this)
+    this.model.onLevelUp = (levelUp) => this.celebrate(levelUp)
     this.supervisor.leaveGame = () => {
       const inGame = this.visits.game !== undefined
       void this.visits.goHome()
@@ -152,6 +158,12 @@ export class Application {
     if (!on) return controller?.letGo(holder)
     if (stopsAutoplay) controller?.autoplay.stop()
     controller?.hold(holder)
+  }
+
+  /** A new level is celebrated between two rounds, never in the middle of one. */
+  private celebrate(levelUp: LevelUp): void {
+    if (this.visits.playing) this.engine.clock.after(0.1, () => this.celebrate(levelUp))
+    else this.pages.queue(PAGE_ID.LEVEL_UP, levelUp)
   }
 
   /** The place where the player is has its own music again. */

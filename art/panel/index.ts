@@ -1,6 +1,7 @@
-import { apart, down, paint } from '../recipes/canvas'
+import { apart, down, paint, sparkle } from '../recipes/canvas'
 import type { Recipe, Recipes } from '../recipes/files'
 import { type Material, write } from '../recipes/lettering'
+import { particles } from '../recipes/particles'
 import { filling, groove, holderCard, levelStar, numberBox, ribbon } from './cards'
 import { CLANS, type Clan, ELF, ORC } from './clans'
 import { flag } from './flag'
@@ -92,4 +93,21 @@ export const pictures: Recipes = {
   'page_close_down.webp': slim(() => roundButton(72, PINK, cross, 'down', 0.4)),
   'page_btn_up.webp': slim(() => wideButton(250, 84, ORANGE, 'up')),
   'page_btn_down.webp': slim(() => wideButton(250, 84, ORANGE, 'down')),
+  'zoom_out.particles.json': particles(() => paint(64, 64, (pen) => sparkle(pen, [32, 32], 30, '#ffe08a')), {
+    count: 130,
+    duration: 0.12,
+    life: [0.34, 0.1],
+    spreadX: 40,
+    spreadY: 24,
+    angle: [90, 180],
+    speed: [900, 420],
+    radialAcceleration: [-900, 200],
+    startSize: [58, 26],
+    endSize: [4, 4],
+    startSpin: [0, 90],
+    endSpin: [160, 90],
+    startColor: [1, 0.95, 0.7, 1],
+    endColor: [1, 0.45, 0.8, 0],
+    glow: true,
+  }),
 }

@@ -26,11 +26,13 @@ const NOBODY: Profile = {
   memberid: '',
 }
 
-/** A level was reached in a game or by a purchase. */
+/** A level was reached: what it brings, and the balance with it. */
 export interface LevelUp {
-  level: number
-  bonus: number
-  credit: number
+  newlevel: number
+  levelup_bonus: number
+  levelup_credit: number
+  maxbet: number
+  contribution: number
 }
 
 /**
@@ -59,6 +61,8 @@ export class DataModel {
   readonly md_LuckyBuy: { countdown: Countdown }
   readonly clanWar: Countdown
   readonly ad: { award: number; countdown: Countdown }
+  /** While it runs, the piggy bank burns. */
+  readonly mdMsg_PiggyCountDown: Countdown
   readonly mdMsg_RedDot = { piggyIsnew: false, inboxIsnew: false, questIsnew: false }
   readonly mdEvent_ServerBroadcastMsg = { groupid: 0, announcement: [] as string[], headline: [] as string[] }
   readonly bigWins: BigWin[] = []
@@ -74,6 +78,7 @@ export class DataModel {
     this.md_LuckyBuy = { countdown: new Countdown(clock) }
     this.clanWar = new Countdown(clock)
     this.ad = { award: 0, countdown: new Countdown(clock) }
+    this.mdMsg_PiggyCountDown = new Countdown(clock)
     connect.onPush = (commandid, data) => this.push(commandid, data)
     connect.onLate = (commandid, reply) => this.take(commandid, reply)
   }
@@ -143,7 +148,7 @@ export class DataModel {
   private take(commandid: number, { status, data }: Reply<Record<string, unknown> | object>): void {
     if (status !== ErrorCode.Success) return
     const { profile_info } = this.md_Profile
-    const { credit, countdown = -1, adcountdown = -1, campid = -1 } = data as Record<string, number>
+    const { credit, countdown = -1, adcountdown = -1, adaward = 0, campid = -1 } = data as Record<string, number>
     switch (commandid) {
       case COMMAND.GETProfile:
         // Somebody else's coins are not ours.
@@ -162,6 +167,10 @@ export class DataModel {
         break
       case COMMAND.WatchAD:
         this.ad.countdown.start(adcountdown)
+        this.ad.award = adaward
+        break
+      case COMMAND.GETPiggyBank:
+        this.mdMsg_PiggyCountDown.start(countdown)
         break
       case COMMAND.GetOccupation:
         this.clanWar.start(countdown)
@@ -229,14 +238,23 @@ export class DataModel {
     if (push.exptonextlevel)
       Object.assign(level_info, { exptonextlevel: push.exptonextlevel, maxbet: push.maxbet ?? 0 })
     level_info.expboostseconds = push.expboostseconds ?? 0
-    if (push.clientdata?.reddot) this.takeDots(push.clientdata.reddot)
+    if (push.clientdata) {
+      this.takeDots(push.clientdata.reddot)
+      this.mdMsg_PiggyCountDown.start(push.clientdata.piggycountdown ?? -1)
+    }
     if (push.luckybuycountdown) this.md_LuckyBuy.countdown.start(push.luckybuycountdown)
     if (push.freecoinscountdown) this.md_FreeCoin.countdown.start(push.freecoinscountdown)
     if (!push.levelup || !push.level) return
     profile_info.level = push.level
     const credit = push.levelupaftercredit ?? profile_info.credit
     this.setCredit(credit)
-    this.onLevelUp?.({ level: push.level, bonus: push.levelupbonus ?? 0, credit })
+    this.onLevelUp?.({
+      newlevel: push.level,
+      levelup_bonus: push.levelupbonus ?? 0,
+      levelup_credit: credit,
+      maxbet: push.maxbet ?? 0,
+      contribution: push.contribution ?? 0,
+    })
   }
 
   private takeRank({ occupiedpercent, clanrewardcountdown, gamelist }: GameRankPush): void {

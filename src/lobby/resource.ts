@@ -69,6 +69,8 @@ export const panelRes: Record<string, string> = {
   page_close_down: 'panel/page_close_down.webp',
   page_btn_up: 'panel/page_btn_up.webp',
   page_btn_down: 'panel/page_btn_down.webp',
+  // Stars that burst from a closing page
+  zoom_out: 'panel/zoom_out.particles.json',
 }
 
 const street = (c: number): Record<string, string> => ({

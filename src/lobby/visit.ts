@@ -43,6 +43,11 @@ export class Visits {
     return this.current?.loading !== undefined
   }
 
+  /** A round is on, or a game is just opening. */
+  get playing(): boolean {
+    return this.busy || this.loading || (this.game !== undefined && this.game.controller.state !== 'IDLE')
+  }
+
   /** The address of the record of the player's rounds in the running game. */
   get history(): string {
     const { app, current } = this

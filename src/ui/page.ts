@@ -1,11 +1,26 @@
 import type { Application } from '../application'
-import { type Bundle, Button, type ClipEntry, ease, fadeTo, Label, Node, Shape, Sprite, scaleTo } from '../engine'
+import {
+  type Bundle,
+  Button,
+  type ClipEntry,
+  ease,
+  fadeTo,
+  Label,
+  Node,
+  Particles,
+  Shape,
+  Sprite,
+  scaleTo,
+} from '../engine'
 import type { PageId } from '../lobby/g_variable'
 import { PAGES, type PageRow } from './page_table'
 import { TITLE } from './style'
 
 /** Seconds in which a page grows and shrinks. */
 const ZOOM = 0.3
+/** Stars burst where it was, and then it is gone. */
+const BURST = 0.15
+const ZOOM_GONE = 0.6
 
 /** What a page is made of. It comes as a file of its own when it is first opened. */
 export interface PageModule {
@@ -34,6 +49,7 @@ export abstract class Page<Data = object, Custom = object> extends Node {
   /** Called once the page is gone. */
   onClosed?: () => void
   protected readonly panel: Node
+  protected readonly backdrop: Shape
   private readonly row: PageRow
   private closing = false
 
@@ -56,7 +72,8 @@ export abstract class Page<Data = object, Custom = object> extends Node {
       return true
     }
     const { backdrop } = this.row
-    if (typeof backdrop === 'number') this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x05010c, backdrop / 100)
+    this.backdrop = this.add(new Shape())
+    if (typeof backdrop === 'number') this.backdrop.rect(-2000, -2000, 5280, 4720, 0x05010c, backdrop / 100)
     this.panel = this.add(
       title === undefined ? new Node().setSize(1280, 720).setAnchor(0.5) : new Sprite(art.picture('page_bg')),
     )
@@ -78,6 +95,7 @@ export abstract class Page<Data = object, Custom = object> extends Node {
 
   override onEnter(): void {
     if (this.row.opening !== 'zoom') return
+    this.app.engine.sound.effect('sound/sfx/Trans.mp3')
     this.panel.setScale(0.2).opacity = 0
     this.panel.run(scaleTo(ZOOM, 1).ease(ease.backOut))
     this.panel.run(fadeTo(ZOOM, 255))
@@ -91,7 +109,14 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     if (this.row.opening !== 'zoom') return this.vanish()
     this.panel.run(fadeTo(ZOOM, 0))
     this.panel.run(scaleTo(ZOOM, 0.2))
-    this.after(ZOOM, () => this.vanish())
+    this.backdrop.run(fadeTo(ZOOM, 0))
+    this.after(BURST, () => this.burst())
+    this.after(ZOOM_GONE, () => this.vanish())
+  }
+
+  /** Stars fly from the middle of the screen. */
+  protected burst(): void {
+    this.add(new Particles(this.app.art.particles('zoom_out'))).place(640, 360)
   }
 
   /** Goes at once, without a sound. */

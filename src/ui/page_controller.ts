@@ -76,11 +76,14 @@ export class PageController {
     const row = PAGES[id]
     if (!load || !row || (app.visits.game && !row.inGame)) return false
     this.fetching = id
+    // No round begins while the page is on its way.
+    if (!row.playsOn?.(app)) app.hold(`page ${id}`, true, row.stopsAutoplay === true)
     const overlay = app.engine.top.add(new WaitingLayer(app.art), 900)
     const made = await this.make(id, load, row, custom).catch((error) => console.warn(`page ${id}`, error))
     overlay.remove()
     this.fetching = undefined
     if (made) this.display(id, row, made.page, made.res)
+    else app.hold(`page ${id}`, false)
     // Something may have been asked for meanwhile.
     void this.next()
     return made !== undefined
@@ -89,12 +92,11 @@ export class PageController {
   private display(id: PageId, row: PageRow, page: Page, res: Bundle): void {
     const { app } = this
     this.open.set(id, page)
-    app.hold('page', true, row.stopsAutoplay === true)
     if (row.music) app.engine.sound.music(row.music)
     page.onClosed = () => {
       this.open.delete(id)
       res.release()
-      app.hold('page', this.open.size > 0)
+      app.hold(`page ${id}`, false)
       if (row.music) app.resumeMusic()
       if (row.flow) app.flow.next()
       void this.next()

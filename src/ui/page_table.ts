@@ -1,3 +1,4 @@
+import type { Application } from '../application'
 import { COMMAND, PAGE_ID, type PageId } from '../lobby/g_variable'
 import type { Calls } from '../lobby/protocol'
 
@@ -14,6 +15,8 @@ export interface PageRow {
   /** One of those that greet a player before the lobby: when it closes, the next one follows. */
   flow?: boolean
   stopsAutoplay?: boolean
+  /** A game below goes on by itself, if this says so when the page opens. */
+  playsOn?: (app: Application) => boolean
   /** Plays while it is open. */
   music?: string
 }
@@ -55,7 +58,13 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
   },
   [PAGE_ID.AD]: { backdrop: 80, opening: 'plain', stopsAutoplay: true },
   [PAGE_ID.LEADER_BOARDS]: { request: COMMAND.GETLeaderBoard, backdrop: 60, opening: 'zoom' },
-  [PAGE_ID.LEVEL_UP]: { backdrop: 80, opening: 'timeline', inGame: true, stopsAutoplay: true },
+  [PAGE_ID.LEVEL_UP]: {
+    backdrop: 80,
+    opening: 'timeline',
+    inGame: true,
+    stopsAutoplay: true,
+    playsOn: (app) => app.LV_AUTO_COLLECT,
+  },
   [PAGE_ID.CHECK]: { backdrop: 'art', opening: 'plain' },
   [PAGE_ID.SETTINGS_GUIDE]: { backdrop: 60, opening: 'plain' },
   [PAGE_ID.SETTINGS_SUPPORT]: { backdrop: 60, opening: 'plain' },

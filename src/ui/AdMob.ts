@@ -1,0 +1,54 @@
+import type { Application } from '../application'
+import type { Award, SUBTITLES } from '../lobby/awards'
+import { COMMAND, PAGE_ID } from '../lobby/g_variable'
+import type { Reward } from '../platform/platform'
+
+/** What a watched ad brings: coins, or minutes of double experience. */
+export type AdAward = 0 | 1
+
+/** Shows ads that pay. Only an ad that was watched to its end does, and only the lobby server says how much. */
+export class AdMob {
+  private busy = false
+
+  constructor(private readonly app: Application) {
+    const { ads } = app.platform
+    ads.start()
+    void this.load()
+  }
+
+  /** Nothing happens when there is no ad to show. */
+  async watchAD(awardtype: AdAward = 0): Promise<void> {
+    if (this.busy) return
+    const { ads } = this.app.platform
+    // A build for trying out needs neither an ad nor the server.
+    if (this.app.debug) return this.congratulate(555_555, 'congrats_05')
+    this.busy = true
+    try {
+      if (!ads.ready) await ads.load()
+      const reward = ads.ready ? await ads.show() : undefined
+      if (reward) await this.watchADfinish(reward, awardtype)
+    } catch (error) {
+      console.warn('ad', error)
+    } finally {
+      this.busy = false
+    }
+    await this.load()
+  }
+
+  private async watchADfinish(reward: Reward, awardtype: AdAward): Promise<void> {
+    const reply = await this.app.model.call(COMMAND.WatchAD, { ...reward, awardtype })
+    if (!reply) return
+    if (reply.ad_awardtype === 0) this.congratulate(reply.award_watchad, 'congrats_05')
+    else this.congratulate(reply.award_xp_min, 'congrats_06')
+  }
+
+  private congratulate(num: number, subtitleres: keyof typeof SUBTITLES): void {
+    const award: Award = { cur_pageid: '', num, subtitleres }
+    this.app.pages.queue(PAGE_ID.SHARED_COLLECT, award)
+  }
+
+  /** The next ad comes while nobody waits for it. */
+  private async load(): Promise<void> {
+    await this.app.platform.ads.load().catch((error) => console.warn('ad', error))
+  }
+}
