@@ -7,6 +7,7 @@ import { pictures as game7 } from './QVR-APP-00007'
 import { pictures as game22 } from './QVR-APP-00022'
 import { pictures as game50 } from './QVR-APP-00050'
 import type { Recipes } from './recipes/files'
+import { pictures as settings } from './settings'
 import { pictures as slotui } from './slotui'
 
 /**
@@ -20,6 +21,7 @@ export const collections: Record<string, Recipes> = {
   'QVR-APP-00050': game50,
   panel,
   lobby,
+  settings,
   slotui,
   'QVR-APP-00005': game5,
   'QVR-APP-00007': game7,

@@ -185,9 +185,10 @@ export class Application {
     })
   }
 
-  setSound(on: boolean): void {
+  /** @param keep also for the next start; a game is muted for the moment */
+  setSound(on: boolean, keep = true): void {
     this.engine.sound.muted = !on
-    this.platform.storage.set('Sound', String(on))
+    if (keep) this.platform.storage.set('Sound', String(on))
     if (on) this.click()
   }
 

@@ -3,6 +3,7 @@ import { type House, openHouse } from '../server/house'
 import { Application } from '../src/application'
 import { Button, type Node, STEP } from '../src/engine'
 import { GAMES } from '../src/lobby/games'
+import { PAGE_MODULES } from '../src/lobby/pages'
 import { LogInScene } from '../src/login/ly_login'
 import { portPair } from '../src/platform/port'
 import { TestPlatform } from '../src/platform/test_platform'
@@ -56,7 +57,7 @@ export class Visitor {
   /** From the logo to the street. */
   async logIn(): Promise<void> {
     // Files don't come by the clock that runs here.
-    await Promise.all(Object.values(GAMES).map((load) => load()))
+    await Promise.all([...Object.values(GAMES), ...Object.values(PAGE_MODULES)].map((load) => load()))
     void this.app.start()
     const login = () => this.app.engine.scenes.top as LogInScene
     await this.until(() => login() instanceof LogInScene && login().home.visible)
@@ -78,6 +79,11 @@ export class Visitor {
     const { top, scenes } = this.app.engine
     yield* walk(top)
     if (scenes.top) yield* walk(scenes.top)
+  }
+
+  /** All of a kind that could be seen now. */
+  all<T extends Node>(kind: abstract new (...args: never[]) => T): T[] {
+    return [...this.nodes()].filter((node) => node instanceof kind) as T[]
   }
 
   /** The node with this text. */

@@ -79,6 +79,13 @@ export class EditBox extends ElementNode<HTMLInputElement | HTMLTextAreaElement>
     })
   }
 
+  /** Whether the player can write in it. */
+  set enabled(enabled: boolean) {
+    if (!this.element) return
+    this.element.style.pointerEvents = enabled ? 'auto' : 'none'
+    if (!enabled) this.element.blur()
+  }
+
   get text(): string {
     return this._text
   }

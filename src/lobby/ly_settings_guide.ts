@@ -37,23 +37,26 @@ export async function guide(app: Application, type: number): Promise<void> {
   if (text) app.engine.top.add(new SettingsContent(app, type, text), 700)
 }
 
+/** The kinds that the guide menu offers; the others are reached from the settings. */
+const GUIDES = Object.entries(TITLES).filter(([type]) => Number(type) >= SETTING_TYPE.GUIDE_CLAN)
+
 /** One button for each guide. */
 export class SettingsGuideLayer extends Page {
   constructor(opening: Opening) {
     super(opening, 'Guide')
     const { app } = opening
-    const look = { normal: app.art.picture('page_btn_up'), pressed: app.art.picture('page_btn_down') }
-    const kinds = Object.entries(TITLES)
-    kinds.forEach(([type, title], i) => {
+    const look = { normal: opening.res.picture('s_btn_up'), pressed: opening.res.picture('s_btn_down') }
+    GUIDES.forEach(([type, title], i) => {
       const button = new TextButton(look, title, () => {
         app.click()
         void guide(app, Number(type))
       })
-      this.panel
-        .add(button)
-        .place(this.panel.width * (i % 2 ? 0.72 : 0.28), this.panel.height - 150 - Math.floor(i / 2) * 100)
+      this.panel.add(button).place(this.panel.width / 2, this.panel.height - 148 - i * 88)
     })
   }
 }
 
-export const page: PageModule = { make: (opening) => new SettingsGuideLayer(opening) }
+export const page: PageModule = {
+  res: { s_btn_up: 'settings/s_btn_up.webp', s_btn_down: 'settings/s_btn_down.webp' },
+  make: (opening) => new SettingsGuideLayer(opening),
+}

@@ -3,5 +3,7 @@ import { PAGE_ID, type PageId } from './g_variable'
 
 /** Where each page comes from when it is first opened. Buttons of pages that aren't here stay away. */
 export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = {
+  [PAGE_ID.SETTINGS]: async () => (await import('./ly_settings')).page,
+  [PAGE_ID.SETTINGS_SUPPORT]: async () => (await import('./ly_settings_support')).page,
   [PAGE_ID.SETTINGS_GUIDE]: async () => (await import('./ly_settings_guide')).page,
 }

@@ -14,6 +14,7 @@ export class LobbyScene extends Scene {
   private readonly panels: Node
   private readonly credit: NumberLabel
   private readonly coins: Button
+  private readonly sound: Toggle
 
   constructor(private readonly app: Application) {
     super()
@@ -39,20 +40,17 @@ export class LobbyScene extends Scene {
     )
     this.panels.add(countdown, 3).place(640, 16)
 
-    this.panels
-      .add(
-        new Button(
-          { normal: lobbyArt.picture('lobby_btn_settings') },
-          () => void app.pages.show(PAGE_ID.SETTINGS_GUIDE),
-        ),
-        2,
-      )
-      .place(1210, 56)
+    const settings = () => {
+      app.click()
+      // The form below them needs something to write about.
+      if (model.feedbacktype.length) void app.pages.show(PAGE_ID.SETTINGS)
+    }
+    this.panels.add(new Button({ normal: lobbyArt.picture('lobby_btn_settings') }, settings), 2).place(1210, 56)
     const volume = {
       on: { normal: clanPicture(app, 'gp_btn_volume_*_on') },
       off: { normal: clanPicture(app, 'gp_btn_volume_*_off') },
     }
-    this.panels.add(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on)), 2).place(1130, 52)
+    this.sound = this.panels.add(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on)), 2).place(1130, 52)
     this.panels.add(new Banner(app), 2).place(640, 690)
   }
 
@@ -71,6 +69,8 @@ export class LobbyScene extends Scene {
   }
 
   override update(): void {
+    const { muted } = this.app.engine.sound
+    if (this.sound.on === muted) this.sound.on = !muted
     const { balance } = this.app.model.wallet
     if (this.credit.number === balance) return
     const way = balance - this.credit.number

@@ -88,6 +88,16 @@ export class Supervisor {
     return status
   }
 
+  /** Leaves the account behind and starts anew, as the guest of this device. */
+  async logOut(): Promise<void> {
+    const { platform, connect } = this.parts
+    this.loggedIn = false
+    connect.close()
+    if (platform.native && platform.social.loggedIn) platform.social.logout()
+    await platform.secrets.remove('fb_info').catch((error) => console.warn('the account stays stored:', error))
+    platform.restart()
+  }
+
   /** A game lost its server, or can't go on. */
   gameLost(code: number): void {
     const { dialogs, connect } = this.parts

@@ -145,7 +145,7 @@ export class Visits {
     if (request === 'bet') this.lower?.nextBet()
     else if (request === 'help') this.upper?.openHelp()
     else if (request === 'home') this.upper?.goHome()
-    else if (request === 'sound') this.app.setSound(engine.sound.muted)
+    else if (request === 'sound') this.app.setSound(engine.sound.muted, false)
     else engine.fullScreen()
   }
 

@@ -72,6 +72,10 @@ export class Dialogs {
     private readonly click: () => void,
   ) {}
 
+  get any(): boolean {
+    return this.open.size > 0
+  }
+
   show(notice: Notice): ErrorLayer {
     const dialog = new ErrorLayer(this.res, this.click, notice)
     this.engine.top.add(dialog, 1000)

@@ -53,7 +53,7 @@ export class UpperUiLayer extends Node {
       on: { normal: picture('gp_btn_volume_*_on') },
       off: { normal: picture('gp_btn_volume_*_off') },
     }
-    this.sound = this.add(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on)), 1).place(46, 606)
+    this.sound = this.add(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on, false)), 1).place(46, 606)
     const help = { normal: picture('gp_btn_help_*_up'), pressed: picture('gp_btn_help_*_down') }
     this.add(new Button(help, () => this.openHelp()), 1).place(46, 548)
     this.cards = [new GameTopPlayer(app, 'topwin'), new GameTopPlayer(app, 'topmultiplier')]

@@ -1,0 +1,27 @@
+import type { Application } from '../application'
+import { Label, Sprite } from '../engine'
+import { PAGE_ID } from '../lobby/g_variable'
+import { Page } from './page'
+import { BODY, TITLE } from './style'
+import { TextButton } from './text_button'
+
+export interface Choice {
+  word: string
+  onPress(): void
+}
+
+/** A few words on a small panel, over the page that adds it. */
+export class SmallPage extends Page {
+  constructor(app: Application, title: string, text: string, choices: readonly Choice[]) {
+    super({ app, id: PAGE_ID.SETTINGS, res: app.art, data: {}, custom: {} })
+    const { art } = app
+    const board = this.panel.add(new Sprite(art.picture('error_bg'))).place(640, 360)
+    const { width, height } = board
+    board.add(new Label(title, TITLE)).place(width / 2, height - 78)
+    board.add(new Label(text, { ...BODY, wrap: width - 140 })).place(width / 2, height / 2 + 10)
+    const look = { normal: art.picture('error_btn_up'), pressed: art.picture('error_btn_down') }
+    choices.forEach(({ word, onPress }, i) => {
+      board.add(new TextButton(look, word, onPress), 1).place(width / 2 + (i - (choices.length - 1) / 2) * 310, 82)
+    })
+  }
+}
