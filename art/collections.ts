@@ -1,3 +1,4 @@
+import { pictures as boards } from './boards'
 import { pictures as launch } from './launch'
 import { pictures as lobby } from './lobby'
 import { pictures as panel } from './panel'
@@ -20,6 +21,7 @@ export const collections: Record<string, Recipes> = {
   'QVR-APP-00022': game22,
   'QVR-APP-00050': game50,
   panel,
+  boards,
   lobby,
   settings,
   slotui,

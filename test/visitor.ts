@@ -92,10 +92,15 @@ export class Visitor {
     return undefined
   }
 
-  /** Presses the button with this text. */
-  press(text: string): void {
-    let node = this.says(text)
+  /** The button with this text, or at least with this text in it. */
+  button(text: string): Button | undefined {
+    let node = [...this.nodes()].find((one) => 'text' in one && one.text === text) ?? this.says(text)
     while (node && !(node instanceof Button)) node = node.parent
+    return node
+  }
+
+  press(text: string): void {
+    const node = this.button(text)
     if (!node?.enabled) throw new Error(`there is no button "${text}" to press`)
     node.onPress?.()
   }

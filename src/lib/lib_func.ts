@@ -96,7 +96,7 @@ export function formatNumberandUnit(value: number, isBlank = false, isDecimalPoi
   return `${formatNumber(text, glue)}${isBlank ? ' ' : ''}${func_UnitString(power)}`
 }
 
-const MONTHS = 'January February March April May June July August September October November December'.split(' ')
+export const MONTHS = 'January February March April May June July August September October November December'.split(' ')
 
 /** A date that begins with year and month as "2026 January", or "2026 Jan" for any type but 0. */
 export function formatDate(type: number | '', date: string | number): string {

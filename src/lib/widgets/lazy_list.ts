@@ -1,7 +1,9 @@
-import { type Node, ScrollView, Shape, STEP } from '../../engine'
+import { moveTo, type Node, ScrollView, Shape, STEP } from '../../engine'
 
 /** Between two ticks of a list that is scrolled fast. */
 const TICK_PAUSE = 0.06
+/** Seconds in which rows close a gap. */
+const CLOSE = 0.2
 const BAR = { width: 10, opacity: 178, fade: 6 }
 
 /** A long list that makes one row a step, so that opening it holds nothing up, and draws only those in sight. */
@@ -12,6 +14,7 @@ export class LazyList extends ScrollView {
   /** Shows where in the list one is, while it moves. */
   private readonly bar: Shape
   private readonly barLength: number
+  private made = 0
   private last = 0
   private ticked = 0
   private quiet = 0
@@ -33,7 +36,7 @@ export class LazyList extends ScrollView {
 
   override update(): void {
     super.update()
-    if (this.rows.length < this.count) this.addRow()
+    if (this.made < this.count) this.addRow()
     const { rows, rowHeight, offset } = this
     const first = Math.floor(offset / rowHeight)
     const end = Math.ceil((offset + this.height) / rowHeight)
@@ -48,10 +51,22 @@ export class LazyList extends ScrollView {
     this.onTick?.()
   }
 
+  /** Takes a row out; those below it move up. */
+  drop(row: Node): void {
+    const at = this.rows.indexOf(row)
+    if (at < 0) return
+    this.rows.splice(at, 1)
+    row.remove()
+    for (let i = at; i < this.rows.length; i++) this.rows[i]!.run(moveTo(CLOSE, 0, this.topOf(i)))
+  }
+
+  private topOf(index: number): number {
+    return this.content.height - index * this.rowHeight
+  }
+
   private addRow(): void {
-    const top = this.content.height - this.rows.length * this.rowHeight
-    const row = this.content.add(this.makeRow(this.rows.length))
-    row.setAnchor(0, 1).place(0, top)
+    const row = this.content.add(this.makeRow(this.made++))
+    row.setAnchor(0, 1).place(0, this.topOf(this.rows.length))
     this.rows.push(row)
   }
 

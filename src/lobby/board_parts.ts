@@ -1,0 +1,179 @@
+import type { Application } from '../application'
+import {
+  type Bundle,
+  Button,
+  Label,
+  NO_PICTURE,
+  Node,
+  type ParticleFile,
+  Particles,
+  Sprite,
+  Stretched,
+  type TextStyle,
+} from '../engine'
+import { flagOf } from '../lib/flag'
+import { formatName } from '../lib/lib_func'
+import { LazyList, RemotePicture } from '../lib/widgets'
+import { type Opening, Page } from '../ui/page'
+import { TITLE } from '../ui/style'
+import { TextButton } from '../ui/text_button'
+import { PAGE_ID } from './g_variable'
+
+/** What the pages with lists share. */
+export const boardRes = {
+  /** Panel 1240 x 716 with a head of 84 */
+  sign: 'boards/sign.webp',
+  /** Stretched: hollows and the grounds of rows */
+  bed: 'boards/bed.webp',
+  bar_blue: 'boards/bar_blue.webp',
+  bar_red: 'boards/bar_red.webp',
+  bar_green: 'boards/bar_green.webp',
+  bar_violet: 'boards/bar_violet.webp',
+  own: 'boards/own.webp',
+  /** 236 x 66 */
+  tab_up: 'boards/tab_up.webp',
+  tab_down: 'boards/tab_down.webp',
+  tab_on: 'boards/tab_on.webp',
+  clan_blue: 'boards/clan_blue.webp',
+  clan_red: 'boards/clan_red.webp',
+  rank_1: 'boards/rank_1.webp',
+  rank_2: 'boards/rank_2.webp',
+  rank_3: 'boards/rank_3.webp',
+} as const
+
+export type Colour = 'blue' | 'red' | 'green' | 'violet'
+
+export const AMOUNT: TextStyle = { font: 'Titan', size: 22, color: 0xffe36a, outline: 2, outlineColor: 0x2a0a12 }
+export const NAME: TextStyle = { font: 'Lilita', size: 22, outline: 2, outlineColor: 0x1b0633 }
+export const CAPTION: TextStyle = { font: 'Lilita', size: 17, color: 0xd9c2ff }
+
+/** A page on the large panel. Its places are those of the screen. */
+export abstract class BoardPage<Data = object, Custom = object> extends Page<Data, Custom> {
+  protected readonly res: Bundle
+
+  constructor(opening: Opening<Data, Custom>, title: string) {
+    super(opening)
+    this.res = opening.res
+    this.panel.add(new Sprite(this.res.picture('sign'))).place(640, 360)
+    this.panel.add(new Label(title, TITLE), 1).place(640, 672)
+    this.addClose(1226, 680)
+  }
+
+  /** A hollow for a list. */
+  protected bed(x: number, y: number, width: number, height: number): Node {
+    return this.panel
+      .add(new Stretched(this.res.picture('bed'), 34, width, height))
+      .setAnchor(0)
+      .place(x, y)
+  }
+}
+
+/** Chooses what a page shows; the chosen one shines. */
+export function tabButton(app: Application, res: Bundle, text: string): TextButton {
+  const look = { normal: res.picture('tab_up'), pressed: res.picture('tab_down'), disabled: res.picture('tab_on') }
+  const button = new TextButton(look, text)
+  // What a press does belongs to the tabs.
+  button.onDown = () => app.click()
+  return button
+}
+
+/** A long list. On a phone it ticks like a wheel while it runs. */
+export function boardList(
+  app: Application,
+  [width, height]: readonly [number, number],
+  rowHeight: number,
+  count: number,
+  makeRow: (index: number) => Node,
+): LazyList {
+  const list = new LazyList(width, height, rowHeight, count, makeRow)
+  if (app.platform.native) list.onTick = () => app.engine.sound.effect('sound/sfx/Page.mp3')
+  return list
+}
+
+/** A player as lists know one. */
+export interface Listed {
+  rank: number
+  memberid: string
+  nickname: string
+  avatar: string
+  flagcode: string
+}
+
+/** What stands in a row behind the name: around which place, and how wide at most. */
+export interface Column {
+  at: number
+  width: number
+  text: string
+  style?: TextStyle
+}
+
+/** Somebody's row in a list: place, face, flag and name, and then whatever the list is about. */
+export class PlayerRow extends Node {
+  constructor(
+    app: Application,
+    res: Bundle,
+    player: Listed,
+    { width, height, colour, dark = false }: { width: number; height: number; colour: Colour; dark?: boolean },
+    columns: readonly Column[],
+  ) {
+    super()
+    this.setSize(width, height)
+    const middle = height / 2
+    const bar = this.add(new Stretched(res.picture(`bar_${colour}`), 22, width, height - 2)).place(width / 2, middle)
+    // Every second row lies in the shade.
+    if (dark) bar.color = 0xc4bcdc
+    const { rank, nickname, avatar, flagcode, memberid } = player
+    const place = rank >= 1 && rank <= 3 ? new Sprite(res.picture(`rank_${rank}`)) : new Label(rankText(rank), NAME)
+    if (place instanceof Sprite) place.setScale((height - 10) / 84)
+    else place.fit(52)
+    this.add(place).place(38, middle + 1)
+    const size = height - 14
+    const face = new RemotePicture(app.engine.pictures, app.art.picture('portrait_default'), {
+      width: size,
+      height: size,
+    })
+    face.address = avatar
+    this.add(face).place(94, middle + 1)
+    const flag = flagOf(flagcode)
+    if (flag) this.add(new Label(flag, { size: 24 })).place(138, middle + 1)
+    const name = this.add(new Label(nickname, NAME)).setAnchor(0, 0.5)
+    name.text = formatName(
+      nickname,
+      (text) => {
+        name.text = text
+        return name.width
+      },
+      186,
+    )
+    name.place(flag ? 158 : 126, middle + 1)
+    for (const { at, width, text, style } of columns)
+      this.add(new Label(text, { ...AMOUNT, ...style }))
+        .fit(width)
+        .place(at, middle + 1)
+    // Face and name are easier to hit than the face alone.
+    const open = new Button({ normal: NO_PICTURE }, () => {
+      app.click()
+      void app.pages.show(PAGE_ID.PROFILE, { memberid })
+    })
+    this.add(open, 1).setSize(270, height).place(200, middle)
+  }
+}
+
+export const rankText = (rank: number): string => (rank > 0 ? `#${rank}` : '# -')
+
+const COINS: Omit<ParticleFile, 'count' | 'speed'> = {
+  picture: '',
+  duration: 0.25,
+  life: [0.9, 0.25],
+  angle: [90, 60],
+  gravityY: -1500,
+  startSize: [46, 14],
+  startSpin: [0, 180],
+  endSpin: [360, 200],
+}
+
+/** A handful of coins that jump up; the picture is a coin of the page's own. */
+export function coinBurst(res: Bundle, large = false): Node {
+  const file = { ...COINS, count: large ? 46 : 16, speed: (large ? [900, 300] : [620, 180]) as [number, number] }
+  return new Particles({ file, picture: res.picture('coin') })
+}
