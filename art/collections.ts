@@ -1,4 +1,5 @@
 import { pictures as boards } from './boards'
+import { pictures as collect } from './collect'
 import { pictures as launch } from './launch'
 import { pictures as lobby } from './lobby'
 import { pictures as panel } from './panel'
@@ -18,6 +19,7 @@ import { pictures as slotui } from './slotui'
  */
 export const collections: Record<string, Recipes> = {
   launch,
+  collect,
   'QVR-APP-00022': game22,
   'QVR-APP-00050': game50,
   panel,

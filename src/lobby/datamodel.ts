@@ -188,7 +188,12 @@ export class DataModel {
 
   private setCredit(credit: number): void {
     this.md_Profile.profile_info.credit = credit
-    if (!this.inGame) this.wallet.balance = credit
+    this.showCredit()
+  }
+
+  /** The balance shown becomes the one that the server told. */
+  showCredit(): void {
+    if (!this.inGame) this.wallet.balance = this.md_Profile.profile_info.credit
   }
 
   private takeLogin(data: LoginReply): void {
@@ -215,6 +220,8 @@ export class DataModel {
     const { exptonextlevel, maxbet } = data
     this.md_Profile.level_info = { exptonextlevel, maxbet, expboostseconds: 0 }
     this.takeNews({ announcement: data.announcement })
+    // The award for connecting is added when the player has seen it.
+    if (data.bindfb === 1) this.wallet.balance = data.bindfbbeforecredit ?? credit
     Object.assign(this.md_Facebook, {
       fblink: data.fblink,
       isfirstbindfb: data.bindfb === 1,

@@ -6,5 +6,9 @@ export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = 
   [PAGE_ID.SETTINGS]: async () => (await import('./ly_settings')).page,
   [PAGE_ID.SETTINGS_SUPPORT]: async () => (await import('./ly_settings_support')).page,
   [PAGE_ID.INBOX]: async () => (await import('./ly_inbox')).page,
+  [PAGE_ID.COLLECT]: async () => (await import('./ly_collect')).page,
+  [PAGE_ID.SHARED_COLLECT]: async () => (await import('./ly_shared_collect')).page,
+  [PAGE_ID.FBAWARD]: async () => (await import('./ly_fbaward')).page,
+  [PAGE_ID.TODAYSPECIAL]: async () => (await import('./ly_today_special')).page,
   [PAGE_ID.SETTINGS_GUIDE]: async () => (await import('./ly_settings_guide')).page,
 }

@@ -71,6 +71,8 @@ export const panelRes: Record<string, string> = {
   page_btn_down: 'panel/page_btn_down.webp',
   // Stars that burst from a closing page
   zoom_out: 'panel/zoom_out.particles.json',
+  // 64 x 64
+  coin: 'slotui/common/token_01.webp',
 }
 
 const street = (c: number): Record<string, string> => ({

@@ -72,7 +72,8 @@ export class LobbyScene extends Scene {
     const { muted } = this.app.engine.sound
     if (this.sound.on === muted) this.sound.on = !muted
     const { balance } = this.app.model.wallet
-    if (this.credit.number === balance) return
+    // What a page brought is counted when it can be seen.
+    if (this.credit.number === balance || this.app.pages.any) return
     const way = balance - this.credit.number
     // Large changes run through quickly.
     this.credit.number = Math.abs(way) < 10 ? balance : this.credit.number + Math.trunc(way * 0.2)

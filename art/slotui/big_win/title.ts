@@ -47,14 +47,13 @@ function ribbon({ light, deep }: Tier): Picture {
   })
 }
 
+/** What stands on the words. */
+const CROWNS = { bigwin: '🏆', megawin: '💎', superwin: '👑' } as const
+
 /** The great words: they fall into place, gleam and breathe until the win is counted. */
-export async function title(tier: Tier): Promise<SkeletonDrawing> {
+export async function title(tier: Tier, top: string = CROWNS[tier.name]): Promise<SkeletonDrawing> {
   const plain = words(tier)
-  const crown = outlined(
-    await figure(tier.name === 'bigwin' ? '🏆' : tier.name === 'megawin' ? '💎' : '👑', 168),
-    2,
-    '#2b0a02',
-  )
+  const crown = outlined(await figure(top, 168), 2, '#2b0a02')
   const gleams = [0.25, 0.4, 0.55, 0.7, 0.85]
   const { intro } = tier
   const light = (from: number): [number, string][] => [

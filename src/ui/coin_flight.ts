@@ -1,0 +1,34 @@
+import type { Application } from '../application'
+import { bezierTo, delay, fadeTo, Node, remove, rotateBy, Sprite, scaleTo, sequence, together } from '../engine'
+
+/** Where the balance stands on the panels. */
+const BALANCE = { x: 60, y: 36 }
+const COINS = 18
+
+/** Coins fly from a place on the screen into the balance; they outlive the page that sends them off. */
+export function flyCoins(app: Application, x: number, y: number, random = Math.random): void {
+  const { art, engine } = app
+  const flight = engine.top.add(new Node(), 890)
+  const picture = art.picture('coin')
+  for (let i = 0; i < COINS; i++) {
+    const from = { x: x + (random() - 0.5) * 420, y: y + (random() - 0.5) * 70 }
+    const up = { x: from.x + (random() - 0.5) * 260, y: from.y + 60 + random() * 160 }
+    const time = 0.55 + random() * 0.25
+    const coin = flight.add(new Sprite(picture)).place(from.x, from.y).setScale(0)
+    coin.run(
+      sequence(
+        delay(i * 0.025),
+        scaleTo(0.1, 0.9),
+        together(
+          bezierTo(time, up, { x: BALANCE.x + 120, y: BALANCE.y + 260 }, BALANCE),
+          rotateBy(time, 360 * (random() - 0.5)),
+          scaleTo(time, 0.6),
+        ),
+        fadeTo(0.08, 0),
+        remove(),
+      ),
+    )
+  }
+  flight.after(0.6, () => engine.sound.effect('sound/sfx/Coin2.mp3'))
+  flight.after(2, () => flight.remove())
+}
