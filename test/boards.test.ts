@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { COMMAND, PAGE_ID, type PageId } from '../src/lobby/g_variable'
 import { Visitor } from './visitor'
 
@@ -75,4 +75,26 @@ test('coins whose answer was lost are paid once, and the inbox finds out', async
   visitor.press('COLLECT ALL')
   await visitor.until(() => visitor.says('Available (0)'))
   expect([house.accounts.all[0]!.credit, app.model.wallet.balance]).toEqual([balance + 5_000, balance + 5_000])
+})
+
+test('the last main quest pays the award for all; a refusal neither pays nor celebrates', async () => {
+  const visitor = await at(PAGE_ID.DAILY_QUESTS, ({ house: { accounts } }) => {
+    const [account] = accounts.all
+    const day = Math.floor(accounts.now() / 86_400)
+    account!.quests = { day, spins: 60, won: 30_000, bet: 25_000, collected: [0, 1, 2, 3], all: false }
+  })
+  const { app, house } = visitor
+  const { balance } = app.model.wallet
+  const queue = vi.spyOn(app.pages, 'queue')
+  house.lobby.test.set({ fates: { [COMMAND.DailyQuest]: { status: 4 } } })
+  visitor.press('COLLECT')
+  await wait(visitor, 4)
+  expect([app.model.wallet.balance, queue.mock.calls]).toEqual([balance, []])
+  const button = visitor.button('COLLECT')!
+  button.onPress!()
+  button.onPress!()
+  await wait(visitor, 4)
+  expect([app.model.wallet.balance, visitor.says('COLLECT')]).toEqual([balance + 26_000, undefined])
+  const award = { num: 20_000, subtitleres: 'congrats_01', cur_pageid: PAGE_ID.DAILY_QUESTS }
+  expect(queue.mock.calls).toEqual([[PAGE_ID.SHARED_COLLECT, award]])
 })

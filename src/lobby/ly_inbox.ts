@@ -42,6 +42,7 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
   private readonly all: TextButton
   private readonly mailbox: Sprite
   private readonly tabs: Tabs
+  private busy = false
   private list?: LazyList
   private none?: Node
   /** Rows of the letters that wait. */
@@ -54,7 +55,7 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
     this.available = panel.add(tabButton(app, res, '')).place(240, 316)
     const history = panel.add(tabButton(app, res, 'History')).place(240, 242)
     const look = { normal: app.art.picture('page_btn_up'), pressed: app.art.picture('page_btn_down') }
-    this.all = panel.add(new TextButton(look, 'COLLECT ALL', () => void this.collectAll())).place(240, 110)
+    this.all = panel.add(new TextButton(look, 'COLLECT ALL', () => void this.collect(this.all, -1))).place(240, 110)
     this.bed(440, 40, 770, 574)
     this.tabs = new Tabs([
       { make: () => this.makeList(this.letters.filter(waits)), button: this.available },
@@ -110,7 +111,9 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
     row.add(new Label(date, CAPTION)).place(612, 25)
     if (waits(letter)) {
       const look = { normal: res.picture('collect_up'), pressed: res.picture('collect_down') }
-      const button = row.add(new TextButton(look, 'COLLECT', () => void this.collect(letter, button))).place(612, 67)
+      const button = row
+        .add(new TextButton(look, 'COLLECT', () => void this.collect(button, letter.inboxid)))
+        .place(612, 67)
     } else {
       row.add(new Label(letter.receivestate < 0 ? 'Expired' : 'Collected', { ...NAME, size: 24 })).place(612, 67)
       row.color = 0x9088a4
@@ -127,18 +130,16 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
     if (this.tabs.index === 0 && this.none) this.none.visible = !waiting.length
   }
 
-  private async collect(letter: Mail, button: Button): Promise<void> {
+  /** Letters are collected by their id, and all that carry coins by -1. */
+  private async collect(button: Button, inboxid: number): Promise<void> {
+    if (this.busy) return
+    this.busy = true
     button.enabled = false
-    const done = await this.app.model.call(COMMAND.Mail, { inboxid: letter.inboxid })
+    const wanted = this.letters.filter((one) => waits(one) && (inboxid < 0 ? hasCoins(one) : one.inboxid === inboxid))
+    const done = await this.app.model.call(COMMAND.Mail, { inboxid })
+    this.busy = false
     button.enabled = true
-    if (done) this.collected([letter])
-    else await this.askAgain()
-  }
-
-  private async collectAll(): Promise<void> {
-    this.all.enabled = false
-    const done = await this.app.model.call(COMMAND.Mail, { inboxid: -1 })
-    if (done) this.collected(this.letters.filter((letter) => waits(letter) && hasCoins(letter)))
+    if (done) this.collected(wanted)
     else await this.askAgain()
   }
 

@@ -5,6 +5,7 @@ import { PAGE_ID, type PageId } from './g_variable'
 export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = {
   [PAGE_ID.SETTINGS]: async () => (await import('./ly_settings')).page,
   [PAGE_ID.SETTINGS_SUPPORT]: async () => (await import('./ly_settings_support')).page,
+  [PAGE_ID.DAILY_QUESTS]: async () => (await import('./ly_quests')).page,
   [PAGE_ID.INBOX]: async () => (await import('./ly_inbox')).page,
   [PAGE_ID.COLLECT]: async () => (await import('./ly_collect')).page,
   [PAGE_ID.SHARED_COLLECT]: async () => (await import('./ly_shared_collect')).page,
