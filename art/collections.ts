@@ -9,6 +9,7 @@ import { pictures as game7 } from './QVR-APP-00007'
 import { pictures as game22 } from './QVR-APP-00022'
 import { pictures as game50 } from './QVR-APP-00050'
 import type { Recipes } from './recipes/files'
+import { pictures as rewards } from './rewards'
 import { pictures as settings } from './settings'
 import { pictures as slotui } from './slotui'
 
@@ -30,4 +31,5 @@ export const collections: Record<string, Recipes> = {
   'QVR-APP-00005': game5,
   'QVR-APP-00007': game7,
   pictures,
+  rewards,
 }

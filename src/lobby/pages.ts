@@ -12,4 +12,5 @@ export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = 
   [PAGE_ID.FBAWARD]: async () => (await import('./ly_fbaward')).page,
   [PAGE_ID.TODAYSPECIAL]: async () => (await import('./ly_today_special')).page,
   [PAGE_ID.SETTINGS_GUIDE]: async () => (await import('./ly_settings_guide')).page,
+  [PAGE_ID.LEVEL_UP]: async () => (await import('./ly_level_up')).page,
 }
