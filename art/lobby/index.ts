@@ -7,7 +7,7 @@ import type { Recipes } from '../recipes/files'
 import type { Material } from '../recipes/lettering'
 import { badge } from './badge'
 import { building } from './building'
-import { doorButton, freeCoins, settings } from './buttons'
+import { doorButton } from './buttons'
 import { gate } from './gate'
 import { poster } from './poster'
 import { POSTERS } from './posters'
@@ -53,8 +53,6 @@ export const pictures: Recipes = {
   'top_blue.webp': slim(() => badge(ELF.cloth)),
   'top_red.webp': slim(() => badge(ORC.cloth)),
   'top_green.webp': slim(() => badge(['#3fbf6a', '#16784c', '#07402f'])),
-  'btn_freecoins.webp': slim(freeCoins),
-  'btn_settings.webp': slim(settings),
 
   ...Object.fromEntries(
     Object.entries(POSTERS).map(([game, one]) => [`logo/${game}.webp`, slim(() => poster(one), 84)]),

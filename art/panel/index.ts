@@ -3,16 +3,17 @@ import type { Recipe, Recipes } from '../recipes/files'
 import { type Material, write } from '../recipes/lettering'
 import { particles } from '../recipes/particles'
 import { filling, groove, holderCard, levelStar, numberBox, ribbon } from './cards'
-import { CLANS, type Clan, ELF, ORC } from './clans'
+import { CLANS, type Clan, ELF, head, ORC } from './clans'
 import { flag } from './flag'
 import { digits } from './numbers'
 import { guest, signboard } from './page'
+import { buyButton, faceRing, lampHole, levelBoard, noticeDot, porthole, sign, winCard } from './portholes'
 import { roundButton } from './round_button'
 import { cross, home, loud, minus, plus, question, silent } from './signs'
 import { slim } from './slim'
 import { spinButton } from './spin_button'
-import { strip } from './strip'
-import { GREY, ORANGE, PINK } from './surface'
+import { pelmet, strip } from './strip'
+import { BLUE, GREEN, GREY, ORANGE, PINK, PURPLE } from './surface'
 import { wideButton } from './wide_button'
 
 /** A word in the middle of a picture of its own. */
@@ -40,6 +41,10 @@ const caption = (text: string): Recipe =>
 
 const ofClan = (clan: Clan): Recipes => ({
   [`gp_ui_${clan.name}.webp`]: slim(() => strip(clan), 74),
+  [`lobby_ui_upper_${clan.name}.webp`]: slim(() => pelmet(clan), 74),
+  [`clan_${clan.name}.webp`]: slim(() => head(clan, 64)),
+  [`top3_self_${clan.name}.webp`]: slim(() => winCard(620, 470, clan.cloth), 70),
+  [`top3_side_${clan.name}.webp`]: slim(() => winCard(168, 250, clan.cloth)),
   [`gp_flag_${clan.name}.webp`]: slim(() => flag(clan)),
   [`gp_btn_home_${clan.name}_up.webp`]: slim(() => roundButton(64, clan.candy, home)),
   [`gp_btn_volume_${clan.name}_on.webp`]: slim(() => roundButton(54, clan.candy, loud)),
@@ -76,6 +81,7 @@ export const pictures: Recipes = {
 
   'gp_ui_lv.webp': slim(() => levelStar(58)),
   'gp_lv_bar.webp': slim(() => groove(150, 20)),
+  'lobby_percent_bar_xp_boost.webp': slim(() => filling(140, 9, ['#ffe9a0', [0.45, '#ff5fc0'], '#c01a8a'])),
   'lobby_percent_bar.webp': slim(() => filling(140, 9, ['#aaf7ff', [0.45, '#25b8ff'], '#0c5ee0'])),
   'gp_num.webp': slim(
     () => digits({ cell: [11, 34], fill: ['#ffffff', [0.5, '#fff6dc'], '#ffd98a'], edge: '#2a0a12' }),
@@ -87,6 +93,30 @@ export const pictures: Recipes = {
   'top_card_green.webp': slim(() => holderCard(['#3fbf6a', '#16784c', '#07402f'])),
   'portrait_default.webp': slim(() => guest(84)),
   'banner.webp': slim(() => ribbon(560, 46)),
+
+  // Buttons that open a page
+  'btn_buy.webp': slim(() => buyButton(ORANGE)),
+  'btn_lucky.webp': slim(() => porthole('🍀', PURPLE)),
+  'btn_piggy.webp': slim(() => porthole('🐷', BLUE, 66)),
+  'btn_quest.webp': slim(() => porthole('🎯', ORANGE)),
+  'btn_map.webp': slim(() => porthole('🗺️', GREEN)),
+  'btn_login.webp': slim(() => porthole('📅', PINK, 58)),
+  'btn_inbox.webp': slim(() => porthole('📬', BLUE, 60)),
+  'btn_settings.webp': slim(() => porthole('⚙️', PURPLE, 58)),
+  'btn_ranking.webp': slim(() => porthole('🏅', PURPLE)),
+  'btn_ad.webp': slim(() => porthole('🎬', PINK)),
+  'btn_leaderboards.webp': slim(() => lampHole('🏆', PURPLE)),
+  'btn_freecoin.webp': slim(() => lampHole('🎁', GREEN)),
+  'btn_clanwar.webp': slim(() => sign('⚔️', 200, PINK)),
+  'btn_chapter.webp': slim(() => sign('📍', 226, PURPLE)),
+  'btn_face.webp': slim(faceRing),
+  'gp_notice_dot.webp': slim(noticeDot),
+  'fx_exp.webp': slim(() => paint(56, 56, (pen) => sparkle(pen, [28, 28], 27, '#aaf7ff'))),
+  'lobby_board_lv_detail.webp': slim(levelBoard),
+  // How much of the land each clan holds
+  'war_frame.webp': slim(() => groove(430, 34, 4)),
+  'war_blue.webp': slim(() => filling(418, 20, ['#b8efff', [0.45, '#2a8cff'], '#1240b8'])),
+  'war_red.webp': slim(() => filling(418, 20, ['#ffd0b8', [0.45, '#ff4a3a'], '#a00f2a'])),
 
   'page_bg.webp': slim(() => signboard(980, 600, 84), 66),
   'page_close_up.webp': slim(() => roundButton(72, PINK, cross, 'up', 0.4)),

@@ -35,7 +35,7 @@ export function spinButton(look: Look): Picture {
   })
 }
 
-function lampRing(pen: Pen, radius: number, pressed: boolean): void {
+export function lampRing(pen: Pen, radius: number, pressed: boolean): void {
   const disc = (part: number, fill: Pen['fillStyle']) => {
     pen.beginPath()
     pen.arc(0, 0, radius * part, 0, 7)

@@ -36,6 +36,14 @@ export function strip({ cloth }: Clan): Picture {
   })
 }
 
+/** The same along the top, with the moulding below. */
+export const pelmet = (clan: Clan): Picture =>
+  paint(1280, 66, (pen) => {
+    pen.translate(0, 66)
+    pen.scale(1, -1)
+    pen.drawImage(strip(clan), 0, 0)
+  })
+
 /** Stitched diamonds with a stud where the seams meet. */
 function quilt(pen: Pen, width: number, top: number, height: number): void {
   const step = 32

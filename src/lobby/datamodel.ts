@@ -50,7 +50,12 @@ export class DataModel {
   inGame = false
 
   readonly md_Server: { state?: ServerState } = {}
-  readonly md_Profile = { profile_info: NOBODY, level_info: { exptonextlevel: 0, maxbet: 0, expboostseconds: 0 } }
+  readonly md_Profile: {
+    profile_info: Profile
+    level_info: { exptonextlevel: number; maxbet: number }
+    /** While it runs, bets bring double experience. */
+    boost: Countdown
+  }
   readonly md_Camp = { occupiedpercent: [50, 50] }
   readonly md_Game = { gamelist: [] as GameRecord[] }
   readonly md_Map = { locate_chapterid: 1, chapterstate: [true] as boolean[] }
@@ -64,7 +69,12 @@ export class DataModel {
   /** While it runs, the piggy bank burns. */
   readonly mdMsg_PiggyCountDown: Countdown
   readonly mdMsg_RedDot = { piggyIsnew: false, inboxIsnew: false, questIsnew: false }
-  readonly mdEvent_ServerBroadcastMsg = { groupid: 0, announcement: [] as string[], headline: [] as string[] }
+  readonly mdEvent_ServerBroadcastMsg = {
+    groupid: 0,
+    isnew: false,
+    announcement: [] as string[],
+    headline: [] as string[],
+  }
   readonly bigWins: BigWin[] = []
   specials: string[] = []
   feedbacktype: { comment: string }[] = []
@@ -74,6 +84,8 @@ export class DataModel {
     private readonly pfm: PFMIF,
     clock: Clock,
   ) {
+    const level_info = { exptonextlevel: 0, maxbet: 0 }
+    this.md_Profile = { profile_info: NOBODY, level_info, boost: new Countdown(clock) }
     this.md_FreeCoin = { countdown: new Countdown(clock) }
     this.md_LuckyBuy = { countdown: new Countdown(clock) }
     this.clanWar = new Countdown(clock)
@@ -130,6 +142,7 @@ export class DataModel {
     if (status !== ErrorCode.Success || !data.gamelist) return undefined
     const list = [...data.gamelist].sort((a, b) => a.posindex - b.posindex)
     this.md_Game.gamelist = list
+    this.tell()
     return list
   }
 
@@ -218,7 +231,7 @@ export class DataModel {
     pfm.setAccInf('access_token', data.logintoken)
     pfm.setAccInf('gameserverUrl', data.gameserver)
     const { exptonextlevel, maxbet } = data
-    this.md_Profile.level_info = { exptonextlevel, maxbet, expboostseconds: 0 }
+    this.md_Profile.level_info = { exptonextlevel, maxbet }
     this.takeNews({ announcement: data.announcement })
     // The award for connecting is added when the player has seen it.
     if (data.bindfb === 1) this.wallet.balance = data.bindfbbeforecredit ?? credit
@@ -244,7 +257,7 @@ export class DataModel {
     profile_info.exppercent = push.exppercent ?? profile_info.exppercent
     if (push.exptonextlevel)
       Object.assign(level_info, { exptonextlevel: push.exptonextlevel, maxbet: push.maxbet ?? 0 })
-    level_info.expboostseconds = push.expboostseconds ?? 0
+    this.md_Profile.boost.start(push.expboostseconds ?? -1)
     if (push.clientdata) {
       this.takeDots(push.clientdata.reddot)
       this.mdMsg_PiggyCountDown.start(push.clientdata.piggycountdown ?? -1)
@@ -272,8 +285,10 @@ export class DataModel {
 
   private takeNews({ announcement, headline }: BroadcastPush): void {
     const news = this.mdEvent_ServerBroadcastMsg
-    if (announcement?.groupid && announcement.groupid !== news.groupid)
-      Object.assign(news, { groupid: announcement.groupid, announcement: announcement.data })
+    if (announcement?.groupid) {
+      const { groupid, data } = announcement
+      Object.assign(news, { groupid, announcement: [...data], isnew: news.isnew || groupid > news.groupid })
+    }
     news.headline.push(...(headline ?? []))
   }
 

@@ -14,6 +14,9 @@ const clans = (keys: readonly string[]): Record<string, string> =>
     ),
   )
 
+const named = (keys: readonly string[]): Record<string, string> =>
+  Object.fromEntries(keys.map((key) => [key, `panel/${key}.webp`]))
+
 /** The panels of lobby and games. Sizes in design pixels. */
 export const panelRes: Record<string, string> = {
   // The strip along the bottom, 1280 x 104; what stands on it leaves room for a round button in its middle.
@@ -26,6 +29,41 @@ export const panelRes: Record<string, string> = {
     'gp_btn_volume_*_off',
     'gp_btn_help_*_up',
     'gp_btn_help_*_down',
+    // The bar along the top of the lobby, 1280 x 66; a head 64 x 64; the board for the player's own win 620 x 470, and
+    // the card for another's 168 x 250
+    'lobby_ui_upper_*',
+    'clan_*',
+    'top3_self_*',
+    'top3_side_*',
+  ]),
+  ...named([
+    // Buttons that open a page: "BUY" 132 x 68, round ones 96 x 96, two with lamps 132 x 132
+    'btn_buy',
+    'btn_lucky',
+    'btn_piggy',
+    'btn_quest',
+    'btn_map',
+    'btn_login',
+    'btn_inbox',
+    'btn_settings',
+    'btn_ranking',
+    'btn_ad',
+    'btn_leaderboards',
+    'btn_freecoin',
+    // The frame of the player's face 100 x 100; signs with room for words, 200 x 62 and 226 x 62
+    'btn_face',
+    'btn_clanwar',
+    'btn_chapter',
+    // Something new waits, 34 x 34
+    'gp_notice_dot',
+    // A sparkle for the end of the level bar
+    'fx_exp',
+    // What the next level brings, 380 x 190 with a tip that points at the level
+    'lobby_board_lv_detail',
+    // How much of the land each clan holds: a groove 430 x 34 with two fillings 418 x 20
+    'war_frame',
+    'war_blue',
+    'war_red',
   ]),
   // The round spin button 176 x 176, and its captions 120 x 40: "SPIN", "STOP", "FREE SPINS"
   gp_btn_spin_up: 'panel/gp_btn_spin_up.webp',
@@ -53,6 +91,7 @@ export const panelRes: Record<string, string> = {
   gp_ui_lv: 'panel/gp_ui_lv.webp',
   gp_lv_bar: 'panel/gp_lv_bar.webp',
   lobby_percent_bar: 'panel/lobby_percent_bar.webp',
+  lobby_percent_bar_xp_boost: 'panel/lobby_percent_bar_xp_boost.webp',
   // Digits for credit, bet and win: cells 11 x 34 in warm white, two a digit, with all marks and letters
   gp_num: 'panel/gp_num.webp',
   // The card of a record holder 236 x 84, blue, red and for nobody
@@ -69,6 +108,8 @@ export const panelRes: Record<string, string> = {
   page_close_down: 'panel/page_close_down.webp',
   page_btn_up: 'panel/page_btn_up.webp',
   page_btn_down: 'panel/page_btn_down.webp',
+  // 64 x 64
+  coin: 'slotui/common/token_01.webp',
   // Stars that burst from a closing page
   zoom_out: 'panel/zoom_out.particles.json',
   // 64 x 64
@@ -109,9 +150,6 @@ export const lobbyres: Record<string, string> = {
   lobby_top_blue: 'lobby/top_blue.webp',
   lobby_top_red: 'lobby/top_red.webp',
   lobby_flag_green: 'lobby/top_green.webp',
-  // Round buttons of the lobby's lower panel, 96 x 96 each
-  lobby_btn_freecoins: 'lobby/btn_freecoins.webp',
-  lobby_btn_settings: 'lobby/btn_settings.webp',
 }
 
 /** The logo of a game on its house, 320 x 170. */

@@ -114,7 +114,9 @@ export class Visits {
         panels: (one, group) => this.panels(one, group),
         request: (request) => this.answer(request),
         ready: () => this.ready(),
-        notice: (text) => this.upper?.banner.notice(text),
+        notice: (text) => {
+          game.panel.notice = text
+        },
         alarm: (code) => app.supervisor.gameLost(code),
         offer: () => app.lowBalance(),
       },

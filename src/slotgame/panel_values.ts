@@ -4,6 +4,8 @@ export class PanelValues {
   win = 0
   /** The free spin under way and the number of all, nothing outside the free game. */
   freeSpins?: { current: number; total: number }
+  /** Something for the player to know until the next spin. */
+  notice = ''
   /** The win line that is being shown. */
   line?: { text: string; color: number }
 }

@@ -1,5 +1,5 @@
 import type { Application } from '../application'
-import { Button, Label, Node, type Picture, ProgressBar, Sprite } from '../engine'
+import { Button, ease, fadeOut, Label, Node, type Picture, ProgressBar, rotateBy, Sprite } from '../engine'
 import { formatNumber, formatNumberandUnit } from '../lib/lib_func'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { textsOf } from '../lib/qv_text'
@@ -8,6 +8,7 @@ import { AUTOPLAY } from '../slotgame/autoplay'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
+import { PanelButtons } from './panel_buttons'
 
 /** Seconds that the spin button is held to start spins that follow by themselves. */
 const HOLD = 0.5
@@ -28,15 +29,28 @@ const clan = (app: Application): string => (app.model.md_Profile.profile_info.ca
 export const clanPicture = (app: Application, key: string): Picture => app.art.picture(key.replace('*', clan(app)))
 
 /** The player's level and the way to the next one. */
-export class LevelBar extends Node {
+class LevelBar extends Node {
   private readonly level: Label
+  private readonly percent: Label
   private readonly bar: ProgressBar
+  private readonly boosted: ProgressBar
+  private readonly spark: Sprite
+  /** What the bar shows; unknown at first, so that it sparkles only when the player gets on. */
+  private shown?: number
 
   constructor(private readonly app: Application) {
     super()
     const { art } = app
     this.add(new Sprite(art.picture('gp_lv_bar'))).place(104, 0)
     this.bar = this.add(new ProgressBar(art.picture('lobby_percent_bar'))).place(104, 0)
+    this.boosted = this.add(new ProgressBar(art.picture('lobby_percent_bar_xp_boost'))).place(104, 0)
+    this.percent = this.add(new Label('', { font: 'Titan', size: 13, outline: 2, outlineColor: 0x1b0633 }), 1)
+    this.percent.place(108, 0)
+    this.spark = this.add(new Sprite(art.picture('fx_exp')), 1)
+    this.spark.glow = true
+    this.spark.opacity = 0
+    const twice = new Label('XP x2', { font: 'Lilita', size: 18, color: 0xff9be0, outline: 3, outlineColor: 0x4a0d40 })
+    this.boosted.add(twice).place(176, 5)
     this.add(new Sprite(art.picture('gp_ui_lv')), 1).place(26, 0)
     this.level = this.add(new Label('', { font: 'Titan', size: 24, outline: 2, outlineColor: 0x5a2300 }), 2).place(
       26,
@@ -45,10 +59,58 @@ export class LevelBar extends Node {
   }
 
   override update(): void {
-    const { level, exppercent } = this.app.model.md_Profile.profile_info
+    const { profile_info, boost } = this.app.model.md_Profile
+    const { level, exppercent } = profile_info
     this.level.text = String(level)
-    const part = exppercent / 100
-    if (Math.abs(this.bar.part - part) > 0.001) this.bar.part += (part - this.bar.part) * 0.1
+    this.boosted.visible = boost.left > 0
+    this.bar.visible = !this.boosted.visible
+    if (exppercent === this.shown) return
+    this.percent.text = `${Math.floor(exppercent)}%`
+    this.bar.part = this.boosted.part = exppercent / 100
+    if (this.shown !== undefined) {
+      this.spark.place(34 + this.bar.width * this.bar.part, 0).opacity = 255
+      this.spark.run(fadeOut(0.7).ease(ease.quadIn))
+      this.spark.run(rotateBy(0.7, 180))
+    }
+    this.shown = exppercent
+  }
+}
+
+/** What lobby and games have in common: the ledge along the bottom with the player's level and credit. */
+export class PlayerStrip extends Node {
+  private readonly ledge: Sprite
+  private readonly credit: NumberLabel
+  private readonly shine: Sprite
+
+  /** @param onLevel called when the level is touched */
+  constructor(
+    private readonly app: Application,
+    onLevel?: () => void,
+  ) {
+    super()
+    const { art, model } = app
+    this.ledge = this.add(new Sprite()).setAnchor(0.5, 0).place(640, 0)
+    this.add(new LevelBar(app), 2).place(10, 84)
+    if (onLevel) this.add(new Node().setSize(200, 56), 3).place(0, 62).touch = { end: onLevel }
+    this.add(new Sprite(art.picture('gp_credit')), 1).place(148, 34)
+    this.shine = this.add(new Sprite(art.picture('gp_credit')), 1).place(148, 34)
+    this.shine.glow = true
+    this.shine.opacity = 0
+    this.credit = this.add(numberLabel(app, model.wallet.balance), 2).place(148, 34)
+    this.credit.fit(230)
+  }
+
+  override update(): void {
+    const { balance } = this.app.model.wallet
+    const { credit, shine } = this
+    this.ledge.picture = clanPicture(this.app, 'gp_ui_*')
+    if (balance === credit.number) return
+    if (balance > credit.number) {
+      shine.stopActions()
+      shine.opacity = 255
+      shine.run(fadeOut(0.8))
+    }
+    show(credit, balance, 230)
   }
 }
 
@@ -61,7 +123,7 @@ const readable = (color: number): number =>
 
 /** The strip below a game: credit, bet, win, and the spin button. */
 export class BottomUiLayer extends Node implements Receiver {
-  private readonly credit: NumberLabel
+  private readonly buttons?: PanelButtons
   private readonly bet: NumberLabel
   private readonly win: NumberLabel
   private readonly times: Label
@@ -92,13 +154,10 @@ export class BottomUiLayer extends Node implements Receiver {
     // Upright games have the same strip in two rows' height, drawn smaller.
     this.setScale(Math.min(1, width / 1280))
     this.setSize(1280, 130)
-    const box = (picture: string, x: number, y = 40) => this.add(new Sprite(art.picture(picture)), 1).place(x, y)
-    this.add(new Sprite(clanPicture(app, 'gp_ui_*')))
-      .setAnchor(0.5, 0)
-      .place(640, 0)
-    this.add(new LevelBar(app), 2).place(10, 84)
-    box('gp_credit', 148, 34)
-    this.credit = this.add(numberLabel(app), 2).place(148, 34)
+    const box = (picture: string, x: number) => this.add(new Sprite(art.picture(picture)), 1).place(x, 40)
+    this.add(new PlayerStrip(app))
+    // Buttons open pages from the base game only.
+    if (group === 'base') this.buttons = this.add(new PanelButtons(app, 'game'), 5)
     box('gp_bet', 424)
     this.bet = this.add(numberLabel(app), 2).place(424, 40)
     this.betCaption = this.add(new Sprite(art.picture('gp_total_bet')), 2).place(424, 84)
@@ -212,6 +271,10 @@ export class BottomUiLayer extends Node implements Receiver {
   onState(state: State): void {
     const { game, app } = this
     if (state === 'SHOWWIN' || state === 'F_SHOWWIN') this.sinceWin = 0
+    if (state === 'SPIN') {
+      game.panel.notice = ''
+      this.buttons?.feedPiggy()
+    }
     if (state === 'WAIT') {
       const result = game.math.current
       const times = result ? Math.floor(result.total / result.bet.total) : 0
@@ -224,10 +287,9 @@ export class BottomUiLayer extends Node implements Receiver {
 
   override update(dt: number): void {
     const { game, group, app } = this
-    const { controller, panel, bets, host } = game
+    const { controller, panel, bets } = game
     this.hold(dt)
     this.sinceWin += dt
-    show(this.credit, host.wallet.balance, 230)
     show(this.bet, bets.cents, 170)
     if (controller.group === group) show(this.win, panel.win, 230)
     const idle =
@@ -237,7 +299,7 @@ export class BottomUiLayer extends Node implements Receiver {
     setEnabled(this.more, idle && allowed)
     setEnabled(this.less, idle && this.step > 0)
     this.betCaption.picture = app.art.picture(next && !allowed ? 'gp_max_bet' : 'gp_total_bet')
-    const line = panel.line ?? { text: '', color: 0xffffff }
+    const line = panel.line ?? { text: panel.notice, color: 0xffffff }
     if (line.text !== this.line.text) {
       this.line.text = line.text
       this.line.color = readable(line.color)

@@ -1,0 +1,92 @@
+import type { Application } from '../application'
+import {
+  Button,
+  bezierTo,
+  delay,
+  ease,
+  fadeIn,
+  forever,
+  Label,
+  Node,
+  remove,
+  rotateTo,
+  Sprite,
+  sequence,
+  together,
+} from '../engine'
+import { timeFormat } from '../lib/lib_func'
+import { Alternator, CountdownLabel } from '../lib/widgets'
+import { COMMAND, PAGE_ID } from '../lobby/g_variable'
+import { openPage, TIME, WORD } from './panel_buttons'
+
+/** Seconds for which the time that is left, and the offer of an ad, are shown in turn. */
+const TURN = 4
+/** Coins that fly over to the credit. */
+const COINS = 14
+
+/** Free coins every half hour, and ads for those who can't wait. */
+export class FreeCoin_and_AD extends Node {
+  readonly button: Button
+  private readonly ready: Node
+  private readonly faces: Alternator
+
+  /** @param purse where the coins go, seen from this node */
+  constructor(
+    private readonly app: Application,
+    private readonly purse: { x: number; y: number },
+  ) {
+    super()
+    const { art, model, pages } = app
+    this.button = this.add(new Button({ normal: art.picture('btn_freecoin') }, () => void this.press()))
+    this.ready = this.add(new Label('FREE COINS', { ...WORD, size: 21, color: 0xffe36a, outline: 4 }), 1).place(0, -50)
+    const time = new CountdownLabel(model.md_FreeCoin.countdown, new Label('', { ...TIME, size: 20 }), timeFormat)
+    const faces = [{ node: time as Node, seconds: TURN }]
+    if (pages.has(PAGE_ID.AD)) faces.push({ node: new Label('WATCH AD', { ...WORD, size: 20 }), seconds: TURN })
+    this.faces = this.add(new Alternator(faces), 1).place(0, -50)
+    const tilt = (degrees: number) => rotateTo(0.12, degrees).ease(ease.sineInOut)
+    this.button.run(forever(sequence(delay(1.6), tilt(-7), tilt(7), tilt(-5), tilt(0))))
+    this.update()
+  }
+
+  private get due(): boolean {
+    return this.app.model.md_FreeCoin.countdown.left <= 0
+  }
+
+  override update(): void {
+    const { due, ready, faces, button } = this
+    if (ready.visible === due && faces.visible !== due) return
+    ready.visible = due
+    faces.visible = !due
+    if (due) button.resume()
+    else {
+      button.pause()
+      button.rotation = 0
+    }
+  }
+
+  private async press(): Promise<void> {
+    const { app, button } = this
+    if (!this.due) {
+      if (app.pages.has(PAGE_ID.AD)) openPage(app, PAGE_ID.AD)
+      return
+    }
+    app.click()
+    button.enabled = false
+    const reply = await app.model.call(COMMAND.GETFreeCoin, {})
+    button.enabled = true
+    if (!reply || this.ended) return
+    app.engine.sound.effect('sound/sfx/Coin2.mp3')
+    this.pour()
+  }
+
+  private pour(): void {
+    const { purse } = this
+    for (let i = 0; i < COINS; i++) {
+      const coin = this.add(new Sprite(this.app.art.picture('coin')), 2)
+      coin.opacity = 0
+      const out = { x: (i % 5) * 40 - 160, y: 150 + (i % 4) * 45 }
+      const flight = bezierTo(0.75, out, { x: purse.x + 60, y: purse.y + 150 }, purse).ease(ease.quadIn)
+      coin.run(sequence(delay(i * 0.045), together(fadeIn(0.08), flight), remove()))
+    }
+  }
+}
