@@ -5,7 +5,7 @@ import { fillBox, GILT } from './surface'
 
 /** The clan's pennant at the upper left; the buttons hang on it one below the other. */
 export function flag(clan: Clan): Picture {
-  const [width, height] = [78, 214]
+  const [width, height] = [78, 284]
   const cloth = (pen: Pen, by: number) => {
     pen.beginPath()
     pen.moveTo(5 + by, 6)

@@ -2,9 +2,11 @@ import { apart, down, paint, sparkle } from '../recipes/canvas'
 import type { Recipe, Recipes } from '../recipes/files'
 import { type Material, write } from '../recipes/lettering'
 import { particles } from '../recipes/particles'
+import { sheet } from '../recipes/sheet'
 import { filling, groove, holderCard, levelStar, numberBox, ribbon } from './cards'
 import { CLANS, type Clan, ELF, head, ORC } from './clans'
 import { flag } from './flag'
+import { flags } from './flags'
 import { digits } from './numbers'
 import { guest, signboard } from './page'
 import { buyButton, faceRing, lampHole, levelBoard, noticeDot, porthole, sign, winCard } from './portholes'
@@ -92,6 +94,7 @@ export const pictures: Recipes = {
   'top_card_red.webp': slim(() => holderCard(ORC.cloth)),
   'top_card_green.webp': slim(() => holderCard(['#3fbf6a', '#16784c', '#07402f'])),
   'portrait_default.webp': slim(() => guest(84)),
+  'flags.sheet.json': sheet(flags),
   'banner.webp': slim(() => ribbon(560, 46)),
 
   // Buttons that open a page

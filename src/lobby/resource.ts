@@ -100,6 +100,8 @@ export const panelRes: Record<string, string> = {
   top_card_green: 'panel/top_card_green.webp',
   // A face for whoever has none, 84 x 84, round
   portrait_default: 'panel/portrait_default.webp',
+  // Players' flags 44 x 32, each by its country: `flag_se`; `flag_un` for the others
+  flag_all: 'panel/flags.sheet.json',
   // The ribbon of announcements, 560 x 46
   banner: 'panel/banner.webp',
   // Pages: a panel 980 x 600 with a title bar, a close button 72 x 72, a button 250 x 84

@@ -4,10 +4,12 @@ import { formatNumber, formatNumberandUnit } from '../lib/lib_func'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { textsOf } from '../lib/qv_text'
 import { NumberLabel } from '../lib/widgets'
+import { PAGE_ID } from '../lobby/g_variable'
 import { AUTOPLAY } from '../slotgame/autoplay'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
+import { AdButton } from './ad_button'
 import { PanelButtons } from './panel_buttons'
 
 /** Seconds that the spin button is held to start spins that follow by themselves. */
@@ -104,7 +106,8 @@ export class PlayerStrip extends Node {
     const { balance } = this.app.model.wallet
     const { credit, shine } = this
     this.ledge.picture = clanPicture(this.app, 'gp_ui_*')
-    if (balance === credit.number) return
+    // What a page brought is counted when it can be seen.
+    if (balance === credit.number || this.app.pages.any) return
     if (balance > credit.number) {
       shine.stopActions()
       shine.opacity = 255
@@ -124,6 +127,7 @@ const readable = (color: number): number =>
 /** The strip below a game: credit, bet, win, and the spin button. */
 export class BottomUiLayer extends Node implements Receiver {
   private readonly buttons?: PanelButtons
+  private readonly ad?: AdButton
   private readonly bet: NumberLabel
   private readonly win: NumberLabel
   private readonly times: Label
@@ -157,7 +161,14 @@ export class BottomUiLayer extends Node implements Receiver {
     const box = (picture: string, x: number) => this.add(new Sprite(art.picture(picture)), 1).place(x, 40)
     this.add(new PlayerStrip(app))
     // Buttons open pages from the base game only.
-    if (group === 'base') this.buttons = this.add(new PanelButtons(app, 'game'), 5)
+    if (group === 'base') {
+      this.buttons = this.add(new PanelButtons(app, 'game'), 5)
+      // A web page has no ads.
+      if (app.platform.native && app.pages.has(PAGE_ID.SHARED_COLLECT)) {
+        this.ad = this.add(new AdButton(app), 5).place(1232, 319)
+        this.ad.setScale(0.82)
+      }
+    }
     box('gp_bet', 424)
     this.bet = this.add(numberLabel(app), 2).place(424, 40)
     this.betCaption = this.add(new Sprite(art.picture('gp_total_bet')), 2).place(424, 84)
@@ -282,6 +293,7 @@ export class BottomUiLayer extends Node implements Receiver {
     } else if (state === 'ENDGAME' || state === 'SPIN' || state === 'F_SPIN') {
       this.times.text = ''
     }
+    if (state === 'IDLE') this.ad?.turn()
     if (state === 'IDLE' && this.group === 'base' && game.host.wallet.balance < game.bets.cents) app.lowBalance()
   }
 

@@ -40,13 +40,13 @@ const TOP_Win = 1
 
 /** The buttons of lobby and games that open a page. Each appears with its page. */
 const BUTTONS: readonly PanelButton[] = [
-  { page: PAGE_ID.SHOP, picture: 'btn_buy', street: [348, 36, 1], game: [1206, 632, 0.96] },
+  { page: PAGE_ID.SHOP, picture: 'btn_buy', street: [348, 36, 1], game: [1208, 638, 0.94] },
   {
     page: PAGE_ID.LUCK_BUY,
     picture: 'btn_lucky',
     word: 'LUCKY BUY',
     street: [460, 62],
-    game: [1230, 552],
+    game: [1232, 562, 0.82],
     countdown: (model) => model.md_LuckyBuy.countdown,
   },
   {
@@ -54,7 +54,7 @@ const BUTTONS: readonly PanelButton[] = [
     picture: 'btn_piggy',
     word: 'PIGGY BANK',
     street: [544, 62],
-    game: [1230, 466],
+    game: [1232, 481, 0.82],
     dot: 'piggyIsnew',
   },
   {
@@ -62,7 +62,7 @@ const BUTTONS: readonly PanelButton[] = [
     picture: 'btn_quest',
     word: 'QUESTS',
     street: [628, 62],
-    game: [1230, 380],
+    game: [1232, 400, 0.82],
     dot: 'questIsnew',
   },
   { page: PAGE_ID.WORLD_MAP, picture: 'btn_map', word: 'MAP', street: [838, 62] },
@@ -149,6 +149,6 @@ export class PanelButtons extends Node {
       { x: piggy.x, y: piggy.y + 14 },
     ]
     coin.run(sequence(bezierTo(0.5, over, { x: piggy.x, y: piggy.y + 90 }, into), scaleTo(0.1, 0), remove()))
-    piggy.run(sequence(delay(0.5), scaleTo(0.08, 0.96), scaleTo(0.16, 0.86)))
+    piggy.run(sequence(delay(0.5), scaleTo(0.08, 0.92), scaleTo(0.16, 0.82)))
   }
 }

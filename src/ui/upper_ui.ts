@@ -1,8 +1,9 @@
 import type { Application } from '../application'
-import { Button, delay, fadeTo, Node, Sprite, sequence, Toggle } from '../engine'
+import { Button, Node, Sprite, Toggle } from '../engine'
 import { formatNumber } from '../lib/lib_func'
 import { DIGITS } from '../lib/number_cells'
 import { Help, NumbersNode } from '../lib/qv_cc_ui'
+import { Alternator } from '../lib/widgets'
 import type { Game } from '../slotgame/game'
 import type { Group } from '../slotgame/states'
 import { Banner } from './banner'
@@ -26,7 +27,6 @@ const BOOK = {
 
 /** The controls at the upper left of a game: the way home, sound, help, and today's record holders. */
 export class UpperUiLayer extends Node {
-  readonly banner: Banner
   private readonly home: Button
   private readonly sound: Toggle
   private readonly cards: GameTopPlayer[]
@@ -47,7 +47,7 @@ export class UpperUiLayer extends Node {
     const picture = (key: string) => clanPicture(app, key)
     this.add(new Sprite(picture('gp_flag_*')))
       .setAnchor(0)
-      .place(7, 500)
+      .place(7, 430)
     this.home = this.add(new Button({ normal: picture('gp_btn_home_*_up') }, () => this.goHome()), 1).place(46, 672)
     const volume = {
       on: { normal: picture('gp_btn_volume_*_on') },
@@ -57,20 +57,18 @@ export class UpperUiLayer extends Node {
     const help = { normal: picture('gp_btn_help_*_up'), pressed: picture('gp_btn_help_*_down') }
     this.add(new Button(help, () => this.openHelp()), 1).place(46, 548)
     this.cards = [new GameTopPlayer(app, 'topwin'), new GameTopPlayer(app, 'topmultiplier')]
-    for (const card of this.cards) this.add(card, 1).place(216, 668)
-    this.cards[1]!.opacity = 0
-    this.banner = this.add(new Banner(app), 1).place(1060, 694)
-    this.banner.setScale(0.74)
+    const faces = this.cards.map((card) => {
+      const node = new Node()
+      node.add(card)
+      return { node, seconds: CARD }
+    })
+    this.add(new Alternator(faces, 0.5), 1).place(216, 668)
+    const banner = new Banner(app, () => game.controller.group === group)
+    this.add(banner, 1).place(1090, 696).setScale(0.66)
   }
 
   override onEnter(): void {
     this.showHolders()
-    let first = 0
-    this.every(CARD, () => {
-      this.cards[first]?.run(fadeTo(0.5, 0))
-      first = 1 - first
-      this.cards[first]?.run(sequence(delay(0.5), fadeTo(0.5, 255)))
-    })
     const { changed } = this.app.model
     const follow = () => this.showHolders()
     changed.add(follow)
