@@ -110,8 +110,6 @@ export const panelRes: Record<string, string> = {
   page_close_down: 'panel/page_close_down.webp',
   page_btn_up: 'panel/page_btn_up.webp',
   page_btn_down: 'panel/page_btn_down.webp',
-  // 64 x 64
-  coin: 'slotui/common/token_01.webp',
   // Stars that burst from a closing page
   zoom_out: 'panel/zoom_out.particles.json',
   // 64 x 64

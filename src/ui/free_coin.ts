@@ -1,28 +1,13 @@
 import type { Application } from '../application'
-import {
-  Button,
-  bezierTo,
-  delay,
-  ease,
-  fadeIn,
-  forever,
-  Label,
-  Node,
-  remove,
-  rotateTo,
-  Sprite,
-  sequence,
-  together,
-} from '../engine'
+import { Button, delay, ease, forever, Label, Node, rotateTo, sequence } from '../engine'
 import { timeFormat } from '../lib/lib_func'
 import { Alternator, CountdownLabel } from '../lib/widgets'
 import { COMMAND, PAGE_ID } from '../lobby/g_variable'
+import { flyCoins } from './coin_flight'
 import { openPage, TIME, WORD } from './panel_buttons'
 
 /** Seconds for which the time that is left, and the offer of an ad, are shown in turn. */
 const TURN = 4
-/** Coins that fly over to the credit. */
-const COINS = 14
 
 /** Free coins every half hour, and ads for those who can't wait. */
 export class FreeCoin_and_AD extends Node {
@@ -30,11 +15,7 @@ export class FreeCoin_and_AD extends Node {
   private readonly ready: Node
   private readonly faces: Alternator
 
-  /** @param purse where the coins go, seen from this node */
-  constructor(
-    private readonly app: Application,
-    private readonly purse: { x: number; y: number },
-  ) {
+  constructor(private readonly app: Application) {
     super()
     const { art, model, pages } = app
     this.button = this.add(new Button({ normal: art.picture('btn_freecoin') }, () => void this.press()))
@@ -74,19 +55,6 @@ export class FreeCoin_and_AD extends Node {
     button.enabled = false
     const reply = await app.model.call(COMMAND.GETFreeCoin, {})
     button.enabled = true
-    if (!reply || this.ended) return
-    app.engine.sound.effect('sound/sfx/Coin2.mp3')
-    this.pour()
-  }
-
-  private pour(): void {
-    const { purse } = this
-    for (let i = 0; i < COINS; i++) {
-      const coin = this.add(new Sprite(this.app.art.picture('coin')), 2)
-      coin.opacity = 0
-      const out = { x: (i % 5) * 40 - 160, y: 150 + (i % 4) * 45 }
-      const flight = bezierTo(0.75, out, { x: purse.x + 60, y: purse.y + 150 }, purse).ease(ease.quadIn)
-      coin.run(sequence(delay(i * 0.045), together(fadeIn(0.08), flight), remove()))
-    }
+    if (reply) flyCoins(app, this.x, this.y)
   }
 }

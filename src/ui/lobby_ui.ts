@@ -22,7 +22,7 @@ export class LobbyBottomUi extends Node {
     const detail = new LvDetail(app)
     this.add(new PlayerStrip(app, () => detail.toggle()))
     this.add(new PanelButtons(app, 'street'), 1)
-    this.add(new FreeCoin_and_AD(app, { x: -590, y: -40 }), 2).place(732, 76)
+    this.add(new FreeCoin_and_AD(app), 2).place(732, 76)
     this.add(detail, 3).place(36, 110)
   }
 }
