@@ -1,5 +1,6 @@
 import { pictures as boards } from './boards'
 import { pictures as collect } from './collect'
+import { pictures as dailywheel } from './dailywheel'
 import { pictures as launch } from './launch'
 import { pictures as lobby } from './lobby'
 import { pictures as panel } from './panel'
@@ -32,4 +33,5 @@ export const collections: Record<string, Recipes> = {
   'QVR-APP-00007': game7,
   pictures,
   rewards,
+  dailywheel,
 }

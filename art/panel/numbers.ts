@@ -24,11 +24,13 @@ export interface Digits {
   face?: Face
   /** Height of the type as a part of the cell's. */
   size?: number
+  /** How many of the marks there are; the last ones are left out. */
+  marks?: number
 }
 
 /** Numbers to be read at a glance: clear digits with one dark edge, in equal cells. */
-export function digits({ cell: [width, height], fill, edge, face = 'titan', size = 0.86 }: Digits): Picture {
-  const all = [...[...'0123456789'].map((digit) => [digit, 2] as const), ...MARKS]
+export function digits({ cell: [width, height], fill, edge, face = 'titan', size = 0.86, marks }: Digits): Picture {
+  const all = [...[...'0123456789'].map((digit) => [digit, 2] as const), ...MARKS.slice(0, marks)]
   const count = all.reduce((sum, [, cells]) => sum + cells, 0)
   const type = height * size
   return paint(count * width, height, (pen) => {

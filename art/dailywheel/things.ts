@@ -1,0 +1,171 @@
+import { ball } from '../panel/round_button'
+import { type Candy, GILT } from '../panel/surface'
+import { apart, around, down, fade, glow, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
+import { type Material, write } from '../recipes/lettering'
+import { fine } from './fine'
+
+const disc = (pen: Pen, x: number, y: number, radius: number, fill: Pen['fillStyle']) => {
+  pen.beginPath()
+  pen.arc(x, y, radius, 0, 7)
+  pen.fillStyle = fill
+  pen.fill()
+}
+
+/** The hub, which is the button. The bought wheel's leaves room for a price below the word. */
+export function hub(colours: Candy, look: 'up' | 'down', priced = false): Picture {
+  const size = 196
+  const edge = mix(colours.deep, '#000000', 0.45)
+  const letters: Material = { fill: ['#ffffff', [0.55, '#fffbe0'], '#ffe07a'], rim: edge, edge }
+  return fine(size, size, (pen) => {
+    pen.translate(size / 2, size / 2)
+    ball(pen, size / 2 - 5, colours, look, 0.1)
+    const low = look === 'down' ? 2 : 0
+    write(pen, 'SPIN', 0, (priced ? -2 : 20) + low, { size: priced ? 50 : 62, material: letters, weight: 0.85 })
+  })
+}
+
+/** The pointer: a ruby drop in gold, hung up at its round end and pointing to the right. */
+export function pointer(): Picture {
+  return fine(128, 76, (pen) => {
+    const drop = (grow: number) => {
+      pen.beginPath()
+      pen.arc(38, 36, 25 + grow, Math.PI * 0.36, -Math.PI * 0.36)
+      pen.lineTo(116 + grow * 1.6, 36)
+      pen.closePath()
+    }
+    apart(pen, { shadowColor: 'rgba(10,0,20,.8)', shadowBlur: 8, shadowOffsetY: 5, fillStyle: '#3a1200' }, () => {
+      drop(8)
+      pen.fill()
+    })
+    pen.fillStyle = down(pen, 4, 68, GILT)
+    drop(6)
+    pen.fill()
+    pen.fillStyle = '#4a0014'
+    drop(0)
+    pen.fill()
+    pen.fillStyle = down(pen, 12, 62, ['#ff9aa8', [0.3, '#ff2f55'], [0.7, '#b80a34'], '#ff5a70'])
+    drop(-2)
+    pen.fill()
+    pen.fillStyle = fade('#ffffff', 0.55)
+    pen.beginPath()
+    pen.ellipse(46, 24, 25, 7, 0.12, 0, 7)
+    pen.fill()
+    disc(pen, 38, 36, 11, '#4a1800')
+    disc(pen, 38, 36, 9.5, around(pen, [35, 33], 13, ['#ffffff', [0.4, '#ffdf70'], '#a9650c']))
+  })
+}
+
+/** A clock whose day has a free spin; its hands are apart. */
+export function clockFace(): Picture {
+  return fine(132, 132, (pen) => {
+    pen.translate(66, 66)
+    disc(pen, 0, 0, 64, '#3a1200')
+    disc(pen, 0, 0, 62, down(pen, -62, 62, GILT))
+    disc(pen, 0, 0, 50, '#5a2a00')
+    disc(pen, 0, 0, 48, around(pen, [0, -10], 58, ['#fffdf0', [0.6, '#ffeec2'], '#e0a958']))
+    for (let i = 0; i < 12; i++)
+      apart(pen, { fillStyle: i % 3 ? '#8a3a8a' : '#5b1fa6' }, () => {
+        pen.rotate((i * Math.PI) / 6)
+        pen.beginPath()
+        pen.roundRect(i % 3 ? -1.6 : -3, -43, i % 3 ? 3.2 : 6, i % 3 ? 7 : 11, 1.5)
+        pen.fill()
+      })
+  })
+}
+
+/** A hand that turns about the middle of its picture. */
+export function clockHand(length: number, thick: number): Picture {
+  return fine(thick + 4, 2 * length + 4, (pen) => {
+    pen.translate(thick / 2 + 2, length + 2)
+    pen.fillStyle = down(pen, -length, 0, ['#7a2bd0', '#2b0a5e'])
+    pen.beginPath()
+    pen.moveTo(0, -length)
+    pen.lineTo(thick / 2, -length * 0.55)
+    pen.lineTo(thick * 0.22, 6)
+    pen.lineTo(-thick * 0.22, 6)
+    pen.lineTo(-thick / 2, -length * 0.55)
+    pen.fill()
+    disc(pen, 0, 0, thick * 0.5, '#f5b431')
+  })
+}
+
+/** Turns the wheel by magic: a spirit that rises from a trail of smoke. */
+export async function genie(): Promise<Picture> {
+  const bust = await figure('🧞‍♂️', 256)
+  return paint(270, 440, (pen) => {
+    // The trail winds down and thins out behind the wheel.
+    const way = (at: number) => ({ x: 135 - Math.sin(at * 4.6) * 52 * at ** 0.6 - at * 30, y: 226 + at * 196 })
+    for (const [shade, part] of [
+      ['#0a2a6a', 1.1],
+      ['#1a76e0', 1],
+      ['#52c8ff', 0.66],
+      ['#d0f6ff', 0.26],
+    ] as const)
+      for (let at = 1; at >= 0; at -= 0.006) {
+        const { x, y } = way(at)
+        const radius = (8 + 74 * (1 - at) ** 1.25) * part
+        disc(pen, x - radius * (1 - part) * 0.5, y, radius, shade)
+      }
+    pen.drawImage(bust, 7, 0, 256, 256)
+    // A sash where the one becomes the other.
+    for (const [colour, thick] of [
+      ['#4a1800', 30],
+      ['#f5b431', 25],
+      ['#fff0b0', 7],
+    ] as const)
+      apart(pen, { strokeStyle: colour, lineWidth: thick }, () => {
+        pen.beginPath()
+        pen.moveTo(56, thick === 7 ? 222 : 227)
+        pen.quadraticCurveTo(135, thick === 7 ? 238 : 246, 214, thick === 7 ? 222 : 227)
+        pen.stroke()
+      })
+    disc(pen, 135, 238, 17, '#4a0014')
+    disc(pen, 135, 238, 14.5, around(pen, [131, 233], 18, ['#ffd0dc', [0.35, '#ff2f6a'], '#8a0a3a']))
+  })
+}
+
+export const wand = (): Promise<Picture> => figure('🪄', 120)
+
+/** The page's title in two lines. */
+export function title(lines: readonly [string, string], material: Material): Picture {
+  return fine(310, 190, (pen) => {
+    for (const [i, line] of lines.entries())
+      write(pen, line, 155, 84 + i * 84, { size: 84, material, fit: 270, weight: 0.85 })
+    sparkle(pen, [284, 34], 18)
+    sparkle(pen, [24, 150], 13)
+  })
+}
+
+/** Rays that turn slowly behind everything. */
+export function backLight(): Picture {
+  const size = 1100
+  return paint(size, size, (pen) => {
+    pen.translate(size / 2, size / 2)
+    for (let i = 0; i < 18; i++)
+      apart(pen, {}, () => {
+        pen.rotate((i * Math.PI) / 9)
+        pen.fillStyle = around(pen, [0, 0], size / 2, [fade('#c05aff', 0.75), fade('#8a2be0', 0)])
+        pen.beginPath()
+        pen.moveTo(0, 0)
+        pen.lineTo(size / 2, -size * 0.05)
+        pen.lineTo(size / 2, size * 0.05)
+        pen.fill()
+      })
+    glow(pen, [0, 0], size / 2, '#a03aff', 0.8)
+  })
+}
+
+/** A soft light, for lamps and flashes. */
+export const softLight = (size: number, colour: string): Picture =>
+  paint(size, size, (pen) => {
+    pen.fillStyle = around(pen, [size / 2, size / 2], size / 2, [
+      '#ffffff',
+      [0.16, fade('#fffbe0', 0.95)],
+      [0.4, fade(colour, 0.45)],
+      fade(colour, 0),
+    ])
+    pen.fillRect(0, 0, size, size)
+  })
+
+export const star = (size: number): Picture => paint(size, size, (pen) => sparkle(pen, [size / 2, size / 2], size / 2))
