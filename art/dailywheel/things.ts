@@ -104,7 +104,7 @@ export async function genie(): Promise<Picture> {
     ] as const)
       for (let at = 1; at >= 0; at -= 0.006) {
         const { x, y } = way(at)
-        const radius = (8 + 74 * (1 - at) ** 1.25) * part
+        const radius = (7 + 66 * (1 - at) ** 1.25) * part
         disc(pen, x - radius * (1 - part) * 0.5, y, radius, shade)
       }
     pen.drawImage(bust, 7, 0, 256, 256)
@@ -114,10 +114,11 @@ export async function genie(): Promise<Picture> {
       ['#f5b431', 25],
       ['#fff0b0', 7],
     ] as const)
-      apart(pen, { strokeStyle: colour, lineWidth: thick }, () => {
+      apart(pen, { strokeStyle: colour, lineWidth: thick, lineCap: 'butt' }, () => {
+        const [left, y] = [57 - thick * 0.1, thick === 7 ? 222 : 227]
         pen.beginPath()
-        pen.moveTo(56, thick === 7 ? 222 : 227)
-        pen.quadraticCurveTo(135, thick === 7 ? 238 : 246, 214, thick === 7 ? 222 : 227)
+        pen.moveTo(left, y)
+        pen.quadraticCurveTo(135, y + 20, 270 - left, y)
         pen.stroke()
       })
     disc(pen, 135, 238, 17, '#4a0014')

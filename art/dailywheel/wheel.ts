@@ -1,4 +1,4 @@
-import { bulb, GILT } from '../panel/surface'
+import { GILT } from '../panel/surface'
 import { apart, around, chance, down, fade, mix, type Pen, type Picture, sparkle } from '../recipes/canvas'
 import { fine } from './fine'
 
@@ -135,7 +135,12 @@ export function wheelFrame([light, main, deep]: readonly [string, string, string
     ring(pen, OUTER - 15, 2.5, fade('#0a0010', 0.5))
     for (let i = 0; i < lamps; i++) {
       const turn = (i / lamps) * 2 * Math.PI
-      bulb(pen, Math.cos(turn) * LAMPS, Math.sin(turn) * LAMPS, 7.2, '#ffb53a')
+      apart(pen, {}, () => {
+        pen.translate(Math.cos(turn) * LAMPS, Math.sin(turn) * LAMPS)
+        disc(pen, 9, '#3a1200')
+        // Not lit: the lights that run around it are the page's.
+        disc(pen, 7.6, around(pen, [-1.5, -2.5], 10, ['#fff0cc', [0.3, '#f0a840'], [0.7, '#b0600e'], '#6a2e00']))
+      })
     }
     // Jewels at the quarters hold it together.
     for (let i = 0; i < 4; i++)

@@ -11,6 +11,7 @@ export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = 
   [PAGE_ID.SHARED_COLLECT]: async () => (await import('./ly_shared_collect')).page,
   [PAGE_ID.FBAWARD]: async () => (await import('./ly_fbaward')).page,
   [PAGE_ID.TODAYSPECIAL]: async () => (await import('./ly_today_special')).page,
+  [PAGE_ID.DAILY_BONUS]: async () => (await import('./ly_daily_wheel')).page,
   [PAGE_ID.SETTINGS_GUIDE]: async () => (await import('./ly_settings_guide')).page,
   [PAGE_ID.LEVEL_UP]: async () => (await import('./ly_level_up')).page,
 }

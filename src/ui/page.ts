@@ -87,10 +87,10 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     this.addClose(width - 30, height - 34)
   }
 
-  protected addClose(x: number, y: number): void {
+  protected addClose(x: number, y: number): Button {
     const { art } = this.app
     const look = { normal: art.picture('page_close_up'), pressed: art.picture('page_close_down') }
-    this.panel.add(new Button(look, () => this.close()), 10).place(x, y)
+    return this.panel.add(new Button(look, () => this.close()), 10).place(x, y)
   }
 
   override onEnter(): void {
