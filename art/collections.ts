@@ -12,6 +12,7 @@ import { pictures as game50 } from './QVR-APP-00050'
 import type { Recipes } from './recipes/files'
 import { pictures as rewards } from './rewards'
 import { pictures as settings } from './settings'
+import { pictures as shop } from './shop'
 import { pictures as slotui } from './slotui'
 
 /**
@@ -22,6 +23,7 @@ import { pictures as slotui } from './slotui'
 export const collections: Record<string, Recipes> = {
   launch,
   collect,
+  shop,
   'QVR-APP-00022': game22,
   'QVR-APP-00050': game50,
   panel,

@@ -180,7 +180,10 @@ export class CollectLayer extends Page<object, Bought> {
     this.add(LOBBYSOUND.Collect(sound)).play(true)
     this.title.play('start', { length: TITLE })
     this.title.play('loop', { queue: true, loop: true })
-    const { num, levelbonuscredit } = this.opening.custom
+    const { num, levelbonuscredit, cur_pageid } = this.opening.custom
+    // The broken piggy bank is part of the show; other sellers step back.
+    if (cur_pageid === PAGE_ID.PIGGY_BANK) this.backdrop.visible = false
+    else this.app.pages.get(cur_pageid)?.run(fadeTo(0.5, 0))
     this.after(TITLE, () => {
       this.button.visible = true
       this.amount.visible = true
@@ -242,8 +245,8 @@ export class CollectLayer extends Page<object, Bought> {
     this.paper.run(scaleTo(END, 1.1, 3.3))
     for (const piece of [this.rays, this.paper, this.amount, this.lv, this.xp]) piece?.run(fadeTo(END, 0))
     this.guests.run(moveTo(END, 0, -380).ease(ease.backIn))
-    const seller = app.pages.get(cur_pageid)
-    for (const page of [this, seller]) page?.run(sequence(delay(END / 2), fadeTo(END / 2, 0)))
+    const leaving = sequence(delay(END / 2), fadeTo(END / 2, 0))
+    for (const page of [this, app.pages.get(cur_pageid)]) page?.run(leaving)
     this.after(END, () => {
       this.vanish()
       app.pages.close(cur_pageid)

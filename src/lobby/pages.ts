@@ -7,6 +7,7 @@ export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = 
   [PAGE_ID.SETTINGS_SUPPORT]: async () => (await import('./ly_settings_support')).page,
   [PAGE_ID.DAILY_QUESTS]: async () => (await import('./ly_quests')).page,
   [PAGE_ID.INBOX]: async () => (await import('./ly_inbox')).page,
+  [PAGE_ID.SHOP]: async () => (await import('./ly_shop')).page,
   [PAGE_ID.COLLECT]: async () => (await import('./ly_collect')).page,
   [PAGE_ID.SHARED_COLLECT]: async () => (await import('./ly_shared_collect')).page,
   [PAGE_ID.FBAWARD]: async () => (await import('./ly_fbaward')).page,

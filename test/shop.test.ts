@@ -1,0 +1,92 @@
+import { expect, test } from 'vitest'
+import { PAGE_ID } from '../src/lobby/g_variable'
+import type { Store } from '../src/platform/platform'
+import { Visitor } from './visitor'
+
+/** A store in which the player decides: buys, turns back, or has no money. */
+function storeWhere(decide: () => 'buy' | 'cancel' | 'fail'): Store {
+  let sold = 0
+  return {
+    start: async () => {},
+    products: async () => [],
+    async buy(id) {
+      const choice = decide()
+      if (choice === 'fail') throw new Error('no money')
+      return choice === 'buy'
+        ? { product: id, receipt: JSON.stringify({ id, transaction: `t${++sold}`, time: 0 }) }
+        : undefined
+    },
+  }
+}
+
+async function shopper(decide: () => 'buy' | 'cancel' | 'fail' = () => 'buy') {
+  const visitor = new Visitor()
+  visitor.platform.store = storeWhere(decide)
+  visitor.house.lobby.test.set({ players: 'nothing due' })
+  await visitor.logIn()
+  return visitor
+}
+
+const balances = ({ app, house }: Visitor) => [app.model.wallet.balance, house.accounts.all[0]!.credit]
+
+test('a purchase is counted, collected and paid once, and the page that sold it closes', async () => {
+  const visitor = await shopper()
+  const { app } = visitor
+  await app.pages.show(PAGE_ID.SHOP)
+  visitor.press('$1.99')
+  await visitor.until(() => app.pages.get(PAGE_ID.COLLECT))
+  expect(() => visitor.press('COLLECT')).toThrow()
+  await visitor.until(() => visitor.says('277,750'), 20)
+  await visitor.until(() => {
+    app.pages.get(PAGE_ID.COLLECT)?.close()
+    return !app.pages.any
+  })
+  expect(balances(visitor)).toEqual([377_750, 377_750])
+})
+
+test.each(['cancel', 'fail'] as const)(
+  'when the player’s purchase ends with "%s", the prices can be pressed again',
+  async (choice) => {
+    let next: 'buy' | 'cancel' | 'fail' = choice
+    const visitor = await shopper(() => next)
+    const { app } = visitor
+    await app.pages.show(PAGE_ID.SHOP)
+    visitor.press('$1.99')
+    expect(() => visitor.press('$4.99')).toThrow()
+    next = 'buy'
+    await visitor.until(() => {
+      try {
+        visitor.press('$4.99')
+        return true
+      } catch {
+        return false
+      }
+    })
+    await visitor.until(() => app.pages.get(PAGE_ID.COLLECT))
+    expect(balances(visitor)).toEqual([877_700, 877_700])
+  },
+)
+
+test('a purchase whose answer is lost is paid once, later, without another payment', async () => {
+  const visitor = await shopper()
+  const { app, house } = visitor
+  await app.pages.show(PAGE_ID.SHOP)
+  house.lobby.test.fates.set(1_000_020, 'lose')
+  visitor.press('$1.99')
+  await visitor.until(() => visitor.says('Your purchase is safe'))
+  expect(app.model.wallet.balance).toBe(100_000)
+  await visitor.until(() => app.model.wallet.balance !== 100_000, 30)
+  await visitor.until(() => false, 60).catch(() => {})
+  expect(balances(visitor)).toEqual([377_750, 377_750])
+  expect(await visitor.platform.secrets.get('open_receipts')).toBe('[]')
+})
+
+test('a refused receipt is told and pays nothing', async () => {
+  const visitor = await shopper()
+  visitor.house.lobby.test.refuseReceipts = true
+  await visitor.app.pages.show(PAGE_ID.SHOP)
+  visitor.press('$1.99')
+  await visitor.until(() => visitor.says('Not accepted'))
+  expect(balances(visitor)).toEqual([100_000, 100_000])
+  visitor.press('$4.99')
+})
