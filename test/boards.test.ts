@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { Button, EditBox, Label } from '../src/engine'
 import { COMMAND, PAGE_ID, type PageId } from '../src/lobby/g_variable'
 import { Visitor } from './visitor'
 
@@ -25,6 +26,9 @@ async function wait(visitor: Visitor, seconds: number): Promise<void> {
   const end = clock.now + seconds
   await visitor.until(() => clock.now >= end, seconds + 1)
 }
+
+const count = (visitor: Visitor, text: string): number =>
+  visitor.all(Label).filter((label) => label.text === text).length
 
 /** A welcome letter is there already. */
 function moreLetters({ house }: Visitor): void {
@@ -97,4 +101,55 @@ test('the last main quest pays the award for all; a refusal neither pays nor cel
   expect([app.model.wallet.balance, visitor.says('COLLECT')]).toEqual([balance + 26_000, undefined])
   const award = { num: 20_000, subtitleres: 'congrats_01', cur_pageid: PAGE_ID.DAILY_QUESTS }
   expect(queue.mock.calls).toEqual([[PAGE_ID.SHARED_COLLECT, award]])
+})
+
+test('the ladder marks the own row and the richest list the own place', async () => {
+  const visitor = await at(PAGE_ID.LEADER_BOARDS, ({ house: { accounts } }) => {
+    Object.assign(accounts.all[0]!, { nickname: 'Me', campid: 1, contribution: 1e9, credit: 5 })
+  })
+  const names = () => count(visitor, 'Me')
+  // The blue clan isn't mine.
+  expect(names()).toBe(0)
+  visitor.press('Buck Teeth')
+  await wait(visitor, 1)
+  expect([names(), visitor.says('50,000')]).toEqual([2, expect.anything()])
+  visitor.press('Richest')
+  await wait(visitor, 1)
+  // At the end of the long list, out of sight, and below it.
+  expect([names(), count(visitor, '#41')]).toEqual([1, 1])
+})
+
+test('the board of a game shows that game, and the own win in it', async () => {
+  const gameid = 'QVR-APP-00007'
+  const visitor = await at(
+    PAGE_ID.GAME_BOARD,
+    ({ house: { accounts } }) => {
+      accounts.all[0]!.nickname = 'Me'
+      accounts.onFinished!(accounts.all[0]!, gameid, 100, 77_000_000)
+    },
+    { gameid, top_type: 1 },
+  )
+  const board = () => [count(visitor, 'Me'), count(visitor, '#1')]
+  expect(board()).toEqual([1, 2])
+  visitor.app.pages.close(PAGE_ID.GAME_BOARD)
+  await wait(visitor, 1)
+  await open(visitor, PAGE_ID.GAME_BOARD, { gameid: 'QVR-APP-00005', top_type: 1 })
+  expect(board()).toEqual([0, 0])
+})
+
+test('a new name counts once the server has taken it', async () => {
+  const visitor = await at(PAGE_ID.PROFILE)
+  const [account] = visitor.house.accounts.all
+  const [edit] = visitor.all(Button)
+  edit!.onPress!()
+  for (const [name, taken] of [
+    ['  ', false],
+    [' Ada ', true],
+  ] as const) {
+    visitor.all(EditBox)[0]!.text = name
+    visitor.press('SAVE')
+    await wait(visitor, 0.5)
+    expect([visitor.all(EditBox).length, visitor.button('SAVE')?.enabled]).toEqual(taken ? [0, undefined] : [1, true])
+    expect([account!.nickname, count(visitor, 'Ada')]).toEqual(taken ? ['Ada', 1] : ['Guest 100000', 0])
+  }
 })

@@ -1,7 +1,7 @@
 import { Accounts } from '../server/accounts'
 import { type House, openHouse } from '../server/house'
 import { Application } from '../src/application'
-import { Button, type Node, STEP } from '../src/engine'
+import { Button, Label, type Node, STEP } from '../src/engine'
 import { GAMES } from '../src/lobby/games'
 import { PAGE_MODULES } from '../src/lobby/pages'
 import { LogInScene } from '../src/login/ly_login'
@@ -94,7 +94,7 @@ export class Visitor {
 
   /** The button with this text, or at least with this text in it. */
   button(text: string): Button | undefined {
-    let node = [...this.nodes()].find((one) => 'text' in one && one.text === text) ?? this.says(text)
+    let node: Node | undefined = this.all(Label).find((label) => label.text === text) ?? this.says(text)
     while (node && !(node instanceof Button)) node = node.parent
     return node
   }

@@ -1,6 +1,8 @@
 import { ring } from '../panel/cards'
 import { ELF, head, ORC } from '../panel/clans'
 import { signboard } from '../panel/page'
+import { roundButton } from '../panel/round_button'
+import type { Sign } from '../panel/signs'
 import { slim } from '../panel/slim'
 import {
   BLUE,
@@ -115,6 +117,17 @@ const check = (): Picture =>
     sparkle(pen, [76, 24], 14)
   })
 
+const pencil: Sign = (pen) => {
+  pen.rotate(Math.PI / 4)
+  pen.beginPath()
+  pen.roundRect(-0.26, -1, 0.52, 0.3, 0.1)
+  pen.rect(-0.26, -0.6, 0.52, 1)
+  pen.moveTo(-0.26, 0.5)
+  pen.lineTo(0.26, 0.5)
+  pen.lineTo(0, 1.05)
+  pen.fill()
+}
+
 const pair = (name: string, width: number, height: number, colours: Candy): Recipes => ({
   [`${name}_up.webp`]: slim(() => wideButton(width, height, colours, 'up')),
   [`${name}_down.webp`]: slim(() => wideButton(width, height, colours, 'down')),
@@ -154,6 +167,12 @@ export const pictures: Recipes = {
   'mail_gift.webp': icon('🎁', 96),
   'mail_war.webp': icon('⚔️', 96),
   'mail_frame.webp': slim(() => paint(96, 96, (pen) => frameOf(pen))),
+
+  'eyes.webp': icon('👀', 96),
+  'bag.webp': icon('🛍️', 96),
+  'purse.webp': icon('💰', 96),
+  'pencil_up.webp': slim(() => roundButton(58, BLUE, pencil)),
+  'pencil_down.webp': slim(() => roundButton(58, BLUE, pencil, 'down')),
 
   'card.webp': slim(() => card(VIOLET, 232)),
   'card_tall.webp': slim(() => card(['#c2458f', [0.5, '#8c1f6c'], '#4f0c48'], 420)),

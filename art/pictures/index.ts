@@ -23,7 +23,8 @@ const FACES: readonly (readonly [face: string | typeof ELF, light: string, dark:
 
 async function portrait([face, light, dark]: (typeof FACES)[number]): Promise<Picture> {
   const one = typeof face === 'string' ? await figure(face, 256) : head(face, 256)
-  return paint(84, 84, (pen) => {
+  return paint(168, 168, (pen) => {
+    pen.scale(2, 2)
     pen.beginPath()
     pen.arc(42, 42, 41.5, 0, 7)
     pen.clip()

@@ -14,10 +14,12 @@ import {
 import { flagOf } from '../lib/flag'
 import { formatName } from '../lib/lib_func'
 import { LazyList, RemotePicture } from '../lib/widgets'
+import { clanPicture } from '../ui/bottom_ui'
 import { type Opening, Page } from '../ui/page'
 import { TITLE } from '../ui/style'
 import { TextButton } from '../ui/text_button'
 import { PAGE_ID } from './g_variable'
+import { guide } from './ly_settings_guide'
 
 /** What the pages with lists share. */
 export const boardRes = {
@@ -46,6 +48,12 @@ export type Colour = 'blue' | 'red' | 'green' | 'violet'
 export const AMOUNT: TextStyle = { font: 'Titan', size: 22, color: 0xffe36a, outline: 2, outlineColor: 0x2a0a12 }
 export const NAME: TextStyle = { font: 'Lilita', size: 22, outline: 2, outlineColor: 0x1b0633 }
 export const CAPTION: TextStyle = { font: 'Lilita', size: 17, color: 0xd9c2ff }
+
+/** The button that explains a page. */
+export function infoButton(app: Application, type: number): Button {
+  const look = { normal: clanPicture(app, 'gp_btn_help_*_up'), pressed: clanPicture(app, 'gp_btn_help_*_down') }
+  return new Button(look, () => void guide(app, type))
+}
 
 /** A page on the large panel. Its places are those of the screen. */
 export abstract class BoardPage<Data = object, Custom = object> extends Page<Data, Custom> {
@@ -107,57 +115,84 @@ export interface Column {
   style?: TextStyle
 }
 
+interface RowLook {
+  width: number
+  height: number
+  colour: Colour
+  /** Every second row lies in the shade. */
+  dark?: boolean
+  /** The player's own row shines. */
+  own?: boolean
+  /** Room for the name. */
+  name?: number
+}
+
 /** Somebody's row in a list: place, face, flag and name, and then whatever the list is about. */
 export class PlayerRow extends Node {
   constructor(
     app: Application,
     res: Bundle,
-    player: Listed,
-    { width, height, colour, dark = false }: { width: number; height: number; colour: Colour; dark?: boolean },
+    { rank, nickname, avatar, flagcode, memberid }: Listed,
+    { width, height, colour, dark = false, own = false, name: room = 186 }: RowLook,
     columns: readonly Column[],
   ) {
     super()
     this.setSize(width, height)
     const middle = height / 2
     const bar = this.add(new Stretched(res.picture(`bar_${colour}`), 22, width, height - 2)).place(width / 2, middle)
-    // Every second row lies in the shade.
     if (dark) bar.color = 0xc4bcdc
-    const { rank, nickname, avatar, flagcode, memberid } = player
-    const place = rank >= 1 && rank <= 3 ? new Sprite(res.picture(`rank_${rank}`)) : new Label(rankText(rank), NAME)
-    if (place instanceof Sprite) place.setScale((height - 10) / 84)
-    else place.fit(52)
-    this.add(place).place(38, middle + 1)
+    if (own) this.add(new Stretched(res.picture('own'), 26, width, height + 8)).place(width / 2, middle + 1)
+    if (rank >= 1 && rank <= 3)
+      this.add(new Sprite(res.picture(`rank_${rank}`)))
+        .setScale((height - 10) / 84)
+        .place(36, middle + 1)
+    else
+      this.add(new Label(rankText(rank), NAME))
+        .fit(48)
+        .place(36, middle + 1)
     const size = height - 14
-    const face = new RemotePicture(app.engine.pictures, app.art.picture('portrait_default'), {
-      width: size,
-      height: size,
-    })
-    face.address = avatar
-    this.add(face).place(94, middle + 1)
+    this.add(portrait(app, avatar, size)).place(86, middle + 1)
     const flag = flagOf(flagcode)
-    if (flag) this.add(new Label(flag, { size: 24 })).place(138, middle + 1)
-    const name = this.add(new Label(nickname, NAME)).setAnchor(0, 0.5)
-    name.text = formatName(
-      nickname,
-      (text) => {
-        name.text = text
-        return name.width
-      },
-      186,
-    )
-    name.place(flag ? 158 : 126, middle + 1)
+    if (flag) this.add(new Label(flag, { size: 24 })).place(128, middle + 1)
+    this.add(nameLabel(nickname, NAME, room))
+      .setAnchor(0, 0.5)
+      .place(flag ? 148 : 118, middle + 1)
     for (const { at, width, text, style } of columns)
       this.add(new Label(text, { ...AMOUNT, ...style }))
         .fit(width)
         .place(at, middle + 1)
-    // Face and name are easier to hit than the face alone.
-    const open = new Button({ normal: NO_PICTURE }, () => {
-      app.click()
-      void app.pages.show(PAGE_ID.PROFILE, { memberid })
-    })
-    this.add(open, 1).setSize(270, height).place(200, middle)
+    this.add(profileButton(app, memberid), 1).setSize(270, height).place(190, middle)
   }
 }
+
+/** A player's face, as large as wanted. */
+export function portrait(app: Application, avatar: string, size: number): RemotePicture {
+  const { engine, art } = app
+  const face = new RemotePicture(engine.pictures, art.picture('portrait_default'), { width: size, height: size })
+  face.address = avatar
+  return face
+}
+
+/** A name, cut off where the room for it ends. */
+export function nameLabel(name: string, style: TextStyle, room: number): Label {
+  const label = new Label(name, style)
+  label.text = formatName(
+    name,
+    (text) => {
+      label.text = text
+      return label.width
+    },
+    room,
+  )
+  return label
+}
+
+/** Opens a player's profile. It has no look of its own: it lies over face and name, and gets its size from them. */
+export const profileButton = (app: Application, memberid: string): Button =>
+  new Button({ normal: NO_PICTURE }, () => {
+    app.click()
+    void app.pages.show(PAGE_ID.PROFILE, { memberid })
+  })
 
 export const rankText = (rank: number): string => (rank > 0 ? `#${rank}` : '# -')
 

@@ -1,9 +1,11 @@
-import { Button, type ButtonLook, Label } from '../engine'
+import { Button, type ButtonLook, Label, type Picture, Sprite } from '../engine'
 import { BUTTON } from './style'
 
 /** A button with a word on it. */
 export class TextButton extends Button {
   private readonly label: Label
+  /** Room that a picture needs. */
+  private taken = 0
 
   constructor(look: ButtonLook, text: string, onPress?: () => void) {
     super(look, onPress)
@@ -16,6 +18,16 @@ export class TextButton extends Button {
   }
   set text(text: string) {
     this.label.text = text
-    this.label.fit(this.width - 40)
+    this.label.fit(this.width - 40 - this.taken)
+  }
+
+  /** Puts a picture before the word. */
+  mark(picture: Picture, size: number): this {
+    const mark = this.add(new Sprite(picture), 1).place(size * 0.45, this.height / 2 + 2)
+    if (picture.width) mark.setScale(size / picture.width)
+    this.taken = size * 0.7
+    this.label.x = (this.width + this.taken) / 2
+    this.label.fit(this.width - 40 - this.taken)
+    return this
   }
 }
