@@ -9,7 +9,18 @@ import { flag } from './flag'
 import { flags } from './flags'
 import { digits } from './numbers'
 import { guest, signboard } from './page'
-import { buyButton, faceRing, lampHole, levelBoard, noticeDot, porthole, sign, winCard } from './portholes'
+import {
+  buyButton,
+  faceRing,
+  lampHole,
+  levelBoard,
+  medal,
+  noticeDot,
+  porthole,
+  sign,
+  winBoard,
+  winCard,
+} from './portholes'
 import { roundButton } from './round_button'
 import { cross, home, loud, minus, plus, question, silent } from './signs'
 import { slim } from './slim'
@@ -45,8 +56,8 @@ const ofClan = (clan: Clan): Recipes => ({
   [`gp_ui_${clan.name}.webp`]: slim(() => strip(clan), 74),
   [`lobby_ui_upper_${clan.name}.webp`]: slim(() => pelmet(clan), 74),
   [`clan_${clan.name}.webp`]: slim(() => head(clan, 64)),
-  [`top3_self_${clan.name}.webp`]: slim(() => winCard(620, 470, clan.cloth), 70),
-  [`top3_side_${clan.name}.webp`]: slim(() => winCard(168, 250, clan.cloth)),
+  [`top3_self_${clan.name}.webp`]: slim(() => winBoard(clan.cloth), 70),
+  [`top3_side_${clan.name}.webp`]: slim(() => winCard(clan.cloth)),
   [`gp_flag_${clan.name}.webp`]: slim(() => flag(clan)),
   [`gp_btn_home_${clan.name}_up.webp`]: slim(() => roundButton(64, clan.candy, home)),
   [`gp_btn_volume_${clan.name}_on.webp`]: slim(() => roundButton(54, clan.candy, loud)),
@@ -113,6 +124,7 @@ export const pictures: Recipes = {
   'btn_clanwar.webp': slim(() => sign('⚔️', 200, PINK)),
   'btn_chapter.webp': slim(() => sign('📍', 226, PURPLE)),
   'btn_face.webp': slim(faceRing),
+  'gp_ranking_3.webp': slim(medal),
   'gp_notice_dot.webp': slim(noticeDot),
   'fx_exp.webp': slim(() => paint(56, 56, (pen) => sparkle(pen, [28, 28], 27, '#aaf7ff'))),
   'lobby_board_lv_detail.webp': slim(levelBoard),

@@ -42,7 +42,7 @@ function title(pen: Pen, bed: Box, head: number): void {
   gloss(pen, { ...bed, height: head * 0.8, radius: 18 }, 0.16)
 }
 
-function rays(pen: Pen, x: number, y: number, reach: number): void {
+export function rays(pen: Pen, x: number, y: number, reach: number): void {
   apart(pen, { fillStyle: fade('#d9a0ff', 0.055) }, () => {
     pen.translate(x, y)
     for (let i = 0; i < 28; i++) {

@@ -1,10 +1,11 @@
-import { apart, down, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, down, glow, type Pen, type Picture, paint, type Stops, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { ring } from './cards'
+import { rays } from './page'
 import { ball } from './round_button'
 import { lampRing } from './spin_button'
-import { type Box, type Candy, candyButton, fillBox, GILT, gloss, inset, plate, VELVET } from './surface'
+import { type Box, bulbs, type Candy, candyButton, fillBox, gloss, inset, plate, VELVET, within } from './surface'
 
 /** A little thing in front of what was drawn, with its shadow. */
 function put(pen: Pen, thing: Picture, x: number, y: number, size: number): void {
@@ -95,17 +96,28 @@ export const levelBoard = (): Picture =>
     for (const y of [58, 106]) fillBox(pen, { x: 28, y, width: 324, height: 2, radius: 1 }, ['rgba(255,220,255,.25)'])
   })
 
-/** The other players' wins, and one's own. */
-export const winCard = (width: number, height: number, cloth: readonly string[]): Picture =>
-  paint(width, height, (pen) => {
-    const rim = width > 300 ? 14 : 7
-    const card: Box = { x: 8, y: 6, width: width - 16, height: height - 20, radius: width > 300 ? 40 : 20 }
-    plate(pen, card, { rim, body: cloth, shadow: rim })
-    gloss(pen, inset(card, rim + 2), 0.14)
-    apart(pen, { strokeStyle: down(pen, 0, height, GILT), lineWidth: 1.5, globalAlpha: 0.6 }, () => {
-      const { x, y, width: w, height: h, radius } = inset(card, rim + 6)
-      pen.beginPath()
-      pen.roundRect(x, y, w, h, radius)
-      pen.stroke()
+/** The board for the player's own big win. */
+export const winBoard = (cloth: Stops): Picture =>
+  paint(620, 470, (pen) => {
+    const board: Box = { x: 8, y: 6, width: 604, height: 450, radius: 40 }
+    plate(pen, board, { rim: 16, body: cloth, shadow: 14 })
+    within(pen, inset(board, 18), () => {
+      for (let i = 0; i < 4; i++) rays(pen, 310, 150, 480)
+      glow(pen, [310, 150], 330, '#ffffff', 0.3)
     })
+    bulbs(pen, inset(board, 8.5), 54, 3.4, ['#ffe27a', '#ff9d4a'])
   })
+
+/** The card for another player's. */
+export const winCard = (cloth: Stops): Picture =>
+  paint(168, 250, (pen) => {
+    const card: Box = { x: 8, y: 6, width: 152, height: 230, radius: 20 }
+    plate(pen, card, { rim: 7, body: cloth, shadow: 7 })
+    gloss(pen, inset(card, 9), 0.14)
+  })
+
+/** For one of the best three. */
+export async function medal(): Promise<Picture> {
+  const one = await figure('🥉', 128)
+  return paint(88, 88, (pen) => put(pen, one, 44, 42, 78))
+}

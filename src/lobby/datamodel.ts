@@ -248,7 +248,7 @@ export class DataModel {
     if (commandid === PUSH.broadcast) this.takeNews(data as BroadcastPush)
     else if (commandid === PUSH.progress) this.takeProgress(data as ProgressPush)
     else if (commandid === PUSH.gameRank) this.takeRank(data as GameRankPush)
-    else if (commandid === PUSH.bigWin) this.bigWins.push(...((data as { bigprize?: BigWin[] }).bigprize ?? []))
+    else if (commandid === PUSH.bigWin) this.takeWins((data as { bigprize?: BigWin[] }).bigprize)
     this.tell()
   }
 
@@ -290,6 +290,12 @@ export class DataModel {
       Object.assign(news, { groupid, announcement: [...data], isnew: news.isnew || groupid > news.groupid })
     }
     news.headline.push(...(headline ?? []))
+  }
+
+  /** Only the latest wait for the player to come home. */
+  private takeWins(wins: BigWin[] = []): void {
+    this.bigWins.push(...wins)
+    this.bigWins.splice(0, this.bigWins.length - 3)
   }
 
   private takeCamps(percent: string): void {

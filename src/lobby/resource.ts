@@ -54,8 +54,9 @@ export const panelRes: Record<string, string> = {
     'btn_face',
     'btn_clanwar',
     'btn_chapter',
-    // Something new waits, 34 x 34
+    // Something new waits, 34 x 34; a big win is among the best three, 88 x 88
     'gp_notice_dot',
+    'gp_ranking_3',
     // A sparkle for the end of the level bar
     'fx_exp',
     // What the next level brings, 380 x 190 with a tip that points at the level

@@ -1,5 +1,6 @@
 import type { Application } from '../application'
 import { fadeTo, Scene, Shape } from '../engine'
+import { Top_3_Layer } from '../ui/big_win_toast'
 import { LobbyBottomUi, LobbyUpperUi } from '../ui/lobby_ui'
 import { ThemeLayer } from './ly_theme'
 
@@ -12,6 +13,7 @@ export class LobbyScene extends Scene {
     this.theme = this.add(new ThemeLayer(app))
     this.add(new LobbyUpperUi(app), 100)
     this.add(new LobbyBottomUi(app), 100)
+    this.add(new Top_3_Layer(app), 110)
   }
 
   override onEnter(): void {

@@ -124,11 +124,12 @@ export class PanelButtons extends Node {
     if (row.word && words)
       this.add(new Label(row.word, WORD), 1)
         .place(x, low - 7)
-        .fit(width * scale + 4)
+        .fit(width * scale - 4)
     if (row.countdown)
       this.add(new CountdownLabel(row.countdown(model), new Label('', TIME), timeFormat), 1).place(x, low + 12)
     if (row.dot) {
       const dot = this.add(new Sprite(art.picture('gp_notice_dot')), 2).place(x + 28, y + 28)
+      dot.name = 'dot'
       dot.run(forever(sequence(scaleTo(0.4, 1.15).ease(ease.sineInOut), scaleTo(0.4, 1).ease(ease.sineInOut))))
       this.dots.push({ dot, name: row.dot })
     }

@@ -1,0 +1,147 @@
+import { describe, expect, test } from 'vitest'
+import { type Node, Scene, STEP } from '../src/engine'
+import { COMMAND, PAGE_ID, type PageId } from '../src/lobby/g_variable'
+import { Banner } from '../src/ui/banner'
+import { Top_3_Layer } from '../src/ui/big_win_toast'
+import { FreeCoin_and_AD } from '../src/ui/free_coin'
+import { PanelButtons } from '../src/ui/panel_buttons'
+import { Visitor } from './visitor'
+
+/** On the street, where only these pages exist. */
+async function arrive(...pages: PageId[]) {
+  const visitor = new Visitor()
+  visitor.house.lobby.test.set({ players: 'nothing due' })
+  visitor.app.pages.has = (id) => pages.includes(id)
+  await visitor.logIn()
+  return visitor
+}
+
+function find<T extends Node>(kind: new (...args: never[]) => T, node: Node): T {
+  const walk = (one: Node): T | undefined => {
+    if (one instanceof kind) return one
+    for (const child of one.children) {
+      const found = walk(child)
+      if (found) return found
+    }
+    return undefined
+  }
+  return walk(node)!
+}
+
+/** What is to be read, second by second, each text once as long as it stays. */
+async function read({ app }: Visitor, seconds: number, text: () => string): Promise<string> {
+  const seen: [string, number][] = []
+  for (let i = 0; i < seconds; i++) {
+    await app.engine.live(0.5)
+    const last = seen.at(-1)
+    if (last?.[0] === text()) last[1]++
+    else seen.push([text(), 1])
+    await app.engine.live(0.5)
+  }
+  return seen.map(([one, time]) => `${one} ${time}`).join(', ')
+}
+
+describe('the banner', () => {
+  /** A banner alone with its texts. */
+  function open(announcement: string[], headline: string[] = []) {
+    const visitor = new Visitor()
+    const { app } = visitor
+    const news = Object.assign(app.model.mdEvent_ServerBroadcastMsg, {
+      groupid: 1,
+      isnew: true,
+      announcement,
+      headline,
+    })
+    const scene = new Scene()
+    app.engine.scenes.push(scene)
+    const banner = scene.add(new Banner(app))
+    app.engine.advance(5 - STEP)
+    return { visitor, news, banner }
+  }
+
+  test.each([
+    ['goes round', ['X', 'Y'], [], 15, 'X 5, Y 5, X 5'],
+    ['shows long texts in parts', ['X', 'Y\\nZ'], [], 16, 'X 5, Y 3, Z 3, X 5'],
+    ['shows headlines first, and once', ['X'], ['H', 'I\\nJ'], 21, 'H 5, I 3, J 3, X 10'],
+    ['drops what is old', ['X'], [], 30, 'X 25,  5'],
+  ])('%s', async (_name, announcement, headline, seconds, expected) => {
+    const { visitor, banner } = open(announcement, headline)
+    expect(await read(visitor, seconds, () => banner.text)).toBe(expected)
+  })
+
+  test('a headline comes between, and news keep it going', async () => {
+    const { visitor, news, banner } = open(['X', 'Y'])
+    const text = () => banner.text
+    expect(await read(visitor, 5, text)).toBe('X 5')
+    news.headline.push('H')
+    expect(await read(visitor, 10, text)).toBe('H 5, Y 5')
+    Object.assign(news, { isnew: true, announcement: ['Z'] })
+    expect(await read(visitor, 25, text)).toBe('Z 25')
+  })
+})
+
+test('free coins count down, offer an ad meanwhile, and are collected when they are due', async () => {
+  const visitor = await arrive(PAGE_ID.AD)
+  const { app, house } = visitor
+  const { countdown } = app.model.md_FreeCoin
+  const free = find(FreeCoin_and_AD, app.lobby!)
+  const face = () => (visitor.says('WATCH AD') ? 'ad' : visitor.says('FREE COINS') ? 'due' : 'time')
+  const shown = await read(visitor, 16, face)
+  expect(shown).toMatch(/time 4, ad 4/)
+
+  const before = app.model.wallet.balance
+  free.button.onPress?.()
+  await app.engine.live(0.5)
+  expect(app.model.wallet.balance).toBe(before)
+
+  const account = house.accounts.all[0]!
+  account.due.freeCoins = 0
+  countdown.start(3)
+  expect(await read(visitor, 6, face)).toMatch(/due 3$/)
+  house.lobby.test.fates.set(COMMAND.GETFreeCoin, { status: 4 })
+  free.button.onPress?.()
+  await app.engine.live(0.5)
+  expect([app.model.wallet.balance, free.button.enabled, face()]).toEqual([before, true, 'due'])
+
+  free.button.onPress?.()
+  await app.engine.live(0.5)
+  expect(app.model.wallet.balance).toBe(account.credit)
+  expect(account.credit).toBeGreaterThan(before)
+  expect(face()).not.toBe('due')
+})
+
+test('a button comes with its page, on the street and in games; red dots tell what is new', async () => {
+  const visitor = await arrive(PAGE_ID.INBOX, PAGE_ID.DAILY_QUESTS)
+  const { app } = visitor
+  const dots = () =>
+    find(PanelButtons, app.engine.scenes.top!).children.filter(({ name, visible }) => name === 'dot' && visible).length
+  const opened: unknown[] = []
+  app.pages.show = async (...asked) => opened.push(asked) > 0
+  expect([!!visitor.says('INBOX'), !!visitor.says('MAP')]).toEqual([true, false])
+  Object.assign(app.model.mdMsg_RedDot, { inboxIsnew: true, questIsnew: true, piggyIsnew: true })
+  app.engine.advance(0.1)
+  expect(dots()).toBe(2)
+
+  app.pages.has = () => true
+  void app.visits.launch('QVR-APP-00005')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  expect(dots()).toBe(2)
+  app.model.mdMsg_RedDot.questIsnew = false
+  app.engine.advance(0.1)
+  expect(dots()).toBe(1)
+})
+
+test('big wins are told one after the other, the own one over everything', async () => {
+  const visitor = await arrive()
+  const { app } = visitor
+  const { memberid } = app.model.md_Profile.profile_info
+  const win = { gameid: 'QVR-APP-00005', type: 1, amount: 1_500, campid: 0, nickname: 'Ada', avatar: '' }
+  app.model.bigWins.push({ ...win, memberid: '501' }, { ...win, memberid, type: 0, amount: 60 })
+  const toasts = find(Top_3_Layer, app.lobby!)
+  const shown = () =>
+    toasts.children
+      .filter(({ visible }) => visible)
+      .map((toast) => toast.constructor.name)
+      .join()
+  expect(await read(visitor, 8, shown)).toBe('Top_3_toOthers 4, Top_3_toSelf 3,  1')
+})
