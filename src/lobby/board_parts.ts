@@ -11,11 +11,11 @@ import {
   Stretched,
   type TextStyle,
 } from '../engine'
-import { flagOf } from '../lib/flag'
 import { formatName } from '../lib/lib_func'
 import { LazyList, RemotePicture } from '../lib/widgets'
 import { clanPicture } from '../ui/bottom_ui'
 import { type Opening, Page } from '../ui/page'
+import { openPage } from '../ui/panel_buttons'
 import { TITLE } from '../ui/style'
 import { TextButton } from '../ui/text_button'
 import { PAGE_ID } from './g_variable'
@@ -47,7 +47,7 @@ export type Colour = 'blue' | 'red' | 'green' | 'violet'
 
 export const AMOUNT: TextStyle = { font: 'Titan', size: 22, color: 0xffe36a, outline: 2, outlineColor: 0x2a0a12 }
 export const NAME: TextStyle = { font: 'Lilita', size: 22, outline: 2, outlineColor: 0x1b0633 }
-export const CAPTION: TextStyle = { font: 'Lilita', size: 17, color: 0xd9c2ff }
+export const CAPTION: TextStyle = { font: 'Lilita', size: 18.5, color: 0xe4d2ff }
 
 /** The button that explains a page. */
 export function infoButton(app: Application, type: number): Button {
@@ -152,8 +152,11 @@ export class PlayerRow extends Node {
         .place(36, middle + 1)
     const size = height - 14
     this.add(portrait(app, avatar, size)).place(86, middle + 1)
-    const flag = flagOf(flagcode)
-    if (flag) this.add(new Label(flag, { size: 24 })).place(128, middle + 1)
+    const flag = flagOf(app, flagcode)
+    if (flag)
+      this.add(flag)
+        .setScale(0.64)
+        .place(128, middle + 1)
     this.add(nameLabel(nickname, NAME, room))
       .setAnchor(0, 0.5)
       .place(flag ? 148 : 118, middle + 1)
@@ -163,6 +166,12 @@ export class PlayerRow extends Node {
         .place(at, middle + 1)
     this.add(profileButton(app, memberid), 1).setSize(270, height).place(190, middle)
   }
+}
+
+/** The flag of a country, 44 x 32, where there is one. */
+export function flagOf(app: Application, code: string): Sprite | undefined {
+  const key = `flag_${code}`
+  return app.art.has(key) ? new Sprite(app.art.picture(key)) : undefined
 }
 
 /** A player's face, as large as wanted. */
@@ -189,10 +198,7 @@ export function nameLabel(name: string, style: TextStyle, room: number): Label {
 
 /** Opens a player's profile. It has no look of its own: it lies over face and name, and gets its size from them. */
 export const profileButton = (app: Application, memberid: string): Button =>
-  new Button({ normal: NO_PICTURE }, () => {
-    app.click()
-    void app.pages.show(PAGE_ID.PROFILE, { memberid })
-  })
+  new Button({ normal: NO_PICTURE }, () => openPage(app, PAGE_ID.PROFILE, { memberid }))
 
 export const rankText = (rank: number): string => (rank > 0 ? `#${rank}` : '# -')
 

@@ -1,8 +1,10 @@
 import type { Application } from '../application'
-import { Button, Label, Node, Sprite } from '../engine'
+import { Button, Label, NO_PICTURE, Node, Sprite } from '../engine'
 import { formatNumberandUnit } from '../lib/lib_func'
 import { RemotePicture } from '../lib/widgets'
 import { campOf } from '../ui/ly_top_3'
+import { openPage } from '../ui/panel_buttons'
+import { PAGE_ID } from './g_variable'
 import type { GameRecord } from './protocol'
 import { logoOf } from './resource'
 
@@ -43,6 +45,11 @@ export class GameItem extends Node {
       const amount = badge.add(
         new Label('', { font: 'Titan', size: 19, color: 0xffe36a, outline: 2, outlineColor: 0x4a0d00 }),
       )
+      const board = () => openPage(app, PAGE_ID.GAME_BOARD, { gameid, top_type: i })
+      badge
+        .add(new Button({ normal: NO_PICTURE }, board), 1)
+        .setSize(width, height)
+        .place(width / 2, height / 2)
       return { kind, badge, face, amount: amount.place(width / 2, height * 0.19) }
     })
     this.setTopPlayerData(record)

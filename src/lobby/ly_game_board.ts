@@ -1,5 +1,4 @@
 import { Button, delay, ease, fadeTo, Label, Node, Sprite, Stretched, scaleTo, sequence } from '../engine'
-import { flagOf } from '../lib/flag'
 import { formatDate, formatNumber, formatNumberandUnit, timeFormat } from '../lib/lib_func'
 import { Countdown, CountdownLabel } from '../lib/widgets'
 import { type Opening, Page, type PageModule } from '../ui/page'
@@ -10,6 +9,7 @@ import {
   boardRes,
   CAPTION,
   type Colour,
+  flagOf,
   infoButton,
   NAME,
   nameLabel,
@@ -235,11 +235,11 @@ class Winner extends Node {
     )
     this.add(portrait(app, entry.avatar, 104)).place(78, 74)
     this.medal = this.add(new Sprite(res.picture(`rank_${entry.rank}`)), 1).place(128, 44)
-    const flag = flagOf(entry.flagcode)
-    if (flag) this.add(new Label(flag, { size: 30 })).place(176, 102)
-    this.add(nameLabel(entry.nickname, { ...NAME, size: 27 }, flag ? 210 : 240))
+    const flag = flagOf(app, entry.flagcode)
+    if (flag) this.add(flag).setScale(0.84).place(182, 102)
+    this.add(nameLabel(entry.nickname, { ...NAME, size: 27 }, flag ? 200 : 240))
       .setAnchor(0, 0.5)
-      .place(flag ? 200 : 164, 102)
+      .place(flag ? 208 : 164, 102)
     this.add(new Label(amount, { ...AMOUNT, size: 40 }))
       .fit(230)
       .setAnchor(0, 0.5)

@@ -1,10 +1,9 @@
 import { Button, EditBox, Label, Node, ProgressBar, Sprite, Stretched } from '../engine'
-import { flagOf } from '../lib/flag'
 import { campName, formatName, formatNumber, formatNumberandUnit, timeFormat } from '../lib/lib_func'
 import { Countdown, CountdownLabel } from '../lib/widgets'
 import { type Opening, Page, type PageModule } from '../ui/page'
 import { TextButton } from '../ui/text_button'
-import { AMOUNT, boardRes, CAPTION, type Colour, NAME, portrait, rankText } from './board_parts'
+import { AMOUNT, boardRes, CAPTION, type Colour, flagOf, NAME, portrait, rankText } from './board_parts'
 import { COMMAND, PAGE_ID } from './g_variable'
 import type { Profile } from './protocol'
 
@@ -48,8 +47,8 @@ export class ProfileLayer extends Page<Required<Profile>> {
 
     card.add(new Sprite(res.picture('ring'))).place(155, 338)
     card.add(portrait(app, data.avatar, 166)).place(155, 339)
-    const flag = flagOf(data.flagcode)
-    if (flag) card.add(new Label(flag, { size: 44 }), 1).place(78, 266)
+    const flag = flagOf(app, data.flagcode)
+    if (flag) card.add(flag, 1).place(80, 268)
     if (data.campid >= 0) card.add(new Sprite(res.picture(`clan_${colour}`)), 1).place(234, 272)
 
     this.nick = card.add(new Label('', NICK)).place(155, 206)
