@@ -11,6 +11,7 @@ import { pictures as game22 } from './QVR-APP-00022'
 import { pictures as game50 } from './QVR-APP-00050'
 import type { Recipes } from './recipes/files'
 import { pictures as rewards } from './rewards'
+import { pictures as secretOffer } from './secret_offer'
 import { pictures as settings } from './settings'
 import { pictures as shop } from './shop'
 import { pictures as slotui } from './slotui'
@@ -24,6 +25,7 @@ export const collections: Record<string, Recipes> = {
   launch,
   collect,
   shop,
+  secret_offer: secretOffer,
   'QVR-APP-00022': game22,
   'QVR-APP-00050': game50,
   panel,

@@ -83,6 +83,7 @@ export class Application {
     this.visits = new Visits(this)
     this.iap = new IAP(this)
     this.adMob = new AdMob(this)
+    this.model.onTooFewCoins = () => this.lowBalance()
     this.model.onLevelUp = (levelUp) => this.celebrate(levelUp)
     this.supervisor.leaveGame = () => {
       const inGame = this.visits.game !== undefined
@@ -173,16 +174,9 @@ export class Application {
     else SwitchMusic(this.engine.sound, `street${this.model.md_Map.locate_chapterid}`)
   }
 
-  /** The balance doesn't cover the bet. */
+  /** The balance doesn't cover what the player wants. */
   lowBalance(): void {
-    if (this.pages.has(PAGE_ID.SECRET_OFFER)) return this.pages.queue(PAGE_ID.SECRET_OFFER)
-    const text = 'Free coins wait for you on the street, every half hour.'
-    const dialog = this.dialogs.show({
-      title: 'Out of coins',
-      text,
-      button: 'OK',
-      onPress: () => this.dialogs.close(dialog),
-    })
+    this.pages.queue(PAGE_ID.SECRET_OFFER)
   }
 
   /** @param keep also for the next start; a game is muted for the moment */

@@ -27,6 +27,13 @@ async function shopper(decide: () => 'buy' | 'cancel' | 'fail' = () => 'buy') {
   return visitor
 }
 
+/** Lets time go by. */
+async function pass(visitor: Visitor, seconds: number) {
+  const { clock } = visitor.app.engine
+  const end = clock.now + seconds
+  await visitor.until(() => clock.now >= end, seconds + 1)
+}
+
 const balances = ({ app, house }: Visitor) => [app.model.wallet.balance, house.accounts.all[0]!.credit]
 
 test('a purchase is counted, collected and paid once, and the page that sold it closes', async () => {
@@ -76,7 +83,7 @@ test('a purchase whose answer is lost is paid once, later, without another payme
   await visitor.until(() => visitor.says('Your purchase is safe'))
   expect(app.model.wallet.balance).toBe(100_000)
   await visitor.until(() => app.model.wallet.balance !== 100_000, 30)
-  await visitor.until(() => false, 60).catch(() => {})
+  await pass(visitor, 60)
   expect(balances(visitor)).toEqual([377_750, 377_750])
   expect(await visitor.platform.secrets.get('open_receipts')).toBe('[]')
 })
@@ -89,4 +96,50 @@ test('a refused receipt is told and pays nothing', async () => {
   await visitor.until(() => visitor.says('Not accepted'))
   expect(balances(visitor)).toEqual([100_000, 100_000])
   visitor.press('$4.99')
+})
+
+/** Opens a game and presses its spin button with an empty purse. */
+async function spinWithoutCoins(visitor: Visitor) {
+  const { app, house } = visitor
+  house.accounts.all[0]!.credit = 1
+  void app.visits.launch('QVR-APP-00005')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  app.visits.game!.controller.press()
+  await visitor.until(() => app.pages.get(PAGE_ID.SECRET_OFFER))
+}
+
+test('the offer comes once when the coins run out, and leads to the shop on the street', async () => {
+  const visitor = await shopper()
+  const { app } = visitor
+  await spinWithoutCoins(visitor)
+  app.lowBalance()
+  await pass(visitor, 4.5)
+  app.pages.get(PAGE_ID.SECRET_OFFER)!.close()
+  expect(app.pages.any).toBe(false)
+
+  await app.visits.goHome()
+  app.lowBalance()
+  await visitor.until(() => app.pages.get(PAGE_ID.SECRET_OFFER))
+  app.pages.get(PAGE_ID.SECRET_OFFER)!.close()
+  expect(app.pages.get(PAGE_ID.SECRET_OFFER), 'it stays until it was seen').toBeDefined()
+  await visitor.until(() => {
+    app.pages.get(PAGE_ID.SECRET_OFFER)?.close()
+    return app.pages.get(PAGE_ID.SHOP)
+  })
+})
+
+test('coins bought over a game can be played at once', async () => {
+  const visitor = await shopper()
+  const { app, house } = visitor
+  await spinWithoutCoins(visitor)
+  visitor.press('$0.99')
+  await visitor.until(() => {
+    app.pages.get(PAGE_ID.COLLECT)?.close()
+    return !app.pages.any && app.visits.game?.controller.state === 'IDLE'
+  }, 30)
+  await visitor.until(() => balances(visitor)[0] === 202_001)
+  const { controller } = app.visits.game!
+  controller.press()
+  await visitor.until(() => controller.state !== 'IDLE')
+  expect(house.accounts.all[0]!.credit).toBeLessThan(202_001)
 })

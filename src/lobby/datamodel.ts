@@ -43,6 +43,8 @@ export class DataModel {
   /** Called after every change. */
   readonly changed = new Set<() => void>()
   onLevelUp?: (levelUp: LevelUp) => void
+  /** The server refused something because the coins don't cover it. */
+  onTooFewCoins?: () => void
 
   /** The balance of lobby and games. While a game runs only its session changes it. */
   readonly wallet = { balance: 0 }
@@ -113,6 +115,7 @@ export class DataModel {
   ): Promise<Reply<Partial<Calls[C]['reply']>>> {
     const reply = await this.connect.request<Calls[C]['reply']>(command, request)
     this.take(command, reply)
+    if (reply.status === ErrorCode.BalanceError) this.onTooFewCoins?.()
     return reply
   }
 
