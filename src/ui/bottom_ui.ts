@@ -1,5 +1,18 @@
 import type { Application } from '../application'
-import { Button, ease, fadeOut, Label, Node, type Picture, ProgressBar, rotateBy, Sprite } from '../engine'
+import {
+  Button,
+  ease,
+  fadeOut,
+  fadeTo,
+  forever,
+  Label,
+  Node,
+  type Picture,
+  ProgressBar,
+  rotateBy,
+  Sprite,
+  sequence,
+} from '../engine'
 import { formatNumber, formatNumberandUnit } from '../lib/lib_func'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { textsOf } from '../lib/qv_text'
@@ -130,6 +143,8 @@ export class BottomUiLayer extends Node implements Receiver {
   private readonly ad?: AdButton
   private readonly bet: NumberLabel
   private readonly win: NumberLabel
+  /** Light on the win while it is counted. */
+  private readonly winning: Sprite
   private readonly times: Label
   private readonly line: Label
   private readonly more: Button
@@ -173,6 +188,11 @@ export class BottomUiLayer extends Node implements Receiver {
     this.bet = this.add(numberLabel(app), 2).place(424, 40)
     this.betCaption = this.add(new Sprite(art.picture('gp_total_bet')), 2).place(424, 84)
     box('gp_win', 856)
+    this.winning = box('gp_win', 856)
+    this.winning.glow = true
+    this.winning.visible = false
+    const pulse = (opacity: number) => fadeTo(0.35, opacity)
+    this.winning.run(forever(sequence(pulse(60), pulse(230))))
     this.add(new Sprite(art.picture('win_str')), 2).place(856, 84)
     this.win = this.add(numberLabel(app), 2).place(856, 40)
     // A game that is only shown says so.
@@ -282,6 +302,7 @@ export class BottomUiLayer extends Node implements Receiver {
   onState(state: State): void {
     const { game, app } = this
     if (state === 'SHOWWIN' || state === 'F_SHOWWIN') this.sinceWin = 0
+    this.winning.visible = state === 'SHOWWIN' || state === 'F_SHOWWIN'
     if (state === 'SPIN') {
       game.panel.notice = ''
       this.buttons?.feedPiggy()

@@ -59,7 +59,7 @@ export class LobbyUpperUi extends Node {
 
     if (pages.has(PAGE_ID.WORLD_MAP)) {
       const map = new Button({ normal: art.picture('btn_chapter') }, () => openPage(app, PAGE_ID.WORLD_MAP))
-      this.add(map, 2).place(1156, 682)
+      this.add(map, 2).place(1148, 680).setScale(1.1)
       this.chapter = map.add(new Label('', SIGN), 1).place(132, 34)
     }
     this.add(new Banner(app), 1).place(640, 612)
@@ -70,8 +70,11 @@ export class LobbyUpperUi extends Node {
 
   private addWar(): void {
     const { app } = this
-    const war = new Button({ normal: app.art.picture('btn_clanwar') }, () => openPage(app, PAGE_ID.OCCUPATION))
-    this.add(war, 3).place(640, 660)
+    const open = () => openPage(app, PAGE_ID.OCCUPATION)
+    const war = new Button({ normal: app.art.picture('btn_clanwar') }, open)
+    this.add(war, 3).place(640, 656).setScale(1.1)
+    // The bar above it is as good a place for a thumb.
+    this.add(new Node().setSize(520, 40), 3).place(380, 680).touch = { end: open }
     const left = new CountdownLabel(app.model.clanWar, new Label('', SIGN), timeFormat)
     const faces = [new Label('CLAN WAR', SIGN), left].map((node) => ({ node, seconds: TURN }))
     war.add(new Alternator(faces, 0.5), 1).place(118, 34)

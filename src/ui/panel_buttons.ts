@@ -52,7 +52,7 @@ const BUTTONS: readonly PanelButton[] = [
   {
     page: PAGE_ID.PIGGY_BANK,
     picture: 'btn_piggy',
-    word: 'PIGGY BANK',
+    word: 'PIGGY',
     street: [544, 62],
     game: [1232, 481, 0.82],
     dot: 'piggyIsnew',
@@ -85,7 +85,7 @@ const BUTTONS: readonly PanelButton[] = [
   },
 ]
 
-export const WORD: TextStyle = { font: 'Lilita', size: 15, color: 0xfff0c0, outline: 2.5, outlineColor: 0x1c0636 }
+export const WORD: TextStyle = { font: 'Lilita', size: 17, color: 0xfff0c0, outline: 2.5, outlineColor: 0x1c0636 }
 export const TIME: TextStyle = { font: 'Titan', size: 16, outline: 3, outlineColor: 0x2a0a52 }
 
 /** A touch asks for a page. */
@@ -123,7 +123,7 @@ export class PanelButtons extends Node {
     const low = y - (height * scale) / 2
     if (row.word && words)
       this.add(new Label(row.word, WORD), 1)
-        .place(x, low - 7)
+        .place(x, low - 8)
         .fit(width * scale - 4)
     if (row.countdown)
       this.add(new CountdownLabel(row.countdown(model), new Label('', TIME), timeFormat), 1).place(x, low + 12)
