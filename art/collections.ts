@@ -3,6 +3,7 @@ import { pictures as collect } from './collect'
 import { pictures as dailywheel } from './dailywheel'
 import { pictures as launch } from './launch'
 import { pictures as lobby } from './lobby'
+import { pictures as luckybuy } from './luckybuy'
 import { pictures as panel } from './panel'
 import { pictures } from './pictures'
 import { pictures as game5 } from './QVR-APP-00005'
@@ -38,4 +39,5 @@ export const collections: Record<string, Recipes> = {
   pictures,
   rewards,
   dailywheel,
+  luckybuy,
 }

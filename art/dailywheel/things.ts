@@ -2,8 +2,8 @@ import { ball } from '../panel/round_button'
 import { type Candy, GILT } from '../panel/surface'
 import { apart, around, down, fade, glow, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
+import { fine } from '../recipes/fine'
 import { type Material, write } from '../recipes/lettering'
-import { fine } from './fine'
 
 const disc = (pen: Pen, x: number, y: number, radius: number, fill: Pen['fillStyle']) => {
   pen.beginPath()
@@ -170,3 +170,14 @@ export const softLight = (size: number, colour: string): Picture =>
   })
 
 export const star = (size: number): Picture => paint(size, size, (pen) => sparkle(pen, [size / 2, size / 2], size / 2))
+
+/** Steam and smoke are made of these. */
+export const puff = (size: number): Picture =>
+  paint(size, size, (pen) => {
+    pen.fillStyle = around(pen, [size / 2, size / 2], size / 2, [
+      fade('#ffffff', 0.9),
+      [0.5, fade('#f0e4ff', 0.5)],
+      fade('#e0d0ff', 0),
+    ])
+    pen.fillRect(0, 0, size, size)
+  })

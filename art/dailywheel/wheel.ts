@@ -1,6 +1,6 @@
 import { GILT } from '../panel/surface'
 import { apart, around, chance, down, fade, mix, type Pen, type Picture, sparkle } from '../recipes/canvas'
-import { fine } from './fine'
+import { fine } from '../recipes/fine'
 
 /** Where the wheel ends and its frame begins, and where that ends: design pixels from the hub. */
 export const INNER = 254

@@ -17,6 +17,7 @@ export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = 
   [PAGE_ID.FBAWARD]: async () => (await import('./ly_fbaward')).page,
   [PAGE_ID.TODAYSPECIAL]: async () => (await import('./ly_today_special')).page,
   [PAGE_ID.DAILY_BONUS]: async () => (await import('./ly_daily_wheel')).page,
+  [PAGE_ID.LUCK_BUY]: async () => (await import('./luckybuy/ly_lucky_buy')).page,
   [PAGE_ID.SETTINGS_GUIDE]: async () => (await import('./ly_settings_guide')).page,
   [PAGE_ID.LEVEL_UP]: async () => (await import('./ly_level_up')).page,
 }

@@ -91,21 +91,21 @@ export class DailyWheel_Anm extends Node {
 
   /** The wheel is about to turn. */
   spinAnm(): void {
-    this.frame.lights = 'spin'
+    this.frame.lights.show = 'spin'
     this.genie.spinAnm()
     this.clock.spinAnm()
   }
 
   /** It stands, and the player has won. */
   winAnm(): void {
-    this.frame.lights = 'win'
+    this.frame.lights.show = 'win'
     this.genie.standAnm()
   }
 
   /** Brings the richer wheel, in three seconds. */
   changeWheel(config: readonly WheelSegment[]): void {
     const { superTitle, title, best, frame } = this
-    frame.lights = 'spin'
+    frame.lights.show = 'spin'
     title.run(fadeTo(0.3, 0))
     best.run(fadeTo(0.3, 0))
     superTitle.visible = true
@@ -127,7 +127,7 @@ export class DailyWheel_Anm extends Node {
         () => {
           this.tellBest(config)
           best.run(fadeTo(0.3, 255))
-          frame.lights = 'standby'
+          frame.lights.show = 'standby'
         },
       ],
     ])

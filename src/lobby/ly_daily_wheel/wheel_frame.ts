@@ -1,46 +1,27 @@
 import { type Bundle, Node, Sprite } from '../../engine'
+import { RunningLights } from '../../lib/widgets'
 import type { PrizeWheel } from './prize_wheel'
 
-const LAMPS = 24
-/** How far the lamps are from the hub. */
-const REACH = 279.5
-
-/** How bright each lamp is at a time. */
-const SHOWS = {
-  standby: (lamp: number, time: number) => wave(lamp / 8 - time * 0.55),
-  spin: (lamp: number, time: number) => wave(lamp / 6 - time * 2.4),
-  win: (lamp: number, time: number) => (Math.floor(time * 8) + lamp) % 2,
-}
-const wave = (at: number) => Math.max(0, Math.cos(2 * Math.PI * at)) ** 2
+/** Lamps on the frame, and how far from the hub. */
+const LAMPS = Array.from({ length: 24 }, (_, i): [number, number] => {
+  const turn = (-2 * Math.PI * i) / 24
+  return [Math.cos(turn) * 279.5, Math.sin(turn) * 279.5]
+})
 
 /** The golden frame with lights that run around it. */
 export class WheelFrame extends Node {
-  lights: keyof typeof SHOWS = 'standby'
+  readonly lights: RunningLights
   private readonly frame: Sprite
-  private readonly lamps: Sprite[]
-  private time = 0
 
   constructor(private readonly res: Bundle) {
     super()
     this.frame = this.add(new Sprite(res.picture('dw_wheel_frame')))
-    this.lamps = Array.from({ length: LAMPS }, (_, i) => {
-      const lamp = this.add(new Sprite(res.picture('light')))
-      const turn = (-2 * Math.PI * i) / LAMPS
-      lamp.place(Math.cos(turn) * REACH, Math.sin(turn) * REACH).setScale(0.85)
-      lamp.glow = true
-      return lamp
-    })
+    this.lights = this.add(new RunningLights(res.picture('light'), LAMPS, 0.85))
   }
 
   /** The frame of the bought wheel. */
   enrich(): void {
     this.frame.picture = this.res.picture('dw_wheel_frame_sp')
-  }
-
-  override update(dt: number): void {
-    this.time += dt
-    const bright = SHOWS[this.lights]
-    for (const [i, lamp] of this.lamps.entries()) lamp.opacity = 255 * bright(i, this.time)
   }
 }
 

@@ -1,5 +1,5 @@
-import { type Pen, type Picture, paint } from '../recipes/canvas'
-import type { Frame } from '../recipes/sheet'
+import { type Pen, type Picture, paint } from './canvas'
+import type { Frame } from './sheet'
 
 /** Dots a design pixel: what turns, or is read, stays sharp on large and dense screens. */
 const DOTS = 1.25
