@@ -30,6 +30,8 @@ const res = {
 const ICONS = ['win', 'hit', 'ladder', 'quests', 'win', 'hit', 'gift', 'war']
 const MONTHLY = [4, 5]
 
+const COINS = 'sound/sfx/Coin2.mp3'
+
 const LIST = [710, 542] as const
 const ROW = 134
 
@@ -51,6 +53,7 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
   constructor(opening: Opening<{ mail_info: Mail[] }>) {
     super(opening, 'Inbox')
     const { app, res, panel } = this
+    void app.engine.sound.load([COINS])
     this.mailbox = panel.add(new Sprite(res.picture('mailbox'))).place(240, 474)
     this.available = panel.add(tabButton(app, res, '')).place(240, 316)
     const history = panel.add(tabButton(app, res, 'History')).place(240, 242)
@@ -157,7 +160,7 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
   private collected(letters: Mail[]): void {
     for (const letter of letters) letter.receivestate = 0
     if (this.ended) return
-    if (letters.some(hasCoins)) this.app.engine.sound.effect('sound/sfx/Coin2.mp3')
+    if (letters.some(hasCoins)) this.app.engine.sound.effect(COINS)
     for (const letter of letters) {
       const row = this.rows.get(letter)
       if (!row || this.tabs.index !== 0) continue

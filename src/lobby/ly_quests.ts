@@ -38,6 +38,13 @@ const res = {
   scroll: 'boards/scroll.webp',
 }
 
+const SOUNDS = {
+  press: 'sound/sfx/Claer.mp3',
+  tick: 'sound/sfx/Tick.mp3',
+  few: 'sound/sfx/Coin1.mp3',
+  many: 'sound/sfx/Coin2.mp3',
+}
+
 type Quests = Calls[1000016]['reply']
 
 const PITCH = 284
@@ -58,6 +65,7 @@ export class QuestsLayer extends BoardPage<Quests> {
   constructor(opening: Opening<Quests>) {
     super(opening, 'Daily quests')
     const { app, res, panel } = this
+    void app.engine.sound.load(Object.values(SOUNDS))
     const giver = panel.add(new Sprite(res.picture('giver'))).place(196, 440)
     giver.run(forever(sequence(moveBy(1.4, 0, 12).ease(ease.sineInOut), moveBy(1.4, 0, -12).ease(ease.sineInOut))))
     const [main, advanced] = ['Main', 'Advanced'].map((text, i) =>
@@ -120,7 +128,7 @@ export class QuestsLayer extends BoardPage<Quests> {
     const { app, opening } = this
     if (this.busy) return false
     this.busy = true
-    app.engine.sound.effect('sound/sfx/Claer.mp3')
+    app.engine.sound.effect(SOUNDS.press)
     const reply = await app.model.call(COMMAND.DailyQuest, { questsid: quest.questsid })
     this.busy = false
     if (!reply) {
@@ -150,13 +158,13 @@ export class QuestsLayer extends BoardPage<Quests> {
         () => {
           frame.visible = check.visible = true
           stamp(check)
-          app.engine.sound.effect('sound/sfx/Tick.mp3')
+          app.engine.sound.effect(SOUNDS.tick)
         },
       ],
       [
         1.333,
         () => {
-          app.engine.sound.effect('sound/sfx/Coin2.mp3')
+          app.engine.sound.effect(SOUNDS.many)
           check.parent?.add(coinBurst(res, true), 2).place(130, 0)
         },
       ],
@@ -248,7 +256,7 @@ class QuestBox extends Node {
     if (!paid) return
     this.show()
     const main = isMain(this.quest)
-    this.app.engine.sound.effect(`sound/sfx/${main ? 'Coin1' : 'Coin2'}.mp3`)
+    this.app.engine.sound.effect(main ? SOUNDS.few : SOUNDS.many)
     this.add(coinBurst(this.res, !main), 3).place(this.width / 2, this.height / 2)
   }
 }
