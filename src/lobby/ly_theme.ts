@@ -95,7 +95,7 @@ export class ThemeLayer extends Node {
       const look = { normal: art.picture(`lobby_btn_${key}_up`), pressed: art.picture(`lobby_btn_${key}_down`) }
       const button = new Button(look, () => {
         app.click()
-        void this.setChapter(to)
+        void app.lobby?.setChapter(to)
       })
       pavement.add(button, 2).place(x, 300)
     }

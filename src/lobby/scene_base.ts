@@ -1,5 +1,5 @@
 import type { Application } from '../application'
-import { fadeTo, Scene, Shape } from '../engine'
+import { fadeOut, hide, Scene, Shape, sequence } from '../engine'
 import { Top_3_Layer } from '../ui/big_win_toast'
 import { LobbyBottomUi, LobbyUpperUi } from '../ui/lobby_ui'
 import { ThemeLayer } from './ly_theme'
@@ -7,6 +7,8 @@ import { ThemeLayer } from './ly_theme'
 /** The lobby: a street of games with its panels. It stays while a game covers it. */
 export class LobbyScene extends Scene {
   readonly theme: ThemeLayer
+  private readonly cover: Shape
+  private changes = 0
 
   constructor(private readonly app: Application) {
     super()
@@ -14,19 +16,27 @@ export class LobbyScene extends Scene {
     this.add(new LobbyUpperUi(app), 100)
     this.add(new LobbyBottomUi(app), 100)
     this.add(new Top_3_Layer(app), 110)
+    this.cover = this.add(new Shape(), 150).rect(0, 0, 1280, 720, 0x05010c)
+    this.cover.touch = { anywhere: true }
   }
 
   override onEnter(): void {
     const { app, theme } = this
-    const cover = this.add(new Shape(), 150)
-    cover.rect(0, 0, 1280, 720, 0x05010c)
     const follow = () => theme.refresh()
     app.model.changed.add(follow)
     this.onExit = () => app.model.changed.delete(follow)
-    void theme.setChapter(app.model.md_Map.locate_chapterid).then(() => {
-      cover.run(fadeTo(0.3, 0))
-      cover.after(0.3, () => cover.remove())
-      app.flow.enter()
-    })
+    void this.setChapter(app.model.md_Map.locate_chapterid).then(() => app.flow.enter())
+  }
+
+  /** Goes to a street. It is built in the dark. */
+  async setChapter(chapter: number): Promise<void> {
+    const { cover, theme } = this
+    const change = ++this.changes
+    cover.stopActions()
+    cover.visible = true
+    cover.opacity = 255
+    await theme.setChapter(chapter)
+    // Meanwhile the player may have chosen another.
+    if (change === this.changes) cover.run(sequence(fadeOut(0.3), hide()))
   }
 }
