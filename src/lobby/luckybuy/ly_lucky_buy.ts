@@ -107,7 +107,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
       left > 0 ? `NEXT PULL\n${timeFormat(left)}` : 'PULL!',
     )
     panel.add(countdown).place(1208, 212)
-    const tip = panel.add(new Label('Pull the lever for a new offer', { font: 'Lilita', size: 24, outline: 2 }))
+    const tip = panel.add(new Label('Every pull brings a new offer', { font: 'Lilita', size: 24, outline: 2 }))
     tip.place(640, 553).run(sequence(delay(3), fadeTo(0.5, 0)))
     this.addClose(1226, 666)
     this.showOffer()
