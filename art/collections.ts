@@ -10,6 +10,7 @@ import { pictures as game5 } from './QVR-APP-00005'
 import { pictures as game7 } from './QVR-APP-00007'
 import { pictures as game22 } from './QVR-APP-00022'
 import { pictures as game50 } from './QVR-APP-00050'
+import { pictures as rateUs } from './rate_us'
 import type { Recipes } from './recipes/files'
 import { pictures as rewards } from './rewards'
 import { pictures as secretOffer } from './secret_offer'
@@ -27,6 +28,7 @@ export const collections: Record<string, Recipes> = {
   collect,
   shop,
   secret_offer: secretOffer,
+  rate_us: rateUs,
   'QVR-APP-00022': game22,
   'QVR-APP-00050': game50,
   panel,

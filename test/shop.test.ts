@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { PAGE_ID } from '../src/lobby/g_variable'
 import type { Store } from '../src/platform/platform'
+import { RateUs } from '../src/ui/RateUs'
 import { Visitor } from './visitor'
 
 /** A store in which the player decides: buys, turns back, or has no money. */
@@ -142,4 +143,57 @@ test('coins bought over a game can be played at once', async () => {
   controller.press()
   await visitor.until(() => controller.state !== 'IDLE')
   expect(house.accounts.all[0]!.credit).toBeLessThan(202_001)
+})
+
+test.each([
+  ['ios', '9.3.5', 'page'],
+  ['ios', '10.3', 'phone'],
+  ['android', '9', 'page'],
+  ['', '', 'nobody'],
+] as const)('on "%s" %s the %s asks for a rating, once', async (system, systemVersion, who) => {
+  const visitor = await shopper()
+  const { app, platform } = visitor
+  let asked = 0
+  Object.assign(platform, { system, systemVersion, native: system !== '', review: () => asked++ })
+  RateUs(app)
+  await pass(visitor, 1)
+  expect([app.pages.any, asked]).toEqual([who === 'page', who === 'phone' ? 1 : 0])
+  if (who === 'page') {
+    visitor.press('RATE US')
+    expect(platform.opened.map((address) => address.endsWith('?action=write-review'))).toEqual([system === 'ios'])
+  }
+  RateUs(app)
+  await pass(visitor, 1)
+  expect([app.pages.any, asked]).toEqual([false, who === 'phone' ? 1 : 0])
+})
+
+test('a great win is the moment to ask for a rating', async () => {
+  const visitor = await shopper()
+  const { app, platform, house } = visitor
+  platform.systemVersion = '9.3.5'
+  void app.visits.launch('QVR-APP-00005')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  house.games.test.results.push('big')
+  app.visits.game!.controller.press()
+  await visitor.until(() => app.pages.get(PAGE_ID.RATEUS), 60)
+})
+
+test('the award for connecting an account is collected once; then come today’s offers, each closed by a touch', async () => {
+  const visitor = new Visitor()
+  const { app, house } = visitor
+  house.lobby.test.set({ players: 'nothing due' })
+  house.lobby.test.specials = ['one', 'two']
+  const account = { id: 'social-1', name: 'Robin', email: '', picture: '', token: 'token-of-social-1' }
+  await visitor.logIn(account, () => app.pages.get(PAGE_ID.SHARED_COLLECT))
+  const [before, after] = balances(visitor)
+  expect(visitor.says((after! - before!).toLocaleString('en-US'))).toBeDefined()
+  visitor.app.pages.get(PAGE_ID.SHARED_COLLECT)!.close()
+  expect(balances(visitor)).toEqual([after, after])
+  for (const address of ['one', 'two']) {
+    await visitor.until(() => app.pages.get(PAGE_ID.TODAYSPECIAL))
+    expect(app.pages.get(PAGE_ID.TODAYSPECIAL)).toMatchObject({ opening: { custom: { address } } })
+    app.pages.get(PAGE_ID.TODAYSPECIAL)!.close()
+  }
+  await visitor.until(() => visitor.atHome)
+  expect([app.pages.any, app.model.md_Facebook.award]).toEqual([false, 0])
 })

@@ -4,6 +4,7 @@ import { Application } from '../src/application'
 import { Button, Label, type Node, STEP } from '../src/engine'
 import { GAMES } from '../src/lobby/games'
 import { PAGE_MODULES } from '../src/lobby/pages'
+import type { Social } from '../src/lobby/supervisor'
 import { LogInScene } from '../src/login/ly_login'
 import { portPair } from '../src/platform/port'
 import { TestPlatform } from '../src/platform/test_platform'
@@ -54,15 +55,15 @@ export class Visitor {
     this.house.games.disconnect()
   }
 
-  /** From the logo to the street. */
-  async logIn(): Promise<void> {
+  /** From the logo to the street, or to whatever greets the player there. */
+  async logIn(account?: Social, there: () => unknown = () => this.atHome): Promise<void> {
     // Files don't come by the clock that runs here.
     await Promise.all([...Object.values(GAMES), ...Object.values(PAGE_MODULES)].map((load) => load()))
     void this.app.start()
     const login = () => this.app.engine.scenes.top as LogInScene
     await this.until(() => login() instanceof LogInScene && login().home.visible)
-    await login().logIn()
-    await this.until(() => this.atHome)
+    await login().logIn(account)
+    await this.until(there)
   }
 
   get atHome(): boolean {

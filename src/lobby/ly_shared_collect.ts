@@ -3,6 +3,7 @@ import { formatNumber } from '../lib/lib_func'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { NumberLabel } from '../lib/widgets'
 import { flyCoins } from '../ui/coin_flight'
+import { addHosts, HOSTS } from '../ui/hosts'
 import { LOBBYSOUND } from '../ui/lobby_sound'
 import { type Opening, Page, type PageModule } from '../ui/page'
 import { TITLE } from '../ui/style'
@@ -13,8 +14,7 @@ const RES = {
   // 900 x 510, with a bed for the amount
   congrats_bg_w: 'collect/congratulation.webp',
   collect_rays: 'collect/rays.webp',
-  collect_elf: 'collect/elf.webp',
-  collect_orc: 'collect/orc.webp',
+  ...HOSTS,
   anm_ticker_tape_plist: 'collect/ticker_tape.particles.json',
   congrats_btn_up: 'collect/btn_up.webp',
   congrats_btn_down: 'collect/btn_down.webp',
@@ -35,15 +35,7 @@ export class SharedCollectLayer extends Page<object, Award> {
     rays.run(forever(rotateBy(30, 360)))
     for (const color of [0xff5aa8, 0xffd23c, 0x5ad1ff])
       panel.add(new Particles(res.particles('anm_ticker_tape_plist'))).place(640, 740).color = color
-    for (const [who, side] of [
-      ['collect_elf', -1],
-      ['collect_orc', 1],
-    ] as const) {
-      const guest = panel.add(new Sprite(res.picture(who)), 1).setAnchor(0.5, 0)
-      guest.place(640 + side * 500, -50).setScale(1.15).rotation = side * 8
-      const lean = (to: number) => rotateBy(0.9, side * to).ease(ease.sineInOut)
-      guest.run(forever(sequence(lean(5), lean(-5))))
-    }
+    addHosts(panel, res)
 
     const board = panel.add(new Sprite(res.picture('congrats_bg_w')), 2).place(640, 354)
     if (custom.subtitleres)

@@ -12,6 +12,7 @@ export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = 
   [PAGE_ID.INBOX]: async () => (await import('./ly_inbox')).page,
   [PAGE_ID.SHOP]: async () => (await import('./ly_shop')).page,
   [PAGE_ID.SECRET_OFFER]: async () => (await import('./ly_secret_offer')).page,
+  [PAGE_ID.RATEUS]: async () => (await import('./ly_rate_us')).page,
   [PAGE_ID.COLLECT]: async () => (await import('./ly_collect')).page,
   [PAGE_ID.SHARED_COLLECT]: async () => (await import('./ly_shared_collect')).page,
   [PAGE_ID.FBAWARD]: async () => (await import('./ly_fbaward')).page,

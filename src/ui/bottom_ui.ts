@@ -24,6 +24,7 @@ import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
 import { AdButton } from './ad_button'
 import { PanelButtons } from './panel_buttons'
+import { RateUs } from './RateUs'
 
 /** Seconds that the spin button is held to start spins that follow by themselves. */
 const HOLD = 0.5
@@ -311,6 +312,7 @@ export class BottomUiLayer extends Node implements Receiver {
       const result = game.math.current
       const times = result ? Math.floor(result.total / result.bet.total) : 0
       this.times.text = times > 0 ? `${times}x` : ''
+      if (game.tier()) this.after(0.5, () => RateUs(app))
     } else if (state === 'ENDGAME' || state === 'SPIN' || state === 'F_SPIN') {
       this.times.text = ''
     }
