@@ -197,3 +197,26 @@ test('the award for connecting an account is collected once; then come today’s
   await visitor.until(() => visitor.atHome)
   expect([app.pages.any, app.model.md_Facebook.award]).toEqual([false, 0])
 })
+
+test('a store without a list of products starts the application anew, once', async () => {
+  const visitor = new Visitor()
+  const { app, platform } = visitor
+  const products = async () => {
+    throw new Error('no list')
+  }
+  platform.store = { ...storeWhere(() => 'buy'), products }
+  await app.iap.start()
+  await app.iap.start()
+  expect(platform.restarts).toBe(1)
+})
+
+test('a build for trying out buys without a store', async () => {
+  const visitor = await shopper(() => 'fail')
+  const { app } = visitor
+  Object.assign(app, { debug: true })
+  await app.pages.show(PAGE_ID.SHOP)
+  visitor.press('$19.99')
+  await visitor.until(() => app.pages.get(PAGE_ID.COLLECT))
+  expect(app.model.md_Profile.boost.left).toBeGreaterThan(86_000)
+  expect(balances(visitor)).toEqual([4_342_000, 4_342_000])
+})

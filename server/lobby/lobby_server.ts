@@ -139,7 +139,9 @@ export class LobbyServer {
     }
     const send = (one: typeof reply) => client.port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.drop(client))
-    if (commandid === LOGIN && reply.statuscode === STATUS.done) this.tellProgress(client.account!)
+    // Purchases may bring days of double experience.
+    if ([LOGIN, ...PURCHASES].includes(commandid) && reply.statuscode === STATUS.done)
+      this.tellProgress(client.account!)
   }
 
   private serverState(): ServerState {

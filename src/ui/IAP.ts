@@ -19,6 +19,11 @@ interface Receipt {
   content: string
 }
 
+interface Answer {
+  status: number
+  result?: PurchaseResult
+}
+
 /** Where receipts wait for their answer, protected. */
 const OPEN = 'open_receipts'
 /** The application was started anew because the store had no list of products. */
@@ -31,6 +36,10 @@ const WAKING = 8
 /** Sells for real money: one purchase at a time, and whoever has paid gets what was bought, however late. */
 export class IAP {
   private busy = false
+  /** Receipts are sent one after the other. */
+  private sending: Promise<unknown> = Promise.resolve()
+  /** Unanswered ones are sent again soon. */
+  private waiting = false
 
   constructor(private readonly app: Application) {}
 
@@ -78,18 +87,18 @@ export class IAP {
 
   /** Sends what this player has paid for without an answer. */
   async resend(): Promise<void> {
-    if (this.busy) return
-    this.busy = true
     const { memberid } = this.app.model.md_Profile.profile_info
-    try {
-      for (const receipt of await this.open()) if (receipt.memberid === memberid) await this.send(receipt)
-    } finally {
-      this.busy = false
-    }
+    for (const receipt of await this.open()) if (receipt.memberid === memberid) await this.send(receipt)
   }
 
-  private async send(receipt: Receipt): Promise<{ status: number; result?: PurchaseResult }> {
-    const { engine, platform, model } = this.app
+  private send(receipt: Receipt): Promise<Answer> {
+    const answer = this.sending.then(() => this.deliver(receipt))
+    this.sending = answer.catch(() => {})
+    return answer
+  }
+
+  private async deliver(receipt: Receipt): Promise<Answer> {
+    const { platform, model } = this.app
     const others = (await this.open()).filter(({ content }) => content !== receipt.content)
     const keep = (receipts: Receipt[]) =>
       platform.secrets.set(OPEN, JSON.stringify(receipts)).catch((error) => console.warn('receipts', error))
@@ -103,8 +112,17 @@ export class IAP {
     }
     // Only a refusal settles it: otherwise the server may never have seen the receipt.
     if (status === ErrorCode.RequestFail) await keep(others)
-    else engine.clock.after(AGAIN, () => void this.resend())
+    else this.later()
     return { status }
+  }
+
+  private later(): void {
+    if (this.waiting) return
+    this.waiting = true
+    this.app.engine.clock.after(AGAIN, () => {
+      this.waiting = false
+      void this.resend()
+    })
   }
 
   private explain(status: number): void {
