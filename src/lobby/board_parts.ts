@@ -107,12 +107,13 @@ export interface Listed {
   flagcode: string
 }
 
-/** What stands in a row behind the name: around which place, and how wide at most. */
+/** What stands in a row behind the name, a text or a picture: around which place, and how wide at most. */
 export interface Column {
   at: number
   width: number
-  text: string
+  text?: string
   style?: TextStyle
+  picture?: string
 }
 
 interface RowLook {
@@ -160,10 +161,11 @@ export class PlayerRow extends Node {
     this.add(nameLabel(nickname, NAME, room))
       .setAnchor(0, 0.5)
       .place(flag ? 148 : 118, middle + 1)
-    for (const { at, width, text, style } of columns)
-      this.add(new Label(text, { ...AMOUNT, ...style }))
-        .fit(width)
-        .place(at, middle + 1)
+    for (const { at, width, text = '', style, picture } of columns) {
+      const column = picture ? new Sprite(res.picture(picture)) : new Label(text, { ...AMOUNT, ...style })
+      this.add(column).place(at, middle + 1)
+      if (column.width > width) column.setScale(width / column.width)
+    }
     this.add(profileButton(app, memberid), 1).setSize(270, height).place(190, middle)
   }
 }

@@ -54,10 +54,12 @@ const CAMP = {
 
 const RICHEST = {
   headings: [
+    [352, 'Clan'],
     [430, 'Level'],
     [700, 'Coins'],
   ],
-  columns: ({ level, credit }: RichestRow): Column[] => [
+  columns: ({ campid, level, credit }: RichestRow): Column[] => [
+    { at: 352, width: 45, picture: campid === 0 ? 'clan_blue' : 'clan_red' },
     { at: 430, width: 60, text: String(level), style: WHITE },
     { at: 700, width: 320, text: String(formatNumber(credit)), style: { size: 26 } },
   ],
@@ -113,18 +115,8 @@ export class LeaderBoardsLayer extends BoardPage<LeaderBoard> {
     const layer = new Node()
     const [width] = LIST
     for (const [at, text] of headings) layer.add(new Label(text, CAPTION)).place(at, 546)
-    const makeRow = (row: Row, look: { dark?: boolean; own?: boolean }) => {
-      const made = new PlayerRow(app, res, row, { width, height: ROW, colour, ...look }, columns(row))
-      // Only in the list of both clans does one need to see whose player it is.
-      if ('credit' in row && colour === 'green') {
-        const clan = (row as unknown as RichestRow).campid === 0 ? 'clan_blue' : 'clan_red'
-        made
-          .add(new Sprite(res.picture(clan)))
-          .setScale(0.7)
-          .place(352, ROW / 2)
-      }
-      return made
-    }
+    const makeRow = (row: Row, look: { dark?: boolean; own?: boolean }) =>
+      new PlayerRow(app, res, row, { width, height: ROW, colour, ...look }, columns(row))
     const list = boardList(app, LIST, ROW, rows.length, (i) => {
       const row = rows[i]!
       return makeRow(row, { dark: i % 2 === 1, own: own !== undefined && own.rank === row.rank })
