@@ -28,16 +28,16 @@ const collectButton = (look: 'up' | 'down' | 'non'): Picture =>
 /** A sign for what came on top of a purchase; its number stands at the right. */
 async function extra(thing: string, word: string, body: Stops): Promise<Picture> {
   const one = await figure(thing, 160)
-  return paint(330, 124, (pen) => {
-    const box = { x: 34, y: 14, width: 288, height: 96, radius: 34 }
+  return paint(330, 136, (pen) => {
+    const box = { x: 34, y: 10, width: 288, height: 114, radius: 38 }
     plate(pen, box, { rim: 9, body, shadow: 12 })
     gloss(pen, inset(box, 10), 0.2)
-    const bed = { x: 122, y: 47, width: 180, height: 50, radius: 20 }
+    const bed = { x: 122, y: 57, width: 182, height: 50, radius: 20 }
     fillBox(pen, bed, ['#14062e', '#2f1066'])
     sunk(pen, bed, 6)
-    write(pen, word, 212, 43, { size: 23, weight: 0.8, fit: 176 })
+    write(pen, word, 212, 47, { size: 26, weight: 0.75, fit: 180 })
     apart(pen, { shadowColor: 'rgba(14,0,40,.8)', shadowBlur: 9, shadowOffsetY: 4 }, () =>
-      pen.drawImage(one, 2, 2, 118, 118),
+      pen.drawImage(one, 2, 7, 118, 118),
     )
   })
 }

@@ -70,7 +70,7 @@ class Extra extends Node {
   ) {
     super()
     const face = this.add(new Sprite(res.picture(sign)))
-    this.number = face.add(new Label(text, NUMBER), 1).place(212, 52).fit(160)
+    this.number = face.add(new Label(text, NUMBER), 1).place(213, 54).fit(160)
     this.setScale(0).number.opacity = 0
   }
 

@@ -6,6 +6,7 @@ import {
   fadeTo,
   forever,
   Label,
+  Node,
   rotateTo,
   Shape,
   Sprite,
@@ -93,7 +94,9 @@ class ShopItem extends Sprite {
       .fit(280)
 
     if (xpboostdays) {
-      const tag = this.add(new Sprite(res.picture(XP_TAGS[xpboosttype] ?? 'coinstore_buy_xp_normal'))).place(836, 42)
+      const tag = this.add(new Node()).place(776, 9)
+      const picture = XP_TAGS[xpboosttype]
+      if (picture) tag.add(new Sprite(res.picture(picture))).setAnchor(0)
       tag.add(new Label('2x XP', { ...NUMBER, size: 16, outline: 2 })).place(76, 46)
       tag
         .add(new Label(xpboostdays === 1 ? '1 day' : `${xpboostdays} days`, { ...NUMBER, size: 19, outline: 2 }))

@@ -71,6 +71,10 @@ export class IAP {
     engine.sound.effect('sound/sfx/BuyClick.mp3')
     try {
       if (debug) return await model.call(COMMAND.IAPforTest, { platform: 0, content: { id: 123 }, shopid, num })
+      if (!platform.native) {
+        this.tell('On your phone', 'Coins are sold in the application for phones.')
+        return undefined
+      }
       const paid = await platform.store.buy(shopid)
       if (!paid) return undefined
       const { memberid } = model.md_Profile.profile_info
@@ -126,17 +130,18 @@ export class IAP {
   }
 
   private explain(status: number): void {
+    if (status === ErrorCode.RequestFail)
+      this.tell(
+        'Not accepted',
+        'The store’s receipt was refused, so there are no coins for it. Our support will help you.',
+        status,
+      )
+    else this.tell('One moment', 'Your purchase is safe. The coins come as soon as the street answers.')
+  }
+
+  private tell(title: string, text: string, code?: number): void {
     const { dialogs } = this.app
-    const refused = status === ErrorCode.RequestFail
-    const dialog = dialogs.show({
-      title: refused ? 'Not accepted' : 'One moment',
-      text: refused
-        ? 'The store’s receipt was refused, so there are no coins for it. Our support will help you.'
-        : 'Your purchase is safe. The coins come as soon as the street answers.',
-      code: refused ? status : undefined,
-      button: 'OK',
-      onPress: () => dialogs.close(dialog),
-    })
+    const dialog = dialogs.show({ title, text, code, button: 'OK', onPress: () => dialogs.close(dialog) })
   }
 
   private async open(): Promise<Receipt[]> {
