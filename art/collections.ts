@@ -1,4 +1,5 @@
 import { pictures as boards } from './boards'
+import { pictures as camp } from './camp'
 import { pictures as collect } from './collect'
 import { pictures as dailywheel } from './dailywheel'
 import { pictures as launch } from './launch'
@@ -17,6 +18,7 @@ import { pictures as secretOffer } from './secret_offer'
 import { pictures as settings } from './settings'
 import { pictures as shop } from './shop'
 import { pictures as slotui } from './slotui'
+import { pictures as story } from './story'
 
 /**
  * What can be drawn, by folder below `res/`. The recipes of a folder lie in the folder of that name here.
@@ -34,7 +36,9 @@ export const collections: Record<string, Recipes> = {
   panel,
   boards,
   lobby,
+  camp,
   settings,
+  story,
   slotui,
   'QVR-APP-00005': game5,
   'QVR-APP-00007': game7,

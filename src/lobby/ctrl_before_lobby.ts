@@ -16,13 +16,15 @@ export class BeforeLobbyController {
   enter(): void {
     this.finished = false
     this.shown.clear()
-    this.newcomer = !this.app.model.md_Profile.profile_info.isfinishstory
+    const { isfinishstory, campid } = this.app.model.md_Profile.profile_info
+    this.newcomer = !isfinishstory || campid < 0
     this.next()
   }
 
   /** A page of these has closed, or couldn't be opened, which counts as shown. */
   next(): void {
     const { app, shown } = this
+    if (app.pages.greeting) return
     const page = this.due()
     if (page === undefined) {
       this.finished = true

@@ -58,6 +58,8 @@ export class DataModel {
     /** While it runs, bets bring double experience. */
     boost: Countdown
   }
+  /** The player has come without a clan; it lasts until one is chosen and greeted. */
+  md_IsFirstPlay = false
   readonly md_Camp = { occupiedpercent: [50, 50] }
   readonly md_Game = { gamelist: [] as GameRecord[] }
   readonly md_Map = { locate_chapterid: 1, chapterstate: [true] as boolean[] }
@@ -217,6 +219,7 @@ export class DataModel {
     const { credit, level, exppercent, campid, avatar, isfinishstory, memberid } = data
     this.md_Profile.profile_info = { credit, level, exppercent, campid, avatar, isfinishstory, memberid }
     this.setCredit(credit)
+    this.md_IsFirstPlay = campid < 0
     this.takeCamps(data.occupiedpercent)
     this.md_LuckyBuy.countdown.start(data.luckybuycountdown)
     this.md_FreeCoin.countdown.start(data.freecoinscountdown)

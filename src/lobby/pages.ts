@@ -3,6 +3,10 @@ import { PAGE_ID, type PageId } from './g_variable'
 
 /** Where each page comes from when it is first opened. Buttons of pages that aren't here stay away. */
 export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = {
+  [PAGE_ID.STORY]: async () => (await import('./ly_story')).page,
+  [PAGE_ID.CAMP]: async () => (await import('./ly_camp')).page,
+  [PAGE_ID.CHECK]: async () => (await import('./ly_camp_check')).page,
+  [PAGE_ID.CAMP_CONGRATULATION]: async () => (await import('./ly_camp_congratulation')).page,
   [PAGE_ID.SETTINGS]: async () => (await import('./ly_settings')).page,
   [PAGE_ID.SETTINGS_SUPPORT]: async () => (await import('./ly_settings_support')).page,
   [PAGE_ID.DAILY_QUESTS]: async () => (await import('./ly_quests')).page,

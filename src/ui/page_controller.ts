@@ -28,6 +28,12 @@ export class PageController {
     return this.open.size > 0 || this.fetching !== undefined
   }
 
+  /** One of the pages that greet a player is there, or on its way; when it closes, the next one follows. */
+  get greeting(): boolean {
+    const ids = [...this.open.keys(), ...this.waiting.map(({ id }) => id), this.fetching]
+    return ids.some((id) => id !== undefined && PAGES[id]?.flow)
+  }
+
   /** A touch asks for a page. */
   async show(id: PageId, custom: object = {}): Promise<boolean> {
     if (this.fetching !== undefined || this.open.has(id)) return false

@@ -54,6 +54,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETCamp,
     backdrop: 'art',
     opening: 'timeline',
+    flow: true,
     music: 'sound/bgm/ChoiceBackground.mp3',
   },
   [PAGE_ID.AD]: { backdrop: 80, opening: 'plain', stopsAutoplay: true },
