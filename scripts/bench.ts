@@ -41,6 +41,8 @@ const server = await startServer({
   sources: [...(await program('bench-program')), join(root, '.data/bench')],
 })
 const address = `http://localhost:${server.port}`
+// Players who come to play at once
+await fetch(`${address}/test`, { method: 'POST', body: JSON.stringify({ lobby: { players: 'nothing due' } }) })
 const browser = await openChromium()
 const context = await browser.newContext({ viewport: { width: 1280, height: 720 } })
 // Every frame notes how long its scripts ran.

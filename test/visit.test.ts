@@ -37,13 +37,14 @@ test('a guest logs in, plays and comes home with the balance that the server has
   await app.visits.goHome()
   const { credit, spins } = house.accounts.all[0]!
   expect([app.model.wallet.balance, spins, app.engine.scenes.top]).toEqual([credit, 3, app.lobby])
-  expect(credit).not.toBe(100_000)
+  expect(credit).not.toBe(110_000)
 })
 
 test.each(['on the street', 'in a game', 'while a game opens'])(
   'a connection lost %s comes back by itself',
   async (place) => {
     const visitor = new Visitor()
+    visitor.house.lobby.steer({ players: 'nothing due' })
     await visitor.logIn()
     const { app } = visitor
     if (place === 'in a game') await enter(visitor)

@@ -2,6 +2,7 @@ import { Accounts } from '../server/accounts'
 import { type House, openHouse } from '../server/house'
 import { Application } from '../src/application'
 import { Button, Label, type Node, STEP } from '../src/engine'
+import { SideDetail } from '../src/lobby/camp_side'
 import { GAMES } from '../src/lobby/games'
 import { PAGE_MODULES } from '../src/lobby/pages'
 import type { Social } from '../src/lobby/supervisor'
@@ -55,15 +56,30 @@ export class Visitor {
     this.house.games.disconnect()
   }
 
-  /** From the logo to the street, or to whatever greets the player there. */
-  async logIn(account?: Social, there: () => unknown = () => this.atHome): Promise<void> {
+  /**
+   * From the logo to the street, where a newcomer skips the story and joins a clan before; or only to whatever greets
+   * the player there.
+   */
+  async logIn(account?: Social, there?: () => unknown): Promise<void> {
     // Files don't come by the clock that runs here.
     await Promise.all([...Object.values(GAMES), ...Object.values(PAGE_MODULES)].map((load) => load()))
     void this.app.start()
     const login = () => this.app.engine.scenes.top as LogInScene
     await this.until(() => login() instanceof LogInScene && login().home.visible)
     await login().logIn(account)
-    await this.until(there)
+    await this.until(there ?? (() => this.atHome || this.button('SKIP')))
+    if (there || this.atHome) return
+    this.press('SKIP')
+    await this.join()
+    await this.until(() => this.atHome)
+  }
+
+  /** Chooses the first clan, or the other one. */
+  async join(side = 0): Promise<void> {
+    await this.until(() => this.all(SideDetail).length)
+    this.all(SideDetail)[side]!.onPress!()
+    await this.until(() => this.button('YES'))
+    this.press('YES')
   }
 
   get atHome(): boolean {

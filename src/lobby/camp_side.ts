@@ -43,16 +43,18 @@ export class AwardOrCost extends Node {
   }
 }
 
-/** A clan's banner with its standing, and what joining it would bring. */
+/** A clan's banner with its standing, and what joining it brings or costs, if that is to be shown. */
 export class SideDetail extends Button {
-  constructor(app: Application, res: Res, side: number, camps: readonly Camp[], onPress?: () => void) {
+  constructor(app: Application, res: Res, side: number, camp: Camp | undefined, coins = 0, onPress?: () => void) {
     super({ normal: res.picture(side ? 'cc_orc_flag_up' : 'cc_elf_flag_up') }, onPress)
-    const { occupiedpercent = 0, todaytotalbet = 0, awardorcost = 0 } = camps[side] ?? {}
+    // It can be pressed even when its picture is missing.
+    this.setSize(430, 560)
+    const { occupiedpercent = 0, todaytotalbet = 0 } = camp ?? {}
     const middle = this.width / 2
     this.addFigure(app, middle - 92, 'Played today', todaytotalbet, (bet) => formatNumberandUnit(bet, false, false))
     this.addFigure(app, middle + 92, 'Of the map', occupiedpercent, (percent) => `${formatNumber(percent)}%`)
-    if (app.model.md_Profile.profile_info.campid === side) this.add(new Label('Your clan', TITLE), 1).place(middle, 108)
-    else this.add(new AwardOrCost(app, res, awardorcost), 1).place(middle, 108)
+    this.add(new AwardOrCost(app, res, coins), 1).place(middle, 108)
+    if (!onPress) this.touch = undefined
   }
 
   private addFigure(

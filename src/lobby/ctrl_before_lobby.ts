@@ -16,8 +16,8 @@ export class BeforeLobbyController {
   enter(): void {
     this.finished = false
     this.shown.clear()
-    const { isfinishstory, campid } = this.app.model.md_Profile.profile_info
-    this.newcomer = !isfinishstory || campid < 0
+    const { md_Profile, md_IsFirstPlay } = this.app.model
+    this.newcomer = !md_Profile.profile_info.isfinishstory || md_IsFirstPlay
     this.next()
   }
 

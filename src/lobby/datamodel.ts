@@ -219,7 +219,7 @@ export class DataModel {
     const { credit, level, exppercent, campid, avatar, isfinishstory, memberid } = data
     this.md_Profile.profile_info = { credit, level, exppercent, campid, avatar, isfinishstory, memberid }
     this.setCredit(credit)
-    this.md_IsFirstPlay = campid < 0
+    this.md_IsFirstPlay ||= campid < 0
     this.takeCamps(data.occupiedpercent)
     this.md_LuckyBuy.countdown.start(data.luckybuycountdown)
     this.md_FreeCoin.countdown.start(data.freecoinscountdown)

@@ -1,8 +1,8 @@
-import { Label, Sprite } from '../engine'
+import { Label } from '../engine'
 import { type Opening, Page, type PageModule } from '../ui/page'
 import { TITLE } from '../ui/style'
 import { TextButton } from '../ui/text_button'
-import { AwardOrCost, CLAN_NAMES, campRes, campSky } from './camp_side'
+import { AwardOrCost, CLAN_NAMES, campRes, campSky, SideDetail } from './camp_side'
 import { COMMAND, PAGE_ID } from './g_variable'
 import type { Camp } from './protocol'
 
@@ -25,7 +25,7 @@ export class CheckLayer extends Page<object, Choice> {
     const { res, custom } = opening
     const { chooseSide: side } = custom
     panel.add(campSky(res, side, side))
-    panel.add(new Sprite(res.picture(side ? 'cc_orc_flag_up' : 'cc_elf_flag_up')), 1).place(330, 360)
+    panel.add(new SideDetail(app, res, side, custom.camp_info[side]), 1).place(330, 360)
     panel.add(new Label('Do you want to play for the', { ...TITLE, size: 38, color: 0xffffff }), 1).place(860, 520)
     panel.add(new Label(`${CLAN_NAMES[side]}?`, { ...TITLE, size: 84 }), 1).place(860, 440)
     if (this.cost < 0) panel.add(new AwardOrCost(app, res, this.cost), 1).place(860, 340)

@@ -2,7 +2,7 @@ import { ease, Label, moveTo, type Node, scaleTo } from '../engine'
 import { CoinFountain, Timeline } from '../lib/widgets'
 import { type Opening, Page, type PageModule } from '../ui/page'
 import { TITLE } from '../ui/style'
-import { AwardOrCost, CLAN_NAMES, campRes, campSky, SideDetail } from './camp_side'
+import { CLAN_NAMES, campRes, campSky, SideDetail } from './camp_side'
 import { PAGE_ID } from './g_variable'
 import type { Camp } from './protocol'
 
@@ -22,13 +22,12 @@ export class CongratulationPage extends Page<object, Joined> {
     const { res, custom } = opening
     const { campid } = app.model.md_Profile.profile_info
     panel.add(campSky(res, campid, campid))
-    const banners = [0, 1].map((side) => {
-      const banner = panel.add(new SideDetail(app, res, side, custom.camp_info), 1).place(side ? 930 : 350, 350)
-      banner.touch = undefined
-      return banner
-    })
-    banners[campid]!.run(moveTo(STEP, 640, 330).ease(ease.cubicOut))
-    banners[1 - campid]!.run(scaleTo(STEP, 0))
+    // A fee is paid and forgotten.
+    const banners = custom.camp_info.map((camp, side) =>
+      panel.add(new SideDetail(app, res, side, camp, Math.max(0, camp.awardorcost)), 1).place(side ? 930 : 350, 350),
+    )
+    banners[campid]?.run(moveTo(STEP, 640, 330).ease(ease.cubicOut))
+    banners[1 - campid]?.run(scaleTo(STEP, 0))
     new Timeline(this, [
       [STEP, () => this.greet(campid)],
       [STAY, () => this.vanish()],
@@ -46,12 +45,10 @@ export class CongratulationPage extends Page<object, Joined> {
     }
     grow(new Label('Congratulations!', { ...TITLE, size: 74 }), 640, 662)
     grow(new Label(`You play for the ${CLAN_NAMES[campid]}`, { ...TITLE, size: 34, color: 0xffffff }), 640, 40)
-    const award = custom.camp_info[campid]?.awardorcost ?? 0
-    if (award <= 0) return
+    if (!((custom.camp_info[campid]?.awardorcost ?? 0) > 0)) return
     sound.effect('sound/sfx/Coin2.mp3')
-    grow(new AwardOrCost(app, res, award), 640, 138)
     for (const x of [260, 1020])
-      panel.add(new CoinFountain([res.picture('coin')], { speed: 820, size: 80, rates: [9] }), 2).place(x, -60)
+      panel.add(new CoinFountain([res.picture('coin')], { speed: 820, size: 80, rates: [9] })).place(x, -60)
   }
 
   override vanish(): void {

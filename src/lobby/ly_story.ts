@@ -42,31 +42,31 @@ const STEPS: readonly { words: string; cast: readonly Part[] }[] = [
   {
     words: 'The Long Ears came running. They hear every coin that falls.',
     cast: [
-      ['elf', 470, 170, 1.1, 'left'],
+      ['elf', 470, 130, 1.1, 'left'],
       ['coin', 790, 260, 1, 'above'],
       ['coin', 930, 210, 0.7, 'above'],
     ],
   },
   {
-    words: 'The Buck Teeth came right behind them. They laugh at every win.',
+    words: 'The Buck Teeth came right behind. They love a loud win.',
     cast: [
-      ['orc', 810, 170, 1.1, 'right'],
+      ['orc', 810, 130, 1.1, 'right'],
       ['crown', 480, 250, 1.1, 'above'],
     ],
   },
   {
     words: 'Since then both clans say that the street is theirs.',
     cast: [
-      ['elf', 370, 170, 1.1, 'left'],
-      ['orc', 910, 170, 1.1, 'right'],
+      ['elf', 370, 130, 1.1, 'left'],
+      ['orc', 910, 130, 1.1, 'right'],
       ['sparks', 640, 270, 1.2, 'above'],
     ],
   },
   {
     words: 'Every spin wins your clan a piece of the map.',
     cast: [
-      ['elf', 300, 170, 0.8, 'left'],
-      ['orc', 980, 170, 0.8, 'right'],
+      ['elf', 300, 130, 0.8, 'left'],
+      ['orc', 980, 130, 0.8, 'right'],
       ['map', 640, 220, 1.7, 'middle'],
     ],
   },
@@ -81,8 +81,8 @@ const STEPS: readonly { words: string; cast: readonly Part[] }[] = [
   {
     words: 'The lamps are lit, and your clan is waiting for you!',
     cast: [
-      ['elf', 290, 170, 1, 'left'],
-      ['orc', 690, 170, 1, 'right'],
+      ['elf', 290, 130, 1, 'left'],
+      ['orc', 690, 130, 1, 'right'],
       ['reels', 490, 180, 1, 'middle'],
     ],
   },

@@ -80,7 +80,7 @@ export class PageController {
     const { app } = this
     const load = this.pages[id]
     const row = PAGES[id]
-    if (!load || !row || (app.visits.game && !row.inGame)) return false
+    if (!load || !row || (app.visits.game && !row.inGame) || row.needs?.(app) === false) return false
     this.fetching = id
     // No round begins while the page is on its way.
     if (!row.playsOn?.(app)) app.hold(`page ${id}`, true, row.stopsAutoplay === true)

@@ -15,6 +15,8 @@ export interface PageRow {
   /** One of those that greet a player before the lobby: when it closes, the next one follows. */
   flow?: boolean
   stopsAutoplay?: boolean
+  /** Without it the page stays away. */
+  needs?: (app: Application) => boolean
   /** A game below goes on by itself, if this says so when the page opens. */
   playsOn?: (app: Application) => boolean
   /** Plays while it is open. */
@@ -49,7 +51,12 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
   },
   [PAGE_ID.DAILY_QUESTS]: { request: COMMAND.GETDailyQuest, backdrop: 90, opening: 'zoom', inGame: true },
   [PAGE_ID.INBOX]: { request: COMMAND.GETMail, backdrop: 60, opening: 'zoom' },
-  [PAGE_ID.SETTINGS]: { backdrop: 60, opening: 'plain' },
+  [PAGE_ID.SETTINGS]: {
+    backdrop: 60,
+    opening: 'plain',
+    // The form below them needs something to write about.
+    needs: ({ model }) => model.feedbacktype.length > 0,
+  },
   [PAGE_ID.CAMP]: {
     request: COMMAND.GETCamp,
     backdrop: 'art',

@@ -1,4 +1,4 @@
-import { Button, type ButtonLook, Label, type Picture, Sprite } from '../engine'
+import { Button, type ButtonLook, Label, NO_PICTURE, type Picture, Sprite } from '../engine'
 import { BUTTON } from './style'
 
 /** A button with a word on it. */
@@ -9,6 +9,8 @@ export class TextButton extends Button {
 
   constructor(look: ButtonLook, text: string, onPress?: () => void) {
     super(look, onPress)
+    // A word can be pressed even when its picture is missing.
+    if (look.normal === NO_PICTURE) this.setSize(250, 84)
     this.label = this.add(new Label('', BUTTON), 1).place(this.width / 2, this.height / 2 + 4)
     this.text = text
   }

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest'
+import { PAGE_ID } from '../src/lobby/g_variable'
+import { StoryLayer } from '../src/lobby/ly_story'
+import { Visitor } from './visitor'
+
+const [UPDATE_PROFILE, GET_CAMP, UPDATE_CAMP] = [1_000_006, 1_000_007, 1_000_008]
+
+/** A newcomer to whom the story is told. */
+async function arrive(): Promise<Visitor> {
+  const visitor = new Visitor()
+  await visitor.logIn(undefined, () => visitor.button('SKIP'))
+  return visitor
+}
+
+test('a newcomer hears the story, joins a clan with an award, and stands on the street', async () => {
+  const visitor = await arrive()
+  const [story] = visitor.all(StoryLayer)
+  const tap = () => story!.touch!.begin!(undefined as never)
+  const ways = () => ['BACK', 'LET’S GO!'].map((text) => visitor.button(text) !== undefined)
+  tap()
+  expect(ways()).toEqual([false, false])
+  for (let press = 0; press < 9; press++) tap()
+  expect(ways()).toEqual([true, true])
+  visitor.press('BACK')
+  expect(ways()).toEqual([true, false])
+  tap()
+  visitor.press('LET’S GO!')
+  await visitor.join(1)
+  await visitor.until(() => visitor.atHome)
+  const { app, house } = visitor
+  expect(house.accounts.all[0]).toMatchObject({ story: true, campid: 1, credit: 110_000 })
+  expect([app.model.wallet.balance, app.pages.any]).toEqual([110_000, false])
+})
+
+test.each([
+  ['the end of the story isn’t heard', UPDATE_PROFILE, 'lose', 0],
+  ['the clans can’t be asked', GET_CAMP, { status: 4 }, -1],
+  ['the answer of the clan is lost', UPDATE_CAMP, 'lose', 0],
+  ['the connection breaks while a clan is joined', UPDATE_CAMP, 'close', 0],
+] as const)('when %s, a newcomer still gets to the street', async (_name, commandid, fate, campid) => {
+  const visitor = await arrive()
+  const { house, app } = visitor
+  house.lobby.test.fates.set(commandid, fate)
+  visitor.press('SKIP')
+  if (commandid !== GET_CAMP) await visitor.join()
+  await visitor.until(() => {
+    if (visitor.says('didn’t answer') && !app.dialogs.any) visitor.press('YES')
+    return visitor.atHome && !app.pages.any
+  }, 40)
+  expect(house.accounts.all[0]!.campid).toBe(campid)
+})
+
+test('a clan that refuses can be asked again, or left for another day', async () => {
+  const visitor = await arrive()
+  visitor.press('SKIP')
+  visitor.house.lobby.test.fates.set(UPDATE_CAMP, { status: 4 })
+  await visitor.join()
+  await visitor.until(() => visitor.says('didn’t answer'))
+  visitor.press('NO')
+  visitor.app.pages.get(PAGE_ID.CAMP)!.close()
+  await visitor.until(() => visitor.atHome)
+  expect(visitor.app.model.md_Profile.profile_info.campid).toBe(-1)
+})
+
+test.each([
+  [49_999, 0, 49_999],
+  [50_000, 1, 0],
+])('with %i coins a change of sides for 50,000 ends in clan %i', async (credit, campid, left) => {
+  const visitor = new Visitor()
+  const { house, app } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const account = house.accounts.all[0]!
+  account.credit = credit
+  await app.model.getProfile()
+  void app.pages.show(PAGE_ID.CAMP)
+  await visitor.join(1)
+  await visitor.until(() => !app.pages.get(PAGE_ID.CHECK) && !app.pages.get(PAGE_ID.CAMP_CONGRATULATION))
+  expect([account.campid, account.credit]).toEqual([campid, left])
+})
