@@ -5,6 +5,8 @@ import { pictures as dailywheel } from './dailywheel'
 import { pictures as launch } from './launch'
 import { pictures as lobby } from './lobby'
 import { pictures as luckybuy } from './luckybuy'
+import { pictures as map } from './map'
+import { pictures as occupation } from './occupation'
 import { pictures as panel } from './panel'
 import { pictures } from './pictures'
 import { pictures as game5 } from './QVR-APP-00005'
@@ -37,6 +39,8 @@ export const collections: Record<string, Recipes> = {
   boards,
   lobby,
   camp,
+  map,
+  occupation,
   settings,
   story,
   slotui,

@@ -18,7 +18,7 @@ export class PFMIF {
 
   setAccInf(key: string, value: unknown): void {
     this.accInfo.set(key, value)
-    dbgLog(`setAccInf: ${key}${SECRET.has(key) ? '' : ` = ${value}`}`)
+    dbgLog(`setAccInf: ${key}${SECRET.has(key) || value instanceof Uint8Array ? '' : ` = ${value}`}`)
   }
 
   /** All values, with what the hosting page or the phone adds. The address of a page is read once. */

@@ -4,10 +4,17 @@ import { along, apart, around, down, fade, type Pen, type Picture, paint } from 
 import { relief } from '../recipes/light'
 
 /** One of the clan's own in a fine coat, from head to waist. */
-export function host(clan: Clan): Picture {
-  const face = head(clan, 264)
+export const host = (clan: Clan): Picture =>
+  paint(300, 360, (pen) => {
+    pen.drawImage(coat(clan), 0, 0)
+    pen.drawImage(head(clan, 264), 18, 0)
+    bow(pen, clan)
+  })
+
+/** The coat alone, for those who move their head. */
+export function coat(clan: Clan): Picture {
   const [light, main, dark] = clan.cloth
-  const coat = paint(300, 360, (pen) => {
+  const cut = paint(300, 360, (pen) => {
     pen.beginPath()
     pen.moveTo(98, 212)
     pen.quadraticCurveTo(26, 228, 12, 360)
@@ -45,14 +52,10 @@ export function host(clan: Clan): Picture {
       pen.fill()
     }
   })
-  return paint(300, 360, (pen) => {
-    pen.drawImage(relief(coat, { depth: 12, strength: 0.5 }), 0, 0)
-    pen.drawImage(face, 18, 0)
-    bow(pen, clan)
-  })
+  return relief(cut, { depth: 12, strength: 0.5 })
 }
 
-function bow(pen: Pen, clan: Clan): void {
+export function bow(pen: Pen, clan: Clan): void {
   const colour = clan === ELF ? ['#ffe27a', '#ff9a16'] : ['#8aff9a', '#1f9a4a']
   const y = clan === ELF ? 252 : 256
   apart(pen, { shadowColor: fade('#12042e', 0.7), shadowBlur: 7, shadowOffsetY: 3 }, () => {

@@ -3,6 +3,8 @@ import { PAGE_ID, type PageId } from './g_variable'
 
 /** Where each page comes from when it is first opened. Buttons of pages that aren't here stay away. */
 export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = {
+  [PAGE_ID.OCCUPATION]: async () => (await import('./ly_occupation')).page,
+  [PAGE_ID.WORLD_MAP]: async () => (await import('./ly_map')).page,
   [PAGE_ID.STORY]: async () => (await import('./ly_story')).page,
   [PAGE_ID.CAMP]: async () => (await import('./ly_camp')).page,
   [PAGE_ID.CHECK]: async () => (await import('./ly_camp_check')).page,

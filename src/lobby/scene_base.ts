@@ -2,6 +2,7 @@ import type { Application } from '../application'
 import { fadeOut, hide, Scene, Shape, sequence } from '../engine'
 import { Top_3_Layer } from '../ui/big_win_toast'
 import { LobbyBottomUi, LobbyUpperUi } from '../ui/lobby_ui'
+import { getMapBinaryData } from './binarydata'
 import { ThemeLayer } from './ly_theme'
 
 /** The lobby: a street of games with its panels. It stays while a game covers it. */
@@ -18,6 +19,7 @@ export class LobbyScene extends Scene {
     this.add(new Top_3_Layer(app), 110)
     this.cover = this.add(new Shape(), 150).rect(0, 0, 1280, 720, 0x05010c)
     this.cover.touch = { anywhere: true }
+    void getMapBinaryData(app)
   }
 
   override onEnter(): void {

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest'
+import { touchMap } from '../art/map/lands'
+import { chapterAt } from '../src/lobby/binarydata'
+import { PAGE_ID } from '../src/lobby/g_variable'
+import { LANDS, MapLayer } from '../src/lobby/ly_map'
+import { nextPose } from '../src/lobby/ly_occupation'
+import { Visitor } from './visitor'
+
+test('a touch finds the land that is drawn there', () => {
+  const map = touchMap()
+  expect(map).toHaveLength(4_608)
+  const found = LANDS.map(({ words: [x, y] }) => chapterAt(map, 640 + x, 360 + y))
+  expect(found).toEqual([1, 2, 3, 4, 5])
+  const nowhere = [
+    [60, 60],
+    [-1, 300],
+    [1280, 300],
+    [300, 720],
+  ] as const
+  expect(nowhere.map(([x, y]) => chapterAt(map, x, y))).toEqual([0, 0, 0, 0])
+  expect(chapterAt(null, 320, 300)).toBe(0)
+})
+
+test('squares lie side by side in a byte, from the lower left to the upper right', () => {
+  const map = new Uint8Array(4_608)
+  map[0] = 0x12
+  map[4_607] = 0x34
+  const at = [
+    [5, 0],
+    [15, 9],
+    [1265, 719],
+    [1279, 719],
+  ] as const
+  expect(at.map(([x, y]) => chapterAt(map, x, y))).toEqual([1, 2, 3, 4])
+})
+
+test('the map shows open chapters once it stands, and leads to their street', async () => {
+  const visitor = new Visitor()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { app } = visitor
+  app.pfm.setAccInf('maptouchrange', touchMap())
+  void app.pages.show(PAGE_ID.WORLD_MAP)
+  await visitor.until(() => visitor.all(MapLayer).length)
+  const [map] = visitor.all(MapLayer)
+  const tap = (chapter: number) => {
+    const [x, y] = LANDS[chapter - 1]!.words
+    map!.touch!.begin!({ x: 640 + x, y: 360 + y } as never)
+    return visitor.button('GO!') !== undefined
+  }
+  expect(tap(2)).toBe(false)
+  let seconds = 0
+  map!.every(1, () => seconds++)
+  await visitor.until(() => seconds === 3)
+  expect([tap(2), tap(4), tap(2)]).toEqual([true, false, true])
+  visitor.press('GO!')
+  await visitor.until(() => app.model.md_Map.locate_chapterid === 2 && !app.pages.any)
+  expect(app.platform.storage.get('locate_chapterid')).toBe('2')
+})
+
+test.each([
+  [0, 0, 'standby', 1],
+  [1, 0.6, 'standby', 2],
+  [2, 0.5, 'action', 0],
+  [3, 0.9, 'action', 0],
+] as const)('a fighter who has rested %i times goes on with chance %f', (rests, chance, pose, next) => {
+  expect(nextPose(rests, () => chance)).toEqual([pose, next])
+})
