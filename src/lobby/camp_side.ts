@@ -14,8 +14,6 @@ export const campRes = Object.fromEntries(
   ]),
 )
 
-export const CLAN_NAMES = ['Long Ears', 'Buck Teeth'] as const
-
 type Res = Opening['res']
 
 /** The evening sky behind the clans, each on its own side; or one clan's on both. */

@@ -9,8 +9,11 @@ import type { Camp } from './protocol'
 /** Seconds until the banners hang, and can be pressed. */
 const BANNERS = 0.5
 
-/** The choice between the clans. Whoever has none yet must choose, unless the server won't have it. */
+/** The choice between the clans. Whoever has none yet must choose, unless that doesn't work. */
 export class CampLayer extends Page<{ camp_info: Camp[] }> {
+  private closable = false
+  private asking = false
+
   constructor(opening: Opening<{ camp_info: Camp[] }>) {
     super(opening)
     const { app, panel } = this
@@ -22,13 +25,20 @@ export class CampLayer extends Page<{ camp_info: Camp[] }> {
     panel.add(new Label('Tap a banner to play for it', { ...TITLE, size: 28, color: 0xffffff }), 1).place(640, 34)
     const look = { normal: app.art.picture('gp_btn_help_elf_up'), pressed: app.art.picture('gp_btn_help_elf_down') }
     panel.add(new Button(look, () => void guide(app, SETTING_TYPE.GUIDE_CLAN)), 2).place(60, 672)
-    const first = app.model.md_IsFirstPlay && app.model.md_Profile.profile_info.campid < 0
-    if (!first) this.addClose(1220, 672)
+    const { md_IsFirstPlay, md_Profile } = app.model
+    if (!md_IsFirstPlay || md_Profile.profile_info.campid >= 0) this.letGo()
     this.onKey = (code, down) => {
-      if (code === 'Escape' && down && !first) this.close()
+      if (code === 'Escape' && down && this.closable) this.close()
       return true
     }
     this.after(BANNERS, () => this.hang(data.camp_info))
+  }
+
+  /** The player may turn away without a choice. */
+  letGo(): void {
+    if (this.closable) return
+    this.closable = true
+    this.addClose(1220, 672)
   }
 
   private hang(camps: readonly Camp[]): void {
@@ -36,8 +46,7 @@ export class CampLayer extends Page<{ camp_info: Camp[] }> {
     const { campid } = app.model.md_Profile.profile_info
     camps.forEach((camp, side) => {
       const own = campid === side
-      const refused = () => this.addClose(1220, 672)
-      const choose = () => void app.pages.show(PAGE_ID.CHECK, { camp_info: camps, chooseSide: side, refused })
+      const choose = () => void this.choose(camps, side)
       const banner = panel.add(new SideDetail(app, opening.res, side, camp, own ? 0 : camp.awardorcost, choose), 1)
       if (own) {
         banner.enabled = false
@@ -46,6 +55,14 @@ export class CampLayer extends Page<{ camp_info: Camp[] }> {
       banner.place(side ? 930 : 350, 420)
       banner.run(moveTo(0.35, banner.x, 350).ease(ease.backOut))
     })
+  }
+
+  private async choose(camps: readonly Camp[], side: number): Promise<void> {
+    if (this.asking) return
+    this.asking = true
+    const custom = { camp_info: camps, chooseSide: side, refused: () => this.letGo() }
+    if (!(await this.app.pages.show(PAGE_ID.CHECK, custom))) this.letGo()
+    this.asking = false
   }
 }
 

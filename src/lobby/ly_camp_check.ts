@@ -1,8 +1,9 @@
 import { Label } from '../engine'
+import { campName } from '../lib/lib_func'
 import { type Opening, Page, type PageModule } from '../ui/page'
 import { TITLE } from '../ui/style'
 import { TextButton } from '../ui/text_button'
-import { AwardOrCost, CLAN_NAMES, campRes, campSky, SideDetail } from './camp_side'
+import { AwardOrCost, campRes, campSky, SideDetail } from './camp_side'
 import { COMMAND, PAGE_ID } from './g_variable'
 import type { Camp } from './protocol'
 
@@ -27,7 +28,7 @@ export class CheckLayer extends Page<object, Choice> {
     panel.add(campSky(res, side, side))
     panel.add(new SideDetail(app, res, side, custom.camp_info[side]), 1).place(330, 360)
     panel.add(new Label('Do you want to play for the', { ...TITLE, size: 38, color: 0xffffff }), 1).place(860, 520)
-    panel.add(new Label(`${CLAN_NAMES[side]}?`, { ...TITLE, size: 84 }), 1).place(860, 440)
+    panel.add(new Label(`${campName(side)}?`, { ...TITLE, size: 84 }), 1).place(860, 440)
     if (this.cost < 0) panel.add(new AwardOrCost(app, res, this.cost), 1).place(860, 340)
     const yes = { normal: res.picture('btn_yes_up'), pressed: res.picture('btn_yes_down') }
     const no = { normal: app.art.picture('error_btn_up'), pressed: app.art.picture('error_btn_down') }

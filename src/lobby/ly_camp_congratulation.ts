@@ -1,8 +1,9 @@
 import { ease, Label, moveTo, type Node, scaleTo } from '../engine'
+import { campName } from '../lib/lib_func'
 import { CoinFountain, Timeline } from '../lib/widgets'
 import { type Opening, Page, type PageModule } from '../ui/page'
 import { TITLE } from '../ui/style'
-import { CLAN_NAMES, campRes, campSky, SideDetail } from './camp_side'
+import { campRes, campSky, SideDetail } from './camp_side'
 import { PAGE_ID } from './g_variable'
 import type { Camp } from './protocol'
 
@@ -44,7 +45,7 @@ export class CongratulationPage extends Page<object, Joined> {
       node.run(scaleTo(0.35, 1).ease(ease.backOut))
     }
     grow(new Label('Congratulations!', { ...TITLE, size: 74 }), 640, 662)
-    grow(new Label(`You play for the ${CLAN_NAMES[campid]}`, { ...TITLE, size: 34, color: 0xffffff }), 640, 40)
+    grow(new Label(`You play for the ${campName(campid)}`, { ...TITLE, size: 34, color: 0xffffff }), 640, 40)
     if (!((custom.camp_info[campid]?.awardorcost ?? 0) > 0)) return
     sound.effect('sound/sfx/Coin2.mp3')
     for (const x of [260, 1020])

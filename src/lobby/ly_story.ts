@@ -92,7 +92,7 @@ const STEPS: readonly { words: string; cast: readonly Part[] }[] = [
 class Story_Anm extends Node {
   private readonly cast: Node
   private readonly text: Label
-  private readonly sign: Node
+  private readonly sign: Skeleton
   private readonly tap: Node
   private readonly curtains: Sprite[]
 
@@ -117,7 +117,7 @@ class Story_Anm extends Node {
     scroll.visible = false
 
     this.sign = this.add(new Skeleton(app.art.skeleton('an_01_login_sign_json')), 4).place(640, 410)
-    ;(this.sign as Skeleton).play('loop', { loop: true })
+    this.sign.play('loop', { loop: true })
     this.tap = this.add(new Node(), 4).place(640, 130)
     this.tap.add(new Label('Tap to begin', { ...TITLE, size: 50 })).place(-30, 0)
     const hand = this.tap.add(new Sprite(res.picture('hand')), 1).place(190, -20)
