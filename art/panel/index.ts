@@ -87,7 +87,6 @@ export const pictures: Recipes = {
   'gp_btn_minus_down.webp': slim(() => roundButton(62, ORANGE, minus, 'down')),
   'gp_btn_minus_black.webp': slim(() => roundButton(62, GREY, minus, 'down')),
 
-  'credit_str.webp': caption('CREDIT'),
   'win_str.webp': caption('WIN'),
   'gp_total_bet.webp': caption('TOTAL BET'),
   'gp_max_bet.webp': caption('MAX BET'),

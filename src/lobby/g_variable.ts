@@ -81,3 +81,6 @@ export const SETTING_TYPE = {
   GUIDE_LEADERBOAARDS: 9,
   GUIDE_PIGGY: 10,
 } as const
+
+/** The streets by name, from the first chapter on. */
+export const CHAPTERS = ['Old Town', 'Harbour', 'Snow Peak', 'Green Isle', 'Sunset Bay'] as const

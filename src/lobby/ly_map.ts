@@ -23,7 +23,7 @@ import { type Opening, Page, type PageModule } from '../ui/page'
 import { SMALL, TITLE } from '../ui/style'
 import { TextButton } from '../ui/text_button'
 import { chapterAt } from './binarydata'
-import { PAGE_ID } from './g_variable'
+import { CHAPTERS, PAGE_ID } from './g_variable'
 import type { Chapter } from './protocol'
 
 type Res = Opening['res']
@@ -34,11 +34,11 @@ const JUMP = 0.767
 
 /** The lands from the first chapter on. All places are measured from the middle of the screen. */
 export const LANDS = [
-  { name: 'Old Town', land: [-484, -163], words: [-316, -64], piece: [-403, 57], detail: [-79, -292] },
-  { name: 'Harbour', land: [-161, -104], words: [-34, 62], piece: [-128, 113], detail: [-528, -292] },
-  { name: 'Snow Peak', land: [-315, -324], words: [-168, -228], piece: [-187, -123], detail: [61, -292] },
-  { name: 'Green Isle', land: [-22, -262], words: [106, -146], piece: [61, -71], detail: [-397, -292] },
-  { name: 'Sunset Bay', land: [154, -228], words: [332, 36], piece: [167, 41], detail: [-228, -292] },
+  { land: [-484, -163], words: [-316, -64], piece: [-403, 57], detail: [-79, -292] },
+  { land: [-161, -104], words: [-34, 62], piece: [-128, 113], detail: [-528, -292] },
+  { land: [-315, -324], words: [-168, -228], piece: [-187, -123], detail: [61, -292] },
+  { land: [-22, -262], words: [106, -146], piece: [61, -71], detail: [-397, -292] },
+  { land: [154, -228], words: [332, 36], piece: [167, 41], detail: [-228, -292] },
 ] as const
 
 const BLUE = 0x9ad2ff
@@ -52,7 +52,8 @@ class Land extends Node {
 
   constructor(res: Res, chapter: number, open: boolean) {
     super()
-    const { name, land, words } = LANDS[chapter - 1]!
+    const { land, words } = LANDS[chapter - 1]!
+    const name = CHAPTERS[chapter - 1]!
     const [x, y] = [640 + words[0], 360 + words[1]]
     const place = (picture: string) =>
       this.add(new Sprite(res.picture(`${picture}0${chapter}`)))
@@ -95,12 +96,12 @@ class ChapterDetail extends Sprite {
     onGo: () => void,
   ) {
     super(res.picture('map_chapter_w'))
-    const { name, detail } = LANDS[chapter - 1]!
+    const { detail } = LANDS[chapter - 1]!
     this.setSize(372, 584)
       .setAnchor(0)
       .place(640 + detail[0], 360 + detail[1])
     const middle = this.width / 2
-    this.add(new Label(name, TITLE), 1).place(middle, this.height - 46)
+    this.add(new Label(CHAPTERS[chapter - 1], TITLE), 1).place(middle, this.height - 46)
     const view = `wm_pic_0${chapter}`
     if (res.has(view)) this.add(new Sprite(res.picture(view)), 1).place(middle, 388)
     const look = { normal: res.picture('btn_go_up'), pressed: res.picture('btn_go_down') }

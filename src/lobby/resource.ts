@@ -83,8 +83,7 @@ export const panelRes: Record<string, string> = {
   gp_btn_minus_up: 'panel/gp_btn_minus_up.webp',
   gp_btn_minus_down: 'panel/gp_btn_minus_down.webp',
   gp_btn_minus_black: 'panel/gp_btn_minus_black.webp',
-  // Captions above the boxes, 110 x 24: "CREDIT", "WIN", "TOTAL BET", "MAX BET"
-  credit_str: 'panel/credit_str.webp',
+  // Captions above the boxes, 110 x 24: "WIN", "TOTAL BET", "MAX BET"
   win_str: 'panel/win_str.webp',
   gp_total_bet: 'panel/gp_total_bet.webp',
   gp_max_bet: 'panel/gp_max_bet.webp',

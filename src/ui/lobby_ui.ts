@@ -2,7 +2,7 @@ import type { Application } from '../application'
 import { Button, Label, Node, ProgressBar, Sprite, type TextStyle } from '../engine'
 import { timeFormat } from '../lib/lib_func'
 import { Alternator, CountdownLabel, RemotePicture } from '../lib/widgets'
-import { PAGE_ID } from '../lobby/g_variable'
+import { CHAPTERS, PAGE_ID } from '../lobby/g_variable'
 import { Banner } from './banner'
 import { clanPicture, PlayerStrip } from './bottom_ui'
 import { FreeCoin_and_AD } from './free_coin'
@@ -13,7 +13,6 @@ import { openPage, PanelButtons } from './panel_buttons'
 const TURN = 6
 const SIGN: TextStyle = { font: 'Lilita', size: 22, outline: 3, outlineColor: 0x3a0a42 }
 const SHARE: TextStyle = { font: 'Titan', size: 17, outline: 3, outlineColor: 0x14062e }
-const CHAPTERS = ['OLD TOWN', 'HARBOUR', 'SNOW PEAK']
 
 /** Along the bottom of the street: the player's level and credit, free coins, and the way to most pages. */
 export class LobbyBottomUi extends Node {
@@ -87,6 +86,6 @@ export class LobbyUpperUi extends Node {
     this.face.address = md_Profile.profile_info.avatar
     this.front.part = blue / Math.max(1, blue + red)
     for (const [i, share] of [blue, red].entries()) this.shares[i]!.text = `${share}%`
-    if (this.chapter) this.chapter.text = CHAPTERS[md_Map.locate_chapterid - 1] ?? ''
+    if (this.chapter) this.chapter.text = CHAPTERS[md_Map.locate_chapterid - 1]?.toUpperCase() ?? ''
   }
 }

@@ -6,7 +6,7 @@ import { PAGE_ID } from '../lobby/g_variable'
 import type { GameRecord } from '../lobby/protocol'
 import { openPage } from './panel_buttons'
 
-export const CAMPS = ['blue', 'red'] as const
+const CAMPS = ['blue', 'red'] as const
 export const campOf = (campid: number): 'blue' | 'red' | 'green' => CAMPS[campid] ?? 'green'
 
 /** The card of a game's record holder: the most coins, or the most times the bet. It opens the holder's profile. */

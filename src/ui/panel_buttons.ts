@@ -30,8 +30,6 @@ interface PanelButton {
   game?: Place
   dot?: keyof DataModel['mdMsg_RedDot']
   countdown?: (model: DataModel) => Countdown
-  /** Whether there is something to open the page for. */
-  when?: (model: DataModel) => boolean
   /** What the page is told. */
   custom?: (app: Application) => object
 }
@@ -68,14 +66,7 @@ const BUTTONS: readonly PanelButton[] = [
   { page: PAGE_ID.WORLD_MAP, picture: 'btn_map', word: 'MAP', street: [838, 62] },
   { page: PAGE_ID.DAILY_LOGIN_EVENT, picture: 'btn_login', word: 'DAILY', street: [922, 62] },
   { page: PAGE_ID.INBOX, picture: 'btn_inbox', word: 'INBOX', street: [1006, 62], dot: 'inboxIsnew' },
-  {
-    page: PAGE_ID.SETTINGS,
-    picture: 'btn_settings',
-    word: 'SETTINGS',
-    street: [1090, 62],
-    // The form in them needs something to write about.
-    when: (model) => model.feedbacktype.length > 0,
-  },
+  { page: PAGE_ID.SETTINGS, picture: 'btn_settings', word: 'SETTINGS', street: [1090, 62] },
   { page: PAGE_ID.LEADER_BOARDS, picture: 'btn_leaderboards', word: 'CLAN LADDER', street: [1204, 80, 0.94] },
   {
     page: PAGE_ID.GAME_BOARD,
@@ -114,9 +105,7 @@ export class PanelButtons extends Node {
   private build(row: PanelButton, [x, y, scale = 0.86]: Place, words: boolean): void {
     const { app } = this
     const { art, model } = app
-    const open = () => {
-      if (row.when?.(model) !== false) openPage(app, row.page, row.custom?.(app))
-    }
+    const open = () => openPage(app, row.page, row.custom?.(app))
     const button = this.add(new Button({ normal: art.picture(row.picture) }, open)).place(x, y)
     button.setScale(scale)
     const { width, height } = button
