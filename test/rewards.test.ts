@@ -1,12 +1,8 @@
-import { beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { PAGE_ID } from '../src/lobby/g_variable'
-import { PAGE_MODULES } from '../src/lobby/pages'
 import { Visitor } from './visitor'
 
 const GAME = 'QVR-APP-00005'
-
-// Files don't come by the clock that runs here.
-beforeAll(async () => void (await Promise.all(Object.values(PAGE_MODULES).map((load) => load()))))
 
 test('a new level reached in a round is celebrated once the round is over, one time, and holds the next spin back', async () => {
   const visitor = new Visitor()
@@ -48,4 +44,49 @@ test('who collects levels automatically is not stopped by them', async () => {
   controller.press()
   expect(controller.state).toBe('SPIN')
   await visitor.until(() => !app.pages.any, 5)
+})
+
+test('the piggy is broken once, by whoever paid, and pays what the server says', async () => {
+  const visitor = new Visitor()
+  await visitor.logIn()
+  const { app, house, platform } = visitor
+  const account = house.accounts.all[0]!
+  const before = account.credit
+  account.piggy = 345_678
+  let transaction = 0
+  let cancelled = true
+  platform.store = {
+    ...platform.store,
+    buy: async (product) => {
+      if (cancelled) return undefined
+      return { product, receipt: JSON.stringify({ id: product, transaction: String(++transaction) }) }
+    },
+  }
+  await app.pages.show(PAGE_ID.PIGGY_BANK)
+  const buy = visitor.button('BREAK IT')!
+  buy.onPress!()
+  expect(buy.enabled).toBe(false)
+  await visitor.until(() => buy.enabled)
+  expect(account.credit).toBe(before)
+
+  cancelled = false
+  buy.onPress!()
+  buy.onPress!()
+  await visitor.until(() => app.pages.get(PAGE_ID.COLLECT), 10)
+  const { answer } = account.receipts[0]!
+  expect([transaction, answer.buycredit, account.piggy]).toEqual([1, 345_678, 0])
+  expect(app.model.wallet.balance).toBe(before + 345_678 + answer.levelbonuscredit)
+})
+
+test('a piggy that burns down is empty and can’t be bought any more', async () => {
+  const visitor = new Visitor()
+  await visitor.logIn()
+  const { app, house } = visitor
+  const account = house.accounts.all[0]!
+  Object.assign(account, { piggy: 1_000_000, piggyBurns: house.accounts.now() + 5 })
+  await app.pages.show(PAGE_ID.PIGGY_BANK)
+  const buy = visitor.button('BREAK IT')!
+  expect(buy.enabled).toBe(true)
+  await visitor.until(() => !buy.enabled, 7)
+  expect(visitor.says('$0.00')).toBeDefined()
 })

@@ -1,13 +1,17 @@
 import { slim } from '../panel/slim'
 import { GREEN } from '../panel/surface'
 import { wideButton } from '../panel/wide_button'
+import { paint, sparkle } from '../recipes/canvas'
 import type { Recipes } from '../recipes/files'
 import { GOLD } from '../recipes/lettering'
 import { MARKS, numberFont } from '../recipes/number_font'
+import { particles } from '../recipes/particles'
 import { sheet } from '../recipes/sheet'
+import { skeleton } from '../recipes/skeleton'
 import { turningCoin } from './coins'
 import { banner, gain, medal, tickBox } from './level_up'
 import { sunburst } from './light'
+import { beam, bubble, explosion, hammer, livingPiggy, lock, pedestal, pile, spot } from './piggy'
 
 /** Pages that give something away: the new level, the piggy bank, the calendar, ads that pay. */
 export const pictures: Recipes = {
@@ -25,4 +29,45 @@ export const pictures: Recipes = {
   'level_up/contribution.webp': slim(() => gain('CLAN POINTS')),
   'level_up/auto_off.webp': slim(() => tickBox(false)),
   'level_up/auto_on.webp': slim(() => tickBox(true)),
+
+  'piggy/piggy.skel.json': skeleton(livingPiggy),
+  'piggy/pedestal.webp': slim(pedestal),
+  'piggy/hammer.webp': slim(hammer),
+  'piggy/pile.webp': slim(pile, 72),
+  'piggy/beam.webp': slim(beam, 60),
+  'piggy/bubble.webp': slim(bubble),
+  'piggy/explosion.webp': slim(explosion),
+  'piggy/locked.webp': slim(lock),
+  'piggy/buy_up.webp': slim(() => wideButton(400, 100, GREEN, 'up')),
+  'piggy/buy_down.webp': slim(() => wideButton(400, 100, GREEN, 'down')),
+  'piggy/fire.particles.json': particles(spot, {
+    count: 70,
+    duration: -1,
+    life: [0.9, 0.3],
+    spreadX: 190,
+    spreadY: 26,
+    angle: [90, 12],
+    speed: [330, 120],
+    startSize: [120, 40],
+    endSize: [14, 8],
+    startColor: [1, 0.45, 0.08, 0.75],
+    endColor: [1, 0.1, 0.2, 0],
+    glow: true,
+  }),
+  'piggy/glitter.particles.json': particles(() => paint(48, 48, (pen) => sparkle(pen, [24, 24], 22, '#ffe08a')), {
+    count: 26,
+    duration: -1,
+    life: [2.4, 0.8],
+    spreadX: 520,
+    spreadY: 240,
+    angle: [90, 30],
+    speed: [50, 30],
+    startSize: [4, 4],
+    endSize: [34, 16],
+    startSpin: [0, 90],
+    endSpin: [90, 90],
+    startColor: [1, 0.95, 0.8, 0.9],
+    endColor: [1, 0.8, 1, 0],
+    glow: true,
+  }),
 }

@@ -106,6 +106,8 @@ export class CollectLayer extends Page<object, Bought> {
     const { panel } = this
     const { sound } = app.engine
     this.touch = { anywhere: true, begin: () => this.skip() }
+    // The broken piggy stays to be seen.
+    this.backdrop.visible = custom.cur_pageid !== PAGE_ID.PIGGY_BANK
 
     this.rays = panel.add(new Sprite(res.picture('collect_rays'))).place(640, 400)
     this.rays.setScale(0).glow = true

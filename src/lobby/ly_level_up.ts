@@ -18,6 +18,7 @@ import {
 import { formatNumberandUnit } from '../lib/lib_func'
 import { SHARED_DIGITS } from '../lib/number_cells'
 import { NumberLabel, Timeline } from '../lib/widgets'
+import { flyCoins } from '../ui/coin_flight'
 import { COIN, Coins } from '../ui/coins'
 import { type Opening, Page, type PageModule } from '../ui/page'
 import { TextButton } from '../ui/text_button'
@@ -44,8 +45,6 @@ const BEGUN = 1.433
 /** So much later it is collected without a press, if the player likes it that way. */
 const WAIT = 2
 const GONE = 1
-/** Where both the street and the games show the balance. */
-const CREDIT = { x: 148, y: 34 }
 const GAINS = ['levelup_bonus', 'maxbet', 'contribution'] as const
 
 /** Celebrates a new level. What it brings was credited before. */
@@ -144,7 +143,7 @@ export class LevelUpLayer extends Page<object, LevelUp> {
   private handle_collect(): void {
     if (this.collected) return
     this.collected = true
-    const { backdrop, rays, medal, banner, gains, auto, coins, _collect_btn } = this
+    const { backdrop, rays, medal, banner, gains, auto, _collect_btn } = this
     _collect_btn.enabled = false
     this.app.engine.sound.effect('sound/sfx/UpgradeEnd.mp3')
     for (const number of this.numbers) number.run(sequence(delay(0.28), fadeTo(0.18, 0)))
@@ -153,8 +152,7 @@ export class LevelUpLayer extends Page<object, LevelUp> {
       node.run(sequence(delay(0.3), scaleTo(0.3, 0).ease(ease.backIn)))
     }
     for (const node of [rays, auto, backdrop]) node.run(fadeTo(0.3, 0))
-    coins.z = 7
-    coins.fly(gains[0]!, CREDIT, 14, 0.4, 0.55)
+    flyCoins(this.app, gains[0]!.x, gains[0]!.y)
     this.after(0.65, () => this.burst())
     this.after(GONE, () => this.vanish())
   }

@@ -1,4 +1,4 @@
-import { animate, bezierTo, type Clip, forever, NO_PICTURE, Node, remove, Sprite, scaleTo, sequence } from '../engine'
+import { animate, type Clip, forever, NO_PICTURE, Node, Sprite } from '../engine'
 
 /** Files and clip that a page of coins needs. */
 export const COIN = { res: { coin: 'rewards/coin.sheet.json' }, clips: { coin: { prefix: 'coin', count: 10 } } }
@@ -22,7 +22,7 @@ export interface Toss {
 
 const GRAVITY = 1500
 
-/** Turning coins: they jump out of something and fall, or fly somewhere one after the other. */
+/** Turning coins that jump out of something and fall. */
 export class Coins extends Node {
   private readonly falling: { coin: Sprite; speedX: number; speedY: number }[] = []
 
@@ -43,17 +43,6 @@ export class Coins extends Node {
         const coin = this.coin(size * this.vary([1, 0.25]))
         coin.place(this.vary([x, room]), this.vary([y, room * 0.5]))
         this.falling.push({ coin, speedX: Math.cos(turn) * fast, speedY: Math.sin(turn) * fast })
-      })
-  }
-
-  /** Sends coins to a place, in arcs; there they are gone. */
-  fly(from: Point, to: Point, count: number, over = 0.4, time = 0.5): void {
-    for (let i = 0; i < count; i++)
-      this.after((over * i) / count, () => {
-        const coin = this.coin(0.7).place(this.vary([from.x, 60]), this.vary([from.y, 20]))
-        const up = { x: this.vary([coin.x, 160]), y: coin.y + this.vary([120, 60]) }
-        coin.run(sequence(bezierTo(time, up, { x: (up.x + to.x) / 2, y: to.y + 160 }, to), remove()))
-        coin.run(scaleTo(time, 0.45))
       })
   }
 
