@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { PAGE_ID } from '../src/lobby/g_variable'
+import { dayOf } from '../server/accounts'
+import { COMMAND, PAGE_ID } from '../src/lobby/g_variable'
 import { Visitor } from './visitor'
 
 const GAME = 'QVR-APP-00005'
@@ -89,4 +90,47 @@ test('a piggy that burns down is empty and can’t be bought any more', async ()
   expect(buy.enabled).toBe(true)
   await visitor.until(() => !buy.enabled, 7)
   expect(visitor.says('$0.00')).toBeDefined()
+})
+
+/** Somebody whose calendar is due, and nothing else. */
+async function returning() {
+  const visitor = new Visitor()
+  await visitor.logIn()
+  const { app, house } = visitor
+  app.model.md_DailyBonus.istodayspin = true
+  app.model.specials = []
+  const account = house.accounts.all[0]!
+  account.calendar = { start: dayOf(house.accounts.now()), signed: [] }
+  return { visitor, app, house, account, before: account.credit }
+}
+
+test('a calendar that was refused holds nobody up, and signs the day once when it comes', async () => {
+  const { visitor, app, house, account, before } = await returning()
+  house.lobby.steer({ fates: { [COMMAND.GETDailyLogin]: { status: 4 } } })
+  app.flow.enter()
+  await visitor.until(() => visitor.atHome)
+  expect([account.calendar.signed, app.pages.any]).toEqual([[], false])
+
+  for (const pause of [2.4, 0.1]) {
+    // The second time there is nothing to wait for.
+    await app.pages.show(PAGE_ID.DAILY_LOGIN_EVENT)
+    const page = app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT)!
+    await app.engine.live(pause)
+    page.close()
+    await visitor.until(() => !app.pages.any, 1)
+  }
+  expect([account.calendar.signed, account.credit - before]).toEqual([[0], 2_000])
+  expect(app.model.wallet.balance).toBe(account.credit)
+})
+
+test('the last of all days opens the award for all of them, which closes the calendar', async () => {
+  const { visitor, app, account } = await returning()
+  account.calendar.start -= 27
+  account.calendar.signed = Array.from({ length: 27 }, (_, day) => day)
+  app.flow.enter()
+  await visitor.until(() => app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT))
+  app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT)!.close()
+  await visitor.until(() => visitor.says('You were here every day'), 7)
+  app.pages.get(PAGE_ID.SHARED_COLLECT)!.close()
+  await visitor.until(() => visitor.atHome && !app.pages.any)
 })

@@ -1,3 +1,4 @@
+import { signboard } from '../panel/page'
 import { slim } from '../panel/slim'
 import { GREEN } from '../panel/surface'
 import { wideButton } from '../panel/wide_button'
@@ -8,6 +9,7 @@ import { MARKS, numberFont } from '../recipes/number_font'
 import { particles } from '../recipes/particles'
 import { sheet } from '../recipes/sheet'
 import { skeleton } from '../recipes/skeleton'
+import { amounts, clear, day, perfect, seal, signed, stamp, today, WEEKDAYS, week } from './calendar'
 import { turningCoin } from './coins'
 import { banner, gain, medal, tickBox } from './level_up'
 import { sunburst } from './light'
@@ -29,6 +31,17 @@ export const pictures: Recipes = {
   'level_up/contribution.webp': slim(() => gain('CLAN POINTS')),
   'level_up/auto_off.webp': slim(() => tickBox(false)),
   'level_up/auto_on.webp': slim(() => tickBox(true)),
+
+  'calendar/board.webp': slim(() => signboard(1140, 650, 90), 66),
+  ...Object.fromEntries(WEEKDAYS.map((colours, i) => [`calendar/day${i + 1}.webp`, slim(() => day(colours))])),
+  'calendar/signed.webp': slim(signed),
+  'calendar/seal.webp': slim(seal),
+  'calendar/stamp.webp': slim(stamp),
+  'calendar/today.webp': slim(today),
+  'calendar/week.webp': slim(week),
+  'calendar/clear.webp': slim(clear),
+  'calendar/perfect.webp': slim(perfect),
+  'calendar/amounts.webp': slim(amounts, 84),
 
   'piggy/piggy.skel.json': skeleton(livingPiggy),
   'piggy/pedestal.webp': slim(pedestal),

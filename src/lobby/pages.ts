@@ -27,5 +27,6 @@ export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = 
   [PAGE_ID.LUCK_BUY]: async () => (await import('./luckybuy/ly_lucky_buy')).page,
   [PAGE_ID.SETTINGS_GUIDE]: async () => (await import('./ly_settings_guide')).page,
   [PAGE_ID.PIGGY_BANK]: async () => (await import('./ly_piggy_bank')).page,
+  [PAGE_ID.DAILY_LOGIN_EVENT]: async () => (await import('./ly_daily_login')).page,
   [PAGE_ID.LEVEL_UP]: async () => (await import('./ly_level_up')).page,
 }
