@@ -134,3 +134,32 @@ test('the last of all days opens the award for all of them, which closes the cal
   app.pages.get(PAGE_ID.SHARED_COLLECT)!.close()
   await visitor.until(() => visitor.atHome && !app.pages.any)
 })
+
+test.each([
+  ['closed early', false],
+  ['watched to its end', true],
+])('an ad that is %s pays: %s', async (_, watched) => {
+  const visitor = new Visitor()
+  await visitor.logIn()
+  const { app, house, platform } = visitor
+  const account = house.accounts.all[0]!
+  const before = account.credit
+  account.due.ad = 0
+  app.model.ad.countdown.start(0)
+  let shown = 0
+  platform.ads = {
+    start: () => {},
+    load: async () => {},
+    ready: true,
+    show: async () => {
+      shown++
+      return watched ? { name: 't_ad_01', currency: 'coins', amount: 1e9 } : undefined
+    },
+  }
+  await app.adMob.watchAD(0)
+  await app.engine.live(0.5)
+  const { countdown, award } = app.model.ad
+  expect([shown, account.credit - before]).toEqual([1, watched ? award : 0])
+  expect([app.pages.get(PAGE_ID.SHARED_COLLECT) !== undefined, countdown.left > 0]).toEqual([watched, watched])
+  expect(app.model.wallet.balance).toBe(account.credit)
+})

@@ -1,4 +1,5 @@
 import { signboard } from '../panel/page'
+import { roundButton } from '../panel/round_button'
 import { slim } from '../panel/slim'
 import { GREEN } from '../panel/surface'
 import { wideButton } from '../panel/wide_button'
@@ -9,6 +10,7 @@ import { MARKS, numberFont } from '../recipes/number_font'
 import { particles } from '../recipes/particles'
 import { sheet } from '../recipes/sheet'
 import { skeleton } from '../recipes/skeleton'
+import { play, prop, screen } from './ad'
 import { amounts, clear, day, perfect, seal, signed, stamp, today, WEEKDAYS, week } from './calendar'
 import { turningCoin } from './coins'
 import { banner, gain, medal, tickBox } from './level_up'
@@ -31,6 +33,13 @@ export const pictures: Recipes = {
   'level_up/contribution.webp': slim(() => gain('CLAN POINTS')),
   'level_up/auto_off.webp': slim(() => tickBox(false)),
   'level_up/auto_on.webp': slim(() => tickBox(true)),
+
+  'ad/screen.webp': slim(screen, 76),
+  'ad/title.webp': slim(() => banner('WATCH & WIN'), 82),
+  'ad/play_up.webp': slim(() => roundButton(190, GREEN, play)),
+  'ad/play_down.webp': slim(() => roundButton(190, GREEN, play, 'down')),
+  'ad/popcorn.webp': slim(() => prop('🍿')),
+  'ad/clapper.webp': slim(() => prop('🎬')),
 
   'calendar/board.webp': slim(() => signboard(1140, 650, 90), 66),
   ...Object.fromEntries(WEEKDAYS.map((colours, i) => [`calendar/day${i + 1}.webp`, slim(() => day(colours))])),

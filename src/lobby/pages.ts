@@ -28,5 +28,6 @@ export const PAGE_MODULES: Partial<Record<PageId, () => Promise<PageModule>>> = 
   [PAGE_ID.SETTINGS_GUIDE]: async () => (await import('./ly_settings_guide')).page,
   [PAGE_ID.PIGGY_BANK]: async () => (await import('./ly_piggy_bank')).page,
   [PAGE_ID.DAILY_LOGIN_EVENT]: async () => (await import('./ly_daily_login')).page,
+  [PAGE_ID.AD]: async () => (await import('./ly_ad')).page,
   [PAGE_ID.LEVEL_UP]: async () => (await import('./ly_level_up')).page,
 }
