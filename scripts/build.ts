@@ -1,5 +1,5 @@
 /** Makes `dist/`: the program with all its resources, to be served by any web server beside the game's own. */
-import { cp } from 'node:fs/promises'
+import { cp, rename } from 'node:fs/promises'
 import { join } from 'node:path'
 import { build } from 'vite'
 import { drawAll } from '../art'
@@ -11,4 +11,6 @@ for (const folder of ['sound', 'font'])
 await drawAll(join(root, 'dist/res'), (done, all) => {
   if (done === all || done % 50 === 0) console.log(`${done} of ${all} pictures`)
 })
+// Portraits have an address of their own: they could as well come from elsewhere.
+await rename(join(root, 'dist/res/pictures'), join(root, 'dist/pictures'))
 process.exit()

@@ -30,8 +30,10 @@ export class GameItem extends Node {
       return
     }
     this.add(new Button({ normal: art.picture(logoOf(gameid)) }, enter), 2).place(0, house.height * 0.73)
-    if (open) this.add(new Button({ normal: art.picture('lobby_start_btn') }, enter), 3).place(0, 62)
-    else {
+    if (open) {
+      const door = this.add(new Button({ normal: art.picture('lobby_start_btn') }, enter), 3).place(0, 62)
+      door.name = gameid
+    } else {
       const lock = this.add(new Sprite(art.picture('lobby_btn_lock')), 3).place(0, 80)
       lock.add(new Label(unlocklevel, { font: 'Titan', size: 30 })).place(lock.width / 2, lock.height * 0.3)
     }

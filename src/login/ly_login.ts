@@ -50,7 +50,8 @@ export class LogInScene extends Scene {
     this.add(this.home, 2).visible = false
     const look = (up: string, down: string) => ({ normal: art.picture(up), pressed: art.picture(down) })
     const guest = look('login_btn_guest_up', 'login_btn_guest_down')
-    this.home.add(new Button(guest, () => void this.logIn())).place(platform.native ? 430 : 640, 150)
+    const play = this.home.add(new Button(guest, () => void this.logIn())).place(platform.native ? 430 : 640, 150)
+    play.name = 'play'
     if (!platform.native) return
     const social = look('login_fb_connect_on_btn', 'login_fb_connect_off_btn')
     this.home.add(new Button(social, () => void this.connectSocial())).place(850, 150)

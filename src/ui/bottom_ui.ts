@@ -219,6 +219,9 @@ export class BottomUiLayer extends Node implements Receiver {
     const round = { normal: art.picture('gp_btn_spin_up'), pressed: art.picture('gp_btn_spin_down') }
     this.spin = this.add(new Button(round, () => this.release()), 4).place(640, 64)
     this.spin.setScale(0.86)
+    this.spin.name = 'spin'
+    this.more.name = 'more'
+    this.less.name = 'less'
     this.spin.onDown = () => {
       this.held = 0
       this.started = false

@@ -55,7 +55,8 @@ export class UpperUiLayer extends Node {
     }
     this.sound = this.add(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on, false)), 1).place(46, 606)
     const help = { normal: picture('gp_btn_help_*_up'), pressed: picture('gp_btn_help_*_down') }
-    this.add(new Button(help, () => this.openHelp()), 1).place(46, 548)
+    this.add(new Button(help, () => this.openHelp()), 1).place(46, 548).name = 'help'
+    this.home.name = 'home'
     this.cards = [new GameTopPlayer(app, 'topwin'), new GameTopPlayer(app, 'topmultiplier')]
     const faces = this.cards.map((card) => {
       const node = new Node()

@@ -1,0 +1,121 @@
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { program } from '../scripts/program'
+import { type RunningServer, startServer } from '../server/main'
+import type { Application } from '../src/application'
+import type { Node } from '../src/engine'
+import { openChromium } from './chromium'
+
+declare global {
+  interface Window {
+    application: Application
+  }
+}
+
+/** Where an application runs already; without it, this one is built and served here. */
+let address = process.env.PLAY_AT
+let server: RunningServer | undefined
+let browser: Browser
+let page: Page
+const faults: string[] = []
+
+beforeAll(async () => {
+  if (!address) {
+    server = await startServer({ port: 0, sources: await program('tested'), pretend: true })
+    address = `http://localhost:${server.port}`
+  }
+  browser = await openChromium()
+  page = await browser.newPage({ viewport: { width: 1280, height: 720 } })
+  page.on('pageerror', (error) => faults.push(String(error)))
+  page.on('console', (message) => {
+    if (message.type() === 'error') faults.push(message.text())
+  })
+}, 120_000)
+afterAll(async () => {
+  await browser?.close()
+  await server?.stop()
+})
+
+/** Where a named button is on the screen, once it can be seen. */
+async function find(name: string): Promise<{ x: number; y: number }> {
+  const place = await page.waitForFunction(
+    (name) => {
+      const search = (node: Node): Node | undefined => {
+        if (!node.visible || node.opacity < 200) return undefined
+        if (node.name === name) return node
+        for (const child of node.children) {
+          const found = search(child)
+          if (found) return found
+        }
+        return undefined
+      }
+      const { top, scenes } = window.application.engine
+      const node = search(top) ?? (scenes.top && search(scenes.top))
+      if (!node) return undefined
+      const { x, y } = node.toScene(node.width / 2, node.height / 2)
+      return { x, y: 720 - y }
+    },
+    name,
+    { timeout: 60_000 },
+  )
+  return (await place.jsonValue())!
+}
+
+async function press(name: string): Promise<void> {
+  const { x, y } = await find(name)
+  await page.mouse.click(x, y)
+}
+
+const until = (happened: (application: Application) => unknown) =>
+  page.waitForFunction(`(${happened})(window.application)`, undefined, { timeout: 60_000 })
+
+test('a guest logs in, walks the street, plays, reads the help and comes home', async () => {
+  await page.goto(`${address}/phone.html`)
+  await press('play')
+  await until(({ flow }) => flow.finished)
+
+  // A fling takes the street along, and back.
+  const { x } = await find('QVR-APP-00005')
+  for (const [from, to] of [
+    [1000, 300],
+    [300, 1200],
+  ] as const) {
+    await page.mouse.move(from, 300)
+    await page.mouse.down()
+    await page.mouse.move(to, 300, { steps: 6 })
+    await page.mouse.up()
+    await page.waitForTimeout(1500)
+    if (to < from) expect((await find('QVR-APP-00005')).x).toBeLessThan(x)
+  }
+  await press('QVR-APP-00005')
+  await until(({ visits }) => visits.game?.controller.state === 'IDLE' && !visits.loading)
+
+  const bet = () => page.evaluate(() => window.application.visits.game!.bets.cents)
+  const before = await bet()
+  await press('more')
+  expect(await bet()).toBeGreaterThan(before)
+  await press('less')
+  expect(await bet()).toBe(before)
+
+  await press('help')
+  await until(({ visits }) => visits.game?.controller.held)
+  await page.keyboard.press('KeyH')
+  await until(({ visits }) => visits.game?.controller.held === false)
+
+  const credit = await page.evaluate(() => window.application.model.wallet.balance)
+  const spin = await find('spin')
+  await page.mouse.move(spin.x, spin.y)
+  await page.mouse.down()
+  await until(({ visits }) => visits.game?.controller.autoplay.running)
+  await page.mouse.up()
+  await until(({ visits }) => visits.game!.controller.autoplay.played >= 2)
+  await press('spin')
+  await until(({ visits }) => visits.game?.controller.autoplay.running === false)
+  expect(await page.evaluate(() => window.application.model.wallet.balance)).not.toBe(credit)
+
+  await until(({ visits }) => ['IDLE', 'WAIT'].includes(visits.game!.controller.state))
+  await press('home')
+  await until(({ engine, lobby }) => engine.scenes.top === lobby)
+  await find('QVR-APP-00005')
+  expect(faults).toEqual([])
+}, 240_000)
