@@ -36,13 +36,13 @@ afterAll(async () => {
   await server?.stop()
 })
 
-/** Where a named button is on the screen, once it can be seen. */
+/** Where a button of this name, or with this word, is on the screen, once it can be seen. */
 async function find(name: string): Promise<{ x: number; y: number }> {
   const place = await page.waitForFunction(
     (name) => {
       const search = (node: Node): Node | undefined => {
         if (!node.visible || node.opacity < 200) return undefined
-        if (node.name === name) return node
+        if (node.name === name || ('text' in node && node.text === name)) return node
         for (const child of node.children) {
           const found = search(child)
           if (found) return found
@@ -62,8 +62,13 @@ async function find(name: string): Promise<{ x: number; y: number }> {
 }
 
 async function press(name: string): Promise<void> {
-  const { x, y } = await find(name)
-  await page.mouse.click(x, y)
+  let place = await find(name)
+  // Pages move while they open.
+  for (let before = { x: 0, y: 0 }; place.x !== before.x || place.y !== before.y; place = await find(name)) {
+    before = place
+    await page.waitForTimeout(250)
+  }
+  await page.mouse.click(place.x, place.y)
 }
 
 const until = (happened: (application: Application) => unknown) =>
@@ -72,6 +77,10 @@ const until = (happened: (application: Application) => unknown) =>
 test('a guest logs in, walks the street, plays, reads the help and comes home', async () => {
   await page.goto(`${address}/phone.html`)
   await press('play')
+  // Newcomers hear the story and join a clan before they play.
+  await press('SKIP')
+  await press('Played today')
+  await press('YES')
   await until(({ flow }) => flow.finished)
 
   // A fling takes the street along, and back.
