@@ -12,7 +12,10 @@ declare global {
   }
 }
 
-/** Where an application runs already; without it, this one is built and served here. */
+/** A small window is drawn much faster where there is no graphics card. */
+const SCALE = 0.5
+
+/** Where an application runs already, for testing; without it, this one is built and served here. */
 let address = process.env.PLAY_AT
 let server: RunningServer | undefined
 let browser: Browser
@@ -21,11 +24,11 @@ const faults: string[] = []
 
 beforeAll(async () => {
   if (!address) {
-    server = await startServer({ port: 0, sources: await program('tested'), pretend: true })
+    server = await startServer({ port: 0, sources: await program('tested'), pretend: true, testing: true })
     address = `http://localhost:${server.port}`
   }
   browser = await openChromium()
-  page = await browser.newPage({ viewport: { width: 1280, height: 720 } })
+  page = await browser.newPage({ viewport: { width: 1280 * SCALE, height: 720 * SCALE } })
   page.on('pageerror', (error) => faults.push(String(error)))
   page.on('console', (message) => {
     if (message.type() === 'error') faults.push(message.text())
@@ -58,7 +61,8 @@ async function find(name: string): Promise<{ x: number; y: number }> {
     name,
     { timeout: 60_000 },
   )
-  return (await place.jsonValue())!
+  const { x, y } = (await place.jsonValue())!
+  return { x: x * SCALE, y: y * SCALE }
 }
 
 async function press(name: string): Promise<void> {
@@ -72,7 +76,10 @@ async function press(name: string): Promise<void> {
 }
 
 const until = (happened: (application: Application) => unknown) =>
-  page.waitForFunction(`(${happened})(window.application)`, undefined, { timeout: 60_000 })
+  page.waitForFunction(`(${happened})(window.application)`, undefined, { timeout: 60_000 }).catch(async () => {
+    await page.screenshot({ path: '.data/failed.png' })
+    throw new Error(`never happened: ${happened}; see .data/failed.png`)
+  })
 
 test('a guest logs in, walks the street, plays, reads the help and comes home', async () => {
   await page.goto(`${address}/phone.html`)
@@ -86,12 +93,12 @@ test('a guest logs in, walks the street, plays, reads the help and comes home', 
   // A fling takes the street along, and back.
   const { x } = await find('QVR-APP-00005')
   for (const [from, to] of [
-    [1000, 300],
-    [300, 1200],
+    [500, 150],
+    [150, 600],
   ] as const) {
-    await page.mouse.move(from, 300)
+    await page.mouse.move(from, 150)
     await page.mouse.down()
-    await page.mouse.move(to, 300, { steps: 6 })
+    await page.mouse.move(to, 150, { steps: 6 })
     await page.mouse.up()
     await page.waitForTimeout(1500)
     if (to < from) expect((await find('QVR-APP-00005')).x).toBeLessThan(x)
@@ -111,6 +118,8 @@ test('a guest logs in, walks the street, plays, reads the help and comes home', 
   await page.keyboard.press('KeyH')
   await until(({ visits }) => visits.game?.controller.held === false)
 
+  // Great wins and free games would bring pages of their own.
+  await fetch(`${address}/test`, { method: 'POST', body: JSON.stringify({ results: Array(20).fill('nothing') }) })
   const credit = await page.evaluate(() => window.application.model.wallet.balance)
   const spin = await find('spin')
   await page.mouse.move(spin.x, spin.y)
