@@ -13,6 +13,8 @@ import { program, root } from './program'
 const GAME = 'QVR-APP-00005'
 /** How often a game and the bare scene take turns. */
 const TURNS = 4
+/** Looks at a page now and then, without asking for frames of its own. */
+const WAIT = { timeout: 60_000, polling: 50 }
 
 declare global {
   interface Window {
@@ -75,14 +77,14 @@ async function enter(page: Page): Promise<void> {
   await page.goto(`${address}/phone.html`)
   await loginOffered(page)
   await page.evaluate(() => (window.application.engine.scenes.top as { logIn?: () => void }).logIn?.())
-  await page.waitForFunction(() => window.application.flow.finished, undefined, { timeout: 120_000 })
+  await page.waitForFunction(() => window.application.flow.finished, undefined, WAIT)
 }
 
 function loginOffered(page: Page): Promise<unknown> {
   return page.waitForFunction(
     () => (window.application?.engine.scenes.top as { home?: { visible: boolean } })?.home?.visible,
     undefined,
-    { timeout: 120_000 },
+    WAIT,
   )
 }
 
@@ -108,7 +110,7 @@ async function firstScreen(): Promise<void> {
     bytes += encodedDataLength
   })
   await page.goto(`${address}/phone.html`)
-  await page.waitForFunction(() => 'home' in (window.application?.engine.scenes.top ?? {}))
+  await page.waitForFunction(() => 'home' in (window.application?.engine.scenes.top ?? {}), undefined, WAIT)
   rows.push(['the first screen over the wire', bytes / 1024, 1024, 'KB'])
   await devtools.detach()
 }
@@ -148,7 +150,7 @@ async function spinning(): Promise<void> {
     server.games.test.fates.set(EMSGID.eResultRecall, { delay: 6 })
     await page.evaluate(() => window.application.visits.game!.controller.press())
     await measure(page)
-    await page.waitForFunction(() => window.application.visits.game!.controller.state === 'IDLE')
+    await page.waitForFunction(() => window.application.visits.game!.controller.state === 'IDLE', undefined, WAIT)
   }
   await bare.close()
   const [game, alone] = [mean(times.game), mean(times.bare)]

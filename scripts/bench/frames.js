@@ -4,6 +4,7 @@ const request = window.requestAnimationFrame.bind(window)
 const DRAWS = ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced', 'clear']
 const context = WebGL2RenderingContext.prototype
 let held = false
+let asked = 0
 let next = () => {}
 /** The page's time is so far ahead of ours. */
 let ahead = 0
@@ -16,8 +17,10 @@ for (const name of DRAWS) {
 }
 window.requestAnimationFrame = (run) => {
   next = run
+  const own = ++asked
   return request((now) => {
-    if (!held) run(now + ahead)
+    // Frames that were run here have asked as well.
+    if (!held && own === asked) run(now + ahead)
   })
 }
 window.runFrames = (count) => {
