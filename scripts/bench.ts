@@ -1,7 +1,6 @@
 /** Measures what a player feels, and says where it is more than it should be. Takes about a minute. */
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { build } from 'vite'
 import { startServer } from '../server/main'
 import type { Application } from '../src/application'
 import { EMSGID } from '../src/slotgame/protocol/game_pb'
@@ -11,37 +10,33 @@ import { playGame } from '../test/play/play_game'
 import { program, root } from './program'
 
 const GAME = 'QVR-APP-00005'
-/** How often a game and the bare scene take turns. */
+/** How often the reels are turned. */
 const TURNS = 4
 /** Looks at a page now and then, without asking for frames of its own. */
 const WAIT = { timeout: 60_000, polling: 50 }
+
+/** What the renderer keeps of a node. */
+interface Drawn {
+  visible: boolean
+  y: number
+  children: Drawn[]
+}
 
 declare global {
   interface Window {
     application: Application
     /** Answers the mean milliseconds of a frame. */
     runFrames: (count: number) => number
+    runBare: (count: number) => number
   }
 }
 
 const rows: [what: string, value: number, most: number, unit: string][] = []
 
-await build({
-  root: join(root, 'scripts/bench'),
-  logLevel: 'warn',
-  configFile: false,
-  base: './',
-  build: {
-    outDir: join(root, '.data/bench'),
-    emptyOutDir: true,
-    target: 'es2022',
-    rolldownOptions: { input: join(root, 'scripts/bench/bare.html') },
-  },
-})
 const server = await startServer({
   port: 0,
   testing: true,
-  sources: [...(await program('bench-program')), join(root, '.data/bench')],
+  sources: await program('bench-program'),
 })
 const address = `http://localhost:${server.port}`
 // Players who come to play at once
@@ -115,48 +110,51 @@ async function firstScreen(): Promise<void> {
   await devtools.detach()
 }
 
-/** Compares turning reels with a bare scene of as many sprites, in turns, since machines are busy now and then. */
+/** Compares turning reels with the renderer alone: the same picture, in which the same sprites are moved by hand. */
 async function spinning(): Promise<void> {
-  const [moving, still] = await page.evaluate(() => {
-    interface Drawn {
-      visible: boolean
-      texture?: object
-      children: Drawn[]
-    }
-    const { scene, grid } = window.application.visits.game!
+  const moving = await page.evaluate(() => {
+    const { engine, visits } = window.application
+    const { scene, grid } = visits.game!
+    const { root, screen } = engine as unknown as { root: Drawn; screen: { renderer: { render(scene: Drawn): void } } }
     const cells = grid.cols * (grid.rows + 2)
-    let drawn = 0
     const left = [scene.view as unknown as Drawn]
-    for (let one = left.pop(); one; one = left.pop()) {
-      if (!one.visible) continue
-      if (one.texture) drawn++
-      left.push(...one.children)
+    let reels: Drawn | undefined
+    while (left.length && !reels) {
+      const one = left.pop()!
+      if (one.visible && one.children.length === cells) reels = one
+      else left.push(...one.children)
     }
-    return [cells, drawn - cells]
+    const places = reels!.children.map(({ y }) => y)
+    window.runBare = (count) => {
+      const began = performance.now()
+      for (let i = 0; i < count; i++) {
+        for (const cell of reels!.children) cell.y = (cell.y + 40) % 600
+        screen.renderer.render(root)
+      }
+      const length = performance.now() - began
+      reels!.children.forEach((cell, i) => {
+        cell.y = places[i]!
+      })
+      return length / count
+    }
+    return cells
   })
-  const bare = await context.newPage()
-  await bare.goto(`${address}/bare.html?moving=${moving}&still=${still}`)
   const times = { game: [] as number[], bare: [] as number[] }
-  const measure = async (one: Page) => {
-    await one.bringToFront()
-    for (let run = 0; run < 20; run++)
-      times[one === page ? 'game' : 'bare'].push(await one.evaluate(() => window.runFrames(20)))
-  }
   for (let turn = 0; turn < TURNS; turn++) {
-    await measure(bare)
-    await page.bringToFront()
     // The reels turn for as long as the answer is late.
     server.games.test.results.push('nothing')
-    server.games.test.fates.set(EMSGID.eResultRecall, { delay: 6 })
+    server.games.test.fates.set(EMSGID.eResultRecall, { delay: 3 })
     await page.evaluate(() => window.application.visits.game!.controller.press())
-    await measure(page)
+    for (let run = 0; run < 20; run++) {
+      times.game.push(await page.evaluate(() => window.runFrames(10)))
+      times.bare.push(await page.evaluate(() => window.runBare(10)))
+    }
     await page.waitForFunction(() => window.application.visits.game!.controller.state === 'IDLE', undefined, WAIT)
   }
-  await bare.close()
-  const [game, alone] = [mean(times.game), mean(times.bare)]
-  console.log(`${moving} moving sprites, ${still} others: ${alone.toFixed(2)} ms a frame without anything around them`)
+  const [game, bare] = [mean(times.game), mean(times.bare)]
+  console.log(`${moving} moving cells: ${game.toFixed(3)} ms a frame, ${bare.toFixed(3)} by the renderer alone`)
   rows.push(['scripts of a frame while all reels turn', game, 2, 'ms'])
-  rows.push(['the same, against the bare scene', game / alone, 1.5, 'x'])
+  rows.push(['the same, against the renderer alone', game / bare, 1.5, 'x'])
 }
 
 /** The slower half was interrupted by others on this machine. */

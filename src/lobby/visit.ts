@@ -71,7 +71,7 @@ export class Visits {
     const loading = engine.top.add(new SlotLoadingLayer(app, lobbyArt.picture(logoOf(gameid))), 800)
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
-    this.after(0.15, () => covered && (covered.view.renderable = false))
+    engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
     try {
       const [ticket, module] = await Promise.all([model.join(gameid), load()])
       if (!ticket) throw new Error('the server doesn’t open the game')
@@ -124,9 +124,7 @@ export class Visits {
     this.current = { game, res, ticket, loading }
     model.inGame = true
     game.start()
-    this.after(PATIENCE, () => {
-      if (this.current?.game === game && this.current.loading) app.supervisor.gameLost(3)
-    })
+    loading.after(PATIENCE, () => app.supervisor.gameLost(3))
   }
 
   private ready(): void {
@@ -178,9 +176,5 @@ export class Visits {
     this.effects.unload()
     if (app.connect.open) await app.model.getProfile()
     return true
-  }
-
-  private after(seconds: number, run: () => void): void {
-    this.app.engine.clock.after(seconds, run)
   }
 }
