@@ -23,6 +23,12 @@ window.requestAnimationFrame = (run) => {
     if (!held && own === asked) run(now + ahead)
   })
 }
+/** Runs something without drawing it. */
+window.quietly = (run) => {
+  held = true
+  run()
+  held = false
+}
 window.runFrames = (count) => {
   held = true
   const began = performance.now()
