@@ -161,7 +161,7 @@ describe('actions', () => {
     const { engine, scene } = start()
     const ends: number[] = []
     const step = sequence(
-      delay(0.125),
+      delay(1 / 8),
       call(() => ends.push(engine.clock.now)),
     )
     scene.run(repeat(step, 8))
