@@ -1,21 +1,9 @@
 import { apart, down, type Picture, paint, type Stops } from '../recipes/canvas'
 import type { Face } from '../recipes/lettering'
+import { MARKS } from '../recipes/number_font'
 
 /** After the ten digits, each of two cells: marks and units with their number of cells. */
-const MARKS = [
-  ['.', 1],
-  [',', 1],
-  [':', 1],
-  ['+', 2],
-  ['/', 2],
-  ['%', 2],
-  ['$', 2],
-  ['x', 2],
-  ['K', 2],
-  ['M', 2],
-  ['B', 2],
-  ['T', 2],
-] as const
+const SIGNS = [...MARKS.panel.matchAll(/(.)\1*/g)].map(([run]) => [run[0]!, run.length] as const)
 
 export interface Digits {
   cell: readonly [width: number, height: number]
@@ -30,7 +18,7 @@ export interface Digits {
 
 /** Numbers to be read at a glance: clear digits with one dark edge, in equal cells. */
 export function digits({ cell: [width, height], fill, edge, face = 'titan', size = 0.86, marks }: Digits): Picture {
-  const all = [...[...'0123456789'].map((digit) => [digit, 2] as const), ...MARKS.slice(0, marks)]
+  const all = [...[...'0123456789'].map((digit) => [digit, 2] as const), ...SIGNS.slice(0, marks)]
   const count = all.reduce((sum, [, cells]) => sum + cells, 0)
   const type = height * size
   return paint(count * width, height, (pen) => {
