@@ -2,10 +2,12 @@ import { GameServer } from '../../server/game/game_server'
 import { allRules } from '../../server/game/rules'
 import type { Player } from '../../server/game/wallet'
 import { Engine, STEP } from '../../src/engine'
-import { portPair } from '../../src/platform/port'
+import { type Port, portPair } from '../../src/platform/port'
 import type { GameDef } from '../../src/slotgame/definition'
 import { Game } from '../../src/slotgame/game'
+import type { GameRules } from '../../src/slotgame/math/game_rules'
 import { seeded } from '../../src/slotgame/math/random'
+import { decode, encode, type GameMessage } from '../../src/slotgame/protocol/codec'
 import { PickPage } from '../../src/slotgame/stage/pick_page'
 import { chainsOf } from '../../src/slotlib/sounds'
 
@@ -19,6 +21,13 @@ export interface Report {
   alarms: number
   returned: number
   seconds: number
+}
+
+export interface TableOptions {
+  /** What the server plays, in place of the games there are. */
+  rules?: readonly GameRules[]
+  /** Changes what the server says on its way to the player. */
+  amend?: (message: GameMessage) => void
 }
 
 /** A player at a game without a picture, with a server of their own in the same process. */
@@ -35,11 +44,14 @@ export class Table {
   notices: string[] = []
   offers = 0
   game!: Game
+  private readonly amend: TableOptions['amend']
 
   constructor(
     readonly def: GameDef,
     seed = 1,
+    { rules = allRules, amend }: TableOptions = {},
   ) {
+    this.amend = amend
     this.random = seeded(seed + 1)
     this.server = new GameServer(
       {
@@ -51,7 +63,7 @@ export class Table {
           this.won += win
         },
       },
-      allRules,
+      rules,
       seeded(seed),
     )
     this.server.test.later = (seconds, run) => this.engine.clock.after(seconds, run)
@@ -70,6 +82,7 @@ export class Table {
         wallet,
         connect: async () => {
           const [mine, theirs] = portPair()
+          if (this.amend) this.listenIn(theirs, this.amend)
           this.server.accept(theirs)
           return mine
         },
@@ -81,6 +94,15 @@ export class Table {
     this.game.start()
     await this.until(() => this.game.scene.groups[this.game.scene.shown].visible || this.alarms.length > 0, 5)
     return this.game
+  }
+
+  private listenIn(server: Port, amend: (message: GameMessage) => void): void {
+    const send = server.send.bind(server)
+    server.send = (frame) => {
+      const message = decode(frame)!
+      amend(message)
+      send(encode(message))
+    }
   }
 
   /** Leaves the game, or loses it together with the connection. */
