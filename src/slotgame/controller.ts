@@ -278,13 +278,12 @@ export class GameController extends Node {
         this.autoplay.bonus()
         break
       case 'F_TRANSLATE':
-        session.beginFreeGame()
+        math.beginFreeGame()
         this.group = 'free'
         // The picture may change while the next state has begun.
         if (typeof def.sceneAt === 'number') this.after(def.sceneAt, () => this.group === 'free' && scene.show('free'))
         break
       case 'F_SPIN':
-        math.freeSpins.played++
         session.requestSpin()
         break
     }

@@ -6,6 +6,7 @@ import type { SoundCue } from './game_sounds'
 import type { GridSettings } from './grid'
 import type { HelpTable } from './help'
 import type { Keys } from './keys'
+import type { RecoverData } from './protocol/game_pb'
 import type { ReelPhysics } from './reels/ctrlor_reel'
 import type { Pool } from './session'
 import type { PageDef } from './stage/page'
@@ -42,6 +43,22 @@ export interface NearWin {
   inSequence?: boolean
   /** Only these reels hold them; all when left out. */
   reels?: readonly number[]
+}
+
+/** What is different in one module of the game server: the base game, a kind or level of free spins, a respin. */
+export interface ModuleDef {
+  /** The module whose strips it turns, if it has none of its own. */
+  stripsOf?: string
+  /** Cells of its own: other rows, sizes or places. */
+  grid?: Record<Orientation, GridSettings>
+  /** How its reels move otherwise. */
+  speeds?: Partial<ReelPhysics>
+  /** Its spins are extra ones; the free spins neither count nor wait for them. */
+  counted?: false
+  /** Tells its pictures from those of other modules, where the definition asks for it. */
+  look?: number
+  /** Plays in place of `sound_featurebackground`. */
+  music?: string
 }
 
 /** A piece of the picture that hears what happens in the game. All calls are optional. */
@@ -103,6 +120,8 @@ export interface GameDef {
   id: string
   grid: Record<Orientation, GridSettings>
   orientations: readonly Orientation[]
+  /** By the ids of the game server; a module that is like the others needs no entry. */
+  modules: Readonly<Record<string, ModuleDef>>
   layers: Record<Group, readonly LayerSlot[]>
   symbols: readonly SymbolInfo[]
   /** Which entry of `symbols` shows an id; by reel, scene or module where a game wants it. */
@@ -113,8 +132,8 @@ export interface GameDef {
   nearWin: readonly NearWin[]
   /** No more free spins than this in one free game. */
   cap: number
-  /** Free spins of one award by module, for games whose module tells it. */
-  spinsOf?: Readonly<Record<string, number>>
+  /** Free spins won in the free game add to the running ones, or to those of the module that the server names. */
+  retrigger: 'adds' | 'perModule'
   /** Keys to files below the resource folder. */
   res: Readonly<Record<string, string>>
   clips: Readonly<Record<string, ClipEntry>>
@@ -139,7 +158,7 @@ export interface GameDef {
   /** Seconds between the blinks of a win; `atOnce` gives the first without waiting for it. */
   blink: Record<Group, number> & { inWait: boolean; atOnce?: boolean }
 
-  physics: ReelPhysics | ((module: string) => ReelPhysics)
+  physics: ReelPhysics
   /** Symbols that pass between the order to stop and the stop; slow ones announce a feature. */
   passes: { normal: number; slow: number; first?: number | ((game: Game) => number) }
   /** Seconds before the first reel stops, and between two reels. */
@@ -183,7 +202,7 @@ export interface Steps {
   /** A pick was answered; answers what the free game starts with. */
   onOption?(option: { mode: number; index: number; values: readonly number[] }, game: Game): void
   /** Restores what a game keeps besides, before the last free spin is shown again. */
-  restore?(game: Game): void
+  restore?(record: RecoverData, game: Game): void
   /** Something happens over the turning reels; answers the seconds until the first may stop. */
   beforeFirstStop?(result: WinData, game: Game): number
   /** A reel has come to rest; answers the seconds for which the others wait. */

@@ -43,7 +43,10 @@ export type Press =
 export const guards = {
   /** The result opens the free game, or adds to it. */
   trigger: ({ math }) => math.current?.trigger === true,
-  spinsLeft: ({ math }) => math.freeSpins.played < math.freeSpins.total,
+  /** Free spins are due, or an extra one that isn't counted. */
+  spinsLeft: ({ math }) => math.freeSpins.played < math.freeSpins.total || !math.isCounted(),
+  /** Another module has free spins of its own, and it is its turn. */
+  roundQueued: ({ math }) => math.queued() > 0,
   hasWin: ({ math }) => (math.current?.total ?? 0) > 0,
   /** The result has wins besides a lone scatter. */
   lineWin: ({ math }) => math.current?.stages[0]?.entries.some((entry) => entry.line >= 0) === true,
@@ -91,6 +94,12 @@ export const toWaitStart: readonly FlowRow[] = [{ from: 'F_TRANSLATE', to: 'F_WA
 export const freePreShow: readonly FlowRow[] = [
   { from: 'F_SPINSTOPING', when: guards.trigger, to: 'F_RETRIGGER' },
   { from: 'F_SPINSTOPING', to: 'F_PRE_SHOWWIN' },
+]
+
+/** The free spins of each module begin with a page, or a pick, of their own. */
+export const nextRound: readonly FlowRow[] = [
+  { from: 'F_WAIT', when: guards.spinsLeft, to: 'F_SPIN' },
+  { from: 'F_WAIT', when: guards.roundQueued, to: 'F_WAIT_START', exit: ({ math }) => math.startRound() },
 ]
 
 /** Symbols change after the wins of a free spin, and pay again. */

@@ -2,9 +2,9 @@ import type { Bundle, Engine } from '../engine'
 import { BaseScene } from './base_scene'
 import { Bets } from './bets'
 import { GameController } from './controller'
-import type { GameDef, Orientation, Tier } from './definition'
+import type { GameDef, ModuleDef, Orientation, Tier } from './definition'
 import { GameSounds, type SoundChains } from './game_sounds'
-import { Grid } from './grid'
+import { Grid, type GridSettings } from './grid'
 import type { GameHost } from './host'
 import { MathData } from './math_data'
 import { PanelValues } from './panel_values'
@@ -36,7 +36,6 @@ export class Game {
   readonly host: GameHost
   readonly res: Bundle
   readonly orientation: Orientation
-  readonly grid: Grid
   readonly bets: Bets
   readonly panel = new PanelValues()
   readonly controller: GameController
@@ -48,6 +47,7 @@ export class Game {
   readonly whole: Promise<void>
   /** All pictures are there, those of the free game too. */
   isWhole: boolean
+  private readonly grids = new Map<GridSettings, Grid>()
 
   constructor(
     readonly def: GameDef,
@@ -61,7 +61,6 @@ export class Game {
       this.isWhole = true
     })
     this.orientation = def.orientations.includes(orientation) ? orientation : def.orientations[0]!
-    this.grid = new Grid(def.grid[this.orientation])
     this.controller = new GameController(this)
     this.bets = new Bets(() => this.controller.tell('onNumbers'))
     this.math = new MathData(this, def)
@@ -84,6 +83,25 @@ export class Game {
   leave(): void {
     this.session.close()
     this.sounds.end()
+  }
+
+  /** What is different in the module that is shown. */
+  get module(): ModuleDef {
+    return this.def.modules[this.math.shown] ?? {}
+  }
+
+  /** The cells of the module that is shown. */
+  get grid(): Grid {
+    return this.gridOf(this.math.shown)
+  }
+
+  gridOf(module: string): Grid {
+    const settings = (this.def.modules[module]?.grid ?? this.def.grid)[this.orientation]
+    const known = this.grids.get(settings)
+    if (known) return known
+    const grid = new Grid(settings)
+    this.grids.set(settings, grid)
+    return grid
   }
 
   /** Which picture shows a symbol on a reel, as an index into the definition's symbols. */

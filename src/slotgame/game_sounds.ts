@@ -106,10 +106,16 @@ export class GameSounds {
     else if ('inTurn' in op) this.playNext(op.inTurn)
     else if ('roll' in op) this.roll(op.roll)
     else if ('duck' in op) this.sound.fadeMusic(op.duck, 0.3)
-    else if ('music' in op) this.playMusic(op.music, op.fresh)
+    else if ('music' in op) this.playMusic(this.ofModule(op.music), op.fresh)
     else if (op.stop === 'chains') this.stopChains()
     else if (op.stop === 'effects') this.stopEffects()
     else this.stopMusic()
+  }
+
+  /** A kind of free spins may have music of its own in place of the common one. */
+  private ofModule(music: string): string {
+    const { def, math } = this.game
+    return music === 'sound_featurebackground' ? (def.modules[math.module]?.music ?? music) : music
   }
 
   /** A key that names no sound is silent. */

@@ -1,7 +1,8 @@
 import type { GameDef } from './definition'
 import type { Game } from './game'
+import type { BonusTimesCounter } from './protocol/game_pb'
 import type { Group } from './states'
-import type { Bet, WinData } from './win_data'
+import type { Bet, SpinAward, WinData } from './win_data'
 
 /** What the reels do to announce a feature: the landing sound of each reel (-1: the plain one), and slow stops. */
 export interface Cues {
@@ -20,6 +21,8 @@ export interface FreeSpins {
   credit: number
 }
 
+type SpinCount = Pick<FreeSpins, 'played' | 'total'>
+
 const NO_FREE_SPINS: FreeSpins = { played: 0, total: 0, award: 0, multiplier: 1, credit: 0 }
 
 /** Strips, results and what follows from them. */
@@ -28,9 +31,14 @@ export class MathData {
   readonly strips = new Map<string, readonly (readonly number[])[]>()
   /** The module of the next spin. */
   module = 'BS'
+  /** The module that was spun last, or is about to be: its cells, strips and pictures are shown. */
+  shown = 'BS'
   /** The stage of the current result that is shown. */
   stage = 0
   freeSpins: FreeSpins = { ...NO_FREE_SPINS }
+  /** The module whose free spins run, and what others have played and won, where each counts its own. */
+  private running = ''
+  private readonly counts = new Map<string, SpinCount>()
   /** The free game's own total, booked on the base result when it ends. */
   private readonly results: Record<Group, WinData | undefined> = { base: undefined, free: undefined }
 
@@ -58,7 +66,10 @@ export class MathData {
     this.results[group] = result
     this.stage = 0
     this.module = result.next
-    if (group === 'free') this.freeSpins.credit += result.total
+    this.shown = result.module
+    if (group === 'base') return
+    this.freeSpins.credit += result.total
+    for (const won of result.won) this.award(won)
   }
 
   /** Goes on to the next stage of a kind. */
@@ -72,9 +83,70 @@ export class MathData {
     return triggerPay(result)
   }
 
+  /** A spin begins. */
+  spin(): void {
+    this.shown = this.module
+    if (this.game.controller.group === 'free' && this.isCounted()) this.freeSpins.played++
+  }
+
+  /** Whether the spins of a module are free spins that were won, and not extra ones. */
+  isCounted(module = this.module): boolean {
+    return this.def.modules[module]?.counted !== false
+  }
+
+  /** Turns what opened the free game into its spins. */
   beginFreeGame(): void {
+    this.shown = this.running = this.module
+    this.counts.clear()
     this.freeSpins = { ...NO_FREE_SPINS, credit: this.triggerPay() }
     this.results.free = undefined
+    for (const won of this.results.base?.won ?? []) this.award(won)
+  }
+
+  /** Adds free spins that were won, up to the cap; with a sign of -1 it takes them back. */
+  private award(won: SpinAward, sign = 1): void {
+    const times = this.def.steps.awardOf?.(won, this.game) ?? won.times
+    const runs = this.def.retrigger === 'adds' || won.module === this.running
+    const count = runs ? this.freeSpins : { ...(this.counts.get(won.module) ?? NO_FREE_SPINS) }
+    count.total = Math.min(count.total + sign * times, Math.max(this.def.cap, count.total))
+    if (runs) this.freeSpins.award = times
+    else this.counts.set(won.module, count)
+  }
+
+  /** Free spins that wait until the server names their module and the running ones are played. */
+  queued(module = this.module): number {
+    const count = module === this.running ? undefined : this.counts.get(module)
+    return count ? count.total - count.played : 0
+  }
+
+  /** The free spins of the next module begin, or go on where they were left. A pick names its number. */
+  startRound({ played, total }: SpinCount = this.counts.get(this.module) ?? NO_FREE_SPINS): void {
+    const { running, freeSpins } = this
+    // A module without reels is played by a pick.
+    const picked = this.strips.has(running) ? 0 : 1
+    this.counts.set(running, { played: freeSpins.played + picked, total: freeSpins.total })
+    this.shown = this.running = this.module
+    this.freeSpins = { ...freeSpins, played, total, award: total - played }
+  }
+
+  /** Takes up the free spins of an interrupted round. */
+  resume(counters: readonly BonusTimesCounter[]): void {
+    this.shown = this.running = this.module
+    const runs = ({ moduleId }: BonusTimesCounter) =>
+      this.def.retrigger === 'adds' ? this.strips.has(moduleId) && this.isCounted(moduleId) : moduleId === this.module
+    for (const { moduleId, playedTimes, totalTimes } of counters)
+      this.counts.set(moduleId, { played: playedTimes, total: totalTimes })
+    const own = counters.filter(runs)
+    if (!own.length) return
+    this.freeSpins.played = own.reduce((sum, { playedTimes }) => sum + playedTimes, 0)
+    this.freeSpins.total = own.reduce((sum, { totalTimes }) => sum + totalTimes, 0)
+  }
+
+  /** Makes room for a free spin that is shown again: it counts, pays and adds once more. */
+  takeBack(spin: WinData): void {
+    if (this.isCounted(spin.module)) this.freeSpins.played--
+    this.freeSpins.credit -= spin.total
+    for (const won of spin.won) this.award(won, -1)
   }
 
   /** Books the free game on the base result, which is then shown as one win. */
@@ -97,7 +169,7 @@ export class MathData {
       }
     }
     this.freeSpins = { ...NO_FREE_SPINS }
-    this.module = this.baseModule
+    this.module = this.shown = this.baseModule
     this.stage = 0
   }
 
@@ -108,14 +180,15 @@ export class MathData {
   }
 
   stripsOf(module: string, result?: WinData): readonly (readonly number[])[] {
-    const strips = this.strips.get(module) ?? this.strips.get(this.baseModule) ?? []
+    const { stripsOf = module } = this.def.modules[module] ?? {}
+    const strips = this.strips.get(stripsOf) ?? this.strips.get(this.baseModule) ?? []
     const own = this.def.steps.stripsFor
     return own ? strips.map((strip, reel) => own(module, reel, result, this.game) ?? strip) : strips
   }
 
   /** The symbols in the cells when the reels of a module rest at these stops. */
   windowAt(module: string, stops: readonly number[], result?: WinData): number[] {
-    const { rows } = this.game.grid
+    const { rows } = this.game.gridOf(module)
     return this.stripsOf(module, result).flatMap((strip, reel) => {
       const stop = stops[reel] ?? 0
       return Array.from({ length: rows }, (_, row) => strip[mod(stop - 1 + row, strip.length)] ?? 0)
@@ -124,7 +197,7 @@ export class MathData {
 
   /** How the reels announce what a result may become. Once the cap is reached there is nothing to announce. */
   cuesOf(result: WinData): Cues {
-    const { cols, rows } = this.game.grid
+    const { cols, rows } = this.game.gridOf(result.module)
     const cues: Cues = { sounds: Array(cols).fill(-1), slow: Array(cols).fill(false) }
     const window = result.stages[0]?.window ?? []
     if (this.freeSpins.total >= this.def.cap) return cues

@@ -17,10 +17,10 @@ export class Recover {
     const base = decodeResult(record.baseResult, record.nextModule, bet, this.game)
     math.restore('base', base)
     controller.showScene('free')
-    session.beginFreeGame()
+    math.module = record.nextModule
+    math.beginFreeGame()
     const won = exact(record.winCreditLong) ?? record.winCredit
     math.freeSpins.credit = won - base.total + math.triggerPay()
-    math.module = record.nextModule
 
     const picks = record.bonusResultGroup.flatMap(({ optionResult }) => optionResult ?? [])
     for (const pick of picks) {
@@ -29,22 +29,17 @@ export class Recover {
       if (pick.timesOptions.length)
         math.freeSpins.total = math.freeSpins.award = pick.timesOptions[pick.timesChoice] ?? math.freeSpins.award
     }
-    def.steps.restore?.(this.game)
+    // A module that was picked, or whose turn has come, may not have been spun yet.
+    const last = record.bonusResultGroup
+      .flatMap(({ slotResult }) => slotResult ?? [])
+      .findLast(({ moduleId }) => moduleId === record.curModule)
+    if (last) math.module = last.moduleId
+    math.resume(record.bonusTimesCounter)
+    def.steps.restore?.(record, this.game)
 
-    const last = record.bonusResultGroup.flatMap(({ slotResult }) => slotResult ?? []).at(-1)
     if (last) {
       const spin = decodeResult(last, record.nextModule, bet, this.game)
-      const { freeSpins } = math
-      for (const { playedTimes, totalTimes, moduleId } of record.bonusTimesCounter)
-        if (moduleId === record.curModule) {
-          freeSpins.played = playedTimes
-          freeSpins.total = totalTimes
-        }
-      // The spin counts, pays and adds once more when it is shown again.
-      freeSpins.played--
-      freeSpins.credit -= spin.total
-      for (const { times } of spin.won) freeSpins.total -= times
-      math.module = spin.module
+      math.takeBack(spin)
       session.replay(spin)
       controller.set('F_SPIN', 'F_WAIT')
       return

@@ -14,7 +14,8 @@ export function exact(amount: bigint | undefined): number | undefined {
 
 /** Makes a result of the game server into a record of our own. */
 export function decodeResult(result: SlotResult, next: string, bet: Bet, game: Game): WinData {
-  const { grid, math, def } = game
+  const { math, def } = game
+  const grid = game.gridOf(result.moduleId)
   const id = def.idMap ?? ((one: number) => one)
   const entryOf = (line: WinLine): Entry => ({
     line: line.lineNo - 1,

@@ -92,6 +92,7 @@ export class Session {
   requestSpin(): void {
     const { bets, math, def, controller } = this.game
     controller.takes('result', Infinity)
+    math.spin()
     if (this.replayed) {
       const result = this.replayed
       this.replayed = undefined
@@ -141,13 +142,6 @@ export class Session {
     controller.tell('onNumbers')
   }
   private booked?: WinData
-
-  /** Turns what opened the free game into its spins. */
-  beginFreeGame(): void {
-    const { math } = this.game
-    math.beginFreeGame()
-    this.award(math.result('base'))
-  }
 
   // Answers
 
@@ -223,7 +217,7 @@ export class Session {
       )
     if (!allstrips.length || allstrips.some(({ strips }) => strips.length < this.game.grid.cols))
       return this.alarm(ErrorCode.SetStripError)
-    math.module = math.baseModule
+    math.module = math.shown = math.baseModule
     const last = this.config?.lastBsResult
     if (last) this.lastBaseResult = decodeResult(last, math.baseModule, bets.current, this.game)
     const open = () => {
@@ -257,18 +251,7 @@ export class Session {
   private take(result: WinData): void {
     const { math, controller } = this.game
     math.take(result)
-    if (controller.group === 'free') this.award(result)
     controller.done(controller.state, 'result')
-  }
-
-  /** Adds the free spins that a result won, up to the cap. */
-  private award(result: WinData | undefined): void {
-    const { math, def } = this.game
-    for (const won of result?.won ?? []) {
-      const times = def.steps.awardOf?.(won, this.game) ?? won.times
-      math.freeSpins.award = times
-      math.freeSpins.total = Math.min(math.freeSpins.total + times, Math.max(def.cap, math.freeSpins.total))
-    }
   }
 
   private takeOption(reply: OptionRecall): void {

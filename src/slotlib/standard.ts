@@ -40,8 +40,10 @@ export const GRID_5X4: Record<'landscape' | 'portrait', GridSettings> = {
 export const standard = {
   grid: GRID_5X3,
   orientations: ['landscape'],
+  modules: {},
   layers: { base: BASE_LAYERS, free: FREE_LAYERS },
   cap: 250,
+  retrigger: 'adds',
   soundStyle: 'common-4lv',
   flow: REFERENCE_FLOW,
   ends: REFERENCE_ENDS,

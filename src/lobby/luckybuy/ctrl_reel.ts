@@ -62,7 +62,7 @@ export class LuckyReels extends ClipNode implements ReelOwner {
       Array.from({ length: REEL_ROW + 2 }, () => this.add(new ReelSymbolExtend(res, column))),
     )
     for (let i = 0; i < REEL_COL; i++) {
-      const reel = new Ctrlor_Reel(i, REEL_ROW, PITCH, () => REEL_PHYSIC, this)
+      const reel = new Ctrlor_Reel(i, REEL_ROW, PITCH, REEL_PHYSIC, this)
       this.reels.push(reel)
       reel.setStrip([...(strips[i] ?? []).keys()], stops[i] ?? 0)
       this.draw(reel)

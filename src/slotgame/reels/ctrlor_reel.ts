@@ -56,15 +56,26 @@ export class Ctrlor_Reel {
 
   constructor(
     readonly index: number,
-    private readonly rows: number,
+    private rows: number,
     /** From one row to the next. */
-    private readonly rowHeight: number,
-    private readonly physics: () => ReelPhysics,
+    private rowHeight: number,
+    private physics: ReelPhysics,
     private readonly owner: ReelOwner,
   ) {}
 
   get resting(): boolean {
     return this.motion === 'rest'
+  }
+
+  /** Fits the reel to a window and a way to move. Symbols in view stay; rows come or go at the bottom. */
+  fit(rows: number, rowHeight: number, physics: ReelPhysics): void {
+    this.physics = physics
+    this.rowHeight = rowHeight
+    if (rows === this.rows) return
+    this.rows = rows
+    if (!this.symbols.length) return
+    this.symbols = Array.from({ length: rows + 2 }, (_, i) => this.symbols[i] ?? this.strip[this.wrap(this.top + i)]!)
+    this.owner.onSymbols(this.index, this.symbols)
   }
 
   /** Shows a stop of a strip at once. */
@@ -95,7 +106,7 @@ export class Ctrlor_Reel {
 
   /** One step of so many milliseconds. */
   step(ms: number): void {
-    const physics = this.physics()
+    const { physics } = this
     this.time += ms
     switch (this.motion) {
       case 'rest':

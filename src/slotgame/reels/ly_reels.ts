@@ -2,6 +2,7 @@ import { ClipNode, fadeTo, Node, type SoundHandle } from '../../engine'
 import { ReelSymbol } from '../../lib/qv_cc_ui'
 import type { Glitter, Receiver, SymbolInfo } from '../definition'
 import type { Game } from '../game'
+import type { Grid } from '../grid'
 import type { Cues } from '../math_data'
 import type { Group, State } from '../states'
 import { Ctrlor_Reel, type ReelOwner } from './ctrlor_reel'
@@ -34,6 +35,9 @@ const LONGEST_STOP = 20
 export class Ly_Reels extends Node implements Receiver, ReelOwner {
   private readonly window: ClipNode
   private readonly cells: ReelSymbol<SymbolInfo>[][]
+  /** The module that this scene showed last, and its window. */
+  private module: string
+  private grid: Grid
   private readonly reels: Ctrlor_Reel[]
   private readonly states: (typeof STATES)[Group]
   private cues: Cues = { sounds: [], slow: [] }
@@ -51,13 +55,28 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     super()
     const { grid, def, math } = game
     this.states = STATES[group]
-    this.window = this.add(new ClipNode(grid.width, grid.height)).setAnchor(0.5).place(grid.centre.x, grid.centre.y)
-    this.cells = Array.from({ length: grid.cols }, () =>
-      Array.from({ length: grid.rows + 2 }, () => this.window.add(new ReelSymbol(game.res, def.symbols))),
-    )
-    const physics = () => (typeof def.physics === 'function' ? def.physics(math.module) : def.physics)
-    this.reels = this.cells.map((_, reel) => new Ctrlor_Reel(reel, grid.rows, grid.stepY, physics, this))
-    for (const reel of this.reels) this.placeCells(reel)
+    this.module = math.shown
+    this.grid = grid
+    this.window = this.add(new ClipNode(grid.width, grid.height)).setAnchor(0.5)
+    this.cells = Array.from({ length: grid.cols }, () => [])
+    this.reels = this.cells.map((_, reel) => new Ctrlor_Reel(reel, grid.rows, grid.stepY, def.physics, this))
+    this.layOut()
+  }
+
+  /** Fits the window and its reels to the module that is shown. */
+  private layOut(): void {
+    const { grid, def, math, module, res } = this.game
+    this.module = math.shown
+    this.grid = grid
+    this.window.setSize(grid.width, grid.height).place(grid.centre.x, grid.centre.y)
+    const physics = { ...def.physics, ...module.speeds }
+    for (const [i, reel] of this.reels.entries()) {
+      const column = this.cells[i]!
+      while (column.length < grid.rows + 2) column.push(this.window.add(new ReelSymbol(res, def.symbols)))
+      for (const cell of column.splice(grid.rows + 2)) cell.remove()
+      reel.fit(grid.rows, grid.stepY, physics)
+      this.placeCells(reel)
+    }
   }
 
   /** Whether this is the scene that plays. */
@@ -78,6 +97,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
 
   onState(state: State): void {
     const { states } = this
+    if (this.playing && this.game.math.shown !== this.module) this.layOut()
     if (states.settle.includes(state)) this.showAll()
     if (state === states.spin) this.spin()
     if (state === states.stop) this.stop()
@@ -187,7 +207,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   }
 
   private placeCells(reel: Ctrlor_Reel): void {
-    const { grid } = this.game
+    const { grid } = this
     const x = grid.cellWidth / 2 + reel.index * grid.stepX
     const top = grid.height - grid.cellHeight / 2 + grid.stepY - reel.offset
     const column = this.cells[reel.index]!
@@ -197,7 +217,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   // Still pictures of a win
 
   private cell(index: number): ReelSymbol<SymbolInfo> | undefined {
-    const { rows } = this.game.grid
+    const { rows } = this.grid
     return this.cells[Math.floor(index / rows)]?.[(index % rows) + 1]
   }
 
@@ -212,7 +232,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   showWindow(window: readonly number[]): void {
     window.forEach((symbol, index) => {
       const cell = this.cell(index)
-      if (cell) this.show(cell, symbol, Math.floor(index / this.game.grid.rows))
+      if (cell) this.show(cell, symbol, Math.floor(index / this.grid.rows))
     })
   }
 

@@ -18,9 +18,7 @@ export class Ly_Theme extends Node implements Receiver {
     super()
     if (group === 'base') this.build()
     if (part === 'behind') return
-    const { width, height, centre } = game.grid
     this.mask = this.add(new Shape(), 10)
-    this.mask.rect(centre.x - width / 2, centre.y - height / 2, width, height, 0, 150 / 255)
     this.mask.visible = false
   }
 
@@ -35,6 +33,13 @@ export class Ly_Theme extends Node implements Receiver {
   onState(state: State): void {
     const scenery = this.scenery ?? (this.game.controller.group === 'free' ? this.build() : undefined)
     scenery?.onState(state)
-    if (this.mask) this.mask.visible = this.game.def.mask.includes(state)
+    if (this.mask) this.darken(this.mask, this.game.def.mask.includes(state))
+  }
+
+  private darken(mask: Shape, visible: boolean): void {
+    mask.visible = visible
+    if (!visible) return
+    const { width, height, centre } = this.game.grid
+    mask.clear().rect(centre.x - width / 2, centre.y - height / 2, width, height, 0, 150 / 255)
   }
 }

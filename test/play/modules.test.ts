@@ -1,0 +1,154 @@
+import { create } from '@bufbuild/protobuf'
+import { describe, expect, test } from 'vitest'
+import { game as velvet } from '../../src/QVR-APP-00022'
+import { rules } from '../../src/QVR-APP-00022/rules'
+import type { GameDef } from '../../src/slotgame/definition'
+import { nextRound } from '../../src/slotgame/flow'
+import type { GameRules } from '../../src/slotgame/math/game_rules'
+import type { GameMessage } from '../../src/slotgame/protocol/codec'
+import { BonusTimesCounterSchema, EMSGID, type SlotResult, WinBonusSchema } from '../../src/slotgame/protocol/game_pb'
+import { GRID_5X4 } from '../../src/slotlib/standard'
+import { Table } from './play_game'
+import { seen } from './reels'
+import { watch } from './watch'
+
+/** A game whose symbols look the same everywhere. */
+const plain: GameDef = { ...velvet, look: undefined }
+const { BS, FS } = rules.strips as Record<string, number[][]>
+
+/** What the server says of free spins: those that a module wins, and those played and won after so many in all. */
+interface Amend {
+  awards: (module: string) => { moduleId: string; times: number }[]
+  counters: (played: number) => { moduleId: string; playedTimes: number; totalTimes: number }[]
+}
+
+/** The symbols in so many rows when a module's reels rest at these stops. */
+const rows = (strips: number[][], stops: readonly number[], count: number) =>
+  strips.map((strip, reel) =>
+    Array.from({ length: count }, (_, row) => strip.at((stops[reel]! - 1 + row) % strip.length)),
+  )
+
+/** The free spins that a message of the server tells of, those of an interrupted round included. */
+function spinsIn(message: GameMessage): SlotResult[] {
+  if (message.msgid === EMSGID.eResultRecall) return message.result ? [message.result] : []
+  if (message.msgid !== EMSGID.eConfigRecall) return []
+  return message.recoverData?.bonusResultGroup.flatMap(({ slotResult }) => slotResult ?? []) ?? []
+}
+
+test('a module with four rows after one with three shows, marks and resumes four', async () => {
+  const def: GameDef = { ...plain, modules: { FS2: { grid: GRID_5X4 } } }
+  const grown: GameRules = {
+    ...rules,
+    strips: { BS: BS!, FS1: FS!, FS2: FS!.map((strip) => [...strip].reverse()) },
+    moduleOf: (spin) => (spin === 1 ? 'FS1' : 'FS2'),
+  }
+  // The last cell of the first reel wins, which only four rows have.
+  const amend = (message: GameMessage) => {
+    for (const result of spinsIn(message))
+      if (result.moduleId === 'FS2') for (const line of result.winLineGroup) line.pos = [4, 14]
+  }
+  const table = new Table(def, 3, { rules: [grown], amend })
+  const { results } = table.server.test
+  let game = await table.open()
+  results.push('feature', 'win', 'win')
+  game.controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.1)
+  game.controller.press()
+
+  await watch(table, 'F_SHOWWIN')
+  expect(seen(game)).toEqual(rows(FS!, game.math.current!.stops, 3))
+  await watch(table, 'F_SPINSTOPING')
+  const four = async () => {
+    await watch(table, 'F_SHOWWIN')
+    const { stops, module, stages } = game.math.current!
+    const shown = rows(grown.strips.FS2 as number[][], stops, 4)
+    expect([module, seen(game)]).toEqual(['FS2', shown])
+    expect(stages[0]!.winMap.flatMap((id, cell) => (id < 0 ? [] : [cell]))).toEqual([3, 7])
+  }
+  await four()
+  table.server.disconnect()
+  table.leave()
+  game = await table.open()
+  await four()
+
+  results.push(...Array(60).fill('nothing'))
+  await watch(table, 'SHOWWIN', 900)
+  expect(seen(game)).toEqual(rows(BS!, game.math.current!.stops, 3))
+})
+
+describe.each<[name: string, def: Partial<GameDef>, moduleOf: GameRules['moduleOf'], amend: Amend, spins: string[]]>([
+  [
+    'an extra spin of a module that is not counted follows even the last free spin',
+    { modules: { RS: { counted: false } } },
+    (spin) => (spin === 4 ? 'RS' : 'FS'),
+    {
+      awards: () => [{ moduleId: 'FS', times: 3 }],
+      counters: (played) => [
+        { moduleId: 'FS', playedTimes: Math.min(3, played), totalTimes: 3 },
+        { moduleId: 'RS', playedTimes: Math.max(0, played - 3), totalTimes: 1 },
+      ],
+    },
+    ['FS 1/3', 'FS 2/3', 'FS 3/3', 'RS 3/3'],
+  ],
+  [
+    'spins won for another module wait for its turn, which begins with its page',
+    { retrigger: 'perModule', flow: [...nextRound, ...plain.flow] },
+    (spin) => (spin <= 2 ? 'FS1' : 'FS2'),
+    {
+      awards: (module) => [module === 'BS' ? { moduleId: 'FS1', times: 2 } : { moduleId: 'FS2', times: 1 }],
+      counters: (played) => [
+        { moduleId: 'FS1', playedTimes: Math.min(2, played), totalTimes: 2 },
+        { moduleId: 'FS2', playedTimes: Math.max(0, played - 2), totalTimes: Math.min(2, played) },
+      ],
+    },
+    ['FS1 1/2', 'FS1 2/2', 'START', 'FS2 1/2', 'FS2 2/2'],
+  ],
+])('%s', (_name, changes, moduleOf, { awards, counters }, spins) => {
+  const free = Object.fromEntries(['FS', 'FS1', 'FS2', 'RS'].map((module) => [module, FS!]))
+  const own: GameRules = {
+    ...rules,
+    strips: { BS: BS!, ...free },
+    scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 4] }],
+    moduleOf,
+  }
+  const amend = (message: GameMessage) => {
+    for (const result of spinsIn(message)) {
+      const wins = result.moduleId === 'BS' ? result.winBonusGroup.length : result.moduleId === 'FS1'
+      result.winBonusGroup = wins ? awards(result.moduleId).map((won) => create(WinBonusSchema, won)) : []
+    }
+    const record = message.msgid === EMSGID.eConfigRecall ? message.recoverData : undefined
+    const played = record?.bonusTimesCounter[0]?.playedTimes
+    if (played) record!.bonusTimesCounter = counters(played).map((one) => create(BonusTimesCounterSchema, one))
+  }
+
+  test.each([undefined, ...spins.slice(0, -1)])('lost at %s', async (lostAt) => {
+    const table = new Table({ ...plain, ...changes }, 3, { rules: [own], amend })
+    await table.open()
+    table.server.test.results.push('feature', 'win', 'nothing', 'win', 'win')
+    table.game.controller.press()
+    await watch(table, 'F_WAIT_START')
+    const seen = new Set<string>()
+    const play = (until?: string) =>
+      table.until(() => {
+        const { math, controller } = table.game
+        const { played, total } = math.freeSpins
+        if (controller.state === 'F_WAIT') seen.add(`${math.current!.module} ${played}/${total}`)
+        if (controller.state === 'F_WAIT_START') {
+          if (seen.size) seen.add('START')
+          controller.press()
+        }
+        return controller.state === 'WAIT' || (until !== undefined && seen.has(until))
+      }, 200)
+    if (lostAt) {
+      await play(lostAt)
+      table.server.disconnect()
+      table.leave()
+      await table.open()
+    }
+    expect([await play(), [...seen]]).toEqual([true, spins])
+    table.game.controller.next()
+    await table.until(() => false, 0.1)
+    expect([table.rounds, table.player.credit]).toEqual([1, table.game.host.wallet.balance])
+  })
+})
