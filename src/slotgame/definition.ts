@@ -13,7 +13,7 @@ import type { PageDef } from './stage/page'
 import type { PickDef } from './stage/pick_page'
 import type { StageNode } from './stage/scenery'
 import type { Group, State } from './states'
-import type { Entry, SpinAward, WinData } from './win_data'
+import type { Entry, ResultFields, SpinAward, WinData } from './win_data'
 
 /** Landscape and portrait differ in size and places. */
 export type Orientation = 'landscape' | 'portrait'
@@ -160,11 +160,19 @@ export interface GameDef {
 
   physics: ReelPhysics
   /** Symbols that pass between the order to stop and the stop; slow ones announce a feature. */
-  passes: { normal: number; slow: number; first?: number | ((game: Game) => number) }
+  passes: {
+    normal: number
+    slow: number
+    first?: number | ((game: Game) => number)
+    /** Reels that turn while others stand still stop slowly after so many. */
+    alone?: number
+  }
   /** Seconds before the first reel stops, and between two reels. */
   stopDelay: { first: number; between: number }
-  /** Whether reels still to come may slow down after a fast stop in the free game. */
-  slowAfterFastStop: boolean
+  /** What a press does to the turning reels: it stops all; in a `chain` those still to come may slow down again. */
+  fastStop: (game: Game) => 'all' | 'chain' | 'none'
+  /** Key of the sound of a reel that stops slowly. */
+  slowSound: (reel: number, game: Game) => string
   /** The window shown at the start stands in the last result instead of the last stops. */
   opening?: (game: Game) => readonly number[] | undefined
 
@@ -195,17 +203,22 @@ export interface GameDef {
 export interface Steps {
   /** Adds to a decoded result what the game shows besides, before anyone sees it. */
   deriveResult?(result: WinData, game: Game): WinData
-  /** The strip that a reel turns, where it isn't that of the module. */
-  stripsFor?(module: string, reel: number, result: WinData | undefined, game: Game): readonly number[] | undefined
-  /** Commands that go with the request for a spin. */
-  spinExtras?(game: Game): { commands: Uint8Array[] }
+  /** Which of a module's strips a reel turns, where there are more than reels; a result may tell. */
+  stripsFor?(
+    strips: readonly (readonly number[])[],
+    reel: number,
+    result: ResultFields,
+    game: Game,
+  ): readonly number[] | undefined
+  /** Commands that go with the request for a spin, and the only reels that turn. */
+  spinExtras?(game: Game): { commands?: readonly Uint8Array<ArrayBuffer>[]; reels?: readonly number[] }
   /** A pick was answered; answers what the free game starts with. */
   onOption?(option: { mode: number; index: number; values: readonly number[] }, game: Game): void
   /** Restores what a game keeps besides, before the last free spin is shown again. */
   restore?(record: RecoverData, game: Game): void
   /** Something happens over the turning reels; answers the seconds until the first may stop. */
   beforeFirstStop?(result: WinData, game: Game): number
-  /** A reel has come to rest; answers the seconds for which the others wait. */
+  /** A reel has come to rest; answers the seconds of what happens on it. The wins wait for every reel. */
   onReelRest?(reel: number, game: Game): number
   /** Cells drawn by a component: there the reels show nothing. */
   covers?(result: WinData, game: Game): readonly number[]

@@ -2,7 +2,7 @@ import type { GameDef } from './definition'
 import type { Game } from './game'
 import type { BonusTimesCounter } from './protocol/game_pb'
 import type { Group } from './states'
-import type { Bet, SpinAward, WinData } from './win_data'
+import type { Bet, ResultFields, SpinAward, WinData } from './win_data'
 
 /** What the reels do to announce a feature: the landing sound of each reel (-1: the plain one), and slow stops. */
 export interface Cues {
@@ -33,6 +33,8 @@ export class MathData {
   module = 'BS'
   /** The module that was spun last, or is about to be: its cells, strips and pictures are shown. */
   shown = 'BS'
+  /** The reels that turn while the others stand still; without a list all do. */
+  turning?: readonly number[]
   /** The stage of the current result that is shown. */
   stage = 0
   freeSpins: FreeSpins = { ...NO_FREE_SPINS }
@@ -86,6 +88,7 @@ export class MathData {
   /** A spin begins. */
   spin(): void {
     this.shown = this.module
+    this.turning = undefined
     if (this.game.controller.group === 'free' && this.isCounted()) this.freeSpins.played++
   }
 
@@ -179,15 +182,18 @@ export class MathData {
     this.stage = 0
   }
 
-  stripsOf(module: string, result?: WinData): readonly (readonly number[])[] {
+  /** The strips that the reels of a module turn, one each; a result may name others than the first. */
+  stripsOf(module: string, result: ResultFields = {}): readonly (readonly number[])[] {
     const { stripsOf = module } = this.def.modules[module] ?? {}
     const strips = this.strips.get(stripsOf) ?? this.strips.get(this.baseModule) ?? []
     const own = this.def.steps.stripsFor
-    return own ? strips.map((strip, reel) => own(module, reel, result, this.game) ?? strip) : strips
+    if (!own) return strips
+    const { cols } = this.game.gridOf(module)
+    return strips.slice(0, cols).map((strip, reel) => own(strips, reel, result, this.game) ?? strip)
   }
 
   /** The symbols in the cells when the reels of a module rest at these stops. */
-  windowAt(module: string, stops: readonly number[], result?: WinData): number[] {
+  windowAt(module: string, stops: readonly number[], result?: ResultFields): number[] {
     const { rows } = this.game.gridOf(module)
     return this.stripsOf(module, result).flatMap((strip, reel) => {
       const stop = stops[reel] ?? 0
@@ -211,12 +217,12 @@ export class MathData {
         if (!gap && reel > 0 && seen >= need - 1 && counts(reel) && (!inSequence || seen === need - 1))
           cues.slow[reel] = true
         if (inSequence) {
-          if (here && seen === reel) cues.sounds[reel] = seen++
+          if (here && seen === reel) cues.sounds[reel] = Math.max(cues.sounds[reel]!, seen++)
           continue
         }
         seen += here
         const still = Array.from({ length: cols }, (_, i) => i).filter((i) => i > reel && counts(i)).length
-        if (here && seen + still >= need) cues.sounds[reel] = seen
+        if (here && seen + still >= need) cues.sounds[reel] = Math.max(cues.sounds[reel]!, seen)
       }
     }
     return cues

@@ -43,7 +43,7 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
     winMap: winMapOf(window, entries),
   })
 
-  const shown = math.windowAt(result.moduleId, result.rng)
+  const shown = math.windowAt(result.moduleId, result.rng, { ...result })
   const window = result.randomSybPattern.length ? placed(shown, result.randomSybPattern) : shown
   const entries = result.winLineGroup.filter((line) => line.lineNo !== CHANGE_LINE).map(entryOf)
   const lineBet = bet.total / (game.bets.lines[bet.lineIndex] ?? 1)

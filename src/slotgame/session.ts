@@ -101,6 +101,8 @@ export class Session {
     }
     // A free spin is played with the stake that won it.
     this.stake = math.result('base') && controller.group === 'free' ? math.result('base')!.bet : bets.current
+    const { commands, reels } = def.steps.spinExtras?.(this.game) ?? {}
+    math.turning = reels
     this.ask(
       create(ResultCallSchema, {
         msgid: EMSGID.eResultCall,
@@ -109,7 +111,7 @@ export class Session {
         bet: this.stake.betIndex,
         line: this.stake.lineIndex,
         rate: this.stake.rateIndex,
-        moduleCommand: def.steps.spinExtras?.(this.game).commands ?? [],
+        moduleCommand: commands ? [...commands] : [],
         orientation: this.game.orientation === 'portrait' ? 1 : 0,
       }),
     )
@@ -210,13 +212,15 @@ export class Session {
     const { math, bets, def, host, controller } = this.game
     const id = def.idMap ?? ((one: number) => one)
     math.strips.clear()
-    for (const { moduleId, strips } of allstrips)
+    for (const { moduleId, strips, multiStrips } of allstrips) {
+      const all = [...strips, ...multiStrips.flatMap((set) => set.strips)]
+      if (all.length < this.game.gridOf(moduleId).cols) return this.alarm(ErrorCode.SetStripError)
       math.strips.set(
         moduleId,
-        strips.map((strip) => strip.stripArr.map(id)),
+        all.map((strip) => strip.stripArr.map(id)),
       )
-    if (!allstrips.length || allstrips.some(({ strips }) => strips.length < this.game.grid.cols))
-      return this.alarm(ErrorCode.SetStripError)
+    }
+    if (!allstrips.length) return this.alarm(ErrorCode.SetStripError)
     math.module = math.shown = math.baseModule
     const last = this.config?.lastBsResult
     if (last) this.lastBaseResult = decodeResult(last, math.baseModule, bets.current, this.game)

@@ -1,3 +1,5 @@
+import type { SlotResult } from './protocol/game_pb'
+
 /** What a win pays for. */
 export const PAYTYPE = { normal: 0, totalBet: 1, trigger: 2, random: 3 } as const
 
@@ -60,13 +62,12 @@ export interface WinData {
   bet: Bet
 }
 
-/** The optional parts of a result, by cell where they mark cells. */
-export interface ResultFields {
+/** The optional parts of a result by their names in the protocol, and what a game derives from them. */
+export interface ResultFields extends Partial<Omit<SlotResult, '$typeName' | '$unknown'>> {
   /** Symbols that the server put on cells; -1 for none. */
   randomSymbols?: number[]
   /** A multiplier on cells; 0 for none. */
   multipliers?: number[]
-  /** Any other field by its name in the protocol. */
   [name: string]: unknown
 }
 

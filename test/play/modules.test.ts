@@ -9,7 +9,7 @@ import type { GameMessage } from '../../src/slotgame/protocol/codec'
 import { BonusTimesCounterSchema, EMSGID, type SlotResult, WinBonusSchema } from '../../src/slotgame/protocol/game_pb'
 import { GRID_5X4 } from '../../src/slotlib/standard'
 import { Table } from './play_game'
-import { seen } from './reels'
+import { rows, seen } from './reels'
 import { watch } from './watch'
 
 /** A game whose symbols look the same everywhere. */
@@ -21,12 +21,6 @@ interface Amend {
   awards: (module: string) => { moduleId: string; times: number }[]
   counters: (played: number) => { moduleId: string; playedTimes: number; totalTimes: number }[]
 }
-
-/** The symbols in so many rows when a module's reels rest at these stops. */
-const rows = (strips: number[][], stops: readonly number[], count: number) =>
-  strips.map((strip, reel) =>
-    Array.from({ length: count }, (_, row) => strip.at((stops[reel]! - 1 + row) % strip.length)),
-  )
 
 /** The free spins that a message of the server tells of, those of an interrupted round included. */
 function spinsIn(message: GameMessage): SlotResult[] {

@@ -26,7 +26,7 @@ export interface Report {
 export interface TableOptions {
   /** What the server plays, in place of the games there are. */
   rules?: readonly GameRules[]
-  /** Changes what the server says on its way to the player. */
+  /** Hears, and may change, whatever the server and the player say to each other. */
   amend?: (message: GameMessage) => void
 }
 
@@ -82,7 +82,7 @@ export class Table {
         wallet,
         connect: async () => {
           const [mine, theirs] = portPair()
-          if (this.amend) this.listenIn(theirs, this.amend)
+          if (this.amend) for (const end of [mine, theirs]) this.listenIn(end, this.amend)
           this.server.accept(theirs)
           return mine
         },
@@ -96,9 +96,9 @@ export class Table {
     return this.game
   }
 
-  private listenIn(server: Port, amend: (message: GameMessage) => void): void {
-    const send = server.send.bind(server)
-    server.send = (frame) => {
+  private listenIn(end: Port, amend: (message: GameMessage) => void): void {
+    const send = end.send.bind(end)
+    end.send = (frame) => {
       const message = decode(frame)!
       amend(message)
       send(encode(message))

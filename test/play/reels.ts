@@ -1,7 +1,9 @@
 import type { ClipNode } from '../../src/engine'
 import { ReelSymbol } from '../../src/lib/qv_cc_ui'
 import type { Game } from '../../src/slotgame/game'
+import type { Strips } from '../../src/slotgame/math/game_rules'
 import { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
+import type { Table } from './play_game'
 
 /** The reel window of the scene that plays. */
 function windowOf({ scene, controller }: Game): ClipNode {
@@ -21,14 +23,20 @@ export function seen(game: Game): (number | undefined)[][] {
     .map(([, column]) => column.sort((a, b) => b.y - a.y).map(({ id }) => id))
 }
 
-/** Which reels move within a moment. */
-export async function moving(game: Game, pass: (seconds: number) => Promise<unknown>): Promise<number[]> {
+/** Which reels move at the moment. */
+export async function moving(table: Table): Promise<number[]> {
   const places = () => {
-    const columns = new Map<number, string>()
-    for (const { x, y } of windowOf(game).children) columns.set(x, `${columns.get(x)} ${y}`)
-    return [...columns.entries()].sort(([a], [b]) => a - b).map(([, column]) => column)
+    const reels = new Map<number, string>()
+    for (const { x, y } of windowOf(table.game).children) reels.set(x, `${reels.get(x)} ${y}`)
+    return [...reels.entries()].sort(([a], [b]) => a - b).map(([, reel]) => reel)
   }
   const before = places()
-  await pass(0.05)
-  return places().flatMap((column, reel) => (column === before[reel] ? [] : [reel]))
+  await table.until(() => false, 0.05)
+  return places().flatMap((place, reel) => (place === before[reel] ? [] : [reel]))
 }
+
+/** The symbols in so many rows when a module's reels rest at these stops. */
+export const rows = (strips: Strips, stops: readonly number[], count: number) =>
+  strips.map((strip, reel) =>
+    Array.from({ length: count }, (_, row) => strip.at((stops[reel]! - 1 + row) % strip.length)),
+  )

@@ -22,6 +22,7 @@ export const REEL_PHYSIC: ReelPhysics = {
   swing: 0.25,
   slowMotion: 0.5,
   swingHeight: 60,
+  wrap: 2 / 3,
 }
 /** Symbols that pass before a reel stops. */
 export const PASSES = 9

@@ -10,8 +10,10 @@ export interface ReelPhysics {
   swing: number
   /** A slow stop runs at this part of the lower speed. */
   slowMotion: number
-  /** How far a reel swings beyond its place before it comes back; less than two thirds of a row. */
+  /** How far a reel swings beyond its place before it comes back; less than `wrap`. */
   swingHeight: number
+  /** The next symbol comes in when the last one has passed this part of a row. */
+  wrap: number
 }
 
 export const REFERENCE_PHYSICS: ReelPhysics = {
@@ -22,6 +24,7 @@ export const REFERENCE_PHYSICS: ReelPhysics = {
   swing: 0.8,
   slowMotion: 0.5,
   swingHeight: 60,
+  wrap: 2 / 3,
 }
 
 type Motion = 'rest' | 'speedUp' | 'cruise' | 'script' | 'last' | 'landing' | 'swingDown' | 'swingBack'
@@ -148,7 +151,7 @@ export class Ctrlor_Reel {
         this.owner.onRest(this.index)
         return
     }
-    if (this.offset > (this.rowHeight * 2) / 3) this.pass()
+    if (this.offset > this.rowHeight * physics.wrap) this.pass()
   }
 
   private begin(stop: number, passes: number): void {

@@ -41,11 +41,15 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   private readonly reels: Ctrlor_Reel[]
   private readonly states: (typeof STATES)[Group]
   private cues: Cues = { sounds: [], slow: [] }
-  private slowSound?: SoundHandle
-  /** The reel that was told to stop last. */
-  private ordered = -1
-  private resting = 0
+  /** The sounds of slow stops, by reel. */
+  private slowSounds: (SoundHandle | undefined)[] = []
+  /** The reels that haven't been told to stop, in their order. */
+  private waiting: number[] = []
   private fast = false
+  /** Spins so far: what was due in one is void in the next. */
+  private spins = 0
+  /** When everything that happens on resting reels is over. */
+  private busyUntil = 0
   private covered: readonly number[] = []
 
   constructor(
@@ -68,6 +72,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const { grid, def, math, module, res } = this.game
     this.module = math.shown
     this.grid = grid
+    this.covered = []
     this.window.setSize(grid.width, grid.height).place(grid.centre.x, grid.centre.y)
     const physics = { ...def.physics, ...module.speeds }
     for (const [i, reel] of this.reels.entries()) {
@@ -87,7 +92,9 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   onNetReady(): void {
     const { math, session, def } = this.game
     const base = this.group === 'base'
-    const strips = math.stripsOf(base ? math.baseModule : ([...math.strips.keys()][1] ?? math.baseModule))
+    const strips = base
+      ? math.stripsOf(math.baseModule, session.lastBaseResult?.fields)
+      : math.stripsOf([...math.strips.keys()][1] ?? math.baseModule)
     this.reels.forEach((reel, i) => {
       reel.setStrip(strips[i] ?? [], base ? (session.lastStops[i] ?? 0) : 0)
     })
@@ -113,17 +120,19 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
 
   private spin(): void {
     const { math } = this.game
-    const known = math.current?.module === math.module ? math.current : undefined
+    const known = math.current?.module === math.module ? math.current.fields : undefined
+    this.waiting = [...(math.turning ?? this.reels.keys())]
     this.turn(math.stripsOf(math.module, known))
-    this.ordered = -1
-    this.resting = 0
     this.fast = false
+    this.spins++
+    this.busyUntil = 0
+    this.slowSounds = []
   }
 
   private turn(strips: readonly (readonly number[])[]): void {
     this.reels.forEach((reel, i) => {
       reel.changeStrip(strips[i] ?? [])
-      reel.spin()
+      if (this.waiting.includes(i)) reel.spin()
     })
   }
 
@@ -131,7 +140,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const { math, def, controller } = this.game
     const result = math.current
     if (!result) return
-    this.turn(math.stripsOf(result.module, result))
+    this.turn(math.stripsOf(result.module, result.fields))
     this.cues = math.cuesOf(result)
     this.covered = def.steps.covers?.(result, this.game) ?? []
     const wait = (def.steps.beforeFirstStop?.(result, this.game) ?? 0) + def.stopDelay.first
@@ -142,31 +151,28 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   /** Tells the next reel to stop. */
   private stopNext(): void {
     const { def, math, sounds } = this.game
-    const index = ++this.ordered
-    const reel = this.reels[index]
+    const index = this.waiting.shift()
     const result = math.current
-    if (!reel || !result) return
-    const slow = index > 0 && !this.fast && this.cues.slow[index] === true
-    if (slow) {
-      this.slowSound?.stop()
-      this.slowSound = sounds.play('sound_slowmotion')
-    }
-    const { normal, slow: long, first = normal } = def.passes
+    if (index === undefined || !result) return
+    const { normal, first = normal, alone } = def.passes
+    const long = math.turning && alone ? alone : index > 0 && this.cues.slow[index] ? def.passes.slow : 0
+    if (long) this.slowSounds[index] = sounds.play(def.slowSound(index, this.game))
     const passes = index > 0 ? normal : typeof first === 'function' ? first(this.game) : first
-    reel.stopAt(result.stops[index] ?? 0, slow, slow ? long : passes)
+    this.reels[index]!.stopAt(result.stops[index] ?? 0, long > 0, long || passes)
   }
 
   onFastStop(): void {
     const { math, def } = this.game
     const result = math.current
-    if (!this.playing || !result || this.fast) return
+    const way = def.fastStop(this.game)
+    if (!this.playing || !result || this.fast || way === 'none') return
     this.reels.forEach((reel, i) => {
       if (!reel.resting) reel.stopAt(result.stops[i] ?? 0, false, def.passes.normal)
     })
-    if (this.group === 'free' && def.slowAfterFastStop) return
+    if (way === 'chain') return
     this.fast = true
-    this.ordered = this.reels.length
-    this.slowSound?.stop()
+    this.waiting = []
+    for (const sound of this.slowSounds) sound?.stop()
   }
 
   override update(dt: number): void {
@@ -188,21 +194,23 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
 
   onLand(reel: number): void {
     const cue = this.cues.sounds[reel] ?? -1
-    if (this.cues.slow[reel]) this.slowSound?.stop()
+    this.slowSounds[reel]?.stop()
     this.game.sounds.play(cue >= 0 ? `sound_sc${cue}` : `sound_r${reel + 1}stop`)
   }
 
   onRest(reel: number): void {
-    const { def, math, controller } = this.game
-    const wait = def.steps.onReelRest?.(reel, this.game) ?? 0
-    if (++this.resting < this.reels.length) return
+    const { def, math, controller, engine } = this.game
+    const { now } = engine.clock
+    this.busyUntil = Math.max(this.busyUntil, now + (def.steps.onReelRest?.(reel, this.game) ?? 0))
+    if (!this.reels.every(({ resting }) => resting)) return
     const result = math.current
     if (result?.fields.randomSymbols?.some((id) => id >= 0)) this.showWindow(result.stages[0]!.window)
-    this.soon(wait, () => controller.done(this.states.stop, 'reels'))
+    this.soon(this.busyUntil - now, () => controller.done(this.states.stop, 'reels'))
   }
 
   private soon(seconds: number, run: () => void): void {
-    if (seconds > 0) this.after(seconds, run)
+    const { spins } = this
+    if (seconds > 0) this.after(seconds, () => spins === this.spins && run())
     else run()
   }
 

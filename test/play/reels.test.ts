@@ -1,0 +1,153 @@
+import { create } from '@bufbuild/protobuf'
+import { describe, expect, test } from 'vitest'
+import { game as velvet } from '../../src/QVR-APP-00022'
+import { rules } from '../../src/QVR-APP-00022/rules'
+import type { GameDef, NearWin } from '../../src/slotgame/definition'
+import type { GameMessage } from '../../src/slotgame/protocol/codec'
+import { EMSGID, type SlotResult, StripSchema } from '../../src/slotgame/protocol/game_pb'
+import type { WinData } from '../../src/slotgame/win_data'
+import { Table } from './play_game'
+import { moving, rows, seen } from './reels'
+import { watch } from './watch'
+
+/** A game whose symbols look the same everywhere. */
+const plain: GameDef = { ...velvet, look: undefined }
+const STOPS = [4, 3, 9, 2, 7]
+
+test('a respin turns two reels on strips of their own; the others stand still', async () => {
+  const said: string[] = []
+  let last: SlotResult | undefined
+  const amend = (message: GameMessage) => {
+    // Two strips more than reels: the respun ones turn them.
+    if (message.msgid === EMSGID.eStripsRecall)
+      for (const symbol of [7, 8])
+        message.allstrips[0]!.strips.push(create(StripSchema, { stripArr: Array(12).fill(symbol) }))
+    if (message.msgid === EMSGID.eResultCall) said.push(message.moduleCommand.join())
+    if (message.msgid === EMSGID.eResultRecall && said.length === 2) {
+      last = message.result!
+      last.respinReels = [255, 1, 255, 1, 255]
+    }
+    if (message.msgid === EMSGID.eConfigRecall) message.lastBsResult = last
+  }
+  const def: GameDef = {
+    ...plain,
+    passes: { ...plain.passes, alone: 12 },
+    slowSound: (_reel, { math }) => (math.turning ? 'sound_retrigger' : 'sound_slowmotion'),
+    fastStop: ({ math }) => (math.turning ? 'none' : 'all'),
+    steps: {
+      spinExtras: () => (said.length ? { commands: [new Uint8Array([8, 3])], reels: [1, 3] } : {}),
+      stripsFor: (strips, reel, { respinReels = [] }) =>
+        respinReels[reel] === 1 ? strips[respinReels.indexOf(1) === reel ? 5 : 6] : undefined,
+    },
+  }
+  const table = new Table(def, 3, { amend })
+  const game = await table.open()
+  const { controller } = game
+  table.server.test.results.push(STOPS, STOPS)
+  controller.press()
+  await watch(table, 'SPINSTOPING')
+  expect(await moving(table)).toEqual([0, 1, 2, 3, 4])
+  await table.until(() => controller.state === 'WAIT' || controller.state === 'IDLE', 30)
+  const before = seen(game)
+  if (controller.state === 'WAIT') controller.touchOther()
+  await watch(table, 'IDLE')
+
+  controller.press()
+  await watch(table, 'SPINSTOPING')
+  expect(await moving(table)).toEqual([1, 3])
+  controller.press()
+  const [[, seconds]] = (await watch(table, 'SHOWWIN')) as [[string, number]]
+  // Twelve symbols at half speed, twice.
+  expect(seconds).toBeGreaterThan(2.5)
+  const after = [before[0], [7, 7, 7], before[2], [8, 8, 8], before[4]]
+  expect([said, seen(game)]).toEqual([['', '8,3'], after])
+  table.leave()
+  expect(seen(await table.open())).toEqual(after)
+})
+
+test('a game may open with a window of its own', async () => {
+  const table = new Table({ ...plain, opening: () => Array(15).fill(5) })
+  expect(seen(await table.open()).flat()).toEqual(Array(15).fill(5))
+})
+
+describe('the reels of a spin take longer', () => {
+  /** How long the reels turn and stop when one of them gives a player time to press. */
+  const lasts = async (changes: Partial<GameDef>, press = false) => {
+    const table = new Table({ ...plain, ...changes }, 3)
+    const game = await table.open()
+    const { controller } = game
+    table.server.test.results.push(STOPS)
+    controller.press()
+    await watch(table, 'SPINSTOPING')
+    const begun = table.engine.clock.now
+    await table.until(() => false, 0.2)
+    if (press) controller.press()
+    await table.until(() => controller.state !== 'SPINSTOPING', 30)
+    expect(seen(game)).toEqual(rows(rules.strips.BS!, STOPS, 3))
+    return table.engine.clock.now - begun
+  }
+
+  test.each<[name: string, changes: Partial<GameDef>, press: boolean, more: number]>([
+    ['with a pause before the first stop and between two', { stopDelay: { first: 0.5, between: 0.2 } }, false, 1.3],
+    ['while something happens over them', { steps: { beforeFirstStop: () => 1.8 } }, false, 1.8],
+    ['while something happens on the last one', { steps: { onReelRest: (reel) => (reel === 4 ? 1 : 0) } }, false, 1],
+    ['by no more than is left of what happens on the first', { steps: { onReelRest: () => 1 } }, false, 1],
+    ['by nothing when it is over before the last rests', { steps: { onReelRest: (reel) => (reel ? 0 : 1) } }, false, 0],
+    ['at the speeds of their module', { modules: { BS: { speeds: { lower: 1.15 } } } }, false, 2.6],
+    ['hardly when a symbol comes in later', { physics: { ...plain.physics, wrap: 1 } }, false, 0],
+    ['even when pressed, where a press stops nothing', { fastStop: () => 'none' }, true, 0],
+  ])('%s', async (_name, changes, press, more) => {
+    // Where a symbol stands when the order comes makes a small difference.
+    expect(Math.abs((await lasts(changes, press)) - (await lasts({})) - more)).toBeLessThan(0.25)
+  })
+
+  test('only until a press stops them', async () => {
+    expect(await lasts({}, true)).toBeLessThan((await lasts({})) - 0.5)
+  })
+})
+
+test('each reel that stops slowly has its sound until it lands', async () => {
+  const res = { ...plain.res, ...Object.fromEntries([...'01234'].map((reel) => [`slow${reel}`, `slow${reel}`])) }
+  const nearWin = [{ role: 'wild', need: 3 }] as const
+  const table = new Table({ ...plain, res, nearWin, slowSound: (reel) => `slow${reel}` }, 3)
+  const { controller } = await table.open()
+  const heard: string[] = []
+  table.engine.sound.effect = (name) => {
+    if (name.startsWith('slow')) heard.push(name)
+    return { stop: () => name.startsWith('slow') && heard.push(`-${name}`), volume: 1 }
+  }
+  const wilds = rules.strips.BS!.map((strip) => Math.max(0, strip.indexOf(0)))
+  table.server.test.results.push(wilds)
+  controller.press()
+  await table.until(() => !['SPIN', 'SPINSTOPING'].includes(controller.state), 30)
+  expect(heard.slice(0, 4)).toEqual(['slow3', 'slow4', '-slow3', '-slow4'])
+})
+
+/** Symbols: 1 scatter, 2 another kind of scatter. */
+describe('near wins', () => {
+  const sequence: NearWin = { role: 'scatter', need: 3, inSequence: true }
+  const both: NearWin[] = [
+    { role: 'scatter', need: 3 },
+    { role: 'bonus', need: 3 },
+  ]
+  test.each<[name: string, nearWin: NearWin[], window: string, sounds: number[], slow: string]>([
+    ['two of a kind let the next reels stop slowly', both, '100 010 000 000 000', [1, 2, -1, -1, -1], '00111'],
+    ['one of each kind does not', both, '100 020 000 000 000', [1, 1, -1, -1, -1], '00000'],
+    ['the kind with more has its sound', both, '100 010 020 001 000', [1, 2, 1, 3, -1], '00111'],
+    [
+      'reels that hold none don’t count',
+      [{ ...both[0]!, reels: [1, 2, 3] }],
+      '100 100 100 000 000',
+      [-1, 1, 2, -1, -1],
+      '00010',
+    ],
+    ['a sequence goes on', [sequence], '100 010 000 000 000', [0, 1, -1, -1, -1], '00100'],
+    ['a sequence with a gap is none', [sequence], '100 000 010 000 000', [0, -1, -1, -1, -1], '00000'],
+  ])('%s', async (_name, nearWin, window, sounds, slow) => {
+    const symbols = plain.symbols.map((one, id) => ({ ...one, role: ([undefined, 'scatter', 'bonus'] as const)[id] }))
+    const { math } = await new Table({ ...plain, symbols, nearWin }).open()
+    const stage = { window: [...window.replaceAll(' ', '')].map(Number) }
+    const cues = math.cuesOf({ module: 'BS', stages: [stage] } as unknown as WinData)
+    expect([cues.sounds, cues.slow.map(Number).join('')]).toEqual([sounds, slow])
+  })
+})
