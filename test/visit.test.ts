@@ -14,14 +14,13 @@ async function enter(visitor: Visitor) {
 
 /** Plays a round to its end, free games included. */
 async function play(visitor: Visitor, game: Game) {
-  const { controller, def, session } = game
+  const { controller, def, picks } = game
   controller.press()
   let before: string = controller.state
   await visitor.until(() => {
     if (controller.state === before) return false
     before = controller.state
-    const pick = def.picks[controller.state]
-    if (pick) session.pick(pick.mode, 0)
+    if (def.picks[controller.state]) picks.pick(0)
     else if (controller.state !== 'IDLE') controller.press()
     return controller.state === 'IDLE'
   }, 300)

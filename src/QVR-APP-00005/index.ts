@@ -155,6 +155,7 @@ export const game: GameDef = {
   picks: {
     F_PRE_WAIT_START: {
       mode: 2,
+      items: 6,
       title: 'fs_opt_title1_png',
       lit: 'op_candle_up_png',
       dim: 'op_candle_down_png',
@@ -173,6 +174,7 @@ export const game: GameDef = {
     },
     F_WAIT_START: {
       mode: 1,
+      items: 6,
       title: 'fs_opt_title2_png',
       lit: 'op_diamond_up_png',
       dim: 'op_diamond_down_png',

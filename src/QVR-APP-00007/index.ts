@@ -143,6 +143,7 @@ export const game: GameDef = {
   },
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
   keys: ALL_KEYS,
+  betIn: ['IDLE'],
   sceneAt: 'F_TRANSLATE',
   resumeAt: 'F_WAIT_START',
   // The first reel turns longer from one free spin to the next.

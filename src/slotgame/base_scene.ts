@@ -1,6 +1,7 @@
 import { Node, Scene } from '../engine'
-import type { Layer, Receiver } from './definition'
+import type { Layer, LayerSlot, Receiver } from './definition'
 import type { Game } from './game'
+import { AwardShow } from './stage/award_show'
 import { Page } from './stage/page'
 import type { Group } from './states'
 
@@ -11,6 +12,7 @@ export class BaseScene extends Scene {
   /** What a page shakes, or covers, as a whole. */
   readonly groups: Record<Group, Node>
   shown: Group = 'base'
+  private readonly both = new Node()
 
   constructor(private readonly game: Game) {
     super(game.orientation === 'portrait' ? 720 : 1280, game.orientation === 'portrait' ? 1280 : 720)
@@ -22,25 +24,43 @@ export class BaseScene extends Scene {
   build(): void {
     const { def, host } = this.game
     for (const group of ['base', 'free'] as const) {
-      for (const slot of def.layers[group]) this.put(slot.make(this.game, group), group, slot.depth)
+      const node = this.groups[group]
+      for (const slot of def.layers[group]) this.fill(slot, group, node)
+      if (group === 'base') this.put(new AwardShow(this.game), node, AWARDS)
       for (const page of def.pages)
-        if (page.group === group) this.put(new Page(this.game, page), group, page.depth ?? PAGES)
+        if (page.group === group) this.put(new Page(this.game, page), node, page.depth ?? PAGES)
       const panels = host.panels?.(this.game, group)
-      if (panels) this.put(panels, group, PANELS)
+      if (panels) this.put(panels, node, PANELS)
     }
+    for (const slot of def.layers.both ?? []) this.fill(slot, 'base', this.both)
   }
 
   show(group: Group): void {
     this.shown = group
     for (const [name, node] of Object.entries(this.groups)) node.visible = name === group
+    this.groups[group].add(this.both, BOTH)
   }
 
-  private put(layer: Layer, group: Group, depth: number): void {
-    this.groups[group].add(layer, depth)
+  private fill({ make, depth, depthFrom, name = '' }: LayerSlot, group: Group, parent: Node): void {
+    const layer = make(this.game, group)
+    layer.name = name
+    this.put(layer, parent, depth)
+    if (depthFrom)
+      this.receivers.push({
+        onState: (state) => {
+          layer.z = depthFrom[state] ?? layer.z
+        },
+      })
+  }
+
+  private put(layer: Layer, parent: Node, depth: number): void {
+    parent.add(layer, depth)
     this.receivers.push(layer)
   }
 }
 
 /** Pages lie above the layers of a game, panels above everything that it draws. */
 const PAGES = 20
+const AWARDS = 50
+const BOTH = 60
 const PANELS = 100

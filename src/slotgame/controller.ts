@@ -10,6 +10,7 @@ const AUTOPLAY_IDLE = 0.3
 const AUTOPLAY_WAIT = 0.8
 /** How many blinks each win gets before the next one has its turn. */
 const BLINKS = 4
+const UNTIL_SHOWN: EndRule = { by: ['page'] }
 
 /** An award that came from outside the round and waits to be shown. */
 export interface Award {
@@ -44,6 +45,8 @@ export class GameController extends Node {
   private again = false
   /** Seconds that the state goes on once all its ends have come. */
   private rest = 0
+  /** When the state began. */
+  private begun = 0
   private autoTimer?: Timer
   private glitter = { index: 0, count: 0, show: true }
 
@@ -55,10 +58,10 @@ export class GameController extends Node {
   ready(): void {
     this.tell('onNetReady')
     this.game.recover.run()
-    if (this.state !== 'IDLE') return
+    if (this.group === 'free') return
     this.game.scene.show('base')
     this.game.sounds.playMusic('sound_basebackground')
-    this.wait('press')
+    if (this.state === 'IDLE') this.wait('press')
   }
 
   // Presses
@@ -66,12 +69,22 @@ export class GameController extends Node {
   /** The spin key, or the spin button. */
   press(): void {
     if (this.held) return
-    this.act(this.game.def.press[this.state] ?? 'none')
+    this.act(this.pressNow)
+  }
+
+  /** The button of a page. */
+  pressPage(): void {
+    if (!this.held) this.act('page')
   }
 
   /** Another control was touched: it may take a win, but never starts a round. */
   touchOther(): void {
-    if (!this.held && this.game.def.press[this.state] === 'again') this.next()
+    if (!this.held && this.pressNow === 'again') this.next()
+  }
+
+  private get pressNow(): Press {
+    const press = this.game.def.press[this.state] ?? 'none'
+    return typeof press === 'function' ? press(this.game, this.game.engine.clock.now - this.begun) : press
   }
 
   private act(press: Press): void {
@@ -109,6 +122,7 @@ export class GameController extends Node {
   letGo(holder: string): void {
     if (!this.holders.delete(holder) || this.held) return
     this.settle()
+    this.showAwards()
     if (this.state === 'IDLE') this.continueAutoplay()
   }
   get held(): boolean {
@@ -134,9 +148,9 @@ export class GameController extends Node {
 
   /** Reports an end. One that names a state already left changes nothing. */
   done(state: State, end: End): void {
-    if (state !== this.state || !this.pending.has(end)) return
-    if (this.ruleOf(state)?.any) this.pending.clear()
-    else this.pending.delete(end)
+    if (state !== this.state || !this.pending.delete(end)) return
+    const { by, any } = this.ruleOf(state)
+    if (any && by.includes(end)) for (const other of by) this.pending.delete(other)
     this.settle()
   }
 
@@ -164,10 +178,15 @@ export class GameController extends Node {
     this.autoplay.stop()
   }
 
-  /** An award waits. Between rounds it is shown at once. */
+  /** An award waits for the end of the round. */
   queueAward(award: Award): void {
     this.awards.push(award)
-    if (this.state !== 'IDLE' || this.held) return
+    this.showAwards()
+  }
+
+  /** Between rounds awards are shown at once. */
+  private showAwards(): void {
+    if (!this.awards.length || this.state !== 'IDLE' || this.held) return
     this.state = 'ENDGAME'
     this.next()
   }
@@ -217,19 +236,20 @@ export class GameController extends Node {
     return this.game.def.flow.find((row) => row.from === state && (row.when?.(this.game) ?? true))
   }
 
-  private ruleOf(state: State): EndRule | undefined {
-    return this.game.def.ends[state]
+  private ruleOf(state: State): EndRule {
+    return this.game.def.ends[state] ?? UNTIL_SHOWN
   }
 
   private begin(report: boolean): void {
     const { game, state } = this
     const { def } = game
     this.stopTimers()
+    this.begun = game.engine.clock.now
     this.claimed = new Set()
     const rule = this.ruleOf(state)
-    this.pending = new Set(rule?.by)
+    this.pending = new Set(rule.by)
     if (report) game.session.report(state)
-    game.sounds.enter(state, this.previous)
+    game.sounds.enter(state)
     if (def.announceIf[state]?.(game) === false) {
       this.pending.clear()
       return
@@ -240,12 +260,13 @@ export class GameController extends Node {
     for (const end of this.pending) if (!this.claimed.has(end)) this.pending.delete(end)
     const hold = def.hold[state]
     this.waitAtLeast(typeof hold === 'function' ? hold(game) : (hold ?? 0))
-    this.rest = rule?.then ?? 0
+    this.rest = rule.then ?? 0
   }
 
   /** The work of a state itself, besides what its layers do. */
   private work(state: State): void {
-    const { session, math, scene, def } = this.game
+    const { session, math, scene, def, picks } = this.game
+    picks.offer(def.picks[state])
     switch (state) {
       case 'IDLE':
         this.wait('press')
@@ -308,14 +329,9 @@ export class GameController extends Node {
 
   private waitAtLeast(seconds: number): void {
     if (seconds <= 0) return
-    // A hold counts like an end of its own, so that both time and reports must have come.
-    const hold = 'time' as End
-    this.pending.add(hold)
     const { state } = this
-    this.later(seconds, () => {
-      this.pending.delete(hold)
-      if (state === this.state) this.settle()
-    })
+    this.pending.add('time')
+    this.later(seconds, () => this.done(state, 'time'))
   }
 
   /** A timer that ends with the state. */
@@ -333,7 +349,7 @@ export class GameController extends Node {
   private startGlitter(state: State): void {
     const { blink } = this.game.def
     const showing = state === 'SHOWWIN' || state === 'F_SHOWWIN' || state === 'F_CHANGESYB_SHOWWIN'
-    const waiting = (state === 'WAIT' || state === 'F_WAIT') && blink.inWait
+    const waiting = state === 'WAIT' || (state === 'F_WAIT' && blink.inWait)
     if (showing) this.glitter = { index: 0, count: 0, show: true }
     const entries = this.entries.length
     if ((!showing && !waiting) || !entries) return

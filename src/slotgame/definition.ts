@@ -1,11 +1,12 @@
 import type { ClipEntry, Node } from '../engine'
 import type { SymbolInfo as SymbolArt } from '../lib/qv_cc_ui'
-import type { EndRule, FlowRow, Guard, Press } from './flow'
+import type { EndRule, FlowRow, Guard, PressRule } from './flow'
 import type { Game } from './game'
 import type { SoundCue } from './game_sounds'
 import type { GridSettings } from './grid'
 import type { HelpTable } from './help'
 import type { Keys } from './keys'
+import type { Picked, PickRule } from './picks'
 import type { RecoverData } from './protocol/game_pb'
 import type { ReelPhysics } from './reels/ctrlor_reel'
 import type { Pool } from './session'
@@ -14,6 +15,7 @@ import type { PickDef } from './stage/pick_page'
 import type { StageNode } from './stage/scenery'
 import type { Group, State } from './states'
 import type { Entry, ResultFields, SpinAward, WinData } from './win_data'
+import type { CountSpeeds } from './wins/count_speeds'
 
 /** Landscape and portrait differ in size and places. */
 export type Orientation = 'landscape' | 'portrait'
@@ -72,8 +74,8 @@ export interface Receiver {
   onFastStop?(): void
   /** Balance, bet or rate changed. */
   onNumbers?(): void
-  /** The values behind the options of a pick, and which was picked. */
-  onOptions?(mode: number, values: readonly number[], picked: number): void
+  /** The game server has told what a pick brings. */
+  onPicked?(picked: Picked): void
   /** The player closes the award that is shown. */
   onCloseAward?(): void
   /** A press that belongs to the page on the screen. */
@@ -95,6 +97,10 @@ export interface LayerSlot {
   make: (game: Game, group: Group) => Layer
   /** Higher ones are drawn above lower ones. */
   depth: number
+  /** Another depth from a state on. */
+  depthFrom?: Partial<Record<State, number>>
+  /** For the steps of pages. */
+  name?: string
 }
 
 export interface Tiers {
@@ -122,7 +128,8 @@ export interface GameDef {
   orientations: readonly Orientation[]
   /** By the ids of the game server; a module that is like the others needs no entry. */
   modules: Readonly<Record<string, ModuleDef>>
-  layers: Record<Group, readonly LayerSlot[]>
+  /** Those of `both` stand over the scene that is shown. */
+  layers: Record<Group, readonly LayerSlot[]> & { both?: readonly LayerSlot[] }
   symbols: readonly SymbolInfo[]
   /** Which entry of `symbols` shows an id; by reel, scene or module where a game wants it. */
   look?: (id: number, reel: number, group: Group, game: Game) => number
@@ -142,20 +149,25 @@ export interface GameDef {
   /** Folder of the shared sounds. */
   soundStyle: string
   help: HelpTable
+  /** Pages of their own for the free game. */
+  freeHelp?: HelpTable
 
   flow: readonly FlowRow[]
   ends: Partial<Record<State, EndRule>>
   /** A state is passed without being announced to the layers unless its guard says yes; its sounds play. */
   announceIf: Partial<Record<State, Guard>>
   hold: Partial<Record<State, number | ((game: Game) => number)>>
-  press: Partial<Record<State, Press>>
+  press: Partial<Record<State, PressRule>>
   keys: Keys
+  /** The states in which the bet may be changed; in others its buttons take the win. */
+  betIn: readonly State[]
   /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
   sceneAt: number | State
-  picks: Partial<Record<State, PickDef>>
+  /** The picks of the free game in their order, and that of coins. */
+  picks: Partial<Record<State, PickRule | PickDef>>
   /** Where an interrupted free game without a spin played goes on. */
   resumeAt: State
-  /** Seconds between the blinks of a win; `atOnce` gives the first without waiting for it. */
+  /** Seconds between the blinks of a win, `inWait` also between two free spins; `atOnce` doesn't wait for the first. */
   blink: Record<Group, number> & { inWait: boolean; atOnce?: boolean }
 
   physics: ReelPhysics
@@ -182,6 +194,10 @@ export interface GameDef {
   sweep?: boolean
   tiers: Tiers
   bigWin?: (game: Game) => BigWinShow
+  /** The states that announce a win and open the show for large ones. */
+  introIn: readonly State[]
+  /** Counts that run by speed where that is faster. */
+  countBy?: Partial<Record<State, CountSpeeds>>
   /** Seconds of a symbol change: when the symbols swap, and its end. */
   change?: { clip?: string; swap: number; end: number }
 
@@ -192,6 +208,8 @@ export interface GameDef {
   stage: Record<Group, readonly StageNode[]>
   /** Darkens the reels in these states. */
   mask: readonly State[]
+  /** How far the darkness stays away from the sides of the reel window, and from above and below. */
+  maskInset?: readonly [x: number, y: number]
   pages: readonly PageDef[]
   /** Seconds for each free spin that a retrigger adds to the counter. */
   climb: number | ((added: number) => number)
@@ -212,8 +230,8 @@ export interface Steps {
   ): readonly number[] | undefined
   /** Commands that go with the request for a spin, and the only reels that turn. */
   spinExtras?(game: Game): { commands?: readonly Uint8Array<ArrayBuffer>[]; reels?: readonly number[] }
-  /** A pick was answered; answers what the free game starts with. */
-  onOption?(option: { mode: number; index: number; values: readonly number[] }, game: Game): void
+  /** A pick was answered, or is recalled after an interruption. */
+  onOption?(picked: Picked, game: Game): void
   /** Restores what a game keeps besides, before the last free spin is shown again. */
   restore?(record: RecoverData, game: Game): void
   /** Something happens over the turning reels; answers the seconds until the first may stop. */

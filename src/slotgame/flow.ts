@@ -1,5 +1,9 @@
 import type { Game } from './game'
 import type { State } from './states'
+import type { Entry } from './win_data'
+
+/** What the game server calls the pick of coins that golden wilds may open. */
+export const COIN_PICK = 'JP'
 
 /** A question to the game on which the way of a round depends. */
 export type Guard = (game: Game) => boolean
@@ -13,11 +17,14 @@ export interface FlowRow {
   exit?: (game: Game) => void
 }
 
-/** Who ends a state. A component that will report says so when the state is announced; what nobody takes is no end. */
-export type End = 'press' | 'result' | 'reels' | 'intro' | 'count' | 'lines' | 'page' | 'awards' | 'change'
+/**
+ * Who ends a state. A component that will report says so when the state is announced; what nobody takes is no end.
+ * 'page' is whatever a game shows there, 'time' the state's `hold`.
+ */
+export type End = 'press' | 'result' | 'reels' | 'intro' | 'count' | 'lines' | 'page' | 'awards' | 'change' | 'time'
 
 export interface EndRule {
-  /** All of these must be reported, or one of them with `any`. */
+  /** All of these must be reported, or one of them with `any`. A hold has its time besides, unless 'time' is among them. */
   by: readonly End[]
   any?: boolean
   /** Seconds that the state goes on after that. */
@@ -40,6 +47,12 @@ export type Press =
   | 'page'
   | 'none'
 
+/** A press may depend on the result, and on how many seconds the state has lasted. */
+export type PressRule = Press | ((game: Game, seconds: number) => Press)
+
+/** The wins that are shown now. */
+const entriesOf = ({ math }: Game): readonly Entry[] => math.current?.stages[math.stage]?.entries ?? []
+
 export const guards = {
   /** The result opens the free game, or adds to it. */
   trigger: ({ math }) => math.current?.trigger === true,
@@ -47,15 +60,44 @@ export const guards = {
   spinsLeft: ({ math }) => math.freeSpins.played < math.freeSpins.total || !math.isCounted(),
   /** Another module has free spins of its own, and it is its turn. */
   roundQueued: ({ math }) => math.queued() > 0,
+  /** Spins were won for the module that is played; others wait for a round of their own. */
+  ownModuleWon: ({ math }) => math.current?.won.some(({ module }) => module === math.current?.module) === true,
+  /** Free spins were won and not played yet. */
+  freeGamesDue: ({ math }) => (math.current?.won.length ?? 0) > 0,
+  /** Free spins were won without any symbol for them. */
+  luckyYou: ({ math }) => Number(math.current?.fields.randomBonusTimes) > 0,
+  /** The next spin is played on other reels. */
+  reelChange: ({ math }) => math.module !== math.current?.module,
   hasWin: ({ math }) => (math.current?.total ?? 0) > 0,
-  /** The result has wins besides a lone scatter. */
-  lineWin: ({ math }) => math.current?.stages[0]?.entries.some((entry) => entry.line >= 0) === true,
+  /** There are wins besides a lone scatter. */
+  lineWin: (game) => {
+    const [first, ...others] = entriesOf(game)
+    return first !== undefined && (first.line >= 0 || others.length > 0)
+  },
+  /** A win goes over all reels. */
+  fiveReels: (game) => {
+    const { cols, rows } = game.grid
+    return entriesOf(game).some(({ cells }) => new Set(cells.map((cell) => Math.floor(cell / rows))).size === cols)
+  },
   /** The win is large enough for a show. */
   tier: (game) => game.tier() !== undefined,
   /** The result changes symbols after its first wins. */
   changeWins: ({ math }) => math.current?.stages.some((stage) => stage.kind === 'change') === true,
   moreStages: ({ math }) => math.stage + 1 < (math.current?.stages.length ?? 0),
+  /** The stage that is shown has wins. */
+  stageWins: (game) => entriesOf(game).length > 0,
+  goldenWild: ({ math }) => (math.current?.fields.goldenWildFlag as boolean[] | undefined)?.includes(true) === true,
+  /** The result opens a pick of coins. */
+  jackpotNext: ({ math }) => math.current?.next === COIN_PICK,
+  /** The free game of the base result has been played. */
+  freeGamePlayed: ({ math }) => math.result('base')?.trigger === false && math.triggerPay() > 0,
+  portrait: ({ orientation }) => orientation === 'portrait',
 } satisfies Record<string, Guard>
+
+export const cameFrom =
+  (...states: readonly State[]): Guard =>
+  ({ controller }) =>
+    states.includes(controller.previous)
 
 export const lineWinOrTier: Guard = (game) => guards.lineWin(game) || guards.tier(game)
 
@@ -95,11 +137,42 @@ export const freePreShow: readonly FlowRow[] = [
   { from: 'F_SPINSTOPING', when: guards.trigger, to: 'F_RETRIGGER' },
   { from: 'F_SPINSTOPING', to: 'F_PRE_SHOWWIN' },
 ]
+/** They have it after a retrigger too. */
+export const preShowAfterRetrigger: readonly FlowRow[] = [{ from: 'F_SHOW_RETIGGER', to: 'F_PRE_SHOWWIN' }]
+
+/** The show for large wins comes after the wins have been announced; `introIn` names its states. */
+export const introState: readonly FlowRow[] = [
+  { from: 'PRE_SHOWWIN', to: 'SHOW_NEWBIGWIN' },
+  { from: 'SHOW_NEWBIGWIN', to: 'SHOWWIN' },
+]
+/** So it does in the free game. */
+export const freeIntroState: readonly FlowRow[] = [
+  { from: 'F_PRE_SHOWWIN', to: 'F_SHOW_NEWBIGWIN' },
+  { from: 'F_SHOW_NEWBIGWIN', to: 'F_SHOWWIN' },
+]
+
+/** Golden wilds fill a bag. After the wins it calms down, or opens on a pick of coins whose prize joins the round. */
+export const coinPick: readonly FlowRow[] = [
+  { from: 'SPINSTOPING', to: 'PREJP414' },
+  { from: 'PREJP414', when: guards.trigger, to: 'F_TRIGGER' },
+  { from: 'PREJP414', to: 'PRE_SHOWWIN' },
+  { from: 'SHOWWIN', when: (game) => guards.goldenWild(game) && !guards.freeGamePlayed(game), to: 'ENTERJP414' },
+  { from: 'F_SHOWSCATTERWIN', when: guards.goldenWild, to: 'ENTERJP414' },
+  { from: 'ENTERJP414', when: guards.trigger, to: 'F_TRANSLATE' },
+  { from: 'ENTERJP414', when: guards.jackpotNext, to: 'JP414_CHEKRESULT' },
+  { from: 'ENTERJP414', to: 'WAIT' },
+  { from: 'JP414_CHEKRESULT', to: 'WAIT' },
+]
+/** Those of free spins do so too. */
+export const freeCoinPick: readonly FlowRow[] = [
+  { from: 'F_SHOWWIN', when: guards.goldenWild, to: 'F_ENTERJP414' },
+  { from: 'F_ENTERJP414', to: 'F_WAIT' },
+]
 
 /** The free spins of each module begin with a page, or a pick, of their own. */
-export const nextRound: readonly FlowRow[] = [
+export const nextRound = (start: State = 'F_WAIT_START'): readonly FlowRow[] => [
   { from: 'F_WAIT', when: guards.spinsLeft, to: 'F_SPIN' },
-  { from: 'F_WAIT', when: guards.roundQueued, to: 'F_WAIT_START', exit: ({ math }) => math.startRound() },
+  { from: 'F_WAIT', when: guards.roundQueued, to: start, exit: ({ math }) => math.startRound() },
 ]
 
 /** Symbols change after the wins of a free spin, and pay again. */
@@ -114,6 +187,7 @@ export const changeWins: readonly FlowRow[] = [
   { from: 'F_CHANGESYB_SHOWWIN', to: 'F_WAIT' },
 ]
 
+/** States without a row last for as long as something is shown there. */
 export const REFERENCE_ENDS: Partial<Record<State, EndRule>> = {
   IDLE: { by: ['press'] },
   SPIN: { by: ['result'] },
@@ -128,6 +202,8 @@ export const REFERENCE_ENDS: Partial<Record<State, EndRule>> = {
   F_SPIN: { by: ['result'] },
   F_SPINSTOPING: { by: ['reels'] },
   F_PRE_SHOWWIN: { by: ['intro'] },
+  SHOW_NEWBIGWIN: { by: ['intro'] },
+  F_SHOW_NEWBIGWIN: { by: ['intro'] },
   F_SHOWWIN: { by: ['count', 'lines'] },
   F_CHANGESYB_PRESHOWWIN: { by: ['change'] },
   F_CHANGESYB_SHOWWIN: { by: ['count', 'lines'] },

@@ -8,6 +8,7 @@ import { Grid, type GridSettings } from './grid'
 import type { GameHost } from './host'
 import { MathData } from './math_data'
 import { PanelValues } from './panel_values'
+import { Picks } from './picks'
 import { Recover } from './recover'
 import { Session } from './session'
 import type { Group } from './states'
@@ -41,6 +42,7 @@ export class Game {
   readonly controller: GameController
   readonly math: MathData
   readonly session: Session
+  readonly picks: Picks
   readonly scene: BaseScene
   readonly sounds: GameSounds
   readonly recover: Recover
@@ -65,6 +67,7 @@ export class Game {
     this.bets = new Bets(() => this.controller.tell('onNumbers'))
     this.math = new MathData(this, def)
     this.session = new Session(this)
+    this.picks = new Picks(this)
     this.recover = new Recover(this)
     this.scene = new BaseScene(this)
     this.sounds = new GameSounds(this, engine.sound, chains)
@@ -109,12 +112,13 @@ export class Game {
     return this.def.look?.(symbol, reel, group, this) ?? symbol
   }
 
-  /** The size of the current win in stakes: large ones get a show. */
+  /** The size in stakes of the win that is shown: large ones get a show. */
   tier(): Tier | undefined {
-    const result = this.math.current
-    if (!result) return undefined
+    const { amounts, current } = this.math
     const { tiers } = this.def
-    return (['super', 'mega', 'big'] as const).find((tier) => result.total >= tiers[tier] * result.bet.total)
+    return (
+      current && (['super', 'mega', 'big'] as const).find((tier) => amounts.shown >= tiers[tier] * current.bet.total)
+    )
   }
 
   private key(code: string, down: boolean): boolean {

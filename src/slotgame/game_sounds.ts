@@ -19,7 +19,8 @@ export type SoundOp =
   | { duck: number }
 
 export interface SoundCue {
-  on: State
+  /** A state that begins; 'intro' is any that announces a win, and 'count' comes when a win has been counted. */
+  on: State | 'intro' | 'count'
   when?: Guard
   do: readonly SoundOp[]
 }
@@ -37,11 +38,12 @@ const triggerPays: Guard = ({ math }) => math.triggerPay() > 0
 
 /** The sounds of the reference game. All rows of a state count, in their order. */
 export const REFERENCE_CUES: readonly SoundCue[] = [
-  { on: 'PRE_SHOWWIN', when: guards.hasWin, do: [{ stop: 'effects' }, { stop: 'chains' }] },
-  { on: 'PRE_SHOWWIN', when: (game) => game.tier() === 'super', do: [{ play: 'sound_Superwin' }] },
-  { on: 'PRE_SHOWWIN', when: (game) => game.tier() === 'mega', do: [{ play: 'sound_Megawin' }] },
-  { on: 'PRE_SHOWWIN', when: (game) => game.tier() === 'big', do: [{ play: 'sound_Bigwin' }] },
-  { on: 'PRE_SHOWWIN', when: (game) => guards.hasWin(game) && !game.tier(), do: [{ roll: 'winRolling' }] },
+  { on: 'intro', when: guards.hasWin, do: [{ stop: 'effects' }, { stop: 'chains' }] },
+  { on: 'intro', when: (game) => game.tier() === 'super', do: [{ play: 'sound_Superwin' }] },
+  { on: 'intro', when: (game) => game.tier() === 'mega', do: [{ play: 'sound_Megawin' }] },
+  { on: 'intro', when: (game) => game.tier() === 'big', do: [{ play: 'sound_Bigwin' }] },
+  { on: 'intro', when: (game) => guards.hasWin(game) && !game.tier(), do: [{ roll: 'winRolling' }] },
+  { on: 'count', do: [{ stop: 'chains' }, { play: 'sound_winrollingend' }] },
   { on: 'PRE_SHOWWIN', do: [{ music: 'sound_basebackground' }] },
   { on: 'WAIT', do: [{ stop: 'chains' }] },
   { on: 'F_WAIT', do: [{ stop: 'chains' }] },
@@ -52,7 +54,11 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
   { on: 'F_TRANSLATE', when: triggerPays, do: [{ play: 'sound_winrollingend' }] },
   { on: 'F_TRANSLATE', do: [{ music: 'sound_luckydraw_bg' }] },
   { on: 'F_SPIN', do: [{ music: 'sound_featurebackground' }] },
-  { on: 'F_SHOWWIN', when: guards.hasWin, do: [{ roll: 'winRolling' }] },
+  {
+    on: 'F_SHOWWIN',
+    when: (game) => guards.hasWin(game) && !game.def.introIn.includes(game.controller.previous),
+    do: [{ roll: 'winRolling' }],
+  },
   { on: 'F_CHEKRESULT', do: [{ stop: 'effects' }, { stop: 'music' }, { play: 'sound_checkbonus' }] },
   { on: 'F_RETRIGGER', do: [{ play: 'sound_retrigger' }] },
   { on: 'F_SHOW_RETIGGER', do: [{ stop: 'effects' }] },
@@ -62,6 +68,16 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
 export const FREE_MUSIC_AT_ONCE: readonly SoundCue[] = [
   { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }] },
   { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] },
+]
+
+/** The music steps back in these states, until the win stands there in full. */
+export const duckMusic = (
+  volume: number,
+  states: readonly State[],
+  when: Guard = guards.hasWin,
+): readonly SoundCue[] => [
+  ...states.map((on): SoundCue => ({ on, when, do: [{ duck: volume }] })),
+  ...(['WAIT', 'F_WAIT', 'F_TRANSLATE'] as const).map((on): SoundCue => ({ on, do: [{ duck: 1 }] })),
 ]
 
 /** Plays a game's sounds by key, and by the states it enters. */
@@ -96,16 +112,21 @@ export class GameSounds {
     }
   }
 
-  enter(state: State, _from: State): void {
+  enter(state: State): void {
+    if (this.game.def.introIn.includes(state)) this.cue('intro')
+    this.cue(state)
+  }
+
+  cue(event: SoundCue['on']): void {
     for (const cue of this.game.def.soundCues)
-      if (cue.on === state && (cue.when?.(this.game) ?? true)) for (const op of cue.do) this.do(op)
+      if (cue.on === event && (cue.when?.(this.game) ?? true)) for (const op of cue.do) this.do(op)
   }
 
   do(op: SoundOp): void {
     if ('play' in op) this.play(op.play)
     else if ('inTurn' in op) this.playNext(op.inTurn)
     else if ('roll' in op) this.roll(op.roll)
-    else if ('duck' in op) this.sound.fadeMusic(op.duck, 0.3)
+    else if ('duck' in op) this.sound.fadeMusic(op.duck, 1)
     else if ('music' in op) this.playMusic(this.ofModule(op.music), op.fresh)
     else if (op.stop === 'chains') this.stopChains()
     else if (op.stop === 'effects') this.stopEffects()

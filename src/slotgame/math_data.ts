@@ -2,7 +2,7 @@ import type { GameDef } from './definition'
 import type { Game } from './game'
 import type { BonusTimesCounter } from './protocol/game_pb'
 import type { Group } from './states'
-import type { Bet, ResultFields, SpinAward, WinData } from './win_data'
+import { type Bet, type Entry, PAYTYPE, type ResultFields, type SpinAward, type WinData } from './win_data'
 
 /** What the reels do to announce a feature: the landing sound of each reel (-1: the plain one), and slow stops. */
 export interface Cues {
@@ -19,11 +19,13 @@ export interface FreeSpins {
   multiplier: number
   /** Credits won so far, the trigger's own pay included. */
   credit: number
+  /** Cells that keep the symbol picked for them. */
+  locked: readonly number[]
 }
 
 type SpinCount = Pick<FreeSpins, 'played' | 'total'>
 
-const NO_FREE_SPINS: FreeSpins = { played: 0, total: 0, award: 0, multiplier: 1, credit: 0 }
+const NO_FREE_SPINS: FreeSpins = { played: 0, total: 0, award: 0, multiplier: 1, credit: 0, locked: [] }
 
 /** Strips, results and what follows from them. */
 export class MathData {
@@ -74,10 +76,35 @@ export class MathData {
     for (const won of result.won) this.award(won)
   }
 
+  /** Credits of the stage that is shown, and of those of the result before and after it. */
+  get amounts(): { shown: number; before: number; after: number } {
+    const { current, stage } = this
+    const totals = current?.stages.map(({ total }) => total) ?? []
+    // What no stage shows belongs to a result with only one.
+    if (totals.length < 2) return { shown: current?.total ?? 0, before: 0, after: 0 }
+    const sum = (part: readonly number[]) => part.reduce((all, total) => all + total, 0)
+    return { shown: totals[stage] ?? 0, before: sum(totals.slice(0, stage)), after: sum(totals.slice(stage + 1)) }
+  }
+
   /** Goes on to the next stage of a kind. */
   showStage(kind: WinData['stages'][number]['kind']): void {
     const next = this.current?.stages.findIndex((stage, i) => i > this.stage && stage.kind === kind) ?? -1
     if (next >= 0) this.stage = next
+  }
+
+  /** A prize joins the round. It counts with what opens the free game, whose total goes on from there. */
+  addPrize(credit: number): void {
+    const { group } = this.game.controller
+    const result = this.results[group]
+    const [first, ...others] = result?.stages ?? []
+    if (!result || !first) return
+    const prize: Entry = { line: -1, symbol: -1, credit, multiplier: 1, type: PAYTYPE.trigger, cells: [] }
+    this.results[group] = {
+      ...result,
+      total: result.total + credit,
+      stages: [{ ...first, entries: [...first.entries, prize], total: first.total + credit }, ...others],
+    }
+    if (group === 'free') this.freeSpins.credit += credit
   }
 
   /** The credits of the wins that opened the free game. */
@@ -167,6 +194,7 @@ export class MathData {
       this.results.base = {
         ...base,
         trigger: false,
+        won: [],
         total: base.total + more,
         stages: first ? [{ ...first, entries: first.entries.map(book), total: first.total + more }, ...others] : [],
       }

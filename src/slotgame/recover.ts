@@ -1,13 +1,16 @@
+import { COIN_PICK } from './flow'
 import type { Game } from './game'
+import type { Picked } from './picks'
+import { OPTION_MODE, type RecoverData } from './protocol/game_pb'
 import { decodeResult, exact } from './results'
 import type { State } from './states'
 
-/** Resumes a free game that was interrupted: the last spin is shown again, or the last pick, and the round goes on. */
+/** Resumes a round that was interrupted: its last spin is shown again, or the last pick, and it goes on from there. */
 export class Recover {
   constructor(private readonly game: Game) {}
 
   run(): void {
-    const { session, bets, math, controller, def } = this.game
+    const { session, bets, math, controller, def, picks } = this.game
     const record = session.recover
     if (!record?.baseResult) return
     session.recover = undefined
@@ -16,19 +19,21 @@ export class Recover {
     const bet = bets.current
     const base = decodeResult(record.baseResult, record.nextModule, bet, this.game)
     math.restore('base', base)
+    if (record.nextModule === COIN_PICK) {
+      picks.turned = record.bonusResultGroup.at(-1)?.optionResult?.jp414Option ?? []
+      if (!record.bonusResultGroup.some(({ slotResult }) => slotResult)) {
+        session.replay(base)
+        controller.set('SPIN')
+        return
+      }
+    }
     controller.showScene('free')
     math.module = record.nextModule
     math.beginFreeGame()
     const won = exact(record.winCreditLong) ?? record.winCredit
     math.freeSpins.credit = won - base.total + math.triggerPay()
 
-    const picks = record.bonusResultGroup.flatMap(({ optionResult }) => optionResult ?? [])
-    for (const pick of picks) {
-      if (pick.multiplierOptions.length)
-        math.freeSpins.multiplier = pick.multiplierOptions[pick.multiplierChoice] ?? math.freeSpins.multiplier
-      if (pick.timesOptions.length)
-        math.freeSpins.total = math.freeSpins.award = pick.timesOptions[pick.timesChoice] ?? math.freeSpins.award
-    }
+    const outcomes = this.recallPicks(record)
     // A module that was picked, or whose turn has come, may not have been spun yet.
     const last = record.bonusResultGroup
       .flatMap(({ slotResult }) => slotResult ?? [])
@@ -45,15 +50,27 @@ export class Recover {
       return
     }
 
-    const pick = picks.at(-1)
-    if (!pick) return controller.set(def.resumeAt)
-    const outcome = pick.timesOptions.length
-      ? { mode: 1, values: pick.timesOptions, index: pick.timesChoice }
-      : pick.multiplierOptions.length
-        ? { mode: 2, values: pick.multiplierOptions, index: pick.multiplierChoice }
-        : { mode: 4, values: pick.lockPattern, index: 0 }
-    const state = (Object.keys(def.picks) as State[]).find((one) => def.picks[one]?.mode === outcome.mode)
-    controller.set(state ?? def.resumeAt)
-    controller.tell('onOptions', outcome.mode, outcome.values, outcome.index)
+    const [state, picked] = outcomes.at(-1) ?? [def.resumeAt]
+    controller.set(state)
+    if (picked) picks.show(picked)
+  }
+
+  /** Applies the picks of the free game; answers them with their states. */
+  private recallPicks({ bonusResultGroup }: RecoverData): [State, Picked][] {
+    const { def, picks } = this.game
+    const states = (Object.keys(def.picks) as State[]).filter(
+      (state) => def.picks[state]?.mode !== OPTION_MODE.eGetJp414Option,
+    )
+    return bonusResultGroup
+      .flatMap(({ optionResult }) => (optionResult && !optionResult.jp414Option.length ? optionResult : []))
+      .flatMap((result, i): [State, Picked][] => {
+        // Later rounds begin with the same pick again.
+        const state = states[Math.min(i, states.length - 1)]
+        const rule = state && def.picks[state]
+        if (!rule) return []
+        const picked = picks.recall(rule, result)
+        picks.apply(rule, picked)
+        return [[state, picked]]
+      })
   }
 }

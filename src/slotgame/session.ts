@@ -14,7 +14,6 @@ import {
   type JackpotInfo,
   LoginCallSchema,
   OptionCallSchema,
-  type OptionRecall,
   type RecoverData,
   ResultCallSchema,
   type ResultRecall,
@@ -178,7 +177,7 @@ export class Session {
         this.takeSpin(message)
         break
       case EMSGID.eOptionRecall:
-        if (this.answered(message.statusCode, ErrorCode.GetOptionsResultError)) this.takeOption(message)
+        if (this.answered(message.statusCode, ErrorCode.GetOptionsResultError)) game.picks.take(message)
         break
       case EMSGID.eStateRecall:
         if (message.statusCode !== Status_Code.kSuccess)
@@ -238,7 +237,7 @@ export class Session {
     const { controller, host } = this.game
     if (reply.statusCode === Status_Code.kNoEnoughCredit) {
       this.patience?.stop()
-      host.wallet.balance = exact(reply.playerCent) ?? host.wallet.balance
+      this.takeBalance(reply)
       controller.autoplay.stop()
       if (controller.state === 'SPIN') controller.set('IDLE')
       controller.tell('onNumbers')
@@ -247,27 +246,24 @@ export class Session {
     }
     if (!this.answered(reply.statusCode, ErrorCode.GetResultError)) return
     if (!reply.result || !this.stake) return this.alarm(ErrorCode.GetResultError)
-    if (controller.state === 'SPIN') host.wallet.balance = exact(reply.playerCent) ?? host.wallet.balance
+    for (const arrival of reply.result.centInAsk) this.takeCoins(arrival)
+    if (controller.state === 'SPIN') this.takeBalance(reply)
     this.take(decodeResult(reply.result, reply.nextModule || reply.result.moduleId, this.stake, this.game))
     controller.tell('onNumbers')
+  }
+
+  /** Awards that wait to be shown are in the server's balance already. */
+  private takeBalance({ playerCent }: ResultRecall): void {
+    const { host, controller } = this.game
+    const balance = exact(playerCent)
+    if (balance !== undefined)
+      host.wallet.balance = balance - controller.awards.reduce((sum, { cents }) => sum + cents, 0)
   }
 
   private take(result: WinData): void {
     const { math, controller } = this.game
     math.take(result)
     controller.done(controller.state, 'result')
-  }
-
-  private takeOption(reply: OptionRecall): void {
-    const { math, controller, def } = this.game
-    const mode = def.picks[controller.state]?.mode ?? 0
-    const index = reply.playerOptIndex
-    if (reply.multiplier.length) math.freeSpins.multiplier = reply.multiplier[index] ?? 1
-    if (reply.earnTimes.length) math.freeSpins.total = math.freeSpins.award = reply.earnTimes[index] ?? 0
-    if (reply.winNextmodule) math.module = reply.winNextmodule
-    const values = [reply.multiplier, reply.earnTimes, reply.lockPattern].find((list) => list.length) ?? []
-    def.steps.onOption?.({ mode, index, values }, this.game)
-    controller.tell('onOptions', mode, values, index)
   }
 
   /** Coins arrive until they are acknowledged; each arrival counts once. */

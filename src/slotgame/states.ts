@@ -47,6 +47,8 @@ export const STATES = {
   F_CHANGESYB_MENUSHOW: 44,
   SHOWJPWIN: 45,
   F_SHOW_JPWIN: 46,
+  // The game server has no number of its own for it.
+  JP414_CHEKRESULT: 15,
 } as const
 
 export type State = keyof typeof STATES

@@ -5,7 +5,6 @@ import type { GridSettings } from '../slotgame/grid'
 import { SPIN_KEYS } from '../slotgame/keys'
 import { REFERENCE_PHYSICS } from '../slotgame/reels/ctrlor_reel'
 import { Ly_Reels } from '../slotgame/reels/ly_reels'
-import { AwardShow } from '../slotgame/stage/award_show'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
 import { Ly_Theme } from '../slotgame/stage/ly_theme'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
@@ -14,14 +13,14 @@ import { Big_Win_Anm_ } from './big_win_anm'
 
 /** The layers of every game, in the order in which they hear of events. */
 const COMMON: readonly LayerSlot[] = [
-  { make: (game, group) => new Ly_Theme(game, group, 'behind'), depth: -1 },
-  { make: (game, group) => new Ly_Reels(game, group), depth: 0 },
-  { make: (game, group) => new Ly_Theme(game, group, 'before'), depth: 1 },
+  { make: (game, group) => new Ly_Theme(game, group, 'behind'), depth: -1, name: 'background' },
+  { make: (game, group) => new Ly_Reels(game, group), depth: 0, name: 'reels' },
+  { make: (game, group) => new Ly_Theme(game, group, 'before'), depth: 1, name: 'frame' },
   { make: (game, group) => new Ly_CreditWin(game, group), depth: 40 },
   { make: (game, group) => new Ly_Anm0(game, group), depth: 3 },
 ]
 
-export const BASE_LAYERS: readonly LayerSlot[] = [...COMMON, { make: (game) => new AwardShow(game), depth: 50 }]
+export const BASE_LAYERS = COMMON
 export const FREE_LAYERS: readonly LayerSlot[] = [...COMMON, { make: (game) => new FreeSpinCounter(game), depth: 0 }]
 
 /** Five reels of three cells, lying and upright. */
@@ -35,6 +34,9 @@ export const GRID_5X4: Record<'landscape' | 'portrait', GridSettings> = {
   landscape: { cols: 5, rows: 4, cell: [172, 126], gap: [4, 0], centre: [640, 356] },
   portrait: { cols: 5, rows: 4, cell: [132, 97], gap: [3, 0], centre: [360, 721] },
 }
+
+/** The counter of free spins reaches the new total when the news of a retrigger ends. */
+export const climbToTheEnd = (added: number): number => (REFERENCE_HOLD.F_SHOW_RETIGGER ?? 0) / added
 
 /** What most games have in common. A game starts from it and says what is different. */
 export const standard = {
@@ -51,6 +53,7 @@ export const standard = {
   hold: REFERENCE_HOLD,
   press: REFERENCE_PRESS,
   keys: SPIN_KEYS,
+  betIn: ['IDLE', 'SHOWJP'],
   sceneAt: 0.9,
   picks: {},
   resumeAt: 'F_TRANSLATE',
@@ -62,6 +65,7 @@ export const standard = {
   slowSound: () => 'sound_slowmotion',
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_152' },
   tiers: { big: 5, mega: 10, super: 50 },
+  introIn: ['PRE_SHOWWIN'],
   bigWin: (game) => new Big_Win_Anm_(game),
   soundCues: REFERENCE_CUES,
   musicFade: 1,

@@ -290,10 +290,10 @@ export class BottomUiLayer extends Node implements Receiver {
   }
 
   private choose(way: number): void {
-    const { controller, bets } = this.game
+    const { controller, bets, def } = this.game
     if (controller.held || controller.autoplay.running) return
     this.app.click()
-    if (controller.state !== 'IDLE') return controller.touchOther()
+    if (!def.betIn.includes(controller.state)) return controller.touchOther()
     const step = Math.min(Math.max(0, this.step + way), this.ladder.length - 1)
     if ((this.ladder[step]?.num ?? Infinity) > this.mostAllowed) return
     this.step = step
@@ -331,7 +331,9 @@ export class BottomUiLayer extends Node implements Receiver {
     show(this.bet, bets.cents, 170)
     if (controller.group === group) show(this.win, panel.win, 230)
     const idle =
-      group === 'base' && !controller.autoplay.running && ['IDLE', 'SHOWWIN', 'WAIT'].includes(controller.state)
+      group === 'base' &&
+      !controller.autoplay.running &&
+      [...game.def.betIn, 'SHOWWIN', 'WAIT'].includes(controller.state)
     const next = this.ladder[this.step + 1]
     const allowed = next !== undefined && next.num <= this.mostAllowed
     setEnabled(this.more, idle && allowed)

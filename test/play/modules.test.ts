@@ -87,7 +87,7 @@ describe.each<[name: string, def: Partial<GameDef>, moduleOf: GameRules['moduleO
   ],
   [
     'spins won for another module wait for its turn, which begins with its page',
-    { retrigger: 'perModule', flow: [...nextRound, ...plain.flow] },
+    { retrigger: 'perModule', flow: [...nextRound(), ...plain.flow] },
     (spin) => (spin <= 2 ? 'FS1' : 'FS2'),
     {
       awards: (module) => [module === 'BS' ? { moduleId: 'FS1', times: 2 } : { moduleId: 'FS2', times: 1 }],

@@ -8,7 +8,6 @@ import { Game } from '../../src/slotgame/game'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 import { seeded } from '../../src/slotgame/math/random'
 import { decode, encode, type GameMessage } from '../../src/slotgame/protocol/codec'
-import { PickPage } from '../../src/slotgame/stage/pick_page'
 import { chainsOf } from '../../src/slotlib/sounds'
 
 /** What came of playing a game for a while. */
@@ -125,11 +124,10 @@ export class Table {
 
   /** Presses whatever a player would press now, or picks an option. */
   press(option = this.random()): void {
-    const { controller, def, scene } = this.game
+    const { controller, def, picks } = this.game
     const pick = def.picks[controller.state]
-    if (!pick) return controller.press()
-    for (const layer of scene.receivers)
-      if (layer instanceof PickPage) layer.choose(Math.floor(option * pick.at.length))
+    if (pick) picks.pick(Math.floor(option * pick.items))
+    else controller.press()
   }
 }
 

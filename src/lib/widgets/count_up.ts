@@ -18,14 +18,20 @@ export class CountUp extends Node {
     return this.timer !== undefined && !this.ended
   }
 
-  /** Starts a count in place of the one before, whose end is then not told. */
-  count(from: number, to: number, onEnd?: () => void, step = scroingNum(to - from)): void {
+  /** Starts a count in place of the one before, whose end is then not told. A step may depend on the amount reached. */
+  count(
+    from: number,
+    to: number,
+    onEnd?: () => void,
+    step: number | ((value: number) => number) = scroingNum(to - from),
+  ): void {
     this.stop()
     this.value = from
     this.target = to
     this.told = onEnd
     this.timer = this.every(0, () => {
-      if (this.value + step < to) this.show((this.value += step))
+      const next = this.value + (typeof step === 'function' ? step(this.value) : step)
+      if (next < to) this.show((this.value = next))
       else this.skip()
     })
   }

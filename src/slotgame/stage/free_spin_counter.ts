@@ -14,16 +14,14 @@ export class FreeSpinCounter extends Node implements Receiver {
   onState(state: State): void {
     const { panel, math, def, controller } = this.game
     const { played, total } = math.freeSpins
-    if (state === 'F_SPIN') {
-      this.climbing?.stop()
-      panel.freeSpins = { current: played, total }
-    } else if (state === 'F_SHOW_RETIGGER') {
+    const climbed = this.climbing !== undefined
+    this.climbing?.stop()
+    this.climbing = undefined
+    if (state === 'F_SPIN' || climbed) panel.freeSpins = { current: played, total }
+    else if (state === 'F_SHOW_RETIGGER') {
       const shown = panel.freeSpins?.total ?? total
       const step = typeof def.climb === 'function' ? def.climb(total - shown) : def.climb
       this.climbing = this.every(step, () => this.raise(total), total - shown)
-    } else if (state === 'F_SHOWWIN' && panel.freeSpins) {
-      this.climbing?.stop()
-      panel.freeSpins = { current: played, total }
     } else if (controller.group === 'base') panel.freeSpins = undefined
   }
 

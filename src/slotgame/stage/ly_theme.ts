@@ -39,7 +39,9 @@ export class Ly_Theme extends Node implements Receiver {
   private darken(mask: Shape, visible: boolean): void {
     mask.visible = visible
     if (!visible) return
-    const { width, height, centre } = this.game.grid
-    mask.clear().rect(centre.x - width / 2, centre.y - height / 2, width, height, 0, 150 / 255)
+    const { grid, def } = this.game
+    const [x, y] = def.maskInset ?? [0, 0]
+    const [width, height] = [grid.width - 2 * x, grid.height - 2 * y]
+    mask.clear().rect(grid.centre.x - width / 2, grid.centre.y - height / 2, width, height, 0, 150 / 255)
   }
 }

@@ -39,7 +39,7 @@ export interface PageDef {
 /** Something that happens to a node of the page at a time after the opening. */
 export interface Step {
   at: number
-  /** A node's name; '' for the whole scene, as for a shake. */
+  /** The name of a node of the page or of a layer of the scene; '' for all of the scene, as for a shake. */
   node: string
   do: 'move' | 'fade' | 'scale' | 'turn' | 'tint' | 'clip' | 'sound' | 'show' | 'hide'
   to?: number | string | readonly [number, number]
@@ -141,7 +141,8 @@ export class Page extends Node implements Receiver {
   }
 
   private do({ node: name, do: what, to, loop, time = 0, ease: curve = 'linear' }: Step): void {
-    const node = name ? this.scenery?.node(name) : this.game.scene.groups[this.def.group]
+    const scene = this.game.scene.groups[this.def.group]
+    const node = name ? (this.scenery?.node(name) ?? scene.children.find((layer) => layer.name === name)) : scene
     if (what === 'sound') this.game.sounds.play(String(to))
     if (!node) return
     const bent: Ease = ease[curve]

@@ -2,13 +2,12 @@ import { Button, delay, fadeTo, Node, Sprite, scaleTo, sequence } from '../../en
 import { NumberLabel } from '../../lib/widgets'
 import type { Receiver } from '../definition'
 import type { Game } from '../game'
+import type { Picked, PickRule } from '../picks'
 import type { State } from '../states'
 import type { FontDef, Place } from './scenery'
 
-/** One of several hidden options is to be picked; the game server tells what was behind all of them. */
-export interface PickDef {
-  /** What the game server is asked for. */
-  mode: number
+/** How a pick looks on the page. */
+export interface PickDef extends PickRule {
   title: string
   /** Pictures of an option, bright and dimmed. */
   lit: string
@@ -32,7 +31,6 @@ export class PickPage extends Node implements Receiver {
   private readonly results: Node
   private options: Button[] = []
   private pick?: PickDef
-  private chosen = false
 
   constructor(
     private readonly game: Game,
@@ -48,7 +46,7 @@ export class PickPage extends Node implements Receiver {
 
   onState(state: State): void {
     const pick = this.game.def.picks[state]
-    if (!pick) {
+    if (!pick || !isShown(pick)) {
       if (state !== 'F_TRANSLATE') this.hide()
       return
     }
@@ -58,22 +56,16 @@ export class PickPage extends Node implements Receiver {
     this.offer(pick)
   }
 
-  /** The player picks an option. Only the first pick counts. */
-  choose(index: number): void {
-    const { pick, chosen, game } = this
-    if (!pick || chosen) return
-    this.chosen = true
-    game.sounds.play('sound_choosebtn')
-    game.session.pick(pick.mode, index)
+  private choose(index: number): void {
+    if (this.game.picks.pick(index)) this.game.sounds.play('sound_choosebtn')
   }
 
-  onOptions(_mode: number, values: readonly number[], picked: number): void {
+  onPicked({ values, item }: Picked): void {
     const { pick: step, game } = this
     if (!step) return
-    this.chosen = true
     const { state } = game.controller
-    for (const [i, option] of this.options.entries()) this.reveal(step, option, values[i], i === picked)
-    this.keep(step, values[picked] ?? 0)
+    for (const [i, option] of this.options.entries()) this.reveal(step, option, values[i], i === item)
+    this.keep(step, values[item] ?? 0)
     this.after(step.shown, () => game.controller.done(state, 'page'))
   }
 
@@ -87,7 +79,6 @@ export class PickPage extends Node implements Receiver {
   private offer(step: PickDef): void {
     const { res } = this.game
     this.pick = step
-    this.chosen = false
     this.board.removeChildren()
     this.board.picture = res.picture(this.background)
     this.board.add(new Sprite(res.picture(step.title)), 2).place(this.board.width / 2, this.board.height - 40)
@@ -134,3 +125,5 @@ export class PickPage extends Node implements Receiver {
     return new NumberLabel({ picture: this.game.res.picture(font.picture), width, height, cells: font.cells }, text)
   }
 }
+
+const isShown = (pick: PickRule): pick is PickDef => 'board' in pick

@@ -51,7 +51,7 @@ export interface StageNode {
   skeleton?: string
   play?: string
   particles?: string
-  /** Pictures of a button that does what the spin key does, with a sound of its own. */
+  /** Pictures of a page's button, with a sound of its own. */
   button?: { up: string; down: string; sound?: string }
   /** A number that follows its value. */
   number?: { font: FontDef; value: (game: Game) => number; prefix?: string; fit?: number }
@@ -167,7 +167,7 @@ export class Scenery extends Node {
       const { up, down, sound = 'sound_btnclick' } = def.button
       return new Button({ normal: res.picture(up), pressed: res.picture(down) }, () => {
         game.sounds.play(sound)
-        game.controller.press()
+        game.controller.pressPage()
       })
     }
     if (def.particles) return new Particles(res.particles(def.particles))

@@ -1,12 +1,24 @@
 import { Node } from '../../engine'
+import { scroingNum } from '../../lib/scroing_num'
 import { CountUp } from '../../lib/widgets'
 import type { BigWinShow, Receiver, Tier } from '../definition'
 import type { Game } from '../game'
-import { triggerPay } from '../math_data'
+import type { Picked } from '../picks'
 import type { Group, State } from '../states'
+import { speedAt } from './count_speeds'
 
 /** The longest count of a win, in seconds. */
 const LONGEST_COUNT = 10.1
+
+/** The states in which the wins of a scene are counted, stand there in full, and are over. */
+const STATES: Record<Group, Record<'count' | 'full' | 'over', readonly State[]>> = {
+  base: { count: ['SHOWWIN'], full: ['AFTER_SHOWWIN', 'ENTERJP414', 'WAIT'], over: ['ENDGAME'] },
+  free: {
+    count: ['F_SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
+    full: ['F_AFTER_SHOWWIN', 'F_ENTERJP414', 'F_WAIT'],
+    over: ['F_SPIN', 'F_CHEKRESULT'],
+  },
+}
 
 /** Counts a win up on the panels, with a show for large ones. */
 export class Ly_CreditWin extends Node implements Receiver {
@@ -22,75 +34,96 @@ export class Ly_CreditWin extends Node implements Receiver {
   ) {
     super()
     this.counter = this.add(new CountUp((credits) => this.post(credits)))
-    if (group === 'base' && game.def.bigWin) this.show = this.add(game.def.bigWin(game))
+    const { bigWin, introIn } = game.def
+    if (bigWin && introIn.some((state) => state.startsWith('F_') === (group === 'free')))
+      this.show = this.add(bigWin(game))
   }
 
   onState(state: State): void {
     const { game, group } = this
-    const { math, controller, sounds } = game
-    const free = math.freeSpins
-    if (group === 'free') {
-      if (state === 'F_TRANSLATE' || state === 'F_SPIN') this.display(this.cents(free.credit))
-      else if (state === 'F_SHOWWIN' || state === 'F_CHANGESYB_SHOWWIN') {
-        const stages = math.current?.stages ?? []
-        const won = stages[math.stage]?.total ?? 0
-        const later = stages.slice(math.stage + 1).reduce((sum, stage) => sum + stage.total, 0)
-        this.before = this.cents(free.credit - won - later)
-        this.count(state, won)
-      } else if (state === 'F_WAIT') this.settle(free.credit)
-      return
-    }
-    if (state === 'PRE_SHOWWIN') {
-      this.tier = game.tier()
-      if (!this.tier || !this.show) return
-      const seconds = this.show.begin(this.tier)
-      controller.takes('intro', seconds)
-      this.after(seconds, () => controller.done('PRE_SHOWWIN', 'intro'))
-    } else if (state === 'SHOWWIN') {
-      this.before = 0
-      if (this.tier && this.show) sounds.roll(this.tier)
-      this.count(state, math.current?.total ?? 0)
-    } else if (state === 'WAIT') {
-      const total = math.current?.total ?? 0
-      this.settle(total)
-      if (!this.tier || !this.show) return
-      sounds.stopEffects()
-      sounds.play(`sound_${this.tier[0]!.toUpperCase()}${this.tier.slice(1)}win_Particle_end`)
-      this.show.show(this.cents(total))
-      this.show.finish()
-    } else if (state === 'F_SHOWSCATTERWIN') {
-      this.before = 0
-      this.count(state, triggerPay(math.result('base')))
-    } else if (state === 'F_TRANSLATE') this.settle(triggerPay(math.result('base')))
-    else if (state === 'ENDGAME') {
+    const { math, controller } = game
+    const { count, full, over } = STATES[group]
+    if (controller.group === group && game.def.introIn.includes(state)) this.announce(state)
+    else if (count.includes(state)) {
+      const { shown, before, after } = math.amounts
+      this.before = this.cents(group === 'free' ? math.freeSpins.credit - shown - after : before)
+      if (this.tier && this.show) game.sounds.roll(this.tier)
+      this.count(state, shown)
+    } else if (full.includes(state)) {
+      // After a stage of several the others are still to come.
+      this.settle(this.total - (state.endsWith('AFTER_SHOWWIN') ? math.amounts.after : 0))
+      this.finishShow()
+    } else if (over.includes(state)) {
       this.counter.stop()
-      this.display(0)
+      this.display(this.cents(group === 'free' ? math.freeSpins.credit : 0))
       this.show?.hide()
       this.tier = undefined
-    }
+    } else if (group === 'free') {
+      if (state === 'F_TRANSLATE') this.display(this.cents(math.freeSpins.credit))
+    } else if (state === 'F_SHOWSCATTERWIN') {
+      this.before = 0
+      this.count(state, math.triggerPay())
+    } else if (state === 'F_TRANSLATE') this.settle(math.triggerPay())
+  }
+
+  /** A prize is there at once. */
+  onPicked({ prize }: Picked): void {
+    if (prize) this.display(this.cents(this.total))
+  }
+
+  /** What stands on the display when all has been counted. Before a free game only what opens it has been. */
+  private get total(): number {
+    const { math } = this.game
+    if (this.group === 'free') return math.freeSpins.credit
+    return math.current?.trigger ? math.triggerPay() : (math.current?.total ?? 0)
+  }
+
+  private announce(state: State): void {
+    const { controller } = this.game
+    this.tier = this.game.tier()
+    if (!this.tier || !this.show) return
+    const seconds = this.show.begin(this.tier)
+    controller.takes('intro', seconds)
+    this.after(seconds, () => controller.done(state, 'intro'))
+  }
+
+  private finishShow(): void {
+    const { show, tier, game } = this
+    if (!tier || !show) return
+    game.sounds.stopEffects()
+    game.sounds.play(`sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win_Particle_end`)
+    show.show(this.cents(game.math.amounts.shown))
+    show.finish()
+    this.tier = undefined
   }
 
   private count(state: State, credits: number): void {
-    const { controller, sounds } = this.game
+    const { game } = this
     if (credits <= 0) return
-    controller.takes('count', LONGEST_COUNT)
-    this.counter.count(0, credits, () => {
-      sounds.stopChains()
-      sounds.play('sound_winrollingend')
-      controller.done(state, 'count')
-    })
+    game.controller.takes('count', LONGEST_COUNT)
+    const speeds = game.def.countBy?.[state]
+    const step = scroingNum(credits)
+    this.counter.count(
+      0,
+      credits,
+      () => {
+        game.sounds.cue('count')
+        game.controller.done(state, 'count')
+      },
+      speeds ? (value) => Math.max(step, Math.floor(speedAt(speeds, value, game) / 60)) : step,
+    )
   }
 
   /** The whole amount shows, whether the count came to its end or not. */
   private settle(credits: number): void {
-    if (this.counter.running) this.game.sounds.play('sound_winrollingend')
+    if (this.counter.running) this.game.sounds.cue('count')
     this.counter.stop()
     this.display(this.cents(credits))
   }
 
   private post(credits: number): void {
-    const cents = this.before + this.cents(credits)
-    this.display(cents)
+    const cents = this.cents(credits)
+    this.display(this.before + cents)
     if (this.tier) this.show?.show(cents)
   }
 

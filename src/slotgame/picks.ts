@@ -1,0 +1,113 @@
+import { guards } from './flow'
+import type { Game } from './game'
+import { OPTION_MODE, type OptionRecall, type OptionResult } from './protocol/game_pb'
+
+/** One of several items is to be picked; the game server tells what it brings. */
+export interface PickRule {
+  /** What the game server is asked for, as the protocol numbers it; single items may ask for something else. */
+  mode: number | ((item: number) => number)
+  items: number
+  /** Free spins by item, where the answer doesn't name them. */
+  spins?: readonly number[]
+}
+
+/** What came of a pick. */
+export interface Picked {
+  mode: number
+  /** The item that counts: the player's, or the one that a mystery stands for. */
+  item: number
+  /** What was behind the items; for coins, the prizes of those turned so far. */
+  values: readonly number[]
+  /** What a pick of coins has won; it goes on until then. */
+  prize?: { id: number; credit: number }
+}
+
+/** "No symbol is kept here" in a lock pattern, which lists the window row by row with five cells each. */
+const FREE = 255
+const ROW = 5
+
+/** Takes the player's picks to the game server, and its answers to everyone. */
+export class Picks {
+  /** The pick that the state offers. */
+  private rule?: PickRule
+  private asked?: number
+  /** The prizes of the coins turned so far; 0 for the others. */
+  turned: readonly number[] = []
+
+  constructor(private readonly game: Game) {}
+
+  /** A state begins: the pick before it is over. */
+  offer(rule: PickRule | undefined): void {
+    this.rule = rule?.mode === OPTION_MODE.eGetJp414Option && !guards.jackpotNext(this.game) ? undefined : rule
+    this.asked = undefined
+  }
+
+  /** The player picks an item. Answers whether that counts: nothing does while an answer is awaited. */
+  pick(item: number): boolean {
+    const { rule, asked, turned, game } = this
+    if (!rule || asked !== undefined || turned[item]! > 0 || game.controller.held) return false
+    this.asked = this.modeOf(rule, item)
+    game.session.pick(this.asked, item)
+    return true
+  }
+
+  /** The game server has answered. An answer that nobody waits for changes nothing. */
+  take(reply: OptionRecall): void {
+    const { asked: mode, rule, game } = this
+    if (mode === undefined || !rule) return
+    if (reply.winNextmodule) game.math.module = reply.winNextmodule
+    this.show({
+      mode,
+      item: reply.triggerIndex ? reply.triggerIndex % (rule.spins?.length ?? rule.items) : reply.playerOptIndex,
+      values:
+        [reply.multiplier, reply.earnTimes, reply.lockPattern, reply.jp414Option].find((list) => list.length) ?? [],
+      prize: reply.pay ? { id: reply.winOption, credit: reply.pay } : undefined,
+    })
+  }
+
+  /** What the player had picked before an interruption. */
+  recall(rule: PickRule, result: OptionResult): Picked {
+    const item = result.timesChoice || result.multiplierChoice
+    return {
+      mode: this.modeOf(rule, item),
+      item,
+      values:
+        [result.multiplierOptions, result.timesOptions, result.lockPattern, result.jp414Option].find(
+          (list) => list.length,
+        ) ?? [],
+    }
+  }
+
+  /** Everyone sees what came of the pick. */
+  show(picked: Picked): void {
+    const { rule, game } = this
+    if (rule) this.apply(rule, picked)
+    const goesOn = picked.mode === OPTION_MODE.eGetJp414Option && !picked.prize
+    this.turned = goesOn ? picked.values : []
+    this.asked = undefined
+    if (!goesOn) this.rule = undefined
+    game.controller.tell('onPicked', picked)
+  }
+
+  /** What a pick changes. */
+  apply(rule: PickRule, picked: Picked): void {
+    const { math, def, grid } = this.game
+    const { mode, item, values, prize } = picked
+    const { freeSpins } = math
+    if (mode === OPTION_MODE.eGetMultiplier) freeSpins.multiplier = values[item] ?? 1
+    const spins = (mode === OPTION_MODE.eGetSpins ? values[item] : undefined) ?? rule.spins?.[item]
+    if (spins && def.retrigger === 'perModule') math.startRound({ played: 0, total: spins })
+    else if (spins) freeSpins.total = freeSpins.award = spins
+    if (mode === OPTION_MODE.eGetLockPattern)
+      math.freeSpins.locked = values.flatMap((symbol, i) => {
+        const [reel, row] = [i % ROW, Math.floor(i / ROW)]
+        return symbol !== FREE && reel < grid.cols && row < grid.rows ? [reel * grid.rows + row] : []
+      })
+    if (prize) math.addPrize(prize.credit)
+    def.steps.onOption?.(picked, this.game)
+  }
+
+  private modeOf({ mode }: PickRule, item: number): number {
+    return typeof mode === 'function' ? mode(item) : mode
+  }
+}

@@ -1,0 +1,268 @@
+import { expect, test } from 'vitest'
+import { Node } from '../../src/engine'
+import { game as game5 } from '../../src/QVR-APP-00005'
+import { rules as rules5 } from '../../src/QVR-APP-00005/rules'
+import { game as game22 } from '../../src/QVR-APP-00022'
+import type { GameDef, Receiver } from '../../src/slotgame/definition'
+import {
+  coinPick,
+  freeCoinPick,
+  freeIntroState,
+  freePreShow,
+  guards,
+  introState,
+  preShowAfterRetrigger,
+  REFERENCE_ENDS,
+  REFERENCE_FLOW,
+  REFERENCE_HOLD,
+  REFERENCE_PRESS,
+  toWaitStart,
+} from '../../src/slotgame/flow'
+import type { Game } from '../../src/slotgame/game'
+import type { Picked } from '../../src/slotgame/picks'
+import type { GameMessage } from '../../src/slotgame/protocol/codec'
+import { ECENTINTYPE, EMSGID, OPTION_MODE, Status_Code } from '../../src/slotgame/protocol/game_pb'
+import type { State } from '../../src/slotgame/states'
+import { Table, type TableOptions } from './play_game'
+import { watch } from './watch'
+
+// Games that don't exist, for what the games that do don't use.
+
+/** A table at a variation of Velvet Peacock. */
+async function sit(part: Partial<GameDef>, options?: TableOptions, def = game22): Promise<Table> {
+  const table = new Table({ ...def, ...part }, 4, options)
+  await table.open()
+  return table
+}
+
+const [, start] = game22.pages
+const lockedFor = (press: number) => [{ ...start!, ends: { state: 'F_WAIT_START' as State, press } }]
+
+test.each<[string, Partial<GameDef>, 'nothing' | 'key' | 'button', number | undefined]>([
+  ['by themselves', { pages: [] }, 'nothing', 0],
+  ['not without a press', {}, 'nothing', undefined],
+  ['by a press', {}, 'key', 0],
+  ['by a press after three seconds', { pages: lockedFor(3) }, 'key', 3],
+  ['by nothing but the button', { press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' } }, 'key', undefined],
+  ['by the button', { press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' } }, 'button', 0],
+  [
+    'by themselves two seconds after a press',
+    {
+      flow: [...freePreShow, ...REFERENCE_FLOW],
+      pages: [{ ...start!, opens: 'F_PRE_WAIT_START', ends: { state: 'F_PRE_WAIT_START', press: 0 } }],
+      hold: { ...REFERENCE_HOLD, F_WAIT_START: 2 },
+    },
+    'key',
+    2,
+  ],
+])('free spins start %s', async (_name, part, how, seconds) => {
+  const table = await sit(part)
+  const { controller } = table.game
+  table.server.test.results.push('feature')
+  controller.press()
+  await table.until(() => ['F_PRE_WAIT_START', 'F_WAIT_START', 'F_SPINSTOPING'].includes(controller.state), 60)
+  const { clock } = table.engine
+  const begun = clock.now
+  const started = await table.until(() => {
+    if (how === 'key') controller.press()
+    if (how === 'button') controller.pressPage()
+    return controller.state === 'F_SPINSTOPING'
+  }, 10)
+  expect(started ? Math.round(clock.now - begun) : undefined).toBe(seconds)
+})
+
+test('one pick names the free spins by its item, also after an interruption', async () => {
+  const part: Partial<GameDef> = {
+    flow: [...toWaitStart, ...REFERENCE_FLOW],
+    resumeAt: 'F_WAIT_START',
+    picks: { F_WAIT_START: { ...game5.picks.F_WAIT_START!, spins: [25, 20, 15, 13, 10, 8] } },
+  }
+  const rules = [{ ...rules5, picks: [{ ...rules5.picks[1]!, values: [{ value: 13, weight: 1 }] }] }]
+  const silent = (message: GameMessage) => {
+    if (message.msgid === EMSGID.eOptionRecall) message.earnTimes = []
+  }
+  const table = await sit(part, { rules, amend: silent }, game5)
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_WAIT_START')
+  expect([table.game.picks.pick(3), table.game.picks.pick(2)]).toEqual([true, false])
+  await table.until(() => table.game.math.freeSpins.total > 1, 1)
+  expect(table.game.math.freeSpins.total).toBe(13)
+  table.server.disconnect()
+  table.leave()
+  const game = await table.open()
+  expect([game.controller.state, game.math.freeSpins.total]).toEqual(['F_WAIT_START', 13])
+  await watch(table, 'F_SPINSTOPING')
+  expect(table.alarms).toEqual([])
+})
+
+test('the show for large wins has a state of its own in both scenes', async () => {
+  const table = await sit({
+    flow: [...introState, ...freeIntroState, ...preShowAfterRetrigger, ...game22.flow],
+    introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
+    announceIf: {},
+  })
+  const { controller } = table.game
+  table.server.test.results.push('big', 'feature', 'mega', 'feature')
+  controller.press()
+  const base = await watch(table, 'WAIT')
+  expect(base.at(-3)).toEqual(['SHOW_NEWBIGWIN', 1.8])
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.1)
+  controller.press()
+  const free = await watch(table, 'F_WAIT')
+  expect(free.at(-3)).toEqual(['F_SHOW_NEWBIGWIN', 2])
+  expect((await watch(table, 'F_SHOWWIN')).map(([state]) => state)).toContain('F_PRE_SHOWWIN')
+})
+
+/** Stands for the bag with its coins: it calms down after a second, or waits until the coins have decided. */
+class Bag extends Node implements Receiver {
+  opened = 0
+
+  constructor(private readonly game: Game) {
+    super()
+  }
+
+  onState(state: State): void {
+    const { controller } = this.game
+    if (state !== 'ENTERJP414' && state !== 'F_ENTERJP414') return
+    this.opened++
+    if (guards.jackpotNext(this.game)) return controller.takes('page', Infinity)
+    controller.takes('page', 1)
+    this.after(1, () => controller.done(state, 'page'))
+  }
+
+  onPicked({ prize }: Picked): void {
+    if (prize) this.game.controller.done(this.game.controller.state, 'page')
+  }
+}
+
+test.each<[string, 'win' | 'feature', boolean, State, State[]]>([
+  ['the wins of a spin', 'win', true, 'SPINSTOPING', ['SHOWWIN', 'ENTERJP414', 'WAIT']],
+  ['the wins of a spin, and stays closed', 'win', false, 'SPINSTOPING', ['SHOWWIN', 'ENTERJP414', 'WAIT']],
+  ['what opens a free game', 'feature', true, 'SPINSTOPING', ['F_SHOWSCATTERWIN', 'ENTERJP414', 'F_TRANSLATE']],
+  ['the wins of a free spin', 'feature', true, 'F_SPINSTOPING', ['F_SHOWWIN', 'F_ENTERJP414', 'F_WAIT']],
+])('golden wilds open the bag after %s', async (_name, result, jackpot, stopping, way) => {
+  const PRIZE = 500
+  let golden = true
+  let coins = 0
+  const table = await sit(
+    {
+      flow: [...coinPick, ...freeCoinPick, ...game22.flow],
+      layers: { ...game22.layers, both: [{ make: (game) => new Bag(game), depth: 0, name: 'bag' }] },
+      picks: {
+        ENTERJP414: { mode: OPTION_MODE.eGetJp414Option, items: 12 },
+        F_ENTERJP414: { mode: OPTION_MODE.eGetJp414Option, items: 12 },
+      },
+    },
+    {
+      amend(message) {
+        if (message.msgid === EMSGID.eResultRecall && golden) {
+          if ((message.result!.moduleId === 'BS') !== (stopping === 'SPINSTOPING')) return
+          golden = false
+          message.result!.goldenWildFlag = Array(20).fill(true)
+          if (jackpot) message.nextModule = 'JP'
+        } else if (message.msgid === EMSGID.eOptionRecall) {
+          message.statusCode = Status_Code.kSuccess
+          message.jp414Option = Array.from({ length: 12 }, (_, i) => (i <= coins ? 4 : 0))
+          if (++coins === 3) Object.assign(message, { winOption: 4, pay: PRIZE, winNextmodule: 'FS' })
+        }
+      },
+    },
+  )
+  const { controller, math, panel, picks, host } = table.game
+  const before = host.wallet.balance
+  table.server.test.results.push(result)
+  controller.press()
+  const seen: State[] = []
+  await table.until(() => {
+    if (controller.state !== seen.at(-1)) seen.push(controller.state)
+    if (controller.state.endsWith('ENTERJP414')) {
+      // Every coin may be turned once, and the answer that decides comes twice.
+      if (coins === 2) table.server.test.fates.set(EMSGID.eOptionRecall, 'repeat')
+      picks.pick(0) || picks.pick(1) || picks.pick(2)
+    } else if (controller.state === 'F_WAIT_START') controller.press()
+    return controller.state === 'WAIT'
+  }, 900)
+  const at = seen.findIndex((state) => state.endsWith('ENTERJP414'))
+  expect(seen.slice(at - 1, at + way.length - 1)).toEqual(way)
+  expect(seen.filter((state) => state.endsWith('ENTERJP414'))).toHaveLength(1)
+  const prize = jackpot ? PRIZE : 0
+  controller.touchOther()
+  table.server.settle(table.player)
+  expect([math.current!.total, host.wallet.balance]).toEqual([table.won + prize, before - 25 + table.won + prize])
+  expect(panel.win).toBe(0)
+})
+
+test('a large win can’t be cut short at first, and then shows in full', async () => {
+  const table = await sit({
+    press: { ...REFERENCE_PRESS, SHOWWIN: (game, seconds) => (game.tier() && seconds < 1.2 ? 'none' : 'next') },
+  })
+  const { controller, math, panel } = table.game
+  table.server.test.results.push('mega')
+  controller.press()
+  await watch(table, 'SHOWWIN')
+  const press = () => {
+    controller.press()
+    return controller.state !== 'SHOWWIN'
+  }
+  await table.until(press, 1.1)
+  expect([controller.state, panel.win < math.current!.total]).toEqual(['SHOWWIN', true])
+  await table.until(press, 0.2)
+  expect([controller.state, panel.win]).toEqual(['WAIT', math.current!.total])
+})
+
+test.each<[string, Partial<GameDef>, number]>([
+  ['all of its ends', { ends: { F_SHOWSCATTERWIN: { by: ['count', 'time'] } }, hold: { F_SHOWSCATTERWIN: 5 } }, 5],
+  [
+    'any of its ends',
+    { ends: { F_SHOWSCATTERWIN: { by: ['count', 'time'], any: true } }, hold: { F_SHOWSCATTERWIN: 0.5 } },
+    0.5,
+  ],
+  [
+    'any of its ends, and its time',
+    { ends: { F_SHOWSCATTERWIN: { by: ['count', 'lines'], any: true } }, hold: { F_SHOWSCATTERWIN: 5 } },
+    5,
+  ],
+])('a state lasts until %s', async (_name, { ends, hold }, seconds) => {
+  const table = await sit({ ends: { ...REFERENCE_ENDS, ...ends }, hold: { ...game22.hold, ...hold } })
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  const way = await watch(table, 'F_TRANSLATE')
+  expect(way.at(-2)).toEqual(['F_SHOWSCATTERWIN', seconds])
+})
+
+test('a jackpot that comes during a round is shown and counted once, after it', async () => {
+  const table = await sit(
+    {},
+    {
+      amend(message) {
+        if (message.msgid === EMSGID.eCentInAsk) message.type = ECENTINTYPE.eJackpot
+      },
+    },
+  )
+  const { controller, host, math } = table.game
+  const { player, server } = table
+  const before = host.wallet.balance
+  controller.hold('menu')
+  player.credit += 700
+  server.credited(player, 700)
+  await table.until(() => false, 0.1)
+  expect([controller.state, host.wallet.balance]).toEqual(['IDLE', before])
+  controller.letGo('menu')
+  expect([controller.state, host.wallet.balance]).toEqual(['SHOWJP', before + 700])
+  await watch(table, 'IDLE')
+  server.test.results.push('win')
+  // The answer to the spin has the coins in the balance already.
+  player.credit += 300
+  controller.press()
+  server.credited(player, 300)
+  await watch(table, 'WAIT')
+  expect(host.wallet.balance).toBe(before + 700 - 25)
+  controller.touchOther()
+  await watch(table, 'IDLE')
+  server.settle(player)
+  expect(host.wallet.balance).toBe(before + 1000 - 25 + math.current!.total)
+  expect(player.credit).toBe(host.wallet.balance)
+})
