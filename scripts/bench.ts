@@ -3,7 +3,6 @@ import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { startServer } from '../server/main'
 import type { Application } from '../src/application'
-import { EMSGID } from '../src/slotgame/protocol/game_pb'
 import { openChromium } from '../test/chromium'
 import { games } from '../test/play/games'
 import { playGame } from '../test/play/play_game'
@@ -11,15 +10,17 @@ import { program, root } from './program'
 
 const GAME = 'QVR-APP-00005'
 /** How often the reels are turned. */
-const TURNS = 4
+const TURNS = 3
+/** Frames of a measurement, and how many there are in a turn. */
+const FRAMES = 100
+const RUNS = 10
 /** Looks at a page now and then, without asking for frames of its own. */
 const WAIT = { timeout: 60_000, polling: 50 }
 
-/** What the renderer keeps of a node. */
-interface Drawn {
-  visible: boolean
-  y: number
-  children: Drawn[]
+/** What the engine keeps to itself. */
+interface Inside {
+  root: unknown
+  screen: { renderer: unknown }
 }
 
 declare global {
@@ -27,8 +28,8 @@ declare global {
     application: Application
     /** Answers the mean milliseconds of a frame. */
     runFrames: (count: number) => number
-    runBare: (count: number) => number
-    quietly: (run: () => void) => void
+    record: (root: unknown, renderer: unknown, count: number) => number
+    runBare: (count: number) => void
   }
 }
 
@@ -115,51 +116,49 @@ async function firstScreen(): Promise<void> {
   await devtools.detach()
 }
 
-/** Compares turning reels with the renderer alone: the same picture, in which the same sprites are moved by hand. */
+/**
+ * Compares turning reels with the renderer alone: a bare scene, in which the same sprites are moved as in the game, by
+ * nothing but their recorded places.
+ */
 async function spinning(): Promise<void> {
-  const moving = await page.evaluate(() => {
-    const { engine, visits } = window.application
-    const { scene, grid } = visits.game!
-    const { root, screen } = engine as unknown as { root: Drawn; screen: { renderer: { render(scene: Drawn): void } } }
-    const cells = grid.cols * (grid.rows + 2)
-    const left = [scene.view as unknown as Drawn]
-    let reels: Drawn | undefined
-    while (left.length && !reels) {
-      const one = left.pop()!
-      if (one.visible && one.children.length === cells) reels = one
-      else left.push(...one.children)
-    }
-    const places = reels!.children.map(({ y }) => y)
-    window.runBare = (count) => {
-      const began = performance.now()
-      window.quietly(() => {
-        for (let i = 0; i < count; i++) {
-          for (const cell of reels!.children) cell.y = (cell.y + 40) % 600
-          screen.renderer.render(root)
-        }
-      })
-      const length = performance.now() - began
-      reels!.children.forEach((cell, i) => {
-        cell.y = places[i]!
-      })
-      return length / count
-    }
-    return cells
-  })
-  const times = { game: [] as number[], bare: [] as number[] }
-  for (let turn = 0; turn < TURNS; turn++) {
-    // The reels turn for as long as the answer is late.
-    server.games.test.results.push('nothing')
-    server.games.test.fates.set(EMSGID.eResultRecall, { delay: 3 })
-    await page.evaluate(() => window.application.visits.game!.controller.press())
-    for (let run = 0; run < 20; run++) {
-      times.game.push(await page.evaluate(() => window.runFrames(10)))
-      times.bare.push(await page.evaluate(() => window.runBare(10)))
-    }
-    await page.waitForFunction(() => window.application.visits.game!.controller.state === 'IDLE', undefined, WAIT)
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  /** Milliseconds that the page's own thread has worked: waiting doesn't count. */
+  const worked = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'ThreadTime')!.value * 1000
   }
-  const [game, bare] = [mean(times.game), mean(times.bare)]
-  console.log(`${moving} moving cells: ${game.toFixed(3)} ms a frame, ${bare.toFixed(3)} by the renderer alone`)
+  const times = { runFrames: [] as number[], runBare: [] as number[] }
+  let sprites = 0
+  for (let turn = 0; turn < TURNS; turn++) {
+    server.games.test.results.push('nothing')
+    await page.evaluate(() => {
+      const { controller, def } = window.application.visits.game!
+      // Longer than anybody looks.
+      def.stopDelay.first = 60
+      controller.press()
+    })
+    await page.waitForFunction(
+      () => window.application.visits.game!.controller.state === 'SPINSTOPING',
+      undefined,
+      WAIT,
+    )
+    await page.evaluate(() => window.runFrames(30))
+    sprites = await page.evaluate((frames) => {
+      const { root, screen } = window.application.engine as unknown as Inside
+      return window.record(root, screen.renderer, frames)
+    }, FRAMES)
+    for (let run = 0; run < RUNS; run++)
+      for (const name of ['runFrames', 'runBare'] as const) {
+        const before = await worked()
+        await page.evaluate(([name, frames]) => window[name](frames), [name, FRAMES] as const)
+        times[name].push(((await worked()) - before) / FRAMES)
+      }
+    await page.evaluate(() => window.application.visits.goHome())
+    await open(page)
+  }
+  const [game, bare] = [mean(times.runFrames), mean(times.runBare)]
+  console.log(`${sprites} sprites: ${game.toFixed(3)} ms a frame, ${bare.toFixed(3)} by the renderer alone`)
   rows.push(['scripts of a frame while all reels turn', game, 2, 'ms'])
   rows.push(['the same, against the renderer alone', game / bare, 1.5, 'x'])
 }

@@ -17,17 +17,12 @@ for (const name of DRAWS) {
 }
 window.requestAnimationFrame = (run) => {
   next = run
+  if (held) return 0
   const own = ++asked
   return request((now) => {
     // Frames that were run here have asked as well.
     if (!held && own === asked) run(now + ahead)
   })
-}
-/** Runs something without drawing it. */
-window.quietly = (run) => {
-  held = true
-  run()
-  held = false
 }
 window.runFrames = (count) => {
   held = true
@@ -38,4 +33,54 @@ window.runFrames = (count) => {
   held = false
   window.requestAnimationFrame(next)
   return length / count
+}
+
+/**
+ * Records where every sprite of the game is seen in the next frames, and builds a bare scene of the same sprites:
+ * `runBare` draws it, moved by nothing but the record. Answers how many sprites there are.
+ */
+window.record = (root, renderer, count) => {
+  const bare = new root.constructor()
+  const find = (node) =>
+    node.renderPipeId === 'sprite' ? node : node.children.reduce((found, child) => found ?? find(child), undefined)
+  const Sprite = find(root).constructor
+  const copies = new Map()
+  const frames = []
+  const look = (node, alpha, seen) => {
+    if (!node.visible || !node.renderable || !alpha) return
+    // Texts are pictures too, once they are written.
+    const texture = node.texture ?? node._gpuData?.[renderer.uid]?.texture
+    if (texture && node.anchor) {
+      const copy = copies.get(node) ?? bare.addChild(new Sprite({ anchor: node.anchor, blendMode: node.blendMode }))
+      copies.set(node, copy)
+      seen.set(copy, { matrix: node.worldTransform.clone(), alpha, texture })
+    }
+    for (const child of node.children) look(child, alpha * child.alpha, seen)
+  }
+  let last = new Map()
+  for (let i = 0; i < count; i++) {
+    window.runFrames(1)
+    const seen = new Map()
+    look(root, 1, seen)
+    const moves = []
+    for (const [copy, { matrix, alpha, texture }] of seen) {
+      const before = last.get(copy)
+      if (!before?.matrix.equals(matrix)) moves.push(() => copy.setFromMatrix(matrix))
+      if (before?.alpha !== alpha) moves.push(() => (copy.alpha = alpha))
+      if (before?.texture !== texture) moves.push(() => (copy.texture = texture))
+      if (!before) moves.push(() => (copy.visible = true))
+    }
+    for (const copy of last.keys()) if (!seen.has(copy)) moves.push(() => (copy.visible = false))
+    frames.push(moves)
+    last = seen
+  }
+  window.runBare = (count) => {
+    held = true
+    for (let i = 0; i < count; i++) {
+      for (const move of frames[i % frames.length]) move()
+      renderer.render(bare)
+    }
+    held = false
+  }
+  return copies.size
 }

@@ -332,7 +332,7 @@ export class Node {
 
   private leave(): void {
     for (const child of [...this.children]) child.leave()
-    this.scene?.active.delete(this)
+    this.scene?.setActive(this, false)
     this.scene = undefined
     this.onExit?.()
   }
@@ -355,9 +355,7 @@ export class Node {
   }
 
   private register(): void {
-    if (!this.scene) return
-    if (this.updates || this.jobs.length) this.scene.active.add(this)
-    else this.scene.active.delete(this)
+    this.scene?.setActive(this, this.updates || this.jobs.length > 0)
   }
 
   private job(step: (dt: number) => boolean): Job {

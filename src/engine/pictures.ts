@@ -1,6 +1,7 @@
 import { drawing } from './environment'
 import type { ParticleFile, SheetFile, SkeletonFile } from './formats'
-import { ImageSource, Rectangle, Texture } from './renderer'
+import { Gatherer, sourceOf } from './gatherer'
+import { type ImageSource, Rectangle, Texture } from './renderer'
 
 /** A picture, or the part of one that a node shows. It has a `width` and a `height`. */
 export type Picture = Texture
@@ -53,6 +54,7 @@ interface Loaded {
  */
 export class PictureStore {
   private readonly files = new Map<string, Loaded>()
+  private readonly gatherer = new Gatherer()
 
   /** @param root where the resource folder is served, with a slash at its end */
   constructor(
@@ -123,9 +125,9 @@ export class PictureStore {
     } else if (/\.json$/.test(path)) {
       file.value = await this.json(path)
     } else {
-      const picture = new Texture({ source: await this.source(path) })
+      const picture = await this.gatherer.take(this.bitmap(path))
       file.value = picture
-      file.free = () => picture.destroy(true)
+      file.free = () => this.gatherer.free(picture)
     }
   }
 
@@ -144,9 +146,12 @@ export class PictureStore {
     }
   }
 
+  private async bitmap(path: string): Promise<ImageBitmap> {
+    return createImageBitmap(await (await this.fetch(path)).blob(), { premultiplyAlpha: 'premultiply' })
+  }
+
   private async source(path: string): Promise<ImageSource> {
-    const bitmap = await createImageBitmap(await (await this.fetch(path)).blob(), { premultiplyAlpha: 'premultiply' })
-    return new ImageSource({ resource: bitmap, alphaMode: 'premultiplied-alpha' })
+    return sourceOf(await this.bitmap(path))
   }
 }
 

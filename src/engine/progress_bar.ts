@@ -1,18 +1,19 @@
-import { ClipNode } from './clip_node'
 import { Node } from './node'
-import type { Picture } from './pictures'
+import { cut, NO_PICTURE, type Picture } from './pictures'
 import { Sprite } from './sprite'
 
 /** A picture of which a part is shown, from the left. */
 export class ProgressBar extends Node {
-  private readonly clip: ClipNode
+  private readonly filling = this.add(new Sprite().setAnchor(0))
+  private filled = NO_PICTURE
   private _part = 0
 
-  constructor(picture: Picture, part = 0) {
+  constructor(
+    private readonly picture: Picture,
+    part = 0,
+  ) {
     super()
     this.setSize(picture.width, picture.height).setAnchor(0.5)
-    this.clip = this.add(new ClipNode(picture.width, picture.height))
-    this.clip.add(new Sprite(picture)).setAnchor(0)
     this.part = part
   }
 
@@ -21,7 +22,16 @@ export class ProgressBar extends Node {
     return this._part
   }
   set part(part: number) {
-    this._part = Math.min(1, Math.max(0, part))
-    this.clip.setSize(this.width * this._part, this.height)
+    const shown = Math.min(1, Math.max(0, part))
+    if (shown === this._part) return
+    this._part = shown
+    const { picture, filled } = this
+    this.filled = shown ? cut(picture, 0, 0, picture.width * shown, picture.height) : NO_PICTURE
+    this.filling.picture = this.filled
+    filled.destroy()
+  }
+
+  override onEnd(): void {
+    this.filled.destroy()
   }
 }

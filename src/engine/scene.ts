@@ -3,7 +3,9 @@ import { Node } from './node'
 /** What fills the screen. Its timers, and those of all nodes in it, pause while another scene covers it. */
 export class Scene extends Node {
   /** The nodes that have something to do in each step. */
-  readonly active = new Set<Node>()
+  private readonly active = new Set<Node>()
+  /** The same for the step that runs, as long as nothing has changed. */
+  private running?: readonly Node[]
   /** Steps made so far. */
   count = 0
   /** Where page elements that belong to the scene stand, while it is shown. */
@@ -17,7 +19,16 @@ export class Scene extends Node {
   /** One sixtieth of a second for everything in the scene. */
   advance(dt: number): void {
     this.count++
-    for (const node of [...this.active]) if (node.scene === this) node.runStep(dt, this.count)
+    this.running ??= [...this.active]
+    for (const node of this.running) if (node.scene === this) node.runStep(dt, this.count)
+  }
+
+  /** A node has something to do from the next step on, or nothing any more. */
+  setActive(node: Node, active: boolean): void {
+    if (this.active.has(node) === active) return
+    if (active) this.active.add(node)
+    else this.active.delete(node)
+    this.running = undefined
   }
 }
 

@@ -1,8 +1,9 @@
 import type { Application } from '../application'
 import { Button, Label, type Node } from '../engine'
 import { formatNumberandUnit, timeFormatNoHour } from '../lib/lib_func'
-import { Alternator, CountdownLabel } from '../lib/widgets'
+import { Alternator } from '../lib/widgets'
 import type { AdAward } from './AdMob'
+import { clock } from './digits'
 import { TIME } from './panel_buttons'
 
 /** Seconds for which each award is offered. */
@@ -21,7 +22,7 @@ export class AdButton extends Button {
     const experience = new Label('XP x2', { ...TIME, size: 19, color: 0xff9be0 })
     const faces = [this.coins, experience].map((node) => ({ node, seconds: TURN }))
     this.offers = this.add(new Alternator(faces), 1).place(48, 10)
-    this.wait = this.add(new CountdownLabel(ad.countdown, new Label('', { ...TIME, size: 19 }), timeFormatNoHour), 1)
+    this.wait = this.add(clock(app, ad.countdown, 19, timeFormatNoHour), 1)
     this.wait.place(48, 10)
   }
 

@@ -14,7 +14,6 @@ import {
   sequence,
 } from '../engine'
 import { formatNumber, formatNumberandUnit } from '../lib/lib_func'
-import { PANEL_DIGITS } from '../lib/number_cells'
 import { textsOf } from '../lib/qv_text'
 import { NumberLabel } from '../lib/widgets'
 import { PAGE_ID } from '../lobby/g_variable'
@@ -23,6 +22,7 @@ import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
 import { AdButton } from './ad_button'
+import { panelFont } from './digits'
 import { PanelButtons } from './panel_buttons'
 import { RateUs } from './RateUs'
 
@@ -37,8 +37,7 @@ export function amount(value: number): string {
 }
 
 export function numberLabel(app: Application, value = 0): NumberLabel {
-  const font = { picture: app.art.picture('gp_num'), width: 11, height: 34, cells: PANEL_DIGITS }
-  return new NumberLabel(font, value, amount)
+  return new NumberLabel(panelFont(app), value, amount)
 }
 
 const clan = (app: Application): string => (app.model.md_Profile.profile_info.campid === 1 ? 'orc' : 'elf')

@@ -1,10 +1,10 @@
 import type { Application } from '../application'
 import { Button, delay, ease, forever, Label, Node, rotateTo, sequence } from '../engine'
-import { timeFormat } from '../lib/lib_func'
-import { Alternator, CountdownLabel } from '../lib/widgets'
+import { Alternator } from '../lib/widgets'
 import { COMMAND, PAGE_ID } from '../lobby/g_variable'
 import { flyCoins } from './coin_flight'
-import { openPage, TIME, WORD } from './panel_buttons'
+import { clock } from './digits'
+import { openPage, WORD } from './panel_buttons'
 
 /** Seconds for which the time that is left, and the offer of an ad, are shown in turn. */
 const TURN = 4
@@ -20,7 +20,7 @@ export class FreeCoin_and_AD extends Node {
     const { art, model, pages } = app
     this.button = this.add(new Button({ normal: art.picture('btn_freecoin') }, () => void this.press()))
     this.ready = this.add(new Label('FREE COINS', { ...WORD, size: 21, color: 0xffe36a, outline: 4 }), 1).place(0, -50)
-    const time = new CountdownLabel(model.md_FreeCoin.countdown, new Label('', { ...TIME, size: 20 }), timeFormat)
+    const time = clock(app, model.md_FreeCoin.countdown, 20)
     const faces = [{ node: time as Node, seconds: TURN }]
     if (pages.has(PAGE_ID.AD)) faces.push({ node: new Label('WATCH AD', { ...WORD, size: 20 }), seconds: TURN })
     this.faces = this.add(new Alternator(faces), 1).place(0, -50)

@@ -13,10 +13,10 @@ import {
   sequence,
   type TextStyle,
 } from '../engine'
-import { timeFormat } from '../lib/lib_func'
-import { type Countdown, CountdownLabel } from '../lib/widgets'
+import type { Countdown } from '../lib/widgets'
 import type { DataModel } from '../lobby/datamodel'
 import { PAGE_ID, type PageId } from '../lobby/g_variable'
+import { clock } from './digits'
 
 type Place = readonly [x: number, y: number, scale?: number]
 
@@ -114,8 +114,7 @@ export class PanelButtons extends Node {
       this.add(new Label(row.word, WORD), 1)
         .place(x, low - 8)
         .fit(width * scale - 4)
-    if (row.countdown)
-      this.add(new CountdownLabel(row.countdown(model), new Label('', TIME), timeFormat), 1).place(x, low + 12)
+    if (row.countdown) this.add(clock(app, row.countdown(model), 17), 1).place(x, low + 12)
     if (row.dot) {
       const dot = this.add(new Sprite(art.picture('gp_notice_dot')), 2).place(x + 28, y + 28)
       dot.name = 'dot'

@@ -193,6 +193,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   }
 
   onLand(reel: number): void {
+    for (const cell of this.cells[reel]!) this.raise(cell)
     const cue = this.cues.sounds[reel] ?? -1
     this.slowSounds[reel]?.stop()
     this.game.sounds.play(cue >= 0 ? `sound_sc${cue}` : `sound_r${reel + 1}stop`)
@@ -233,6 +234,11 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const look = this.game.look(symbol, reel, this.group)
     if (look === cell.id) return
     cell.setSymbol(look)
+    // To change the order takes time, and isn't seen while a reel turns.
+    if (this.reels[reel]!.resting) this.raise(cell)
+  }
+
+  private raise(cell: ReelSymbol<SymbolInfo>): void {
     cell.z = cell.info?.raised ? 1 : 0
   }
 

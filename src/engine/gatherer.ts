@@ -1,0 +1,101 @@
+import { ImageSource, Rectangle, Texture } from './renderer'
+
+/** Larger pictures stay alone. */
+const LARGEST = 512
+/** No page is wider or higher. */
+const PAGE = 2048
+/** Between pictures; each repeats its outermost dots there, so that nothing of its neighbour shows at its edges. */
+const GAP = 2
+/** Milliseconds that a picture waits for others. */
+const PATIENCE = 200
+
+interface Waiting {
+  bitmap: ImageBitmap
+  place(page: ImageSource, x: number, y: number): void
+}
+
+/** Puts small pictures that arrive together on common pages: the renderer draws what lies on one page in one go. */
+export class Gatherer {
+  private waiting: Waiting[] = []
+  private timer?: ReturnType<typeof setTimeout>
+  /** Pictures that are on their way. */
+  private coming = 0
+  private readonly users = new Map<ImageSource, number>()
+
+  /** Makes a picture of what is on its way. */
+  async take(arrival: Promise<ImageBitmap>): Promise<Texture> {
+    this.coming++
+    const bitmap = await arrival.finally(() => {
+      this.coming--
+      // The others may have waited for this one alone.
+      if (!this.coming) queueMicrotask(() => this.gather())
+    })
+    if (Math.max(bitmap.width, bitmap.height) > LARGEST) return new Texture({ source: sourceOf(bitmap) })
+    this.timer ??= setTimeout(() => this.gather(), PATIENCE)
+    return new Promise((resolve) => {
+      this.waiting.push({
+        bitmap,
+        place: (source, x, y) => {
+          this.users.set(source, (this.users.get(source) ?? 0) + 1)
+          resolve(new Texture({ source, frame: new Rectangle(x, y, bitmap.width, bitmap.height) }))
+        },
+      })
+    })
+  }
+
+  /** Gives a picture back; a page goes with its last one. */
+  free(picture: Texture): void {
+    const { source } = picture
+    const left = (this.users.get(source) ?? 1) - 1
+    if (left) this.users.set(source, left)
+    else this.users.delete(source)
+    picture.destroy(!left)
+  }
+
+  private gather(): void {
+    clearTimeout(this.timer)
+    this.timer = undefined
+    const pictures = this.waiting.sort((a, b) => b.bitmap.height - a.bitmap.height)
+    this.waiting = []
+    for (let next = 0; next < pictures.length; ) next += fillPage(pictures.slice(next))
+  }
+}
+
+/** Draws as many pictures as fit, the highest first, row by row; answers how many. */
+function fillPage(pictures: readonly Waiting[]): number {
+  const places: [x: number, y: number][] = []
+  let [x, y, row, width] = [GAP, GAP, 0, 0]
+  for (const { bitmap } of pictures) {
+    if (x + bitmap.width + GAP > PAGE) {
+      x = GAP
+      y += row + GAP
+      row = 0
+    }
+    if (y + bitmap.height + GAP > PAGE) break
+    places.push([x, y])
+    x += bitmap.width + GAP
+    row = Math.max(row, bitmap.height)
+    width = Math.max(width, x)
+  }
+  const canvas = new OffscreenCanvas(width, y + row + GAP)
+  const context = canvas.getContext('2d')!
+  places.forEach(([x, y], i) => {
+    const { bitmap } = pictures[i]!
+    const { width: w, height: h } = bitmap
+    context.drawImage(bitmap, x, y)
+    context.drawImage(bitmap, 0, 0, w, 1, x, y - 1, w, 1)
+    context.drawImage(bitmap, 0, h - 1, w, 1, x, y + h, w, 1)
+    context.drawImage(bitmap, 0, 0, 1, h, x - 1, y, 1, h)
+    context.drawImage(bitmap, w - 1, 0, 1, h, x + w, y, 1, h)
+  })
+  const page = sourceOf(canvas.transferToImageBitmap())
+  places.forEach(([x, y], i) => {
+    const { bitmap, place } = pictures[i]!
+    place(page, x, y)
+    bitmap.close()
+  })
+  return places.length
+}
+
+export const sourceOf = (bitmap: ImageBitmap): ImageSource =>
+  new ImageSource({ resource: bitmap, alphaMode: 'premultiplied-alpha' })
