@@ -49,8 +49,6 @@ export interface NearWin {
 
 /** What is different in one module of the game server: the base game, a kind or level of free spins, a respin. */
 export interface ModuleDef {
-  /** The module whose strips it turns, if it has none of its own. */
-  stripsOf?: string
   /** Cells of its own: other rows, sizes or places. */
   grid?: Record<Orientation, GridSettings>
   /** How its reels move otherwise. */

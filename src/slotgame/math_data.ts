@@ -210,10 +210,12 @@ export class MathData {
     this.stage = 0
   }
 
-  /** The strips that the reels of a module turn, one each; a result may name others than the first. */
+  /**
+   * The strips that the reels of a module turn, one each; a result may name others than the first. A module without
+   * strips of its own turns those of the base game.
+   */
   stripsOf(module: string, result: ResultFields = {}): readonly (readonly number[])[] {
-    const { stripsOf = module } = this.def.modules[module] ?? {}
-    const strips = this.strips.get(stripsOf) ?? this.strips.get(this.baseModule) ?? []
+    const strips = this.strips.get(module) ?? this.strips.get(this.baseModule) ?? []
     const own = this.def.steps.stripsFor
     if (!own) return strips
     const { cols } = this.game.gridOf(module)

@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf'
 import { describe, expect, test } from 'vitest'
+import type { SilentSound } from '../../src/engine/sound'
 import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
 import type { GameDef } from '../../src/slotgame/definition'
@@ -69,6 +70,42 @@ test('a module with four rows after one with three shows, marks and resumes four
   results.push(...Array(60).fill('nothing'))
   await watch(table, 'SHOWWIN', 900)
   expect(seen(game)).toEqual(rows(BS!, game.math.current!.stops, 3))
+})
+
+test('a module without strips of its own turns those of the base game', async () => {
+  const asked: string[] = []
+  const amend = (message: GameMessage) => {
+    if (message.msgid === EMSGID.eResultCall) asked.push(message.moduleId)
+    if (message.msgid !== EMSGID.eResultRecall) return
+    message.result!.moduleId = asked.at(-1)!
+    message.nextModule = asked.length === 1 ? 'SG' : 'BS'
+  }
+  const table = new Table(plain, 3, { amend })
+  const game = await table.open()
+  table.server.test.results.push('nothing', 'nothing', 'nothing')
+  for (let i = 0; i < 3; i++) {
+    game.controller.press()
+    await watch(table, 'IDLE')
+    expect(seen(game)).toEqual(rows(BS!, game.math.current!.stops, 3))
+  }
+  expect(asked).toEqual(['BS', 'SG', 'BS'])
+})
+
+test('a module may have music of its own', async () => {
+  const own = { modules: { FS: { music: 'own' } }, res: { ...plain.res, own: 'own.mp3' } }
+  const table = new Table({ ...plain, ...own })
+  const { controller } = await table.open()
+  const sound = table.engine.sound as SilentSound
+  const common = sound.playing
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  expect(sound.playing).toBe('own.mp3')
+  await table.until(() => {
+    controller.press()
+    return controller.state === 'WAIT'
+  }, 300)
+  expect(sound.playing).toBe(common)
 })
 
 describe.each<[name: string, def: Partial<GameDef>, moduleOf: GameRules['moduleOf'], amend: Amend, spins: string[]]>([
