@@ -7,7 +7,7 @@ import { PAGE_ID } from './lobby/g_variable'
 import { GAMES } from './lobby/games'
 import { ThemeLayer } from './lobby/ly_theme'
 import { PAGE_MODULES } from './lobby/pages'
-import { lobbyres, logoOf, panelRes } from './lobby/resource'
+import { lobbyres, logoOf, panelRes, uprightRes } from './lobby/resource'
 import { LobbyScene } from './lobby/scene_base'
 import { Supervisor } from './lobby/supervisor'
 import { Visits } from './lobby/visit'
@@ -61,7 +61,7 @@ export class Application {
     this.pfm.getAccInf()
     this.connect = new Connect(clock)
     this.model = new DataModel(this.connect, this.pfm, clock)
-    this.art = pictures.bundle({ ...loginRes, ...panelRes })
+    this.art = pictures.bundle({ ...loginRes, ...panelRes, ...uprightRes })
     const logos = Object.fromEntries(Object.keys(GAMES).map((id) => [logoOf(id), logoOf(id)]))
     this.lobbyArt = pictures.bundle({ ...lobbyres, ...logos })
     this.dialogs = new Dialogs(this.engine, this.art, () => this.click())

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { lobbyres, panelRes } from '../../src/lobby/resource'
+import { lobbyres, panelRes, uprightRes } from '../../src/lobby/resource'
 import { loginRes } from '../../src/login/login_resource'
 import { paths } from '../index'
 import type { Picture } from '../recipes/canvas'
@@ -8,7 +8,9 @@ import { MOODS } from './street/mood'
 
 test('everything that login, panels and streets name can be drawn', () => {
   const drawn = new Set(paths())
-  const named = Object.values({ ...loginRes, ...panelRes, ...lobbyres }).filter((path) => !path.endsWith('.mp3'))
+  const named = Object.values({ ...loginRes, ...panelRes, ...uprightRes, ...lobbyres }).filter(
+    (path) => !path.endsWith('.mp3'),
+  )
   expect(named.filter((path) => !drawn.has(path))).toEqual([])
 })
 

@@ -25,7 +25,7 @@ import { roundButton } from './round_button'
 import { cross, home, loud, minus, plus, question, silent } from './signs'
 import { slim } from './slim'
 import { spinButton } from './spin_button'
-import { pelmet, strip } from './strip'
+import { dashboard, pelmet, strip } from './strip'
 import { BLUE, GREEN, GREY, ORANGE, PINK, PURPLE } from './surface'
 import { wideButton } from './wide_button'
 
@@ -55,6 +55,8 @@ const caption = (text: string): Recipe =>
 const ofClan = (clan: Clan): Recipes => ({
   [`gp_ui_${clan.name}.webp`]: slim(() => strip(clan), 74),
   [`lobby_ui_upper_${clan.name}.webp`]: slim(() => pelmet(clan), 74),
+  [`gp_dashboard_${clan.name}.webp`]: slim(() => dashboard(clan), 74),
+  [`gp_pelmet_${clan.name}.webp`]: slim(() => pelmet(clan, 720, 102), 74),
   [`clan_${clan.name}.webp`]: slim(() => head(clan, 64)),
   [`top3_self_${clan.name}.webp`]: slim(() => winBoard(clan.cloth), 70),
   [`top3_side_${clan.name}.webp`]: slim(() => winCard(clan.cloth)),

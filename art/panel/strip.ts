@@ -1,12 +1,13 @@
-import { apart, down, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import { rays } from '../recipes/backdrop'
+import { apart, down, fade, glow, type Pen, type Picture, paint } from '../recipes/canvas'
 import type { Clan } from './clans'
-import { GILT } from './surface'
+import { GILT, plate } from './surface'
 
 /** The ledge along the bottom of the screen on which credit, bet and buttons stand. */
-export function strip({ cloth }: Clan): Picture {
-  const [width, height] = [1280, 104]
+export function strip({ cloth }: Clan, width = 1280, height = 104): Picture {
   return paint(width, height, (pen) => {
     const top = 7
+    const hem = Math.min(470, width * 0.5)
     apart(pen, { shadowColor: 'rgba(3,0,14,.9)', shadowBlur: 10, fillStyle: '#12042e' }, () =>
       pen.fillRect(-20, top, width + 40, height),
     )
@@ -20,12 +21,12 @@ export function strip({ cloth }: Clan): Picture {
         pen.translate(width, 0)
         pen.scale(-1, 1)
       }
-      const fall = pen.createLinearGradient(0, 0, 470, 0)
+      const fall = pen.createLinearGradient(0, 0, hem, 0)
       fall.addColorStop(0, fade(cloth[1], 0.9))
       fall.addColorStop(0.6, fade(cloth[1], 0.45))
       fall.addColorStop(1, fade(cloth[1], 0))
       pen.fillStyle = fall
-      pen.fillRect(0, top, 470, height)
+      pen.fillRect(0, top, hem, height)
       pen.restore()
     }
     pen.fillStyle = down(pen, top, top + 34, ['rgba(255,255,255,.22)', 'rgba(255,255,255,0)'])
@@ -37,11 +38,22 @@ export function strip({ cloth }: Clan): Picture {
 }
 
 /** The same along the top, with the moulding below. */
-export const pelmet = (clan: Clan): Picture =>
-  paint(1280, 66, (pen) => {
-    pen.translate(0, 66)
+export const pelmet = (clan: Clan, width = 1280, height = 66): Picture =>
+  paint(width, height, (pen) => {
+    pen.translate(0, height)
     pen.scale(1, -1)
-    pen.drawImage(strip(clan), 0, 0)
+    pen.drawImage(strip(clan, width), 0, 0)
+  })
+
+/** The lower part of an upright screen: a line of text has a window of its own below the moulding. */
+export const dashboard = (clan: Clan): Picture =>
+  paint(720, 500, (pen) => {
+    pen.drawImage(strip(clan, 720, 500), 0, 0)
+    // Light comes from behind the spin button.
+    rays(pen, [360, 283], 420, '#a9c8ff', { count: 22, strength: 0.2 })
+    glow(pen, [360, 283], 230, '#c58cff', 0.5)
+    const glass = { x: 6, y: 11, width: 708, height: 42, radius: 18 }
+    plate(pen, glass, { rim: 3, body: ['#0a0220', '#2e1266'], shadow: 3 })
   })
 
 /** Stitched diamonds with a stud where the seams meet. */

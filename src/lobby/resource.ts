@@ -116,6 +116,9 @@ export const panelRes: Record<string, string> = {
   coin: 'slotui/common/token_01.webp',
 }
 
+/** What upright games have besides: the lower part of the screen 720 x 500, and a bar along the top 720 x 102. */
+export const uprightRes: Record<string, string> = clans(['gp_dashboard_*', 'gp_pelmet_*'])
+
 const street = (c: number): Record<string, string> => ({
   [`bg${c}_sky`]: `lobby/street${c}/sky.webp`,
   ...numbered(`bg${c}_layer3_`, `lobby/street${c}/far_`, 3, 14),

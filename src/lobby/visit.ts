@@ -1,7 +1,7 @@
 import type { Application } from '../application'
-import { type Bundle, Node } from '../engine'
+import { type Bundle, Node, Scene } from '../engine'
 import { SndResManager } from '../lib/snd_res_manager'
-import type { GameDef, Layer } from '../slotgame/definition'
+import type { GameDef, Layer, Orientation } from '../slotgame/definition'
 import { Game } from '../slotgame/game'
 import type { Request } from '../slotgame/keys'
 import type { Group } from '../slotgame/states'
@@ -11,7 +11,7 @@ import { BottomUiLayer } from '../ui/bottom_ui'
 import { SlotLoadingLayer } from '../ui/ly_slot_loading'
 import { UpperUiLayer } from '../ui/upper_ui'
 import { GAMES } from './games'
-import { logoOf } from './resource'
+import { logoOf, uprightRes } from './resource'
 
 /** A launch that hasn't come through by then is given up. */
 const PATIENCE = 30
@@ -78,7 +78,10 @@ export class Visits {
       await this.open(withSlotResources(module.game), ticket, loading)
     } catch (error) {
       console.warn(gameid, error)
-      if (covered) covered.view.renderable = true
+      if (covered) {
+        covered.view.renderable = true
+        engine.scenes.backTo(covered)
+      }
       loading.finish()
       const text = 'The game didn’t open. Please try again.'
       const dialog = app.dialogs.show({
@@ -91,15 +94,34 @@ export class Visits {
     this.busy = false
   }
 
+  /**
+   * Only a web page stands upright, and only for games that are laid out for it: when its address says so, or else when
+   * its window does.
+   */
+  private orientationOf({ orientations }: GameDef): Orientation {
+    const { platform, pfm } = this.app
+    if (platform.native || !orientations.includes('portrait')) return 'landscape'
+    const asked = Number.parseInt(String(pfm.getAccInf().get('ori')), 10)
+    return (asked >= 0 ? asked > 0 : platform.upright()) ? 'portrait' : 'landscape'
+  }
+
   private async open(def: GameDef, ticket: string, loading: SlotLoadingLayer): Promise<void> {
     const { app } = this
     const { engine, model } = app
     const res = engine.pictures.bundle(def.res).addClips(def.clips)
     const late = def.later ?? []
     const first = Object.keys(def.res).filter((key) => !late.includes(key))
+    const orientation = this.orientationOf(def)
+    const panels = orientation === 'portrait' ? app.art.load(Object.keys(uprightRes)) : undefined
+    // The screen turns as soon as it is known how the game stands.
+    if (panels) {
+      engine.scenes.push(new Scene(720, 1280))
+      loading.stand()
+    }
     await res.load(first, (part) => {
       loading.part = part * 0.9
     })
+    await panels
     // The free game's pictures come while the first spins are played.
     const whole = late.length ? res.load(late) : undefined
     const game = new Game(def, {
@@ -107,6 +129,7 @@ export class Visits {
       res,
       chains: chainsOf(def.soundStyle),
       whole,
+      orientation,
       host: {
         token: app.pfm.getToken(),
         wallet: model.wallet,

@@ -103,6 +103,8 @@ export interface Platform {
   readonly storage: Texts
   readonly secrets: Secrets
   readonly files: Files
+  /** Whether the window is higher than wide, now. */
+  upright(): boolean
   /** Values that the hosting page hands over in its address. */
   accountValues(): Record<string, string>
   /** Fetches a text. */

@@ -37,6 +37,9 @@ export class TestPlatform implements Platform {
     this.restarts++
   }
   reclaim(): void {}
+  upright(): boolean {
+    return false
+  }
   accountValues(): Record<string, string> {
     return {}
   }

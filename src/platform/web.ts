@@ -102,6 +102,7 @@ export function webPlatform(): Platform {
     storage: browserTexts(),
     secrets: memorySecrets(),
     files: { writable: './', searchPaths: [], wipe: async () => {} },
+    upright: () => innerHeight >= innerWidth,
     accountValues: () => addressValues(location.search),
     http: browserHttp,
     socket: browserSocket,

@@ -123,6 +123,7 @@ export interface BigWinShow extends Node {
 export interface GameDef {
   id: string
   grid: Record<Orientation, GridSettings>
+  /** Upright, the panels leave a game the height from 500 to 1178 of 1280; the news hang down to 1127 at times. */
   orientations: readonly Orientation[]
   /** By the ids of the game server; a module that is like the others needs no entry. */
   modules: Readonly<Record<string, ModuleDef>>

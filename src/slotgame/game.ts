@@ -37,6 +37,8 @@ export class Game {
   readonly host: GameHost
   readonly res: Bundle
   readonly orientation: Orientation
+  /** How large symbols and their frames are drawn. */
+  readonly scale: number
   readonly bets: Bets
   readonly panel = new PanelValues()
   readonly controller: GameController
@@ -63,6 +65,7 @@ export class Game {
       this.isWhole = true
     })
     this.orientation = def.orientations.includes(orientation) ? orientation : def.orientations[0]!
+    this.scale = def.grid[this.orientation].cell[0] / def.grid.landscape.cell[0]
     this.controller = new GameController(this)
     this.bets = new Bets(() => this.controller.tell('onNumbers'))
     this.math = new MathData(this, def)

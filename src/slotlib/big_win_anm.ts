@@ -1,6 +1,6 @@
 import { fadeTo, Node, Shape, Skeleton } from '../engine'
 import { DIGITS } from '../lib/number_cells'
-import { MoneyRain, NumberLabel } from '../lib/widgets'
+import { type FallingArea, MoneyRain, NumberLabel } from '../lib/widgets'
 import type { BigWinShow, Tier } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 
@@ -14,6 +14,8 @@ const PIECES = ['win_bg', 'lightning', 'particular', 'bomb', 'explosion'] as con
 export class Big_Win_Anm_ extends Node implements BigWinShow {
   private readonly black: Shape
   private readonly stage: Node
+  /** Where the rain falls: from the top of the screen to the panel. */
+  private readonly sky: FallingArea
   private pieces = new Map<string, Skeleton>()
   private amount?: NumberLabel
   private rain?: MoneyRain
@@ -24,8 +26,12 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
     const { width, height } = game.scene
     this.black = this.add(new Shape())
     this.black.rect(0, 0, width, height, 0, 0.7)
-    this.stage = this.add(new Node(), 1).place(width / 2, height / 2)
-    if (game.orientation === 'portrait') this.stage.setScale(width / 1280)
+    // The panel covers the lower part of an upright screen.
+    const middle = game.orientation === 'portrait' ? game.grid.centre.y + 30 : height / 2
+    this.stage = this.add(new Node(), 1)
+      .place(width / 2, middle)
+      .setScale(game.scale)
+    this.sky = { width: width / game.scale, height: 360 + (height - middle) / game.scale, bottom: 80 }
     this.hide()
   }
 
@@ -53,15 +59,16 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
     )
     this.amount.place(0, -150).opacity = 0
     this.amount.run(fadeTo(0.5, 255))
-    this.rain = this.stage.add(new MoneyRain(res.clip('money'), [res.picture('star_01'), res.picture('star_02')]), 5)
-    this.rain.place(-640, -360)
+    const lights = [res.picture('star_01'), res.picture('star_02')]
+    this.rain = this.stage.add(new MoneyRain(res.clip('money'), lights, this.sky), 5)
+    this.rain.place(-this.sky.width / 2, -360)
     return WINANMTIME[tier]
   }
 
   show(amount: number): void {
     if (!this.amount) return
     this.amount.number = amount
-    this.amount.fit(1000)
+    this.amount.fit(this.sky.width * 0.78)
   }
 
   finish(): void {

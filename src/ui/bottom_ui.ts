@@ -18,7 +18,7 @@ import { textsOf } from '../lib/qv_text'
 import { NumberLabel } from '../lib/widgets'
 import { PAGE_ID } from '../lobby/g_variable'
 import { AUTOPLAY } from '../slotgame/autoplay'
-import type { Receiver } from '../slotgame/definition'
+import type { Orientation, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
 import { AdButton } from './ad_button'
@@ -91,9 +91,22 @@ class LevelBar extends Node {
   }
 }
 
-/** What lobby and games have in common: the ledge along the bottom with the player's level and credit. */
+/** A panel's ground in the style of the player's clan, which may change. */
+export class ClanSprite extends Sprite {
+  constructor(
+    private readonly app: Application,
+    private readonly key: string,
+  ) {
+    super(clanPicture(app, key))
+  }
+
+  override update(): void {
+    this.picture = clanPicture(this.app, this.key)
+  }
+}
+
+/** What lobby and games have in common: the player's level and credit. */
 export class PlayerStrip extends Node {
-  private readonly ledge: Sprite
   private readonly credit: NumberLabel
   private readonly shine: Sprite
 
@@ -104,7 +117,6 @@ export class PlayerStrip extends Node {
   ) {
     super()
     const { art, model } = app
-    this.ledge = this.add(new Sprite()).setAnchor(0.5, 0).place(640, 0)
     this.add(new LevelBar(app), 2).place(10, 84)
     if (onLevel) this.add(new Node().setSize(200, 56), 3).place(0, 62).touch = { end: onLevel }
     this.add(new Sprite(art.picture('gp_credit')), 1).place(148, 34)
@@ -118,7 +130,6 @@ export class PlayerStrip extends Node {
   override update(): void {
     const { balance } = this.app.model.wallet
     const { credit, shine } = this
-    this.ledge.picture = clanPicture(this.app, 'gp_ui_*')
     // What a page brought is counted when it can be seen.
     if (balance === credit.number || this.app.pages.any) return
     if (balance > credit.number) {
@@ -136,6 +147,32 @@ const readable = (color: number): number =>
     const channel = (color >> shift) & 255
     return sum | (Math.round(channel + (255 - channel) * 0.5) << shift)
   }, 0)
+
+type Place = readonly [x: number, y: number, scale?: number]
+
+/** Where the pieces of the panel stand. Upright they are larger, as the whole screen is drawn smaller. */
+const LAYOUT = {
+  landscape: {
+    ground: 'gp_ui_*',
+    player: [0, 0],
+    bet: [424, 40],
+    win: [856, 40],
+    spin: [640, 64, 0.86],
+    times: [1140, 34],
+    line: [1140, 76],
+    lineWidth: 260,
+  },
+  portrait: {
+    ground: 'gp_dashboard_*',
+    player: [0, 4, 1.3],
+    bet: [545, 48, 1.3],
+    win: [360, 364, 1.4],
+    spin: [360, 217, 1.24],
+    times: [636, 364, 1.3],
+    line: [360, 470, 1.3],
+    lineWidth: 520,
+  },
+} satisfies Record<Orientation, Record<string, Place | string | number>>
 
 /** The strip below a game: credit, bet, win, and the spin button. */
 export class BottomUiLayer extends Node implements Receiver {
@@ -169,43 +206,47 @@ export class BottomUiLayer extends Node implements Receiver {
   ) {
     super()
     const { art } = app
-    const { width } = game.scene
-    // Upright games have the same strip in two rows' height, drawn smaller.
-    this.setScale(Math.min(1, width / 1280))
-    this.setSize(1280, 130)
-    const box = (picture: string, x: number) => this.add(new Sprite(art.picture(picture)), 1).place(x, 40)
-    this.add(new PlayerStrip(app))
+    const layout = LAYOUT[game.orientation]
+    const put = <T extends Node>(node: T, [x, y, scale = 1]: Place, z: number): T => {
+      this.add(node, z).place(x, y).setScale(scale)
+      return node
+    }
+    this.add(new ClanSprite(app, layout.ground))
+      .setAnchor(0.5, 0)
+      .place(game.scene.width / 2, 0)
+    put(new PlayerStrip(app), layout.player, 1)
     // Buttons open pages from the base game only.
     if (group === 'base') {
-      this.buttons = this.add(new PanelButtons(app, 'game'), 5)
+      this.buttons = this.add(new PanelButtons(app, game.orientation), 5)
       // A web page has no ads.
       if (app.platform.native && app.pages.has(PAGE_ID.SHARED_COLLECT)) {
         this.ad = this.add(new AdButton(app), 5).place(1232, 319)
         this.ad.setScale(0.82)
       }
     }
-    box('gp_bet', 424)
-    this.bet = this.add(numberLabel(app), 2).place(424, 40)
-    this.betCaption = this.add(new Sprite(art.picture('gp_total_bet')), 2).place(424, 84)
-    box('gp_win', 856)
-    this.winning = box('gp_win', 856)
+    const bet = put(new Node(), layout.bet, 2)
+    bet.add(new Sprite(art.picture('gp_bet')))
+    this.bet = bet.add(numberLabel(app))
+    this.betCaption = bet.add(new Sprite(art.picture('gp_total_bet'))).place(0, 44)
+
+    const win = put(new Node(), layout.win, 2)
+    win.add(new Sprite(art.picture('gp_win')))
+    this.winning = win.add(new Sprite(art.picture('gp_win')))
     this.winning.glow = true
     this.winning.visible = false
     const pulse = (opacity: number) => fadeTo(0.35, opacity)
     this.winning.run(forever(sequence(pulse(60), pulse(230))))
-    this.add(new Sprite(art.picture('win_str')), 2).place(856, 84)
-    this.win = this.add(numberLabel(app), 2).place(856, 40)
+    win.add(new Sprite(art.picture('win_str'))).place(0, 44)
+    this.win = win.add(numberLabel(app))
     // A game that is only shown says so.
     if (String(app.pfm.getAccInf().get('pm')) === '1')
-      this.add(new Label(textsOf(app.pfm.getLang()).DemoMode, { font: 'Lilita', size: 24 }), 2).place(952, 84)
-    this.times = this.add(
-      new Label('', { font: 'Titan', size: 30, color: 0xffd34d, outline: 3, outlineColor: 0x4a0d00 }),
-      2,
-    )
-    this.times.place(1140, 34)
-    this.line = this.add(new Label('', { font: 'Lilita', size: 22, outline: 2, outlineColor: 0x1b0633 }), 2).place(
-      1140,
-      76,
+      win.add(new Label(textsOf(app.pfm.getLang()).DemoMode, { font: 'Lilita', size: 24 })).place(96, 44)
+
+    const times = { font: 'Titan', size: 30, color: 0xffd34d, outline: 3, outlineColor: 0x4a0d00 }
+    this.times = put(new Label('', times), layout.times, 2)
+    // It is made to fit again with every text, so its scale is that of a node around it.
+    this.line = put(new Node(), layout.line, 2).add(
+      new Label('', { font: 'Lilita', size: 22, outline: 2, outlineColor: 0x1b0633 }),
     )
 
     const look = (name: string) => ({
@@ -213,11 +254,10 @@ export class BottomUiLayer extends Node implements Receiver {
       pressed: art.picture(`gp_btn_${name}_down`),
       disabled: art.picture(`gp_btn_${name}_black`),
     })
-    this.less = this.add(new Button(look('minus'), () => this.choose(-1)), 3).place(326, 40)
-    this.more = this.add(new Button(look('plus'), () => this.choose(1)), 3).place(522, 40)
+    this.less = bet.add(new Button(look('minus'), () => this.choose(-1))).place(-98, 0)
+    this.more = bet.add(new Button(look('plus'), () => this.choose(1))).place(98, 0)
     const round = { normal: art.picture('gp_btn_spin_up'), pressed: art.picture('gp_btn_spin_down') }
-    this.spin = this.add(new Button(round, () => this.release()), 4).place(640, 64)
-    this.spin.setScale(0.86)
+    this.spin = put(new Button(round, () => this.release()), layout.spin, 4)
     this.spin.name = 'spin'
     this.more.name = 'more'
     this.less.name = 'less'
@@ -327,7 +367,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const { controller, panel, bets } = game
     this.hold(dt)
     this.sinceWin += dt
-    show(this.bet, bets.cents, 170)
+    show(this.bet, bets.cents, 136)
     if (controller.group === group) show(this.win, panel.win, 230)
     const idle =
       group === 'base' &&
@@ -342,7 +382,7 @@ export class BottomUiLayer extends Node implements Receiver {
     if (line.text !== this.line.text) {
       this.line.text = line.text
       this.line.color = readable(line.color)
-      this.line.fit(260)
+      this.line.fit(LAYOUT[game.orientation].lineWidth)
     }
     const free = panel.freeSpins
     this.caption.picture = app.art.picture(

@@ -1,7 +1,7 @@
 import type { Application } from '../application'
 import { bezierTo, delay, fadeTo, Node, remove, rotateBy, Sprite, scaleTo, sequence, together } from '../engine'
 
-/** Where the balance stands on the panels. */
+/** Where the balance stands on the screen, lying or upright. */
 const BALANCE = { x: 60, y: 36 }
 const COINS = 18
 
@@ -10,6 +10,7 @@ export function flyCoins(app: Application, x: number, y: number, random = Math.r
   const { art, engine } = app
   const flight = engine.top.add(new Node(), 890)
   const picture = art.picture('coin')
+  const balance = engine.top.toLocal(BALANCE.x, BALANCE.y)
   for (let i = 0; i < COINS; i++) {
     const from = { x: x + (random() - 0.5) * 420, y: y + (random() - 0.5) * 70 }
     const up = { x: from.x + (random() - 0.5) * 260, y: from.y + 60 + random() * 160 }
@@ -20,7 +21,7 @@ export function flyCoins(app: Application, x: number, y: number, random = Math.r
         delay(i * 0.025),
         scaleTo(0.1, 0.9),
         together(
-          bezierTo(time, up, { x: BALANCE.x + 120, y: BALANCE.y + 260 }, BALANCE),
+          bezierTo(time, up, { x: balance.x + 120, y: balance.y + 260 }, balance),
           rotateBy(time, 360 * (random() - 0.5)),
           scaleTo(time, 0.6),
         ),

@@ -4,7 +4,7 @@ import { timeFormat } from '../lib/lib_func'
 import { Alternator, CountdownLabel, RemotePicture } from '../lib/widgets'
 import { CHAPTERS, PAGE_ID } from '../lobby/g_variable'
 import { Banner } from './banner'
-import { clanPicture, PlayerStrip } from './bottom_ui'
+import { ClanSprite, clanPicture, PlayerStrip } from './bottom_ui'
 import { FreeCoin_and_AD } from './free_coin'
 import { LvDetail } from './lv_detail'
 import { openPage, PanelButtons } from './panel_buttons'
@@ -19,6 +19,7 @@ export class LobbyBottomUi extends Node {
   constructor(app: Application) {
     super()
     const detail = new LvDetail(app)
+    this.add(new ClanSprite(app, 'gp_ui_*')).setAnchor(0.5, 0).place(640, 0)
     this.add(new PlayerStrip(app, () => detail.toggle()))
     this.add(new PanelButtons(app, 'street'), 1)
     this.add(new FreeCoin_and_AD(app), 2).place(732, 76)

@@ -60,6 +60,8 @@ export class ErrorLayer extends Node {
   }
 }
 
+const LARGE = 1.5
+
 /** Opens dialogs, one above the other. */
 export class Dialogs {
   /** A dialog came or went; games wait meanwhile. */
@@ -78,6 +80,8 @@ export class Dialogs {
 
   show(notice: Notice): ErrorLayer {
     const dialog = new ErrorLayer(this.res, this.click, notice)
+    // Over an upright game everything is drawn smaller, but a dialog has room to grow.
+    if (this.engine.top.scaleX < 1) dialog.setScale(LARGE).place(640 * (1 - LARGE), 360 * (1 - LARGE))
     this.engine.top.add(dialog, 1000)
     this.open.add(dialog)
     this.onChange?.(true)

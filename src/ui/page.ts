@@ -74,6 +74,8 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     const { backdrop } = this.row
     this.backdrop = this.add(new Shape())
     if (typeof backdrop === 'number') this.backdrop.rect(-2000, -2000, 5280, 4720, 0x05010c, backdrop / 100)
+    // Art as large as the frame leaves an upright game in sight above and below.
+    else for (const y of [-2000, 720]) this.backdrop.rect(-2000, y, 5280, 2000, 0x05010c, 0.85)
     this.panel = this.add(
       title === undefined ? new Node().setSize(1280, 720).setAnchor(0.5) : new Sprite(art.picture('page_bg')),
     )

@@ -16,6 +16,7 @@ import {
 import type { Countdown } from '../lib/widgets'
 import type { DataModel } from '../lobby/datamodel'
 import { PAGE_ID, type PageId } from '../lobby/g_variable'
+import type { Orientation } from '../slotgame/definition'
 import { clock } from './digits'
 
 type Place = readonly [x: number, y: number, scale?: number]
@@ -23,11 +24,12 @@ type Place = readonly [x: number, y: number, scale?: number]
 interface PanelButton {
   page: PageId
   picture: string
-  /** Written below it on the street; in a game there is no room for words. */
+  /** Written below it, but in a lying game there is no room for words. */
   word?: string
-  /** Where it stands, if it does. */
+  /** Where it stands, if it does: on the street, and in games. */
   street?: Place
-  game?: Place
+  landscape?: Place
+  portrait?: Place
   dot?: keyof DataModel['mdMsg_RedDot']
   countdown?: (model: DataModel) => Countdown
   /** What the page is told. */
@@ -38,13 +40,20 @@ const TOP_Win = 1
 
 /** The buttons of lobby and games that open a page. Each appears with its page. */
 const BUTTONS: readonly PanelButton[] = [
-  { page: PAGE_ID.SHOP, picture: 'btn_buy', street: [348, 36, 1], game: [1208, 638, 0.94] },
+  {
+    page: PAGE_ID.SHOP,
+    picture: 'btn_buy',
+    street: [348, 36, 1],
+    landscape: [1208, 638, 0.94],
+    portrait: [624, 1232, 1.26],
+  },
   {
     page: PAGE_ID.LUCK_BUY,
     picture: 'btn_lucky',
     word: 'LUCKY BUY',
     street: [460, 62],
-    game: [1232, 562, 0.82],
+    landscape: [1232, 562, 0.82],
+    portrait: [70, 222, 0.98],
     countdown: (model) => model.md_LuckyBuy.countdown,
   },
   {
@@ -52,7 +61,8 @@ const BUTTONS: readonly PanelButton[] = [
     picture: 'btn_piggy',
     word: 'PIGGY',
     street: [544, 62],
-    game: [1232, 481, 0.82],
+    landscape: [1232, 481, 0.82],
+    portrait: [180, 222, 0.98],
     dot: 'piggyIsnew',
   },
   {
@@ -60,7 +70,8 @@ const BUTTONS: readonly PanelButton[] = [
     picture: 'btn_quest',
     word: 'QUESTS',
     street: [628, 62],
-    game: [1232, 400, 0.82],
+    landscape: [1232, 400, 0.82],
+    portrait: [540, 222, 0.98],
     dot: 'questIsnew',
   },
   { page: PAGE_ID.WORLD_MAP, picture: 'btn_map', word: 'MAP', street: [838, 62] },
@@ -71,7 +82,9 @@ const BUTTONS: readonly PanelButton[] = [
   {
     page: PAGE_ID.GAME_BOARD,
     picture: 'btn_ranking',
-    game: [46, 486, 0.6],
+    word: 'RECORDS',
+    landscape: [46, 486, 0.6],
+    portrait: [650, 222, 0.98],
     custom: (app) => ({ gameid: app.visits.game?.def.id, top_type: TOP_Win }),
   },
 ]
@@ -88,16 +101,16 @@ export function openPage(app: Application, page: PageId, custom: object = {}): v
 /** The buttons of one place, on top of its panels. */
 export class PanelButtons extends Node {
   private readonly dots: { dot: Sprite; name: keyof DataModel['mdMsg_RedDot'] }[] = []
-  private piggy?: Node
+  private piggy?: { button: Node; scale: number }
 
   constructor(
     private readonly app: Application,
-    place: 'street' | 'game',
+    place: 'street' | Orientation,
   ) {
     super()
     for (const row of BUTTONS) {
       const at = row[place]
-      if (at && app.pages.has(row.page)) this.build(row, at, place === 'street')
+      if (at && app.pages.has(row.page)) this.build(row, at, place !== 'landscape')
     }
     this.update()
   }
@@ -121,7 +134,7 @@ export class PanelButtons extends Node {
       dot.run(forever(sequence(scaleTo(0.4, 1.15).ease(ease.sineInOut), scaleTo(0.4, 1).ease(ease.sineInOut))))
       this.dots.push({ dot, name: row.dot })
     }
-    if (row.page === PAGE_ID.PIGGY_BANK) this.piggy = button
+    if (row.page === PAGE_ID.PIGGY_BANK) this.piggy = { button, scale }
   }
 
   override update(): void {
@@ -130,14 +143,12 @@ export class PanelButtons extends Node {
 
   /** A part of each bet goes into the piggy bank. */
   feedPiggy(): void {
-    const { piggy } = this
-    if (!piggy) return
-    const coin = this.add(new Sprite(this.app.art.picture('coin')), 3).place(piggy.x - 90, piggy.y + 20)
-    const [over, into] = [
-      { x: piggy.x - 50, y: piggy.y + 90 },
-      { x: piggy.x, y: piggy.y + 14 },
-    ]
-    coin.run(sequence(bezierTo(0.5, over, { x: piggy.x, y: piggy.y + 90 }, into), scaleTo(0.1, 0), remove()))
-    piggy.run(sequence(delay(0.5), scaleTo(0.08, 0.92), scaleTo(0.16, 0.82)))
+    if (!this.piggy) return
+    const { button, scale } = this.piggy
+    const { x, y } = button
+    const coin = this.add(new Sprite(this.app.art.picture('coin')), 3).place(x - 90, y + 20)
+    const over = { x: x - 50, y: y + 90 }
+    coin.run(sequence(bezierTo(0.5, over, { x, y: y + 90 }, { x, y: y + 14 }), scaleTo(0.1, 0), remove()))
+    button.run(sequence(delay(0.5), scaleTo(0.08, scale * 1.12), scaleTo(0.16, scale)))
   }
 }

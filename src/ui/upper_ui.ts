@@ -2,8 +2,9 @@ import type { Application } from '../application'
 import { Button, Node, Sprite, Toggle } from '../engine'
 import { formatNumber } from '../lib/lib_func'
 import { DIGITS } from '../lib/number_cells'
-import { Help, NumbersNode } from '../lib/qv_cc_ui'
+import { Help, type HelpLayout, NumbersNode } from '../lib/qv_cc_ui'
 import { Alternator } from '../lib/widgets'
+import type { Orientation } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group } from '../slotgame/states'
 import { Banner } from './banner'
@@ -14,18 +15,58 @@ import { WebPage } from './web_page'
 /** Seconds for which each record holder is shown. */
 const CARD = 5
 
-/** Two pages side by side. */
-const BOOK = {
-  pages: [
-    [96, 116],
-    [636, 116],
-  ],
-  next: [1180, 124],
-  prev: [100, 124],
-  close: [1190, 590],
-} as const
+/** The help shows two pages at a time: side by side, or one above the other. */
+const BOOK: Record<Orientation, HelpLayout> = {
+  landscape: {
+    screen: [1280, 720],
+    board: [1190, 590],
+    pages: [
+      [96, 116],
+      [636, 116],
+    ],
+    next: [1180, 124],
+    prev: [100, 124],
+    close: [1190, 590],
+  },
+  portrait: {
+    screen: [720, 1280],
+    board: [708, 1236],
+    pages: [
+      [63, 664],
+      [63, 130],
+    ],
+    next: [610, 90],
+    prev: [110, 90],
+    close: [660, 1206],
+    scale: 1.1,
+  },
+}
 
-/** The controls at the upper left of a game: the way home, sound, help, and today's record holders. */
+type Place = readonly [x: number, y: number, scale?: number]
+
+/** Where the controls stand: on a pennant at the upper left, or on a bar along the top. */
+const LAYOUT = {
+  landscape: {
+    ground: 'gp_flag_*',
+    corner: [7, 430],
+    home: [46, 672],
+    sound: [46, 606],
+    help: [46, 548],
+    cards: [216, 668],
+    banner: [1090, 696, 0.66],
+  },
+  portrait: {
+    ground: 'gp_pelmet_*',
+    corner: [0, 1178],
+    home: [50, 1232, 1.3],
+    sound: [140, 1232, 1.5],
+    help: [228, 1232, 1.5],
+    cards: [402, 1232],
+    banner: [360, 1150],
+  },
+} satisfies Record<Orientation, Record<string, Place | string>>
+
+/** The controls at the top of a game: the way home, sound, help, and today's record holders. */
 export class UpperUiLayer extends Node {
   private readonly home: Button
   private readonly sound: Toggle
@@ -39,23 +80,21 @@ export class UpperUiLayer extends Node {
   ) {
     super()
     const { engine } = app
-    const { width, height } = game.scene
-    const scale = Math.min(1, (width / 1280) * 1.4)
-    this.setSize(1280, 720)
-      .setScale(scale)
-      .place(0, height - 720 * scale)
+    const layout = LAYOUT[game.orientation]
+    const put = <T extends Node>(node: T, [x, y, scale = 1]: Place): T => {
+      this.add(node, 1).place(x, y).setScale(scale)
+      return node
+    }
     const picture = (key: string) => clanPicture(app, key)
-    this.add(new Sprite(picture('gp_flag_*')))
-      .setAnchor(0)
-      .place(7, 430)
-    this.home = this.add(new Button({ normal: picture('gp_btn_home_*_up') }, () => this.goHome()), 1).place(46, 672)
+    put(new Sprite(picture(layout.ground)), layout.corner).setAnchor(0)
+    this.home = put(new Button({ normal: picture('gp_btn_home_*_up') }, () => this.goHome()), layout.home)
     const volume = {
       on: { normal: picture('gp_btn_volume_*_on') },
       off: { normal: picture('gp_btn_volume_*_off') },
     }
-    this.sound = this.add(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on, false)), 1).place(46, 606)
+    this.sound = put(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on, false)), layout.sound)
     const help = { normal: picture('gp_btn_help_*_up'), pressed: picture('gp_btn_help_*_down') }
-    this.add(new Button(help, () => this.openHelp()), 1).place(46, 548).name = 'help'
+    put(new Button(help, () => this.openHelp()), layout.help).name = 'help'
     this.home.name = 'home'
     this.cards = [new GameTopPlayer(app, 'topwin'), new GameTopPlayer(app, 'topmultiplier')]
     const faces = this.cards.map((card) => {
@@ -63,9 +102,8 @@ export class UpperUiLayer extends Node {
       node.add(card)
       return { node, seconds: CARD }
     })
-    this.add(new Alternator(faces, 0.5), 1).place(216, 668)
-    const banner = new Banner(app, () => game.controller.group === group)
-    this.add(banner, 1).place(1090, 696).setScale(0.66)
+    put(new Alternator(faces, 0.5), layout.cards)
+    put(new Banner(app, () => game.controller.group === group), layout.banner)
   }
 
   override onEnter(): void {
@@ -114,7 +152,7 @@ export class UpperUiLayer extends Node {
     })
     const made = new Help({
       pages: help.pages.map((key) => res.picture(key)),
-      layout: BOOK,
+      layout: BOOK[game.orientation],
       background: res.picture('ui_info_bg_png'),
       next: look('next'),
       prev: look('prev'),
@@ -130,11 +168,7 @@ export class UpperUiLayer extends Node {
     })
     made.onClose = () => game.controller.letGo('help')
     made.onRecord = () => void app.engine.top.add(new WebPage(app, app.visits.history), 450)
-    this.app.engine.top.add(made, 400)
+    game.scene.add(made, 400)
     return made
-  }
-
-  override onEnd(): void {
-    this.help?.remove()
   }
 }

@@ -1,16 +1,29 @@
-import { Button, type ButtonLook, Node, type Picture, Shape, Sprite } from '../../engine'
+import { Button, type ButtonLook, Node, type Picture, Shape, Sprite, Stretched } from '../../engine'
 import type { NumbersNode } from './numbers_node'
 
-/** Places on the help's 1280 x 720, from the lower-left corner. */
+/** Sizes and places on the screen, from its lower-left corner. */
 export interface HelpLayout {
+  screen: readonly [width: number, height: number]
+  /** The size of the background, which stands in the middle. */
+  board?: readonly [width: number, height: number]
   /** The lower-left corner of each page that is shown at a time. */
   pages: readonly (readonly [x: number, y: number])[]
   next: readonly [x: number, y: number]
   prev: readonly [x: number, y: number]
   close: readonly [x: number, y: number]
+  /** Of pages and buttons. */
+  scale?: number
 }
 
-const WHOLE_SCREEN: HelpLayout = { pages: [[0, 0]], next: [1190, 70], prev: [90, 70], close: [1230, 670] }
+const WHOLE_SCREEN: HelpLayout = {
+  screen: [1280, 720],
+  pages: [[0, 0]],
+  next: [1190, 70],
+  prev: [90, 70],
+  close: [1230, 670],
+}
+/** The part of the background that is frame. */
+const FRAME = 60
 
 export interface HelpOptions {
   pages: readonly Picture[]
@@ -39,14 +52,17 @@ export class Help extends Node {
   constructor(private readonly options: HelpOptions) {
     super()
     const { layout = WHOLE_SCREEN, background } = options
-    this.setSize(1280, 720)
+    const { scale = 1 } = layout
+    const [width, height] = layout.screen
+    this.setSize(width, height)
     this.visible = false
     this.touch = { anywhere: true }
     if (background) {
       this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0, 0.8)
-      this.add(new Sprite(background)).place(640, 360)
+      const [w, h] = layout.board ?? layout.screen
+      this.add(new Stretched(background, FRAME, w, h)).place(width / 2, height / 2)
     }
-    this.holders = layout.pages.map(([x, y]) => this.add(new Sprite()).setAnchor(0).place(x, y))
+    this.holders = layout.pages.map(([x, y]) => this.add(new Sprite()).setAnchor(0).place(x, y).setScale(scale))
     const buttons = [
       [options.next, layout.next, () => this.nextPage()],
       [options.prev, layout.prev, () => this.prevPage()],
@@ -54,7 +70,10 @@ export class Help extends Node {
       [options.record, [50, 670], () => this.openRecord()],
     ] as const
     for (const [look, [x, y], press] of buttons)
-      if (look) this.add(new Button(look, () => this.act(press)), 1).place(x, y)
+      if (look)
+        this.add(new Button(look, () => this.act(press)), 1)
+          .place(x, y)
+          .setScale(scale)
     const keys: Record<string, () => void> = {
       KeyH: () => this.close(),
       ArrowRight: () => this.nextPage(),

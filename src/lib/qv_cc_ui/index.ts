@@ -1,5 +1,5 @@
 export { DrawWinLine, type WinLineStyle } from './draw_win_line'
-export { Help, type HelpOptions } from './help'
+export { Help, type HelpLayout, type HelpOptions } from './help'
 export { NumbersNode, type PayEntry } from './numbers_node'
 export { RandomActionSprite } from './random_action_sprite'
 export { ReelSymbol, type SymbolInfo } from './reel_symbol'

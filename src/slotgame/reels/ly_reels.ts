@@ -77,7 +77,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const physics = { ...def.physics, ...module.speeds }
     for (const [i, reel] of this.reels.entries()) {
       const column = this.cells[i]!
-      while (column.length < grid.rows + 2) column.push(this.window.add(new ReelSymbol(res, def.symbols)))
+      while (column.length < grid.rows + 2) column.push(this.window.add(new ReelSymbol(res, def.symbols, this.game)))
       for (const cell of column.splice(grid.rows + 2)) cell.remove()
       reel.fit(grid.rows, grid.stepY, physics)
       this.placeCells(reel)

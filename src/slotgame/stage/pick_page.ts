@@ -37,9 +37,11 @@ export class PickPage extends Node implements Receiver {
     private readonly background: string,
   ) {
     super()
-    const { scene } = game
-    this.setSize(scene.width, scene.height)
-    this.board = this.add(new Sprite()).place(scene.width / 2, scene.height / 2 - 40)
+    const { scale, grid } = game
+    // It is laid out for a lying screen; upright it comes over the reels.
+    this.setSize(1280, 720).setScale(scale)
+    if (game.orientation === 'portrait') this.place(grid.centre.x - 640 * scale, grid.centre.y - 340 * scale)
+    this.board = this.add(new Sprite()).place(640, 320)
     this.results = this.add(new Node(), 1)
     this.hide()
   }

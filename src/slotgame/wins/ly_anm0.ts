@@ -65,7 +65,7 @@ export class Ly_Anm0 extends Node implements Receiver {
       const frame = this.newFrame()
       if (!frame) return
       const { x, y } = game.grid.centreOf(cell)
-      frames.set(cell, this.add(frame, 2).place(x, y))
+      frames.set(cell, this.add(frame, 2).place(x, y).setScale(game.scale))
     }
   }
 
@@ -88,7 +88,7 @@ export class Ly_Anm0 extends Node implements Receiver {
     const scatter = new Set(stage?.entries.filter((entry) => entry.type === 2).flatMap((entry) => entry.cells))
     stage?.winMap.forEach((id, cell) => {
       if (id < 0 || covered.includes(cell) || (onlyScatter && !scatter.has(cell))) return
-      const symbol = new ReelSymbol(res, def.symbols)
+      const symbol = new ReelSymbol(res, def.symbols, game)
       symbol.setSymbol(game.look(id, Math.floor(cell / grid.rows), group))
       if (!symbol.info?.animation) return
       const { x, y } = grid.centreOf(cell)
