@@ -5,7 +5,7 @@
 import { allRules } from '../server/game/rules'
 import type { GameRules } from '../src/slotgame/math/game_rules'
 import { seeded } from '../src/slotgame/math/random'
-import { duePick, freeSpin, isOver, openRound, takePick } from '../src/slotgame/math/round'
+import { anyPick, duePick, freeSpin, isOver, openRound } from '../src/slotgame/math/round'
 
 export interface Returns {
   /** Parts of the stakes that came back, in the base game and in free spins. */
@@ -28,9 +28,9 @@ export function simulate(rules: GameRules, rounds: number, seed = 1): Returns {
     const round = openRound(rules, stake, random)
     sum.base += round.won
     if (round.won) sum.hits++
-    if (!isOver(rules, round)) sum.games++
-    while (!isOver(rules, round))
-      if (duePick(rules, round)) takePick(rules, round, 0, random)
+    if (!isOver(round)) sum.games++
+    while (!isOver(round))
+      if (duePick(rules, round)) anyPick(rules, round, random)
       else {
         freeSpin(rules, round, random)
         sum.spins++

@@ -1,33 +1,77 @@
 import { create } from '@bufbuild/protobuf'
+import { byRow, NONE } from '../../src/slotgame/math/cells'
 import type { Outcome } from '../../src/slotgame/math/game_math'
-import type { Picked } from '../../src/slotgame/math/round'
-import { OptionResultSchema, type SlotResult, SlotResultSchema } from '../../src/slotgame/protocol/game_pb'
+import type { PickMode, Win } from '../../src/slotgame/math/game_rules'
+import type { Picked, Round } from '../../src/slotgame/math/round'
+import { OPTION_MODE, OptionResultSchema, type SlotResult, SlotResultSchema } from '../../src/slotgame/protocol/game_pb'
+
+/** Picks as requests number them. */
+export const PICK_MODES: Readonly<Record<number, PickMode>> = {
+  [OPTION_MODE.eGetSpins]: 'spins',
+  [OPTION_MODE.eGetMultiplier]: 'multiplier',
+  [OPTION_MODE.eGetLockPattern]: 'cell',
+  [OPTION_MODE.eGetJp414Option]: 'prize',
+  [OPTION_MODE.eGetSelectGameOption]: 'game',
+}
+
+const winLine = ({ type, line, symbol, cells, credit, multiplier }: Win) => ({
+  winLineType: type,
+  lineNo: line,
+  symbolId: symbol,
+  pos: cells,
+  credit: Math.min(credit, 0x7fffffff),
+  creditLong: BigInt(credit),
+  multiplier,
+})
 
 /** A spin's outcome as the protocol tells it. */
-export function slotResult(outcome: Outcome, next: string): SlotResult {
+export function slotResult({ module, total, stops, wins, awards, cascades, fields }: Outcome): SlotResult {
+  const { respinCosts = [], ...others } = fields
   return create(SlotResultSchema, {
-    moduleId: outcome.module,
-    credit: BigInt(outcome.total),
-    rng: outcome.stops,
-    winLineGroup: outcome.wins.map(({ type, line, symbol, cells, credit, multiplier }) => ({
-      winLineType: type,
-      lineNo: line,
-      symbolId: symbol,
-      pos: cells,
-      credit: Math.min(credit, 0x7fffffff),
-      creditLong: BigInt(credit),
-      multiplier,
+    ...others,
+    respinCosts: respinCosts.map(BigInt),
+    moduleId: module,
+    credit: BigInt(total),
+    rng: stops,
+    winLineGroup: wins.map(winLine),
+    winBonusGroup: awards.map(({ module = '', times }) => ({ moduleId: module, times })),
+    cascadeResult: cascades.map((cascade) => ({
+      winLineGroup: cascade.wins.map(winLine),
+      randomSybPattern: cascade.symbols,
     })),
-    winBonusGroup: outcome.spins > 0 ? [{ moduleId: next, times: outcome.spins }] : [],
   })
 }
 
-/** A pick as a record of an interrupted round tells it. */
-export function optionResult({ mode, values, index }: Picked, module: string) {
-  return create(OptionResultSchema, {
-    moduleId: module,
-    ...(mode === 'multiplier'
-      ? { multiplierOptions: values, multiplierChoice: index }
-      : { timesOptions: values, timesChoice: index }),
-  })
+/** What lies behind the items of a pick, as its answer tells it. */
+export function hidden({ mode, values, spins }: Picked, { locked }: Round) {
+  const locks: number[] = Array(20).fill(NONE)
+  for (const cell of locked) locks[byRow(cell)] = 0
+  return {
+    multiplier: mode === 'multiplier' ? values : [],
+    earnTimes: mode === 'spins' ? values : (spins ?? []),
+    lockPattern: mode === 'cell' ? locks : [],
+    jp414Option: mode === 'prize' ? values : [],
+  }
+}
+
+/** Picks as the record of an interrupted round tells them. Cells that were locked one by one are told together. */
+export function optionResults(round: Round, next: string) {
+  const cells = round.picks.filter(({ mode }) => mode === 'cell')
+  return round.picks
+    .filter((picked) => picked.mode !== 'cell' || picked === cells.at(-1))
+    .map((picked) => {
+      const { multiplier, earnTimes, lockPattern, jp414Option } = hidden(picked, round)
+      return create(OptionResultSchema, {
+        moduleId: next,
+        winBonusGroup: picked.opened ? [{ moduleId: picked.opened.module, times: picked.opened.times }] : [],
+        multiplierOptions: multiplier,
+        multiplierChoice: multiplier.length ? picked.index : undefined,
+        timesOptions: earnTimes,
+        timesChoice: earnTimes.length ? picked.index : undefined,
+        lockPattern,
+        jp414Option,
+        ...(jp414Option.length && { jp414Progress: picked.pay ? 2 : 1 }),
+        ...(picked.pay && { winOption: picked.value, pay: picked.pay }),
+      })
+    })
 }

@@ -1,42 +1,39 @@
-import { drawStops, evaluate } from '../../src/slotgame/math/game_math'
-import type { GameRules, Random } from '../../src/slotgame/math/game_rules'
+import type { Outcome } from '../../src/slotgame/math/game_math'
+import type { Stake } from '../../src/slotgame/math/game_rules'
+import type { Wanted } from '../../src/slotgame/math/round'
 
-/** Results that can be asked for by name. */
-export type WantedResult = 'nothing' | 'win' | 'big' | 'mega' | 'super' | 'feature' | readonly number[]
+/** Results that can be asked for by name, or by the module that they open; or the stops. */
+export type WantedResult = 'nothing' | 'win' | 'big' | 'mega' | 'super' | 'feature' | (string & {}) | readonly number[]
 
-/** What happens to the answer to a kind of request. */
+/** What happens to the next message of a kind. */
 export type Fate = 'drop' | 'repeat' | 'refuse' | { delay: number } | 'close'
 
 /** Lets tests decide what the next spins bring, and how answers go astray. */
 export class TestMode {
   /** Results of the next spins, in order. */
   readonly results: WantedResult[] = []
-  /** By message id, for the next answer to it. */
+  /** By message id, for the next one that is sent. */
   readonly fates = new Map<number, Fate>()
   /** Runs something later; handed in by whoever has a clock. */
   later: (seconds: number, run: () => void) => void = (seconds, run) => {
     setTimeout(run, seconds * 1000)
   }
 
-  /** Stops that bring the wanted result, if one is wanted and can be found. */
-  stops(rules: GameRules, module: string, random: Random): readonly number[] | undefined {
+  /** What the next spin must bring, if anything. */
+  wanted(stake: Stake): Wanted | undefined {
     const wanted = this.results.shift()
-    if (!wanted || typeof wanted !== 'string') return wanted
-    const stake = { bet: 1, total: rules.lineCount }
-    for (let tries = 0; tries < 200_000; tries++) {
-      const stops = drawStops(rules.strips[module]!, random)
-      const { total, spins } = evaluate(rules, module, stops, stake)
+    if (typeof wanted !== 'string') return wanted
+    return ({ total, awards }: Outcome) => {
       const times = total / stake.total
-      const found = {
-        nothing: !total && !spins,
-        win: !spins && total > 0 && times < 5,
-        big: !spins && times >= 5 && times < 10,
-        mega: !spins && times >= 10 && times < 50,
-        super: !spins && times >= 50,
-        feature: spins > 0,
+      const found: Record<string, boolean> = {
+        nothing: !total && !awards.length,
+        win: !awards.length && total > 0 && times < 5,
+        big: !awards.length && times >= 5 && times < 10,
+        mega: !awards.length && times >= 10 && times < 50,
+        super: !awards.length && times >= 50,
+        feature: awards.length > 0,
       }
-      if (found[wanted]) return stops
+      return found[wanted] ?? awards.some(({ module }) => module === wanted)
     }
-    return undefined
   }
 }

@@ -1,13 +1,17 @@
 import { create } from '@bufbuild/protobuf'
+import { BinaryReader, WireType } from '@bufbuild/protobuf/wire'
 import type { Port } from '../../src/platform/port'
-import type { Outcome } from '../../src/slotgame/math/game_math'
-import type { GameRules } from '../../src/slotgame/math/game_rules'
+import { baseOf, type Outcome } from '../../src/slotgame/math/game_math'
+import { type GameRules, PRIZES, type Strips } from '../../src/slotgame/math/game_rules'
+import { seeded } from '../../src/slotgame/math/random'
 import {
-  duePick,
+  counters,
   freeSpin,
   isOver,
   nextModule,
   openRound,
+  pickFor,
+  priceOf,
   type Round,
   spinsLeft,
   takePick,
@@ -20,29 +24,31 @@ import {
   ECENTINTYPE,
   EMSGID,
   ESTATEID,
+  JackpotInfoSchema,
+  JackpotNotify_Type,
+  JackpotNotifySchema,
   LoginRecallSchema,
   OptionRecallSchema,
   RecoverDataSchema,
+  type ResultCall,
   ResultRecallSchema,
   StateRecallSchema,
   Status_Code,
   StripsRecallSchema,
 } from '../../src/slotgame/protocol/game_pb'
 import type { GameServer } from './game_server'
-import { optionResult, slotResult } from './slot_result'
-import type { Player } from './wallet'
+import { renewed } from './old_round'
+import { hidden, optionResults, PICK_MODES, slotResult } from './slot_result'
+import type { Arrival, Player } from './wallet'
 
 /** What is kept of a player's game between visits. */
 interface GameNotes {
-  lastStops?: number[]
+  /** The last base spin. */
+  last?: Outcome
   /** The bet step by its index; kept with the round it belongs to. */
   betIndex?: number
   round?: Round
-  /** Everything is played, but the win has not been booked. */
-  unbooked?: boolean
 }
-
-const PICK_MODE = { spins: 1, multiplier: 2 } as const
 
 /** One connection: a player in one game. Whatever is not due gets a status and changes nothing. */
 export class Visitor {
@@ -51,7 +57,9 @@ export class Visitor {
   private rules?: GameRules
   private notes: GameNotes = {}
   /** Coins told of and not acknowledged yet. */
-  private readonly unanswered = new Map<bigint, number>()
+  private readonly unanswered = new Map<number, number>()
+  /** Coins of awards that the game knows of and will add to its balance when it shows them. */
+  private unseen = 0
 
   constructor(
     private readonly server: GameServer,
@@ -70,7 +78,7 @@ export class Visitor {
   }
 
   private leave(): void {
-    if (this.notes.round && this.rules && isOver(this.rules, this.notes.round)) this.settle()
+    this.settle()
     this.onLeave?.()
   }
 
@@ -87,33 +95,26 @@ export class Visitor {
       case EMSGID.eConfigCall:
         return this.configure(known ? message.gameid : '')
       case EMSGID.eStripsCall:
-        return this.answer(
-          create(StripsRecallSchema, {
-            msgid: EMSGID.eStripsRecall,
-            statusCode: known && this.rules ? kSuccess : kInvalid,
-            allstrips: Object.entries((known && this.rules?.strips) || {}).map(([moduleId, reels]) => ({
-              moduleId,
-              strips: reels.map((stripArr) => ({ stripArr: [...stripArr] })),
-            })),
-          }),
-        )
+        return this.tellStrips(known ? this.rules : undefined)
       case EMSGID.eResultCall:
         return this.spin(known ? message : undefined)
       case EMSGID.eOptionCall:
         return this.pick(known ? message.optMode : 0, message.playerOptIndex)
       case EMSGID.eStateCall:
         if (known && message.stateid === ESTATEID.K_ENDGAME) this.settle()
+        // Games show their awards before they are idle.
+        if (known && message.stateid === ESTATEID.K_IDLE) this.unseen = 0
         return this.answer(
           create(StateRecallSchema, { msgid: EMSGID.eStateRecall, statusCode: known ? kSuccess : kInvalid }),
         )
       case EMSGID.eCheckCall: {
-        const same = known && BigInt(this.player!.credit) === message.curPlayerCent
+        const same = known && BigInt(this.balance) === message.curPlayerCent
         return this.answer(
           create(CheckRecallSchema, { msgid: EMSGID.eCheckRecall, statusCode: same ? kSuccess : kInvalid }),
         )
       }
       case EMSGID.eCentInReask:
-        this.unanswered.delete(message.tid)
+        this.acknowledge(Number(message.tid))
     }
   }
 
@@ -124,7 +125,9 @@ export class Visitor {
       return this.answer(create(ConfigRecallSchema, { msgid: EMSGID.eConfigRecall, statusCode: Status_Code.kInvalid }))
     this.rules = rules
     this.notes = (player.games[gameid] ??= {}) as GameNotes
-    if (this.notes.round && isOver(rules, this.notes.round)) this.settle()
+    if (this.notes.round) this.notes.round = renewed(rules, this.notes.round)
+    this.settle()
+    const last = this.notes.last ?? firstSight(rules)
     this.answer(
       create(ConfigRecallSchema, {
         msgid: EMSGID.eConfigRecall,
@@ -135,70 +138,102 @@ export class Visitor {
         rateDefaultIndex: 0,
         languageList: ['eng'],
         languageDefaultIndex: 0,
-        playerCent: BigInt(player.credit),
-        lastRng: this.notes.lastStops ?? rules.strips[Object.keys(rules.strips)[0]!]!.map(() => 0),
+        playerCent: BigInt(this.balance),
+        lastRng: last.stops,
+        lastBsResult: slotResult(last),
+        localJpList: rules.picks.some(({ mode }) => mode === 'prize')
+          ? [{ awardList: Object.entries(PRIZES).map(([id, pay]) => ({ id: Number(id), pay: BigInt(pay) })) }]
+          : [],
         recoverData: this.record(),
         accountingUnit: 1,
       }),
     )
   }
 
+  private tellStrips(rules: GameRules | undefined): void {
+    const listed = (reels: Strips) => reels.map((strip) => ({ stripArr: [...strip] }))
+    this.answer(
+      create(StripsRecallSchema, {
+        msgid: EMSGID.eStripsRecall,
+        statusCode: rules ? Status_Code.kSuccess : Status_Code.kInvalid,
+        allstrips: Object.entries(rules?.strips ?? {}).map(([moduleId, reels]) => {
+          const respins = (moduleId === baseOf(rules!) && rules!.respins?.strips) || []
+          const sets = [...(rules!.sets?.[moduleId] ?? [reels]), ...respins]
+          return sets.length > 1
+            ? { moduleId, multiStrips: sets.map((set) => ({ strips: listed(set) })) }
+            : { moduleId, strips: listed(reels) }
+        }),
+      }),
+    )
+    if (rules) this.tellPools()
+  }
+
   /** The open round as a client resumes it. */
   private record() {
     const { rules, notes } = this
     const { round } = notes
-    if (!rules || !round || isOver(rules, round)) return undefined
+    if (!rules || !round) return undefined
     const next = nextModule(rules, round)
     return create(RecoverDataSchema, {
       playerData: { betIndex: notes.betIndex ?? 0, lineIndex: 0, rateIndex: 0 },
       winCredit: Math.min(round.won, 0xffffffff),
       winCreditLong: BigInt(round.won),
-      baseResult: slotResult(round.base, next),
+      baseResult: slotResult(round.base),
       bonusResultGroup: [
-        ...round.picks.map((picked) => ({ optionResult: optionResult(picked, next) })),
-        ...(round.last ? [{ slotResult: slotResult(round.last, next) }] : []),
+        ...optionResults(round, next).map((optionResult) => ({ optionResult })),
+        ...(round.last ? [{ slotResult: slotResult(round.last) }] : []),
       ],
-      curModule: round.last?.module ?? round.base.module,
+      curModule: round.module,
       nextModule: next,
-      bonusTimesCounter: round.last
-        ? [{ moduleId: round.last.module, playedTimes: round.played, totalTimes: round.spins }]
-        : [],
+      bonusTimesCounter: counters(rules, round).map(({ module, played, total }) => ({
+        moduleId: module,
+        playedTimes: played,
+        totalTimes: total,
+      })),
     })
   }
 
-  private spin(call: { bet: number; line: number; rate: number } | undefined): void {
+  private spin(call: ResultCall | undefined): void {
     const { rules, player, notes, server } = this
     const bet = rules?.bets[call?.bet ?? -1]
-    if (!rules || !player || bet === undefined || call?.line !== 0 || call.rate !== 0) return this.refuse()
+    if (!call || !rules || !player || bet === undefined || call.line !== 0 || call.rate !== 0) return this.refuse()
     const { round } = notes
-    if (round && !isOver(rules, round)) {
-      if (spinsLeft(rules, round) <= 0) return this.refuse()
-      const stops = server.test.stops(rules, nextModule(rules, round), server.random)
-      return this.reply(freeSpin(rules, round, server.random, stops), rules, round)
+    const isOpen = round !== undefined && !isOver(round)
+    // Who asks for a free spin must not pay, and who wants to pay must not get a free one.
+    if (isOpen === (call.moduleId === baseOf(rules))) return this.refuse()
+    if (isOpen) {
+      if (!spinsLeft(rules, round)) return this.refuse()
+      return this.reply(freeSpin(rules, round, server.random, server.test.wanted(round.stake)), rules, round)
     }
     this.settle()
     const stake = { bet, total: bet * rules.lineCount }
-    if (player.credit < stake.total) return this.refuse(Status_Code.kNoEnoughCredit)
-    player.credit -= stake.total
-    const stops = server.test.stops(rules, Object.keys(rules.strips)[0]!, server.random)
-    notes.round = openRound(rules, stake, server.random, stops)
+    const choice = commandOf(call.moduleCommand)
+    if (choice === undefined) return this.refuse()
+    const ask = { choice, before: notes.last }
+    const price = priceOf(rules, stake, ask)
+    if (price === undefined) return this.refuse()
+    if (this.balance < price) return this.refuse(Status_Code.kNoEnoughCredit)
+    player.credit -= price
+    notes.round = openRound(rules, stake, server.random, server.test.wanted(stake), ask)
     notes.betIndex = call.bet
-    notes.lastStops = notes.round.base.stops
+    notes.last = notes.round.base
     this.reply(notes.round.base, rules, notes.round)
+    server.feedJackpots(player, price)
+    this.tellPools()
   }
 
   private reply(outcome: Outcome, rules: GameRules, round: Round): void {
-    const next = nextModule(rules, round)
+    const running = round.due.find(({ module }) => module === round.running)
     this.save()
     this.answer(
       create(ResultRecallSchema, {
         msgid: EMSGID.eResultRecall,
         statusCode: Status_Code.kSuccess,
-        result: slotResult(outcome, next),
-        playerCent: BigInt(this.player!.credit),
-        nextModule: next,
-        curModulePlayTimes: round.played,
-        curModuleTotalTimes: round.spins,
+        result: slotResult(outcome),
+        playerCent: BigInt(this.balance),
+        nextModule: nextModule(rules, round),
+        curModulePlayTimes: running?.played ?? 0,
+        curModuleTotalTimes: running?.total ?? 0,
       }),
     )
   }
@@ -208,7 +243,7 @@ export class Visitor {
       create(ResultRecallSchema, {
         msgid: EMSGID.eResultRecall,
         statusCode,
-        playerCent: this.player && BigInt(this.player.credit),
+        playerCent: this.player && BigInt(this.balance),
       }),
     )
   }
@@ -216,17 +251,19 @@ export class Visitor {
   private pick(mode: number, index: number): void {
     const { rules, server } = this
     const { round } = this.notes
-    const due = rules && round && duePick(rules, round)
-    if (!due || PICK_MODE[due.mode] !== mode || !(index >= 0 && index < due.count))
+    const rule = rules && round && pickFor(rules, round, PICK_MODES[mode], index)
+    if (!rule)
       return this.answer(create(OptionRecallSchema, { msgid: EMSGID.eOptionRecall, statusCode: Status_Code.kInvalid }))
-    const { values } = takePick(rules, round, index, server.random)
+    const picked = takePick(rules, round, rule, index, server.random)
     this.save()
     this.answer(
       create(OptionRecallSchema, {
         msgid: EMSGID.eOptionRecall,
         statusCode: Status_Code.kSuccess,
         playerOptIndex: index,
-        ...(due.mode === 'multiplier' ? { multiplier: values } : { earnTimes: values }),
+        ...hidden(picked, round),
+        ...(picked.mode === 'game' && { triggerIndex: picked.value }),
+        ...(picked.pay && { winOption: picked.value, pay: picked.pay }),
         winNextmodule: nextModule(rules, round),
       }),
     )
@@ -236,49 +273,134 @@ export class Visitor {
   settle(): void {
     const { rules, player, notes, server } = this
     const { round } = notes
-    if (!rules || !player || !round || !isOver(rules, round)) return
+    if (!rules || !player || !round || !isOver(round)) return
     notes.round = undefined
     player.credit += round.won
     this.save()
-    server.wallet.finished?.({ player, gameid: rules.id, bet: round.stake.total, win: round.won })
+    server.wallet.finished?.({ player, gameid: rules.id, bet: round.price, win: round.won })
   }
 
   private save(): void {
     if (this.player) this.server.wallet.save(this.player)
   }
 
-  /** Coins have arrived. The game hears of them until it says so. */
-  tellCoins(tid: bigint, coins: number): void {
-    this.unanswered.set(tid, coins)
-    this.sendCoins()
+  // News
+
+  /** What the game shows: without the open round's win, and without awards that it has yet to show. */
+  private get balance(): number {
+    const { credit = 0, arrivals = [] } = this.player ?? {}
+    return Math.max(0, credit - arrivals.reduce((sum, { coins }) => sum + coins, this.unseen))
   }
 
-  private sendCoins(): void {
-    for (const [tid, coins] of this.unanswered)
-      this.port.send(
-        encode(
-          create(CentInAskSchema, {
-            msgid: EMSGID.eCentInAsk,
-            type: ECENTINTYPE.eGeneral,
-            tid,
-            cent: BigInt(coins),
-          }),
-        ),
+  /** Coins have arrived. The game hears of them until it says so. */
+  tellCoins(tid: number, coins: number): void {
+    this.unanswered.set(tid, coins)
+    this.sendArrivals()
+  }
+
+  private acknowledge(tid: number): void {
+    this.unanswered.delete(tid)
+    const { player } = this
+    const arrival = player?.arrivals?.find((one) => one.tid === tid)
+    if (!player || !arrival) return
+    player.arrivals = player.arrivals!.filter((one) => one !== arrival)
+    this.unseen += arrival.coins
+    this.save()
+  }
+
+  sendArrivals(): void {
+    const won = this.player?.arrivals ?? []
+    // Games take lucky draws only once they know that there are any.
+    if (won.some(({ type }) => type === ECENTINTYPE.eLuckyDraw))
+      this.send(
+        create(JackpotInfoSchema, {
+          msgid: EMSGID.eJackpotInfo,
+          statusCode: Status_Code.kSuccess,
+          type: ECENTINTYPE.eLuckyDraw,
+          luckyDrawConfig: { enable: true },
+        }),
+      )
+    const general = [...this.unanswered].map(([tid, coins]): Arrival => ({ tid, coins, type: ECENTINTYPE.eGeneral }))
+    for (const { tid, coins, type, pool } of [...general, ...won])
+      this.send(
+        create(CentInAskSchema, {
+          msgid: EMSGID.eCentInAsk,
+          type,
+          tid: BigInt(tid),
+          cent: BigInt(coins),
+          poolId: pool,
+        }),
       )
   }
 
+  tellPools(): void {
+    const { jackpots } = this.server
+    if (!jackpots || !this.rules) return
+    this.send(
+      create(JackpotInfoSchema, {
+        msgid: EMSGID.eJackpotInfo,
+        statusCode: Status_Code.kSuccess,
+        type: ECENTINTYPE.eJackpot,
+        poolList: jackpots.pools.map(({ id, name, value }) => ({
+          id,
+          name,
+          currentCent: BigInt(Math.floor(value)),
+          enable: true,
+          maxCent: BigInt(jackpots.mostOf(id)),
+        })),
+      }),
+    )
+  }
+
+  tellNearlyFull(pool: number): void {
+    this.send(
+      create(JackpotNotifySchema, {
+        msgid: EMSGID.eJackpotNotify,
+        type: JackpotNotify_Type.kNearlyReached,
+        poolId: pool,
+      }),
+    )
+  }
+
   private answer(message: Parameters<typeof encode>[0]): void {
+    if (this.send(message) && message.msgid !== EMSGID.eStateRecall) this.sendArrivals()
+  }
+
+  /** Answers whether the message has gone out at once. */
+  private send(message: Parameters<typeof encode>[0]): boolean {
     const { test } = this.server
     const fate = test.fates.get(message.msgid)
     test.fates.delete(message.msgid)
     const frame = encode(
       fate === 'refuse' ? ({ ...message, statusCode: Status_Code.kHostError } as typeof message) : message,
     )
-    if (fate === 'drop') return
-    if (fate === 'close') return this.drop()
-    if (typeof fate === 'object') return test.later(fate.delay, () => this.port.send(frame))
+    if (fate === 'close') this.drop()
+    if (typeof fate === 'object') test.later(fate.delay, () => this.port.send(frame))
+    if (fate && fate !== 'refuse' && fate !== 'repeat') return false
     this.port.send(frame)
     if (fate === 'repeat') this.port.send(frame)
-    if (message.msgid !== EMSGID.eStateRecall) this.sendCoins()
+    return true
+  }
+}
+
+/** What a new player finds on the reels: nothing that pays. */
+function firstSight(rules: GameRules): Outcome {
+  const stake = { bet: 1, total: rules.lineCount }
+  return openRound(rules, stake, seeded(1), ({ total, awards }) => !total && !awards.length).base
+}
+
+/** The number that goes with a request, if the command that carries it can be read; 0 without one. */
+function commandOf([command = new Uint8Array()]: readonly Uint8Array[]): number | undefined {
+  try {
+    const reader = new BinaryReader(command)
+    let value = 0
+    while (reader.pos < reader.len) {
+      const [field, type] = reader.tag()
+      if (field === 2 && type === WireType.Varint) value = reader.uint32()
+      else reader.skip(type)
+    }
+    return value
+  } catch {
+    return undefined
   }
 }

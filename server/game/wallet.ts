@@ -1,10 +1,22 @@
+/** A jackpot or a lucky draw that a player won, and whose game hasn't said yet that it knows. */
+export interface Arrival {
+  tid: number
+  /** As the protocol numbers it. */
+  type: number
+  coins: number
+  /** The jackpot pool. */
+  pool?: number
+}
+
 /** What the game server needs of an account. One coin of the lobby is one cent here. */
 export interface Player {
   readonly memberid: string
   /** Whole coins. */
   credit: number
-  /** The game server's own notes by game: last stops and the open round. */
+  /** The game server's own notes by game: the last result and the open round. */
   readonly games: Record<string, unknown>
+  /** Their coins are in the credit already. */
+  arrivals?: Arrival[]
 }
 
 /** A round with nothing left to play, for whoever counts experience and records. */

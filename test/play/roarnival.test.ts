@@ -13,10 +13,10 @@ function stops(module: string, more: boolean, wanted: (lines: number) => boolean
   const strips = rules.strips[module]!
   for (let tries = 0; tries < 100_000; tries++) {
     const drawn = drawStops(strips, random)
-    const { wins, spins } = evaluate(rules, module, drawn, { bet: 1, total: 50 })
+    const { wins, awards } = evaluate(rules, module, drawn, { bet: 1, total: 50 }, random)
     // A drum alone would already let the next reel turn longer.
     const drums = windowAt(strips, drawn, 4).flat().includes(1)
-    if (more ? spins > 0 : !drums && wanted(wins.length)) return drawn
+    if (more ? awards.length : !drums && wanted(wins.length)) return drawn
   }
   throw new Error(`${module} has no such stops`)
 }

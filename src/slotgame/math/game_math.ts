@@ -1,17 +1,31 @@
-import type { GameRules, Random, Strips } from './game_rules'
+import { byReel, code, NONE, reelOf, rowOf } from './cells'
+import type {
+  ChangeRule,
+  Fields,
+  GameRules,
+  ModuleRules,
+  Notes,
+  PutRule,
+  Random,
+  Spin,
+  Stake,
+  Strips,
+  Win,
+} from './game_rules'
+import { draw, type OpenAward, pathWins, reelWins, scatterWins } from './pays'
 
-/** What a win pays for, as the protocol numbers it. */
-export const PAY = { bet: 0, totalBet: 1, trigger: 2 } as const
+/** The line number of wins that come after symbols have changed. */
+const CHANGE_LINE = 999
+/** No symbol at all. */
+const EMPTY = -1
+/** Strips of few symbols must not pay for ever. */
+const MOST_WINDOWS = 50
 
-export interface Win {
-  type: number
-  /** Line or way from 1; 0 for scatters. */
-  line: number
-  symbol: number
-  /** Cells as reel x 10 + row + 1. */
-  cells: number[]
-  credit: number
-  multiplier: number
+/** A window that came down after wins had made room, and what it paid. */
+export interface Cascade {
+  /** As the protocol lists them, reel by reel. */
+  symbols: number[]
+  wins: Win[]
 }
 
 /** What one spin brought. */
@@ -20,15 +34,33 @@ export interface Outcome {
   stops: number[]
   wins: Win[]
   total: number
-  /** Free spins won, 0 for none. */
-  spins: number
+  awards: OpenAward[]
+  cascades: Cascade[]
+  fields: Fields
+  notes: Notes
 }
 
-/** The stake of a spin: the bet step, and all credits. */
-export interface Stake {
-  bet: number
-  total: number
+/** What a round brings to each of its spins. */
+export interface Held {
+  multiplier: number
+  /** Cells that stay wild. */
+  locked: readonly number[]
+  notes: Notes
+  set?: number
+  respin?: Respin
 }
+
+/** Some reels are turned once more, on strips of their own; the others stay as they are. */
+export interface Respin {
+  /** From 1. */
+  number: number
+  reels: readonly number[]
+  /** Of all reels, for this spin. */
+  strips: Strips
+  /** Values on the cells that stay. */
+  payOfPos?: readonly number[]
+}
+const NOTHING: Held = { multiplier: 1, locked: [], notes: {} }
 
 /** The symbols in the window, reel by reel from the top. A stop names the second visible row. */
 export function windowAt(strips: Strips, stops: readonly number[], rows: number): number[][] {
@@ -41,89 +73,172 @@ export function drawStops(strips: Strips, random: Random): number[] {
   return strips.map((strip) => Math.floor(random() * strip.length))
 }
 
+/** The module of the base game. */
+export const baseOf = ({ strips }: GameRules): string => Object.keys(strips)[0]!
+
+export function stripsOf(rules: GameRules, module: string, set = 0): Strips {
+  return rules.sets?.[module]?.[set] ?? rules.strips[module]!
+}
+
 /** What the reels pay at these stops. */
 export function evaluate(
   rules: GameRules,
   module: string,
   stops: readonly number[],
   stake: Stake,
-  multiplier = 1,
+  random: Random,
+  { multiplier, locked, notes, set = 0, respin }: Held = NOTHING,
 ): Outcome {
-  const window = windowAt(rules.strips[module]!, stops, rules.rows)
-  const scatters = scatterWins(rules, window, stake)
-  const wins = [...scatters.wins, ...(rules.lines ? lineWins : wayWins)(rules, window, stake, multiplier)]
+  const strips = respin?.strips ?? stripsOf(rules, module, set)
+  const own = rules.modules?.[module] ?? {}
+  const spin: Spin = {
+    module,
+    stops,
+    stake,
+    set,
+    window: windowAt(strips, stops, own.rows ?? rules.rows),
+    wins: [],
+    awards: [],
+    fields: {
+      ...(rules.sets?.[module] && { stripIndex: set }),
+      ...(respin?.payOfPos && { payOfPos: [...respin.payOfPos] }),
+    },
+    notes: { ...notes },
+    multiplier,
+  }
+  for (const cell of locked) setCell(spin.window, cell, rules.wild)
+  if (own.puts) put(spin, own.puts, random)
+  rules.amend?.(spin, random)
+  let ofWilds = 1
+  if (own.multiplier) {
+    const { value } = draw(own.multiplier.values, random)
+    if (own.multiplier.ofWilds) ofWilds = value
+    else spin.multiplier *= value
+    spin.fields.multiplierAlone = value
+  }
+  const trail =
+    own.trails &&
+    draw(
+      [...own.trails.entries()].map(([index, { weight }]) => ({ index, weight })),
+      random,
+    )
+  const trails = trail ? own.trails![trail.index]!.values : [1]
+  if (trail) Object.assign(spin.fields, { bonusMultiplierList: [...trails], bonusMultiplierIndex: trail.index + 1 })
+
+  const awards: OpenAward[] = []
+  const payWindow = (window: number[][], step: number): Win[] => {
+    const seen: Spin = { ...spin, window, multiplier: spin.multiplier * (trails[step] ?? trails.at(-1)!) }
+    const scatters = scatterWins(rules, seen, random)
+    awards.push(...scatters.awards)
+    const wins = rules.path
+      ? pathWins(rules, seen, random)
+      : reelWins(rules, { window, spin: seen, ofWilds, bothWays: own.bothWays })
+    // What opens something stands first.
+    const others = [...scatters.wins, ...(step ? [] : spin.wins)].sort((a, b) => b.type - a.type)
+    return [...others, ...wins]
+  }
+  const wins = payWindow(spin.window, 0)
+  // The multiplier shows only where it has counted.
+  if (ofWilds > 1 && !wins.some((win) => win.multiplier > multiplier)) spin.fields.multiplierAlone = 1
+  const cascades = rules.cascades ? fall(strips, spin, wins, payWindow) : []
+  if (own.change) wins.push(...changeWins(rules, spin, own.change, own, random))
+  awards.push(...spin.awards)
+  if (rules.respins && module === baseOf(rules)) tellRespin(rules, spin, respin, awards.length > 0, random)
+  const sum = [...wins, ...cascades.flatMap((cascade) => cascade.wins)].reduce((total, win) => total + win.credit, 0)
   return {
     module,
     stops: [...stops],
     wins,
-    total: wins.reduce((sum, win) => sum + win.credit, 0),
-    spins: scatters.spins,
+    total: sum + payCells(rules, spin) * stake.bet,
+    awards,
+    cascades,
+    fields: spin.fields,
+    notes: spin.notes,
   }
 }
 
-const code = (reel: number, row: number): number => reel * 10 + row + 1
+function setCell(window: number[][], cell: number, symbol: number): void {
+  const column = window[reelOf(cell)]
+  if (column && rowOf(cell) in column) column[rowOf(cell)] = symbol
+}
 
-function scatterWins(rules: GameRules, window: number[][], stake: Stake): { wins: Win[]; spins: number } {
-  const wins: Win[] = []
-  let spins = 0
-  for (const { symbol, pays, inSequence, spins: awards } of rules.scatters) {
-    let count = 0
-    const cells: number[] = []
-    for (const [reel, column] of window.entries()) {
-      const here = column.flatMap((one, row) => (one === symbol ? [code(reel, row)] : []))
-      if (inSequence && !here.length) break
-      count += inSequence ? 1 : here.length
-      cells.push(...here)
+/** Puts a symbol on some of its places, each at most once. */
+function put({ window, fields }: Spin, { symbol, places, count }: PutRule, random: Random): void {
+  const left = [...places]
+  const pattern = (fields.randomSybPattern ??= Array(20).fill(NONE))
+  for (let n = draw(count, random).value; n > 0 && left.length; n--)
+    for (const cell of left.splice(Math.floor(random() * left.length), 1)[0]!) {
+      setCell(window, cell, symbol)
+      pattern[byReel(cell)] = symbol
     }
-    const top = Math.min(count, pays.length)
-    const award = awards?.[top - 1] ?? 0
-    const credit = (pays[top - 1] ?? 0) * stake.total
-    if (!credit && !award) continue
-    spins += award
-    wins.push({ type: award ? PAY.trigger : PAY.totalBet, line: 0, symbol, cells, credit, multiplier: 1 })
+}
+
+/** Wins make room; what stood above comes down, and the strips above the window fill it up, until nothing pays. */
+function fall(
+  strips: Strips,
+  spin: Spin,
+  first: readonly Win[],
+  payWindow: (window: number[][], step: number) => Win[],
+): Cascade[] {
+  const cascades: Cascade[] = []
+  const tops = spin.stops.map((stop) => stop - 1)
+  let window = spin.window
+  let wins = first
+  while (wins.length && cascades.length < MOST_WINDOWS) {
+    const gone = new Set(wins.flatMap(({ cells }) => cells))
+    window = window.map((column, reel) => {
+      const strip = strips[reel]!
+      const kept = column.filter((_, row) => !gone.has(code(reel, row)))
+      const top = (tops[reel]! += kept.length - column.length)
+      const fresh = column.slice(kept.length).map((_, row) => strip.at((top + row) % strip.length)!)
+      return [...fresh, ...kept]
+    })
+    wins = payWindow(window, cascades.length + 1)
+    if (wins.length) cascades.push({ symbols: pattern(window), wins: [...wins] })
   }
-  // The win that opens the free game stands first.
-  return { wins: wins.sort((a, b) => b.type - a.type), spins }
+  return cascades
 }
 
-function payOf(rules: GameRules, symbol: number, count: number, stake: Stake, multiplier: number): number {
-  const pay = rules.pays[symbol]?.[count - 1] ?? 0
-  const times = rules.plain?.(symbol, count) ? 1 : multiplier
-  return pay * times * (rules.totalBetPays?.includes(symbol) ? stake.total : stake.bet)
+/** The window as a list of twenty cells. */
+function pattern(window: readonly (readonly number[])[]): number[] {
+  const cells: number[] = Array(20).fill(NONE)
+  for (const [reel, column] of window.entries())
+    for (const [row, symbol] of column.entries()) cells[byReel(code(reel, row))] = symbol
+  return cells
 }
 
-function wayWins(rules: GameRules, window: number[][], stake: Stake, multiplier: number): Win[] {
-  const wins: Win[] = []
-  for (const symbol of new Set(window[0])) {
-    if (symbol === rules.wild || rules.scatters.some((scatter) => scatter.symbol === symbol)) continue
-    const cells: number[] = []
-    let ways = 1
-    let count = 0
-    for (const [reel, column] of window.entries()) {
-      const here = column.flatMap((one, row) => (one === symbol || one === rules.wild ? [code(reel, row)] : []))
-      if (!here.length) break
-      ways *= here.length
-      count++
-      cells.push(...here)
-    }
-    const credit = payOf(rules, symbol, count, stake, multiplier) * ways
-    if (credit) wins.push({ type: PAY.bet, line: wins.length + 1, symbol, cells, credit, multiplier })
-  }
-  return wins
+function changeWins(rules: GameRules, spin: Spin, { symbols, to }: ChangeRule, own: ModuleRules, random: Random) {
+  const symbol = draw(to, random).value
+  const window = spin.window.map((column) =>
+    column.map((one) => (one === rules.wild ? one : symbols.includes(one) ? symbol : EMPTY)),
+  )
+  return reelWins(rules, { window, spin, ofWilds: 1, bothWays: own.bothWays }).map((win) => ({
+    ...win,
+    line: CHANGE_LINE,
+  }))
 }
 
-function lineWins(rules: GameRules, window: number[][], stake: Stake, multiplier: number): Win[] {
-  const wins: Win[] = []
-  rules.lines!.forEach((path, index) => {
-    const along = path.map((row, reel) => window[reel]![row]!)
-    const symbol = along.find((one) => one !== rules.wild) ?? rules.wild
-    if (rules.scatters.some((scatter) => scatter.symbol === symbol)) return
-    let count = 0
-    while (count < along.length && (along[count] === symbol || along[count] === rules.wild)) count++
-    const credit = payOf(rules, symbol, count, stake, multiplier)
-    if (!credit) return
-    const cells = path.slice(0, count).map((row, reel) => code(reel, row))
-    wins.push({ type: PAY.bet, line: index + 1, symbol, cells, credit, multiplier })
-  })
-  return wins
+/** Pays of single cells and of reels that are full of one symbol; answers their sum in bet steps. */
+function payCells({ cellPays, stackPays }: GameRules, { window, fields }: Spin): number {
+  if (cellPays) fields.positionPay = window.flatMap((column) => column.map((symbol) => cellPays[symbol] ?? 0))
+  if (stackPays)
+    fields.reelStackPay = Object.entries(stackPays).flatMap(([id, pays]) => {
+      const reelIndex = [...window.keys()].filter((reel) => window[reel]!.every((symbol) => symbol === Number(id)))
+      const pay = pays[reelIndex.length - 1] ?? 0
+      return pay ? [{ iconId: Number(id), pay, reelIndex }] : []
+    })
+  const stacks = fields.reelStackPay?.reduce((sum, { pay }) => sum + pay, 0) ?? 0
+  return stacks + (fields.positionPay?.reduce((sum, pay) => sum + pay, 0) ?? 0)
+}
+
+/**
+ * Tells by reel how it was turned: 255 held, 0 as usual, above 0 in that respin. Those that don't read 255 may be turned
+ * again while there is a price.
+ */
+function tellRespin(rules: GameRules, spin: Spin, respin: Respin | undefined, won: boolean, random: Random): void {
+  const { open, price, strips } = rules.respins!
+  const number = respin?.number ?? 0
+  const reels = respin?.reels ?? ((!won && open(spin, random)) || [])
+  spin.fields.respinReels = spin.window.map((_, reel) => (reels.includes(reel) ? number : NONE))
+  spin.fields.respinCosts = !won && reels.length && number < strips.length ? [price(spin, reels)] : []
 }

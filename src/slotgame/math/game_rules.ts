@@ -4,6 +4,82 @@ export type Random = () => number
 /** One reel strip for each reel. */
 export type Strips = readonly (readonly number[])[]
 
+/** One of several values that chance decides between. */
+export interface Chance {
+  value: number
+  weight: number
+}
+
+/** The stake of a spin: the bet step, and all credits. */
+export interface Stake {
+  bet: number
+  total: number
+}
+
+/** What a win pays for, as the protocol numbers it. */
+export const PAY = { bet: 0, totalBet: 1, trigger: 2 } as const
+
+export interface Win {
+  type: number
+  /** Line or way from 1; 0 for scatters. */
+  line: number
+  symbol: number
+  /** Cells as reel x 10 + row + 1. */
+  cells: number[]
+  credit: number
+  multiplier: number
+}
+
+/** Free spins, or a pick, by the module in which they are played. */
+export interface Award {
+  module: string
+  times: number
+  /** Comes before all that was won earlier. */
+  first?: boolean
+}
+
+/** What single games tell with a result, by its names in the protocol; patterns have twenty cells. */
+export interface Fields {
+  multiplierAlone?: number
+  randomSybPattern?: number[]
+  positionPay?: number[]
+  reelStackPay?: { iconId: number; pay: number; reelIndex: number[] }[]
+  goldenWildFlag?: boolean[]
+  payOfScatter?: number[]
+  captureAward?: number
+  mystery?: { toSymbol: number; toWildReel: number }
+  payOfPos?: number[]
+  iconAccumulate?: number
+  stripIndex?: number
+  randomBonusTimes?: number
+  bonusMultiplierList?: number[]
+  bonusMultiplierIndex?: number
+  respinReels?: number[]
+  respinCosts?: number[]
+}
+
+/** A game's own numbers; every spin of a round finds them as the one before left them. */
+export type Notes = Record<string, number>
+
+/** A spin whose reels stand and have not paid yet. Rules may change it. */
+export interface Spin {
+  readonly module: string
+  readonly stops: readonly number[]
+  readonly stake: Stake
+  /** Which of several sets of strips was spun. */
+  readonly set: number
+  /** The symbols reel by reel from the top. */
+  readonly window: number[][]
+  /** Wins that the reels don't pay by themselves. */
+  readonly wins: Win[]
+  /** What is won besides the free spins of the scatters. */
+  readonly awards: Award[]
+  readonly fields: Fields
+  readonly notes: Notes
+  /** Of all wins on lines and ways. */
+  multiplier: number
+}
+
 /** Symbols that pay wherever they stand, in total bets. */
 export interface ScatterRule {
   symbol: number
@@ -13,15 +89,80 @@ export interface ScatterRule {
   inSequence?: boolean
   /** Free spins by count. Where the player picks them, any number above 0. */
   spins?: readonly number[]
+  /** Each of them shows a value in bet steps. A count that pays pays their sum. */
+  values?: readonly Chance[]
+  /**
+   * Where its free spins are played; nowhere, and nothing is won. When left out they open the first free module, and
+   * later add to the spins that run.
+   */
+  opens?(spin: Spin): string | undefined
 }
 
-/** One of several hidden values that the player picks before the free spins. */
+/** What lies behind an item of a pick. */
+export interface Hidden {
+  value: number
+  /** Without weights there is one value for every item, in their order. */
+  weight?: number
+  /** Free spins that come with it. */
+  spins?: number
+}
+
+/** What a pick decides: the number or the multiplier of the free spins, a cell that stays wild, a prize, or a game. */
+export type PickMode = 'spins' | 'multiplier' | 'cell' | 'prize' | 'game'
+
+/** What the prizes of a pick pay in total bets, by their numbers. */
+export const PRIZES: Readonly<Record<number, number>> = { 4: 400, 3: 200, 2: 20, 1: 5 }
+
+/** One of several hidden values that the player picks. */
 export interface PickRule {
-  /** What the player asks for, as the protocol numbers it. */
-  mode: 'multiplier' | 'spins'
-  /** How many values are hidden. */
+  mode: PickMode
+  /** How many items there are, and the number of the first. */
   count: number
-  values: readonly { value: number; weight: number }[]
+  from?: number
+  /** Cells and prizes by their numbers. A prize is won when it has been turned up three times. */
+  values: readonly Hidden[]
+  /** The module that is named while the pick is due. Without one it belongs to the first free spins. */
+  module?: string
+  /** What may be picked instead. */
+  or?: PickRule
+}
+
+/** A symbol that is put on cells before they pay. */
+export interface PutRule {
+  symbol: number
+  /** The places to choose from, each a list of cells that get the symbol together. */
+  places: readonly (readonly number[])[]
+  /** How many places get it. */
+  count: readonly Chance[]
+}
+
+/** Once a spin has paid, these symbols turn into one that is drawn, all others but the wild vanish, and it pays again. */
+export interface ChangeRule {
+  symbols: readonly number[]
+  to: readonly Chance[]
+}
+
+/** How the spins of a module differ. */
+export interface ModuleRules {
+  rows?: number
+  /** Wins count from the last reel, too. Those on all reels count twice. */
+  bothWays?: boolean
+  /** A multiplier is drawn for every spin: for all wins, or only for those with a wild. */
+  multiplier?: { values: readonly Chance[]; ofWilds?: boolean }
+  puts?: PutRule
+  change?: ChangeRule
+  /** Multipliers of one window after the other, where wins make room for new symbols. */
+  trails?: readonly { values: readonly number[]; weight: number }[]
+}
+
+/** Reels that the player may turn once more for a price, as often as there are strips for it. */
+export interface RespinRule {
+  /** For each respin the strips of the open reels, from the left. */
+  strips: readonly Strips[]
+  /** The reels that a spin leaves open, if any. */
+  open(spin: Spin, random: Random): readonly number[] | undefined
+  /** The price of turning them, in bet steps. */
+  price(spin: Spin, reels: readonly number[]): number
 }
 
 /**
@@ -44,11 +185,29 @@ export interface GameRules {
   totalBetPays?: readonly number[]
   scatters: readonly ScatterRule[]
   strips: Readonly<Record<string, Strips>>
+  /** Modules with several sets of strips. The first stands in `strips`, too. */
+  sets?: Readonly<Record<string, readonly Strips[]>>
+  /** Draws the set of a spin, where the player doesn't choose it. */
+  drawSet?(random: Random): number
+  modules?: Readonly<Record<string, ModuleRules>>
   /** No more free spins than this in one free game. */
   cap: number
   picks: readonly PickRule[]
-  /** The module of a free spin, counted from 1, in a free game whose award was so many spins. */
-  moduleOf(spin: number, award: number): string
+  /**
+   * The module of a free spin, counted from 1, in a free game whose award was so many spins, after picks of these
+   * values. Without it spins are played where they were won.
+   */
+  moduleOf?(spin: number, award: number, picked: readonly number[]): string
   /** Wins that the free game's multiplier leaves alone. */
   plain?(symbol: number, count: number): boolean
+  /** In place of lines and ways: symbols with values, which pay where a path joins them to the first reel. */
+  path?: Readonly<Record<number, readonly Chance[]>>
+  /** By symbol, in bet steps: what every cell with it pays, and what so many reels full of it pay. */
+  cellPays?: Readonly<Record<number, number>>
+  stackPays?: Readonly<Record<number, readonly number[]>>
+  /** Winning symbols vanish, others fall in from above, and pay in turn. */
+  cascades?: boolean
+  respins?: RespinRule
+  /** Changes a spin before it pays, or adds to it. */
+  amend?(spin: Spin, random: Random): void
 }

@@ -1,11 +1,38 @@
-import { drawStops, evaluate, type Outcome, type Stake } from './game_math'
-import type { GameRules, PickRule, Random } from './game_rules'
+import { baseOf, drawStops, evaluate, type Held, type Outcome, stripsOf } from './game_math'
+import {
+  type Award,
+  type GameRules,
+  type Hidden,
+  type PickMode,
+  type PickRule,
+  PRIZES,
+  type Random,
+  type Stake,
+} from './game_rules'
+import { draw, type OpenAward } from './pays'
 
 /** The outcome of a pick: what was behind every item, and which one was taken. */
 export interface Picked {
-  mode: PickRule['mode']
+  mode: PickMode
   values: number[]
   index: number
+  value: number
+  /** The free spins behind every item. */
+  spins?: number[]
+  /** What it opened. */
+  opened?: Award
+  /** The credits of the prize that it won. */
+  pay?: number
+}
+
+/** Free spins or picks that were won, by their module. */
+export interface Due {
+  /** Empty for picks that no module names. */
+  module: string
+  played: number
+  total: number
+  /** The free spins of one award. */
+  award: number
 }
 
 /**
@@ -14,77 +41,289 @@ export interface Picked {
  */
 export interface Round {
   stake: Stake
+  /** Credits paid for it. */
+  price: number
   base: Outcome
   /** Credits won so far, the base spin's included. */
   won: number
+  /** All that was won, in the order in which it is played. What runs is played to its end first. */
+  due: Due[]
+  running: string
+  /** The module that was played last, by a spin or by a pick that opens some. */
+  module: string
   picks: Picked[]
-  /** The free game: spins played, owed in all, and those of one award. */
-  played: number
-  spins: number
-  award: number
   multiplier: number
+  /** Cells that stay wild. */
+  locked: number[]
+  /** Prizes that the next items of a pick will show. */
+  hidden: number[]
   last?: Outcome
 }
 
-/** Plays the base spin. Tests may name its stops. */
-export function openRound(rules: GameRules, stake: Stake, random: Random, stops?: readonly number[]): Round {
-  const module = Object.keys(rules.strips)[0]!
-  const base = evaluate(rules, module, stops ?? drawStops(rules.strips[module]!, random), stake)
-  const spins = rules.picks.length ? 0 : Math.min(base.spins, rules.cap)
-  return { stake, base, won: base.total, picks: [], played: 0, spins, award: spins, multiplier: 1 }
+/** What a spin must bring; for tests. */
+export type Wanted = readonly number[] | ((outcome: Outcome) => boolean)
+
+/** What a player asks for besides the stake: a set of strips or a respin, by its number. */
+export interface Ask {
+  choice: number
+  /** The last base spin. */
+  before?: Outcome
+}
+
+/** What a round costs in credits; nothing when it can't be had. */
+export function priceOf(rules: GameRules, stake: Stake, { choice, before }: Ask): number | undefined {
+  if (rules.respins && choice) {
+    const { respinReels = [], respinCosts = [] } = before?.fields ?? {}
+    const price = respinReels.includes(choice - 1) ? respinCosts[0] : undefined
+    return price === undefined ? undefined : price * stake.bet
+  }
+  const sets = rules.drawSet ? undefined : rules.sets?.[baseOf(rules)]
+  return sets && !sets[choice] ? undefined : stake.total
+}
+
+/** Plays the base spin, which must have a price. */
+export function openRound(
+  rules: GameRules,
+  stake: Stake,
+  random: Random,
+  wanted?: Wanted,
+  ask: Ask = { choice: 0 },
+): Round {
+  const module = baseOf(rules)
+  const held: Held = {
+    multiplier: 1,
+    locked: [],
+    notes: {},
+    ...(rules.respins ? respin(rules, ask) : { set: ask.choice }),
+  }
+  const base = spin(rules, module, stake, random, held, wanted, ask.before?.stops)
+  const round: Round = {
+    stake,
+    price: priceOf(rules, stake, ask)!,
+    base,
+    won: base.total,
+    due: [],
+    running: '',
+    module,
+    picks: [],
+    multiplier: 1,
+    locked: [],
+    hidden: [],
+  }
+  takeAwards(rules, round, base)
+  return round
+}
+
+/** The reels that a respin turns get strips of their own; the others keep theirs with all that they show. */
+function respin(rules: GameRules, { choice, before }: Ask): Pick<Held, 'set' | 'respin'> {
+  if (!choice || !before) return {}
+  const { respinReels = [], stripIndex, payOfPos } = before.fields
+  const reels = respinReels.flatMap((number, reel) => (number === choice - 1 ? [reel] : []))
+  const own = rules.respins!.strips[choice - 1]!
+  return {
+    set: stripIndex,
+    respin: {
+      number: choice,
+      reels,
+      strips: stripsOf(rules, before.module, stripIndex).map((strip, reel) => own[reels.indexOf(reel)] ?? strip),
+      payOfPos: payOfPos?.map((value, cell) => (reels.includes(cell % 5) ? 0 : value)),
+    },
+  }
+}
+
+/** Turns the reels; with a wish until it comes true, but not for ever. */
+function spin(
+  rules: GameRules,
+  module: string,
+  stake: Stake,
+  random: Random,
+  held: Held,
+  wanted?: Wanted,
+  before: readonly number[] = [],
+): Outcome {
+  const once = (named?: readonly number[]): Outcome => {
+    const set = rules.sets?.[module] ? (held.set ?? rules.drawSet?.(random) ?? 0) : 0
+    const stops = named ?? drawStops(held.respin?.strips ?? stripsOf(rules, module, set), random)
+    const turned = held.respin
+      ? stops.map((stop, reel) => (held.respin!.reels.includes(reel) ? stop : before[reel]!))
+      : stops
+    return evaluate(rules, module, turned, stake, random, { ...held, set })
+  }
+  if (typeof wanted !== 'function') return once(wanted)
+  for (let tries = 0; tries < 200_000; tries++) {
+    const outcome = once()
+    if (wanted(outcome)) return outcome
+  }
+  return once()
+}
+
+const freeOf = ({ strips }: GameRules): string => Object.keys(strips)[1]!
+const picksOf = ({ picks }: GameRules, module: string): readonly PickRule[] =>
+  picks.filter((pick) => (pick.module ?? '') === module)
+
+/** What is played now. */
+function current({ due, running }: Round): Due | undefined {
+  const isLeft = ({ played, total }: Due) => played < total
+  return due.find((one) => one.module === running && isLeft(one)) ?? due.find(isLeft)
+}
+
+function moduleAt(rules: GameRules, round: Round, due: Due, spin: number): string {
+  if (picksOf(rules, due.module).length) return due.module || freeOf(rules)
+  return rules.moduleOf?.(spin, due.award, pickedValues(round)) ?? due.module
+}
+
+const pickedValues = ({ picks }: Round): number[] => picks.flatMap(({ mode, value }) => (mode === 'prize' ? [] : value))
+
+/** Books what a spin has won, and names it. */
+function takeAwards(rules: GameRules, round: Round, outcome: Outcome): void {
+  outcome.awards = outcome.awards.flatMap((award) => owe(rules, round, award) ?? [])
+}
+
+function owe(rules: GameRules, round: Round, award: OpenAward): Award | undefined {
+  const running = round.due.find(({ module }) => module === round.running)
+  const module = award.module ?? running?.module ?? (picksOf(rules, '').length ? '' : freeOf(rules))
+  // Where the number was picked, the same number is won again.
+  const again = module === running?.module && rules.picks.some(({ mode }) => mode === 'spins')
+  let times = again ? running!.award : award.times
+  let due = round.due.find((one) => one.module === module)
+  const picks = picksOf(rules, module).length
+  if (!picks) times = Math.min(times, rules.cap - (due?.total ?? 0))
+  if (times <= 0) return undefined
+  if (!due) round.due.push((due = { module, played: 0, total: 0, award: times }))
+  due.total += picks || times
+  if (picks) due.award = times
+  if (award.first) round.running = module
+  return { module: moduleAt(rules, round, due, due.played + 1), times }
 }
 
 /** The pick that is due, if one is. */
 export function duePick(rules: GameRules, round: Round): PickRule | undefined {
-  return round.base.spins > 0 && round.played === 0 ? rules.picks[round.picks.length] : undefined
+  const due = current(round)
+  const picks = due && picksOf(rules, due.module)
+  return picks?.length ? picks[due!.played % picks.length] : undefined
 }
 
-export function spinsLeft(rules: GameRules, round: Round): number {
-  return duePick(rules, round) ? 0 : round.spins - round.played
+/** The rule of a pick that the player may make now. */
+export function pickFor(rules: GameRules, round: Round, mode: PickMode, index: number): PickRule | undefined {
+  const due = duePick(rules, round)
+  const rule = [due, due?.or].find((one) => one?.mode === mode)
+  const item = index - (rule?.from ?? 0)
+  if (!rule || !Number.isInteger(item) || item < 0 || item >= rule.count) return undefined
+  const taken =
+    (mode === 'cell' && round.locked.includes(rule.values[item]!.value)) ||
+    (mode === 'prize' && round.hidden.length > 0 && round.picks.at(-1)!.values[item])
+  return taken ? undefined : rule
 }
 
-/** Nothing is owed to the player any more. */
-export function isOver(rules: GameRules, round: Round): boolean {
-  return !duePick(rules, round) && spinsLeft(rules, round) <= 0
-}
-
-export function takePick(rules: GameRules, round: Round, index: number, random: Random): Picked {
-  const rule = duePick(rules, round)!
-  const picked: Picked = {
-    mode: rule.mode,
-    values: Array.from({ length: rule.count }, () => draw(rule, random)),
-    index,
-  }
+/** Makes a pick that `pickFor` allows. */
+export function takePick(rules: GameRules, round: Round, rule: PickRule, index: number, random: Random): Picked {
+  const due = current(round)!
+  round.running = due.module
+  if (rule.mode === 'prize') return turnPrize(round, due, rule, index, random)
+  const hidden = behind(rule, random)
+  const { value, spins } = hidden[index - (rule.from ?? 0)]!
+  const picked: Picked = { mode: rule.mode, values: hidden.map((one) => one.value), index, value }
   round.picks.push(picked)
-  const value = picked.values[index]!
   if (rule.mode === 'multiplier') round.multiplier = value
-  else round.award = round.spins = Math.min(value, rules.cap)
+  if (rule.mode === 'cell') round.locked.push(value)
+  if (rule.mode === 'spins') due.award = value
+  if (spins !== undefined) {
+    picked.spins = hidden.map((one) => one.spins ?? 0)
+    due.award = spins
+  }
+  due.played++
+  if (due.played % picksOf(rules, due.module).length) return picked
+  round.module = due.module || round.module
+  const module = rules.moduleOf?.(1, due.award, pickedValues(round)) ?? freeOf(rules)
+  picked.opened = owe(rules, round, { module, times: due.award, first: true })
   return picked
 }
 
-/** Plays the next free spin. */
-export function freeSpin(rules: GameRules, round: Round, random: Random, stops?: readonly number[]): Outcome {
-  const module = nextModule(rules, round)
-  const drawn = stops ?? drawStops(rules.strips[module]!, random)
-  const outcome = evaluate(rules, module, drawn, round.stake, round.multiplier)
-  round.played++
-  round.won += outcome.total
-  if (outcome.spins) {
-    // Where the number was picked, the same number is won again.
-    outcome.spins = Math.min(rules.picks.length ? round.award : outcome.spins, Math.max(0, rules.cap - round.spins))
-    round.spins += outcome.spins
+/** Picks the first item that may be picked. */
+export function anyPick(rules: GameRules, round: Round, random: Random): Picked {
+  const rule = duePick(rules, round)!
+  let index = rule.from ?? 0
+  while (!pickFor(rules, round, rule.mode, index)) index++
+  return takePick(rules, round, rule, index, random)
+}
+
+/** One value for every item: drawn for each, or as the rule has them. */
+function behind({ count, values }: PickRule, random: Random): readonly Hidden[] {
+  const chances = values.flatMap(({ weight, ...one }) => (weight === undefined ? [] : { ...one, weight }))
+  return chances.length ? Array.from({ length: count }, () => draw(chances, random)) : values
+}
+
+/** Turns up the next prize. The first one that shows three times is won. */
+function turnPrize(round: Round, due: Due, { count, values }: PickRule, index: number, random: Random): Picked {
+  if (!round.hidden.length) {
+    const prize = draw(
+      values.map(({ value, weight = 1 }) => ({ value, weight })),
+      random,
+    ).value
+    const others = Object.keys(PRIZES).flatMap((one) => (Number(one) === prize ? [] : [Number(one), Number(one)]))
+    const shown = shuffled(others, random).slice(0, Math.floor(random() * (others.length + 1)))
+    round.hidden = [...shuffled([prize, prize, ...shown], random), prize]
+    round.picks.push({ mode: 'prize', values: Array(count).fill(0), index, value: 0 })
   }
+  const picked = round.picks.at(-1)!
+  const prize = round.hidden.shift()!
+  picked.index = index
+  picked.value = picked.values[index] = prize
+  if (round.hidden.length) return picked
+  picked.pay = PRIZES[prize]! * round.stake.total
+  round.won += picked.pay
+  due.played++
+  return picked
+}
+
+function shuffled(list: readonly number[], random: Random): number[] {
+  const left = [...list]
+  return list.map(() => left.splice(Math.floor(random() * left.length), 1)[0]!)
+}
+
+/** Plays the next free spin. */
+export function freeSpin(rules: GameRules, round: Round, random: Random, wanted?: Wanted): Outcome {
+  const due = current(round)!
+  const module = moduleAt(rules, round, due, due.played + 1)
+  const { stake, multiplier, locked } = round
+  const { notes } = round.last ?? round.base
+  const outcome = spin(rules, module, stake, random, { multiplier, locked, notes }, wanted)
+  round.running = due.module
+  round.module = module
+  due.played++
+  round.won += outcome.total
+  takeAwards(rules, round, outcome)
   round.last = outcome
   return outcome
 }
 
-/** The module of the spin that comes next. */
-export function nextModule(rules: GameRules, round: Round): string {
-  if (isOver(rules, round)) return Object.keys(rules.strips)[0]!
-  return rules.moduleOf(round.played + 1, round.award)
+export function spinsLeft(rules: GameRules, round: Round): number {
+  const due = current(round)
+  return due && !duePick(rules, round) ? due.total - due.played : 0
 }
 
-function draw({ values }: PickRule, random: Random): number {
-  let left = random() * values.reduce((sum, { weight }) => sum + weight, 0)
-  return (values.find(({ weight }) => (left -= weight) < 0) ?? values.at(-1)!).value
+/** Nothing is owed to the player any more. */
+export function isOver(round: Round): boolean {
+  return !current(round)
+}
+
+/** The module of the spin that comes next. */
+export function nextModule(rules: GameRules, round: Round): string {
+  const due = current(round)
+  return due ? moduleAt(rules, round, due, due.played + 1) : baseOf(rules)
+}
+
+/** What was played and won in every free module, and in picks that have a name. */
+export function counters(rules: GameRules, round: Round): Pick<Due, 'module' | 'played' | 'total'>[] {
+  const turns = round.due.flatMap((due) =>
+    Array.from({ length: due.total }, (_, i) => ({
+      module: picksOf(rules, due.module).length ? due.module : moduleAt(rules, round, due, i + 1),
+      isPlayed: i < due.played,
+    })),
+  )
+  const names = new Set([...Object.keys(rules.strips).slice(1), ...rules.picks.flatMap((pick) => pick.module ?? [])])
+  return [...names].map((module) => {
+    const own = turns.filter((turn) => turn.module === module)
+    return { module, played: own.filter(({ isPlayed }) => isPlayed).length, total: own.length }
+  })
 }

@@ -1,0 +1,152 @@
+import { byRow, code, reelOf, rowOf } from './cells'
+import { type Award, type Chance, type GameRules, PAY, type Random, type Spin, type Win } from './game_rules'
+
+/** Draws one of several values by their weights. */
+export function draw<T extends { weight: number }>(chances: readonly T[], random: Random): T {
+  let left = random() * chances.reduce((sum, { weight }) => sum + weight, 0)
+  return chances.find(({ weight }) => (left -= weight) < 0) ?? chances.at(-1)!
+}
+
+/** An award whose module depends on what is played. */
+export type OpenAward = Omit<Award, 'module'> & { module?: string }
+
+/** What scatters pay and open. Those that open something stand first. */
+export function scatterWins(rules: GameRules, spin: Spin, random: Random): { wins: Win[]; awards: OpenAward[] } {
+  const wins: Win[] = []
+  const awards: OpenAward[] = []
+  for (const { symbol, pays, inSequence, spins, values, opens } of rules.scatters) {
+    let count = 0
+    const cells: number[] = []
+    for (const [reel, column] of spin.window.entries()) {
+      const here = column.flatMap((one, row) => (one === symbol ? [code(reel, row)] : []))
+      if (inSequence && !here.length) break
+      count += inSequence ? 1 : here.length
+      cells.push(...here)
+    }
+    const value = values ? shownOn(spin, 'payOfScatter', cells, values, random) : 0
+    const top = Math.min(count, pays.length)
+    const pay = pays[top - 1] ?? 0
+    const credit = values && pay ? value * spin.stake.bet : pay * spin.stake.total
+    const times = spins?.[top - 1] ?? 0
+    const module = times && opens ? opens(spin) : undefined
+    const won = times > 0 && (!opens || module !== undefined)
+    if (!credit && !won) continue
+    if (won) awards.push({ module, times })
+    wins.push({ type: won ? PAY.trigger : PAY.totalBet, line: 0, symbol, cells, credit, multiplier: 1 })
+  }
+  // The win that opens the free game stands first.
+  return { wins: wins.sort((a, b) => b.type - a.type), awards }
+}
+
+/** The values on cells, together. Those that show none yet get one. */
+function shownOn(
+  { fields }: Spin,
+  field: 'payOfPos' | 'payOfScatter',
+  cells: readonly number[],
+  chances: readonly Chance[],
+  random: Random,
+): number {
+  const shown = (fields[field] ??= Array(20).fill(0))
+  return cells.reduce((sum, cell) => sum + (shown[byRow(cell)] ||= draw(chances, random).value), 0)
+}
+
+/** Valued cells that steps to the right, down or up join to the second cell of the first reel pay their values. */
+export function pathWins(rules: GameRules, spin: Spin, random: Random): Win[] {
+  const { window, stake, fields, multiplier } = spin
+  fields.payOfPos ??= Array(20).fill(0)
+  const values = new Map<number, number>()
+  for (const [reel, column] of window.entries())
+    for (const [row, symbol] of column.entries()) {
+      const chances = rules.path![symbol]
+      const cell = code(reel, row)
+      if (chances) values.set(cell, shownOn(spin, 'payOfPos', [cell], chances, random))
+    }
+  const cells = [code(0, 1)].filter((cell) => values.has(cell))
+  for (const cell of cells)
+    for (const next of [cell + 10, cell + 1, cell - 1]) if (values.has(next) && !cells.includes(next)) cells.push(next)
+  if (!cells.length) return []
+  const credit = cells.reduce((sum, cell) => sum + values.get(cell)!, 0) * stake.bet * multiplier
+  return [{ type: PAY.bet, line: 1, symbol: window[0]![1]!, cells, credit, multiplier }]
+}
+
+/** What lines or ways pay. */
+export interface Reading {
+  window: readonly (readonly number[])[]
+  spin: Spin
+  /** Wins with a wild are worth so many times more. */
+  ofWilds: number
+  bothWays?: boolean
+}
+
+export function reelWins(rules: GameRules, reading: Reading): Win[] {
+  const wins: Win[] = []
+  const reels = reading.window.map((_, reel) => reel)
+  const read = rules.lines ? lineWins : wayWins
+  read(rules, reading, reels, wins)
+  // A win on all reels was paid for both directions already.
+  if (reading.bothWays) read(rules, reading, reels.reverse(), wins)
+  return wins
+}
+
+function pay(
+  rules: GameRules,
+  { window, spin, ofWilds, bothWays }: Reading,
+  symbol: number,
+  count: number,
+  cells: readonly number[],
+): { credit: number; multiplier: number } {
+  const { stake } = spin
+  const wild = ofWilds > 1 && cells.some((cell) => window[reelOf(cell)]![rowOf(cell)] === rules.wild)
+  const multiplier = spin.multiplier * (wild ? ofWilds : 1)
+  const times = (rules.plain?.(symbol, count) ? 1 : multiplier) * (bothWays && count === window.length ? 2 : 1)
+  const unit = rules.totalBetPays?.includes(symbol) ? stake.total : stake.bet
+  return { credit: (rules.pays[symbol]?.[count - 1] ?? 0) * times * unit, multiplier }
+}
+
+function wayWins(rules: GameRules, reading: Reading, reels: readonly number[], wins: Win[]): void {
+  const { window } = reading
+  const first = window[reels[0]!]!
+  // Behind a wild on the first reel any symbol may begin.
+  for (const symbol of new Set(first.includes(rules.wild) ? [...first, ...window.flat()] : first)) {
+    if (rules.scatters.some((scatter) => scatter.symbol === symbol)) continue
+    const cells: number[] = []
+    let ways = 1
+    let count = 0
+    for (const reel of reels) {
+      const here = window[reel]!.flatMap((one, row) => (one === symbol || one === rules.wild ? [code(reel, row)] : []))
+      if (!here.length) break
+      ways *= here.length
+      count++
+      cells.push(...here)
+    }
+    if (reels[0] !== 0 && count === reels.length) continue
+    const { credit, multiplier } = pay(rules, reading, symbol, count, cells)
+    if (credit) wins.push({ type: PAY.bet, line: wins.length + 1, symbol, cells, credit: credit * ways, multiplier })
+  }
+}
+
+function lineWins(rules: GameRules, reading: Reading, reels: readonly number[], wins: Win[]): void {
+  const wildPays = rules.pays[rules.wild]?.some((pay) => pay > 0)
+  rules.lines!.forEach((path, index) => {
+    const along = reels.map((reel) => reading.window[reel]![path[reel]!]!)
+    const winOf = (symbol: number): Win | undefined => {
+      if (rules.scatters.some((scatter) => scatter.symbol === symbol)) return undefined
+      let count = 0
+      while (count < along.length && (along[count] === symbol || along[count] === rules.wild)) count++
+      if (reels[0] !== 0 && count === reels.length) return undefined
+      const cells = reels.slice(0, count).map((reel) => code(reel, path[reel]!))
+      const { credit, multiplier } = pay(rules, reading, symbol, count, cells)
+      return credit ? { type: PAY.bet, line: index + 1, symbol, cells, credit, multiplier } : undefined
+    }
+    const symbol = along.find((one) => one !== rules.wild) ?? rules.wild
+    let win = winOf(symbol)
+    if (wildPays && along[0] === rules.wild && symbol !== rules.wild) {
+      // Wilds may be worth more by themselves than with what follows them.
+      const count = along.findIndex((one) => one !== rules.wild)
+      const cells = reels.slice(0, count).map((reel) => code(reel, path[reel]!))
+      const own = pay(rules, reading, rules.wild, count, cells)
+      if (own.credit > (win?.credit ?? 0)) win = { type: PAY.bet, line: index + 1, symbol: rules.wild, cells, ...own }
+    }
+    if (win) wins.push(win)
+  })
+}
