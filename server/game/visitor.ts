@@ -200,7 +200,8 @@ export class Visitor {
     const { round } = notes
     const isOpen = round !== undefined && !isOver(round)
     // Who asks for a free spin must not pay, and who wants to pay must not get a free one.
-    if (isOpen === (call.moduleId === baseOf(rules))) return this.refuse()
+    const asksFree = call.moduleId !== baseOf(rules) && call.moduleId in rules.strips
+    if (isOpen !== asksFree) return this.refuse()
     if (isOpen) {
       if (!spinsLeft(rules, round)) return this.refuse()
       return this.reply(freeSpin(rules, round, server.random, server.test.wanted(round.stake)), rules, round)

@@ -57,5 +57,4 @@ export const rules: GameRules = {
   },
   cap: 100,
   picks: [],
-  moduleOf: () => 'FS',
 }

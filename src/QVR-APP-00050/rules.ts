@@ -62,5 +62,4 @@ export const rules: GameRules = {
   },
   cap: 999,
   picks: [],
-  moduleOf: () => 'FS',
 }

@@ -136,11 +136,16 @@ export class MathData {
   /** Adds free spins that were won, up to the cap; with a sign of -1 it takes them back. */
   private award(won: SpinAward, sign = 1): void {
     const times = this.def.steps.awardOf?.(won, this.game) ?? won.times
-    const runs = this.def.retrigger === 'adds' || won.module === this.running
+    const runs = this.runs(won.module)
     const count = runs ? this.freeSpins : { ...(this.counts.get(won.module) ?? NO_FREE_SPINS) }
     count.total = Math.min(count.total + sign * times, Math.max(this.def.cap, count.total))
     if (runs) this.freeSpins.award = times
     else this.counts.set(won.module, count)
+  }
+
+  /** Whether the spins of a module are counted with those that run. */
+  private runs(module: string): boolean {
+    return this.def.retrigger === 'adds' ? this.strips.has(module) && this.isCounted(module) : module === this.running
   }
 
   /** Free spins that wait until the server names their module and the running ones are played. */
@@ -162,11 +167,9 @@ export class MathData {
   /** Takes up the free spins of an interrupted round. */
   resume(counters: readonly BonusTimesCounter[]): void {
     this.shown = this.running = this.module
-    const runs = ({ moduleId }: BonusTimesCounter) =>
-      this.def.retrigger === 'adds' ? this.strips.has(moduleId) && this.isCounted(moduleId) : moduleId === this.module
     for (const { moduleId, playedTimes, totalTimes } of counters)
       this.counts.set(moduleId, { played: playedTimes, total: totalTimes })
-    const own = counters.filter(runs)
+    const own = counters.filter(({ moduleId }) => this.runs(moduleId))
     if (!own.length) return
     this.freeSpins.played = own.reduce((sum, { playedTimes }) => sum + playedTimes, 0)
     this.freeSpins.total = own.reduce((sum, { totalTimes }) => sum + totalTimes, 0)

@@ -1,4 +1,3 @@
-import { create } from '@bufbuild/protobuf'
 import { describe, expect, test } from 'vitest'
 import type { SilentSound } from '../../src/engine/sound'
 import { game as velvet } from '../../src/QVR-APP-00022'
@@ -7,7 +6,7 @@ import type { GameDef } from '../../src/slotgame/definition'
 import { nextRound } from '../../src/slotgame/flow'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
-import { BonusTimesCounterSchema, EMSGID, type SlotResult, WinBonusSchema } from '../../src/slotgame/protocol/game_pb'
+import { EMSGID, type SlotResult } from '../../src/slotgame/protocol/game_pb'
 import { GRID_5X4 } from '../../src/slotlib/standard'
 import { Table } from './play_game'
 import { rows, seen } from './reels'
@@ -16,12 +15,6 @@ import { watch } from './watch'
 /** A game whose symbols look the same everywhere. */
 const plain: GameDef = { ...velvet, look: undefined }
 const { BS, FS } = rules.strips as Record<string, number[][]>
-
-/** What the server says of free spins: those that a module wins, and those played and won after so many in all. */
-interface Amend {
-  awards: (module: string) => { moduleId: string; times: number }[]
-  counters: (played: number) => { moduleId: string; playedTimes: number; totalTimes: number }[]
-}
 
 /** The free spins that a message of the server tells of, those of an interrupted round included. */
 function spinsIn(message: GameMessage): SlotResult[] {
@@ -108,55 +101,39 @@ test('a module may have music of its own', async () => {
   expect(sound.playing).toBe(common)
 })
 
-describe.each<[name: string, def: Partial<GameDef>, moduleOf: GameRules['moduleOf'], amend: Amend, spins: string[]]>([
+describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, results: string[], spins: string[]]>([
   [
     'an extra spin of a module that is not counted follows even the last free spin',
     { modules: { RS: { counted: false } } },
-    (spin) => (spin === 4 ? 'RS' : 'FS'),
     {
-      awards: () => [{ moduleId: 'FS', times: 3 }],
-      counters: (played) => [
-        { moduleId: 'FS', playedTimes: Math.min(3, played), totalTimes: 3 },
-        { moduleId: 'RS', playedTimes: Math.max(0, played - 3), totalTimes: 1 },
-      ],
+      strips: { BS: BS!, FS: FS!, RS: FS! },
+      amend: ({ module, notes, awards }) => {
+        if (module === 'FS' && (notes.spins = (notes.spins ?? 0) + 1) === 3)
+          awards.push({ module: 'RS', times: 1, first: true })
+      },
     },
+    ['win', 'nothing', 'RS', 'win'],
     ['FS 1/3', 'FS 2/3', 'FS 3/3', 'RS 3/3'],
   ],
   [
     'spins won for another module wait for its turn, which begins with its page',
     { retrigger: 'perModule', flow: [...nextRound(), ...plain.flow] },
-    (spin) => (spin <= 2 ? 'FS1' : 'FS2'),
     {
-      awards: (module) => [module === 'BS' ? { moduleId: 'FS1', times: 2 } : { moduleId: 'FS2', times: 1 }],
-      counters: (played) => [
-        { moduleId: 'FS1', playedTimes: Math.min(2, played), totalTimes: 2 },
-        { moduleId: 'FS2', playedTimes: Math.max(0, played - 2), totalTimes: Math.min(2, played) },
-      ],
+      strips: { BS: BS!, FS1: FS!, FS2: FS! },
+      amend: ({ module, awards }) => {
+        if (module === 'FS1') awards.push({ module: 'FS2', times: 1 })
+      },
     },
-    ['FS1 1/2', 'FS1 2/2', 'START', 'FS2 1/2', 'FS2 2/2'],
+    ['FS2', 'FS2', 'FS2', 'win', 'nothing', 'win'],
+    ['FS1 1/3', 'FS1 2/3', 'FS1 3/3', 'START', 'FS2 1/3', 'FS2 2/3', 'FS2 3/3'],
   ],
-])('%s', (_name, changes, moduleOf, { awards, counters }, spins) => {
-  const free = Object.fromEntries(['FS', 'FS1', 'FS2', 'RS'].map((module) => [module, FS!]))
-  const own: GameRules = {
-    ...rules,
-    strips: { BS: BS!, ...free },
-    scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 4] }],
-    moduleOf,
-  }
-  const amend = (message: GameMessage) => {
-    for (const result of spinsIn(message)) {
-      const wins = result.moduleId === 'BS' ? result.winBonusGroup.length : result.moduleId === 'FS1'
-      result.winBonusGroup = wins ? awards(result.moduleId).map((won) => create(WinBonusSchema, won)) : []
-    }
-    const record = message.msgid === EMSGID.eConfigRecall ? message.recoverData : undefined
-    const played = record?.bonusTimesCounter[0]?.playedTimes
-    if (played) record!.bonusTimesCounter = counters(played).map((one) => create(BonusTimesCounterSchema, one))
-  }
+])('%s', (_name, changes, own, results, spins) => {
+  const scatters = [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 3] }]
 
   test.each([undefined, ...spins.slice(0, -1)])('lost at %s', async (lostAt) => {
-    const table = new Table({ ...plain, ...changes }, 3, { rules: [own], amend })
+    const table = new Table({ ...plain, ...changes }, 3, { rules: [{ ...rules, scatters, ...own }] })
     await table.open()
-    table.server.test.results.push('feature', 'win', 'nothing', 'win', 'win')
+    table.server.test.results.push('feature', ...results)
     table.game.controller.press()
     await watch(table, 'F_WAIT_START')
     const seen = new Set<string>()
