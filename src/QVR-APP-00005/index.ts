@@ -16,8 +16,8 @@ const BOARD = font('check_win_number', 62, 140)
 
 const symbols: SymbolInfo[] = [
   { pic: 'sym_00_png', animation: 'Wild', role: 'wild' },
-  { pic: 'sym_01_png', animation: 'Bonus', role: 'scatter', raised: true },
-  { pic: 'sym_02_png', animation: 'SYMBOL02', role: 'bonus', raised: true },
+  { pic: 'sym_01_png', animation: 'Bonus', role: 'scatter', order: 1 },
+  { pic: 'sym_02_png', animation: 'SYMBOL02', role: 'bonus', order: 1 },
   { pic: 'sym_03_png', animation: 'SYMBOL03' },
   { pic: 'sym_04_png', animation: 'SYMBOL04' },
   { pic: 'sym_05_png', animation: 'SYMBOL05' },

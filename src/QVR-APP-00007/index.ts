@@ -21,7 +21,7 @@ import { animation, later, res } from './resource'
 
 const symbols: SymbolInfo[] = Array.from({ length: 12 }, (_, id) => ({ pic: `symbol_${String(id).padStart(2, '0')}` }))
 Object.assign(symbols[0]!, { role: 'wild', animation: 'WW' })
-Object.assign(symbols[1]!, { role: 'scatter', animation: 'C1', raised: true })
+Object.assign(symbols[1]!, { role: 'scatter', animation: 'C1', order: 1 })
 Object.assign(symbols[2]!, { animation: 'P1' })
 
 /** The middle of the reels, which stand on the panel. */

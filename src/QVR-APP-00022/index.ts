@@ -17,7 +17,7 @@ const STARRING_WILD = 12
 
 const symbols: SymbolInfo[] = [
   { pic: 'symbol_00', animation: 'Wild', role: 'wild' },
-  { pic: 'symbol_01', animation: 'Bonus', role: 'scatter', raised: true },
+  { pic: 'symbol_01', animation: 'Bonus', role: 'scatter', order: 1 },
   { pic: 'symbol_02', animation: 'P1' },
   { pic: 'symbol_03', animation: 'P2' },
   { pic: 'symbol_04', animation: 'P3' },

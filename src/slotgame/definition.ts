@@ -9,10 +9,11 @@ import type { Keys } from './keys'
 import type { Picked, PickRule } from './picks'
 import type { RecoverData } from './protocol/game_pb'
 import type { ReelPhysics } from './reels/ctrlor_reel'
+import type { TallSymbol } from './reels/tall'
 import type { Pool } from './session'
 import type { PageDef } from './stage/page'
 import type { PickDef } from './stage/pick_page'
-import type { StageNode } from './stage/scenery'
+import type { FontDef, StageNode } from './stage/scenery'
 import type { Group, State } from './states'
 import type { Entry, ResultFields, SpinAward, WinData } from './win_data'
 import type { CountSpeeds } from './wins/count_speeds'
@@ -26,8 +27,36 @@ export type Role = 'wild' | 'scatter' | 'bonus'
 /** A winning symbol without an animation blinks. */
 export interface SymbolInfo extends SymbolArt {
   role?: Role
-  /** Drawn above its neighbours on the reels. */
-  raised?: boolean
+  /** Higher ones are drawn above lower ones on the reels; 0 when left out. */
+  order?: number
+  /** How much larger its animation is drawn than its still picture. */
+  scale?: number
+  /** A picture behind it, below all other symbols. */
+  back?: string
+  /** Where its value stands, from its middle; left out, it shows none. */
+  value?: readonly [x: number, y: number]
+}
+
+/** Values on symbols. They are credits for a bet of one credit; what is shown are the cents for the player's bet. */
+export interface CellValues {
+  /** Where a result holds those of its cells. */
+  field: 'payOfPos' | 'payOfScatter'
+  /** What a symbol may be worth while it goes by; nothing for a symbol without a value. */
+  weights: (symbol: number, game: Game) => readonly { value: number; weight: number }[] | undefined
+  /** Which entry of `symbols` shows a value; the first counts that it reaches. */
+  looks?: readonly { from: number; look: number }[]
+  font: FontDef
+  format?: (cents: number) => string | number
+}
+
+/** What the still pictures of winning symbols do. */
+export interface Stills {
+  /** They make room for animations; true when left out. */
+  hide?: boolean
+  /** Those without an animation blink; true when left out. */
+  blink?: boolean
+  /** Those of the win that has its turn are drawn above all others. */
+  rise?: boolean
 }
 
 export interface PayLine {
@@ -119,6 +148,28 @@ export interface BigWinShow extends Node {
   hide(): void
 }
 
+/** How symbols change after the first wins of a free spin, before those of the new ones. */
+export interface ChangeDef {
+  /** Plays over each cell that changes; it may depend on the new symbol. */
+  clip?: string | ((symbol: number) => string)
+  /** Plays behind the symbol. */
+  under?: string
+  /** How the old symbol goes; when left out it stays until the new one comes. */
+  goes?: 'hides' | 'shrinks'
+  /** Seconds after which the new symbols come, and of the whole change. */
+  swap: number
+  end: number
+}
+
+/** A clip of a skeleton, or a frame animation. */
+export type FrameArt = { skeleton: string; clip: string } | { clip: string }
+
+/** A frame around some cells; a large one has an animation of its own, or is drawn. */
+export interface CellFrame {
+  cells: readonly number[]
+  art?: FrameArt
+}
+
 /** Everything that makes a game this game and no other. */
 export interface GameDef {
   id: string
@@ -132,6 +183,11 @@ export interface GameDef {
   symbols: readonly SymbolInfo[]
   /** Which entry of `symbols` shows an id; by reel, scene or module where a game wants it. */
   look?: (id: number, reel: number, group: Group, game: Game) => number
+  tall?: readonly TallSymbol[]
+  values?: CellValues
+  /** A picture behind a cell while wins are shown, below all symbols. */
+  underCell?: (cell: number, game: Game) => string | undefined
+  stills?: Stills
   /** The client's ids for the server's, where they differ. */
   idMap?: (id: number) => number
   lines?: readonly PayLine[]
@@ -188,7 +244,7 @@ export interface GameDef {
   opening?: (game: Game) => readonly number[] | undefined
 
   /** The looping animation around the cells of a win, or its line and frames drawn in the line's colour. */
-  frame: { skeleton: string; clip: string } | 'line' | 'none'
+  frame: FrameArt | 'line' | 'none'
   /** Drawn lines first appear all together. */
   sweep?: boolean
   tiers: Tiers
@@ -197,8 +253,7 @@ export interface GameDef {
   introIn: readonly State[]
   /** Counts that run by speed where that is faster. */
   countBy?: Partial<Record<State, CountSpeeds>>
-  /** Seconds of a symbol change: when the symbols swap, and its end. */
-  change?: { clip?: string; swap: number; end: number }
+  change?: ChangeDef
 
   soundCues: readonly SoundCue[]
   /** Seconds in which the music of the base game comes back. */
@@ -237,8 +292,10 @@ export interface Steps {
   beforeFirstStop?(result: WinData, game: Game): number
   /** A reel has come to rest; answers the seconds of what happens on it. The wins wait for every reel. */
   onReelRest?(reel: number, game: Game): number
-  /** Cells drawn by a component: there the reels show nothing. */
+  /** Cells that a component draws: once their reels rest, no other layer shows anything there but frames. */
   covers?(result: WinData, game: Game): readonly number[]
+  /** Which cells of a win are framed together, where not each has a frame of its own. */
+  framesFor?(entry: Entry, game: Game): readonly CellFrame[]
   /** Spins that an award adds, where it isn't what the server counts. */
   awardOf?(won: SpinAward, game: Game): number
 }

@@ -111,8 +111,15 @@ export class Game {
   }
 
   /** Which picture shows a symbol on a reel, as an index into the definition's symbols. */
-  look(symbol: number, reel: number, group: Group): number {
-    return this.def.look?.(symbol, reel, group, this) ?? symbol
+  look(symbol: number, reel: number, group: Group, value = 0): number {
+    const valued = value > 0 ? this.def.values?.looks?.find(({ from }) => value >= from) : undefined
+    return valued?.look ?? this.def.look?.(symbol, reel, group, this) ?? symbol
+  }
+
+  /** Cells that a component draws. */
+  covered(group: Group): readonly number[] {
+    const result = this.math.result(group)
+    return (result && this.def.steps.covers?.(result, this)) ?? []
   }
 
   /** The size in stakes of the win that is shown: large ones get a show. */

@@ -107,6 +107,18 @@ export class MathData {
     if (group === 'free') this.freeSpins.credit += credit
   }
 
+  /** The cells that change with the current stage, and their new symbols. Wilds may stay what they are. */
+  get changes(): ReadonlyMap<number, number> {
+    const { stages = [] } = this.current ?? {}
+    const before = stages[this.stage - 1]?.window
+    const covered = this.game.covered(this.game.controller.group)
+    const stays = (id: number, cell: number) =>
+      covered.includes(cell) || (id === before?.[cell] && this.def.symbols[id]?.role === 'wild')
+    return new Map(
+      stages[this.stage]?.winMap.flatMap((id, cell) => (id >= 0 && !stays(id, cell) ? [[cell, id] as const] : [])),
+    )
+  }
+
   /** The credits of the wins that opened the free game. */
   triggerPay(result = this.results.base): number {
     return triggerPay(result)

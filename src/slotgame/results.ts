@@ -31,6 +31,14 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
       const row = cell % grid.rows
       return row < 4 ? (pattern[Math.floor(cell / grid.rows) * 4 + row] ?? NONE) : NONE
     })
+  /** Rows of five cells each, as the server lists values. */
+  const byRows = (pattern: readonly number[]): number[] | undefined =>
+    pattern.length
+      ? Array.from(
+          { length: grid.cells },
+          (_, cell) => pattern[(cell % grid.rows) * 5 + Math.floor(cell / grid.rows)] ?? 0,
+        )
+      : undefined
   const placed = (window: number[], pattern: readonly number[]): number[] => {
     const symbols = cellsOf(pattern)
     return window.map((symbol, cell) => (symbols[cell] === NONE ? symbol : id(symbols[cell]!)))
@@ -87,6 +95,7 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
     fields: {
       ...result,
       randomSymbols: cellsOf(result.randomSybPattern).map((one) => (one === NONE ? -1 : id(one))),
+      values: def.values && byRows(result[def.values.field]),
       multipliers: cellsOf(result.mulitplierPattern).map((one) => (one === NONE ? 0 : one)),
     },
     bet,

@@ -22,6 +22,7 @@ import {
   StripsCallSchema,
   type StripsRecall,
 } from './protocol/game_pb'
+import { withParts } from './reels/tall'
 import { decodeResult, exact } from './results'
 import { type State, stateNumber } from './states'
 import type { Bet, WinData } from './win_data'
@@ -216,7 +217,9 @@ export class Session {
       if (all.length < this.game.gridOf(moduleId).cols) return this.alarm(ErrorCode.SetStripError)
       math.strips.set(
         moduleId,
-        all.map((strip) => strip.stripArr.map(id)),
+        all.map((strip, reel) =>
+          (def.tall ?? []).filter(({ on }) => on?.(moduleId, reel) ?? true).reduce(withParts, strip.stripArr.map(id)),
+        ),
       )
     }
     if (!allstrips.length) return this.alarm(ErrorCode.SetStripError)

@@ -66,6 +66,8 @@ export interface WinData {
 export interface ResultFields extends Partial<Omit<SlotResult, '$typeName' | '$unknown'>> {
   /** Symbols that the server put on cells; -1 for none. */
   randomSymbols?: number[]
+  /** What cells are worth, in credits for a bet of one credit. */
+  values?: number[]
   /** A multiplier on cells; 0 for none. */
   multipliers?: number[]
   [name: string]: unknown

@@ -7,6 +7,7 @@ import { REFERENCE_PHYSICS } from '../slotgame/reels/ctrlor_reel'
 import { Ly_Reels } from '../slotgame/reels/ly_reels'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
 import { Ly_Theme } from '../slotgame/stage/ly_theme'
+import { ChangeStep } from '../slotgame/wins/change_step'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
 import { Ly_CreditWin } from '../slotgame/wins/ly_credit_win'
 import { Big_Win_Anm_ } from './big_win_anm'
@@ -21,7 +22,11 @@ const COMMON: readonly LayerSlot[] = [
 ]
 
 export const BASE_LAYERS = COMMON
-export const FREE_LAYERS: readonly LayerSlot[] = [...COMMON, { make: (game) => new FreeSpinCounter(game), depth: 0 }]
+export const FREE_LAYERS: readonly LayerSlot[] = [
+  ...COMMON,
+  { make: (game) => new ChangeStep(game), depth: 4 },
+  { make: (game) => new FreeSpinCounter(game), depth: 0 },
+]
 
 /** Five reels of three cells, lying and upright. */
 export const GRID_5X3: Record<'landscape' | 'portrait', GridSettings> = {

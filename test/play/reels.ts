@@ -1,14 +1,13 @@
-import type { ClipNode } from '../../src/engine'
 import { ReelSymbol } from '../../src/lib/qv_cc_ui'
 import type { Game } from '../../src/slotgame/game'
 import type { Strips } from '../../src/slotgame/math/game_rules'
 import { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
+import type { ReelWindow } from '../../src/slotgame/reels/reel_window'
 import type { Table } from './play_game'
 
 /** The reel window of the scene that plays. */
-function windowOf({ scene, controller }: Game): ClipNode {
-  const layer = scene.groups[controller.group].children.find((node) => node instanceof Ly_Reels)!
-  return layer.children[0] as ClipNode
+export function windowOf({ scene, controller }: Game): ReelWindow {
+  return scene.groups[controller.group].children.find((node) => node instanceof Ly_Reels)!.window
 }
 
 /** The symbols that a player sees, reel by reel from the top: whatever lies within the window. */

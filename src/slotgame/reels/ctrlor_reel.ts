@@ -32,7 +32,11 @@ type Motion = 'rest' | 'speedUp' | 'cruise' | 'script' | 'last' | 'landing' | 's
 /** What a reel tells the layer that draws it. */
 export interface ReelOwner {
   /** The reel shows other symbols: the hidden one above the window first, the hidden one below it last. */
-  onSymbols(reel: number, symbols: readonly number[]): void
+  onSymbols(reel: number, symbols: readonly number[], values: readonly number[]): void
+  /** What a symbol that comes in is worth; `row` is where it will rest in the window, or a row outside. */
+  worthOf?(reel: number, symbol: number, row: number): number
+  /** What has to come in before the next symbol, above the topmost one, if anything has. */
+  missingPart?(next: number, topmost: number): number | undefined
   /** The last symbol before the stop has begun to pass: the next reel may stop. */
   onLastSymbol(reel: number): void
   onLand(reel: number): void
@@ -51,6 +55,8 @@ export class Ctrlor_Reel {
   private time = 0
   private strip: readonly number[] = [0]
   private symbols: number[] = []
+  /** What they are worth. */
+  private values: number[] = []
   /** The strip's index of the topmost symbol. */
   private top = 0
   private script: number[] = []
@@ -78,7 +84,8 @@ export class Ctrlor_Reel {
     this.rows = rows
     if (!this.symbols.length) return
     this.symbols = Array.from({ length: rows + 2 }, (_, i) => this.symbols[i] ?? this.strip[this.wrap(this.top + i)]!)
-    this.owner.onSymbols(this.index, this.symbols)
+    this.values = this.symbols.map((symbol, i) => this.values[i] ?? this.worthOf(symbol, i - 1))
+    this.show()
   }
 
   /** Shows a stop of a strip at once. */
@@ -86,7 +93,28 @@ export class Ctrlor_Reel {
     this.strip = strip.length ? strip : [0]
     this.top = this.wrap(stop - 2)
     this.symbols = Array.from({ length: this.rows + 2 }, (_, i) => this.strip[this.wrap(this.top + i)]!)
-    this.owner.onSymbols(this.index, this.symbols)
+    this.values = this.symbols.map((symbol, i) => this.worthOf(symbol, i - 1))
+    this.show()
+  }
+
+  /** Puts other symbols into the window of a resting reel. They go out with the next spin. */
+  put(window: readonly number[]): void {
+    if (!this.resting) return
+    window.forEach((symbol, row) => {
+      if (symbol === this.symbols[row + 1]) return
+      this.symbols[row + 1] = symbol
+      this.values[row + 1] = this.worthOf(symbol, row)
+    })
+    this.show()
+  }
+
+  /** Tells the owner what is in view. */
+  show(): void {
+    this.owner.onSymbols(this.index, this.symbols, this.values)
+  }
+
+  private worthOf(symbol: number, row: number): number {
+    return this.owner.worthOf?.(this.index, symbol, row) ?? 0
   }
 
   /** Changes the strip that goes by; what is in view stays. */
@@ -166,15 +194,28 @@ export class Ctrlor_Reel {
   private pass(): void {
     this.offset -= this.rowHeight
     const scripted = this.motion === 'script' || this.motion === 'last'
-    if (!scripted) this.top = this.wrap(this.top - 1)
-    this.symbols.unshift(scripted ? this.script.pop()! : this.strip[this.top]!)
-    this.symbols.pop()
-    this.owner.onSymbols(this.index, this.symbols)
-    if (!scripted) return
+    const next = scripted ? this.script.at(-1)! : this.strip[this.wrap(this.top - 1)]!
+    const missing = this.owner.missingPart?.(next, this.symbols[0]!)
+    if (missing !== undefined) return this.bring(missing, -1)
+    if (!scripted) {
+      this.top = this.wrap(this.top - 1)
+      return this.bring(next, -1)
+    }
+    this.script.pop()
+    // As many symbols as are still to come will stand above it.
+    this.bring(next, this.script.length - 1)
     if (this.script.length === 1) {
       this.enter('last')
       this.owner.onLastSymbol(this.index)
     } else if (!this.script.length) this.enter('landing')
+  }
+
+  private bring(symbol: number, row: number): void {
+    this.symbols.unshift(symbol)
+    this.symbols.pop()
+    this.values.unshift(this.worthOf(symbol, row))
+    this.values.pop()
+    this.show()
   }
 
   private enter(motion: Motion): void {

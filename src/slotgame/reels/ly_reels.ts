@@ -1,11 +1,12 @@
-import { ClipNode, fadeTo, Node, type SoundHandle } from '../../engine'
-import { ReelSymbol } from '../../lib/qv_cc_ui'
-import type { Glitter, Receiver, SymbolInfo } from '../definition'
+import { fadeTo, Node, type SoundHandle } from '../../engine'
+import type { Glitter, Receiver } from '../definition'
 import type { Game } from '../game'
-import type { Grid } from '../grid'
+import { draw } from '../math/random'
 import type { Cues } from '../math_data'
 import type { Group, State } from '../states'
 import { Ctrlor_Reel, type ReelOwner } from './ctrlor_reel'
+import { ReelWindow } from './reel_window'
+import { missingPart } from './tall'
 
 /** The states in which the reels of a scene do something. */
 const STATES: Record<Group, { spin: State; stop: State; win: readonly State[]; settle: readonly State[] }> = {
@@ -19,25 +20,20 @@ const STATES: Record<Group, { spin: State; stop: State; win: readonly State[]; s
     spin: 'F_SPIN',
     stop: 'F_SPINSTOPING',
     win: ['F_SHOWWIN', 'F_WAIT', 'F_CHANGESYB_SHOWWIN'],
-    settle: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHEKRESULT'],
+    settle: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHANGESYB_PRESHOWWIN', 'F_CHEKRESULT'],
   },
 }
 /** While these last only the symbols move that won free spins. */
 const TRIGGER: readonly State[] = ['F_TRIGGER', 'F_SHOWSCATTERWIN', 'F_RETRIGGER']
-
-/** How a winning symbol that doesn't move looks between its blinks. */
-const DIM = 70
 
 /** More than any stop takes, slow ones included. */
 const LONGEST_STOP = 20
 
 /** The reel window: turns the reels, stops them one after the other on the result, and shows wins in still pictures. */
 export class Ly_Reels extends Node implements Receiver, ReelOwner {
-  private readonly window: ClipNode
-  private readonly cells: ReelSymbol<SymbolInfo>[][]
-  /** The module that this scene showed last, and its window. */
+  readonly window: ReelWindow
+  /** The module that this scene showed last. */
   private module: string
-  private grid: Grid
   private readonly reels: Ctrlor_Reel[]
   private readonly states: (typeof STATES)[Group]
   private cues: Cues = { sounds: [], slow: [] }
@@ -50,7 +46,6 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   private spins = 0
   /** When everything that happens on resting reels is over. */
   private busyUntil = 0
-  private covered: readonly number[] = []
 
   constructor(
     private readonly game: Game,
@@ -60,28 +55,20 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const { grid, def, math } = game
     this.states = STATES[group]
     this.module = math.shown
-    this.grid = grid
-    this.window = this.add(new ClipNode(grid.width, grid.height)).setAnchor(0.5)
-    this.cells = Array.from({ length: grid.cols }, () => [])
-    this.reels = this.cells.map((_, reel) => new Ctrlor_Reel(reel, grid.rows, grid.stepY, def.physics, this))
+    this.window = this.add(new ReelWindow(game, group))
+    this.reels = Array.from(
+      { length: grid.cols },
+      (_, reel) => new Ctrlor_Reel(reel, grid.rows, grid.stepY, def.physics, this),
+    )
     this.layOut()
   }
 
   /** Fits the window and its reels to the module that is shown. */
   private layOut(): void {
-    const { grid, def, math, module, res } = this.game
+    const { grid, def, math, module } = this.game
     this.module = math.shown
-    this.grid = grid
-    this.covered = []
-    this.window.setSize(grid.width, grid.height).place(grid.centre.x, grid.centre.y)
-    const physics = { ...def.physics, ...module.speeds }
-    for (const [i, reel] of this.reels.entries()) {
-      const column = this.cells[i]!
-      while (column.length < grid.rows + 2) column.push(this.window.add(new ReelSymbol(res, def.symbols, this.game)))
-      for (const cell of column.splice(grid.rows + 2)) cell.remove()
-      reel.fit(grid.rows, grid.stepY, physics)
-      this.placeCells(reel)
-    }
+    this.window.layOut()
+    for (const reel of this.reels) reel.fit(grid.rows, grid.stepY, { ...def.physics, ...module.speeds })
   }
 
   /** Whether this is the scene that plays. */
@@ -99,21 +86,23 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
       reel.setStrip(strips[i] ?? [], base ? (session.lastStops[i] ?? 0) : 0)
     })
     const opening = base && def.opening?.(this.game)
-    if (opening) this.showWindow(opening)
+    if (opening) this.put(opening)
   }
 
   onState(state: State): void {
     const { states } = this
     if (this.playing && this.game.math.shown !== this.module) this.layOut()
-    if (states.settle.includes(state)) this.showAll()
+    if (states.settle.includes(state)) this.window.showAll()
     if (state === states.spin) this.spin()
     if (state === states.stop) this.stop()
-    if (states.win.includes(state)) this.hideAnimated()
+    else if (states.settle.includes(state)) this.window.cover()
+    if (states.win.includes(state) && this.playing) this.showWin()
+    if (state === 'F_CHANGESYB_PRESHOWWIN' && this.playing) this.change()
     // A scene that gives way slowly fades its symbols out behind what comes.
     if (this.group === 'base' && typeof this.game.def.sceneAt === 'number' && this.game.def.sceneAt > 0) {
       if (state === 'F_TRANSLATE') this.fade(0)
       if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
-    } else if (state === 'F_TRANSLATE') this.showAll()
+    } else if (state === 'F_TRANSLATE') this.window.showAll()
   }
 
   // Turning and stopping
@@ -142,7 +131,6 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (!result) return
     this.turn(math.stripsOf(result.module, result.fields))
     this.cues = math.cuesOf(result)
-    this.covered = def.steps.covers?.(result, this.game) ?? []
     const wait = (def.steps.beforeFirstStop?.(result, this.game) ?? 0) + def.stopDelay.first
     controller.takes('reels', wait + LONGEST_STOP + this.reels.length * def.stopDelay.between)
     this.soon(wait, () => this.stopNext())
@@ -179,13 +167,14 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     for (const reel of this.reels) {
       if (reel.resting) continue
       reel.step(dt * 1000)
-      this.placeCells(reel)
+      this.window.moveReel(reel.index, reel.offset)
     }
   }
 
-  onSymbols(reel: number, symbols: readonly number[]): void {
-    const column = this.cells[reel]!
-    for (let i = 0; i < symbols.length; i++) this.show(column[i]!, symbols[i]!, reel)
+  onSymbols(reel: number, symbols: readonly number[], values: readonly number[]): void {
+    this.window.fill(reel, symbols, values)
+    // To change the order takes time, and isn't seen while a reel turns.
+    if (this.reels[reel]!.resting) this.window.arrangeReel(reel)
   }
 
   onLastSymbol(): void {
@@ -193,7 +182,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   }
 
   onLand(reel: number): void {
-    for (const cell of this.cells[reel]!) this.raise(cell)
+    this.window.arrangeReel(reel)
     const cue = this.cues.sounds[reel] ?? -1
     this.slowSounds[reel]?.stop()
     this.game.sounds.play(cue >= 0 ? `sound_sc${cue}` : `sound_r${reel + 1}stop`)
@@ -202,10 +191,10 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   onRest(reel: number): void {
     const { def, math, controller, engine } = this.game
     const { now } = engine.clock
+    this.put(math.current?.stages[0]?.window ?? [])
+    this.window.cover(reel)
     this.busyUntil = Math.max(this.busyUntil, now + (def.steps.onReelRest?.(reel, this.game) ?? 0))
     if (!this.reels.every(({ resting }) => resting)) return
-    const result = math.current
-    if (result?.fields.randomSymbols?.some((id) => id >= 0)) this.showWindow(result.stages[0]!.window)
     this.soon(this.busyUntil - now, () => controller.done(this.states.stop, 'reels'))
   }
 
@@ -215,67 +204,60 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     else run()
   }
 
-  private placeCells(reel: Ctrlor_Reel): void {
-    const { grid } = this
-    const x = grid.cellWidth / 2 + reel.index * grid.stepX
-    const top = grid.height - grid.cellHeight / 2 + grid.stepY - reel.offset
-    const column = this.cells[reel.index]!
-    for (let i = 0; i < column.length; i++) column[i]!.place(x, top - i * grid.stepY)
+  // Pictures of the cells
+
+  /** What a symbol is worth: in the window what the result says, and anything while it goes by. */
+  worthOf(reel: number, symbol: number, row: number): number {
+    const { def, math, session, grid } = this.game
+    const values = def.values?.weights(symbol, this.game)
+    if (!values) return 0
+    const result = math.result(this.group) ?? (this.group === 'base' ? session.lastBaseResult : undefined)
+    const own = row >= 0 && row < grid.rows ? result?.fields.values?.[reel * grid.rows + row] : undefined
+    return own ?? draw(values, Math.random).value
   }
 
-  // Still pictures of a win
-
-  private cell(index: number): ReelSymbol<SymbolInfo> | undefined {
-    const { rows } = this.grid
-    return this.cells[Math.floor(index / rows)]?.[(index % rows) + 1]
+  missingPart(next: number, topmost: number): number | undefined {
+    const { tall } = this.game.def
+    return tall && missingPart(tall, next, topmost)
   }
 
-  private show(cell: ReelSymbol<SymbolInfo>, symbol: number, reel: number): void {
-    const look = this.game.look(symbol, reel, this.group)
-    if (look === cell.id) return
-    cell.setSymbol(look)
-    // To change the order takes time, and isn't seen while a reel turns.
-    if (this.reels[reel]!.resting) this.raise(cell)
+  /** Amounts follow the bet. */
+  onNumbers(): void {
+    for (const reel of this.reels) reel.show()
   }
 
-  private raise(cell: ReelSymbol<SymbolInfo>): void {
-    cell.z = cell.info?.raised ? 1 : 0
+  /** Shows the symbols of the current stage, and its wins. */
+  private showWin(): void {
+    this.putStage()
+    this.window.showWin()
   }
 
-  /** Shows a window that doesn't stand on the strips. */
-  showWindow(window: readonly number[]): void {
-    window.forEach((symbol, index) => {
-      const cell = this.cell(index)
-      if (cell) this.show(cell, symbol, Math.floor(index / this.grid.rows))
+  private change(): void {
+    const { change } = this.game.def
+    if (!change) return
+    this.window.change(change)
+    this.soon(change.swap, () => {
+      if (this.game.controller.state !== 'F_CHANGESYB_PRESHOWWIN') return
+      this.putStage()
+      this.window.showAll()
+      this.window.cover()
     })
   }
 
-  private showAll(): void {
-    for (const cell of this.cells.flat()) {
-      cell.visible = true
-      cell.opacity = 255
-    }
-    for (const index of this.covered) this.cell(index)!.visible = false
-  }
-
-  /** Winning symbols that move are drawn by the win animation; of these cells alone when they are given. */
-  private hideAnimated(cells?: readonly number[]): void {
-    if (!this.playing) return
+  private putStage(): void {
     const { math } = this.game
-    this.showAll()
-    math.current?.stages[math.stage]?.winMap.forEach((id, index) => {
-      if (id >= 0 && (cells?.includes(index) ?? true) && this.moves(index)) this.cell(index)!.visible = false
-    })
+    this.put(math.current?.stages[math.stage]?.window ?? [])
   }
 
-  private moves(index: number): boolean {
-    return this.cell(index)?.info?.animation !== undefined
+  private put(window: readonly number[]): void {
+    const { rows } = this.game.grid
+    for (const reel of this.reels) reel.put(window.slice(reel.index * rows, (reel.index + 1) * rows))
   }
 
   onGlitter({ show, entry }: Glitter): void {
     if (!this.playing) return
-    this.hideAnimated(TRIGGER.includes(this.game.controller.state) ? entry.cells : undefined)
-    for (const index of entry.cells) if (!this.moves(index)) this.cell(index)!.opacity = show ? 255 : DIM
+    this.window.showWin(TRIGGER.includes(this.game.controller.state) ? entry.cells : undefined)
+    this.window.blink(entry, show)
   }
 
   private fade(opacity: number): void {

@@ -3,6 +3,7 @@ import { DrawWinLine } from '../../lib/qv_cc_ui'
 import type { Glitter } from '../definition'
 import type { Game } from '../game'
 import type { Entry } from '../win_data'
+import { boxOf, framesOf } from './frames'
 
 const WIDTH = 5
 const CORE = 3
@@ -42,17 +43,19 @@ export class LineDrawer extends DrawWinLine {
 
   private drawWin(entry: Entry, line: boolean, frames: boolean): void {
     const { grid, def } = this.game
-    const { cellWidth: w, cellHeight: h } = grid
+    const w = grid.cellWidth
     const path = (line && def.lines?.[entry.line]?.path) || []
     const points = path.map((row, reel) => grid.cellCentre(reel, row))
     const [first, last] = [points[0], points.at(-1)]
     // The line begins and ends at the edges of the window.
     if (first && last) points.unshift({ x: first.x - w / 2, y: first.y })
     if (first && last) points.push({ x: last.x + w / 2, y: last.y })
-    const boxes = (frames ? entry.cells : []).map((cell) => {
-      const { x, y } = grid.centreOf(cell)
-      const [dx, dy] = [w / 2 - WIDTH, h / 2 - WIDTH]
-      return { origin: { x: x - dx, y: y - dy }, destination: { x: x + dx, y: y + dy } }
+    const boxes = (frames ? framesOf(this.game, entry) : []).map(({ cells }) => {
+      const { left, right, bottom, top } = boxOf(this.game, cells)
+      return {
+        origin: { x: left + WIDTH, y: bottom + WIDTH },
+        destination: { x: right - WIDTH, y: top - WIDTH },
+      }
     })
     this.draw(points, boxes, { width: WIDTH, color: lineColor(this.game, entry), coreWidth: CORE })
   }

@@ -1,8 +1,9 @@
-import { fadeTo, Node, Skeleton } from '../../engine'
-import { ReelSymbol } from '../../lib/qv_cc_ui'
+import { fadeTo, Node } from '../../engine'
 import type { Glitter, Receiver } from '../definition'
 import type { Game } from '../game'
+import { CellSymbol } from '../reels/cell_symbol'
 import type { Group, State } from '../states'
+import { boxOf, framesOf, newFrame } from './frames'
 import { LineDrawer, lineColor } from './line_drawer'
 import { winText } from './win_text'
 
@@ -15,15 +16,16 @@ const STATES: Record<
   free: {
     play: ['F_SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
     scatter: ['F_RETRIGGER'],
-    stop: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHEKRESULT'],
+    stop: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHANGESYB_PRESHOWWIN', 'F_CHEKRESULT'],
     sweep: 'F_PRE_SHOWWIN',
   },
 }
 
 /** Moves the winning symbols, and marks the cells of the win that has its turn. */
 export class Ly_Anm0 extends Node implements Receiver {
-  private readonly symbols = new Map<number, ReelSymbol>()
-  private readonly frames = new Map<number, Node>()
+  private readonly symbols = new Map<number, CellSymbol>()
+  /** By the cells that they surround. */
+  private readonly frames = new Map<string, Node>()
   private readonly lines?: LineDrawer
 
   constructor(
@@ -55,44 +57,37 @@ export class Ly_Anm0 extends Node implements Receiver {
       else lines.show(glitter)
       return
     }
-    for (const [cell, frame] of frames)
-      if (!entry.cells.includes(cell)) {
+    const wanted = new Map(framesOf(game, entry).map((frame) => [frame.cells.join(), frame]))
+    for (const [cells, frame] of frames)
+      if (!wanted.has(cells)) {
         frame.remove()
-        frames.delete(cell)
+        frames.delete(cells)
       }
-    for (const cell of entry.cells) {
-      if (frames.has(cell)) continue
-      const frame = this.newFrame()
-      if (!frame) return
-      const { x, y } = game.grid.centreOf(cell)
-      frames.set(cell, this.add(frame, 2).place(x, y).setScale(game.scale))
+    for (const [key, { cells, art = game.def.frame }] of wanted) {
+      if (frames.has(key) || typeof art === 'string') continue
+      const { left, right, bottom, top } = boxOf(game, cells)
+      frames.set(key, this.add(newFrame(game, art), 2).place((left + right) / 2, (bottom + top) / 2))
     }
-  }
-
-  private newFrame(): Node | undefined {
-    const { frame } = this.game.def
-    if (typeof frame === 'string') return undefined
-    const skeleton = new Skeleton(this.game.res.skeleton(frame.skeleton))
-    skeleton.play(frame.clip, { loop: true })
-    return skeleton
   }
 
   private play(onlyScatter: boolean): void {
     const { game, group } = this
-    const { math, def, grid, res } = game
+    const { math, grid } = game
     this.clearSymbols()
     // Lines that still come in go on.
     this.lines?.clear()
     const stage = math.current?.stages[math.stage]
-    const covered = math.current ? (def.steps.covers?.(math.current, game) ?? []) : []
+    const covered = game.covered(group)
     const scatter = new Set(stage?.entries.filter((entry) => entry.type === 2).flatMap((entry) => entry.cells))
     stage?.winMap.forEach((id, cell) => {
       if (id < 0 || covered.includes(cell) || (onlyScatter && !scatter.has(cell))) return
-      const symbol = new ReelSymbol(res, def.symbols, game)
-      symbol.setSymbol(game.look(id, Math.floor(cell / grid.rows), group))
+      const symbol = new CellSymbol(game, group)
+      symbol.show(id, Math.floor(cell / grid.rows), math.current?.fields.values?.[cell])
       if (!symbol.info?.animation) return
       const { x, y } = grid.centreOf(cell)
-      this.add(symbol, 1).place(x, y)
+      this.add(symbol, 1)
+        .place(x, y)
+        .setScale(symbol.info.scale ?? 1)
       symbol.playAnimationRepeatForever()
       this.symbols.set(cell, symbol)
     })

@@ -15,7 +15,7 @@ const STATES: Record<Group, Record<'count' | 'full' | 'over', readonly State[]>>
   base: { count: ['SHOWWIN'], full: ['AFTER_SHOWWIN', 'ENTERJP414', 'WAIT'], over: ['ENDGAME'] },
   free: {
     count: ['F_SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
-    full: ['F_AFTER_SHOWWIN', 'F_ENTERJP414', 'F_WAIT'],
+    full: ['F_AFTER_SHOWWIN', 'F_CHANGESYB_PRESHOWWIN', 'F_ENTERJP414', 'F_WAIT'],
     over: ['F_SPIN', 'F_CHEKRESULT'],
   },
 }
@@ -50,8 +50,10 @@ export class Ly_CreditWin extends Node implements Receiver {
       if (this.tier && this.show) game.sounds.roll(this.tier)
       this.count(state, shown)
     } else if (full.includes(state)) {
-      // After a stage of several the others are still to come.
-      this.settle(this.total - (state.endsWith('AFTER_SHOWWIN') ? math.amounts.after : 0))
+      // After a stage of several the others are still to come; a change belongs to the next one.
+      const { shown, after } = math.amounts
+      const changes = state === 'F_CHANGESYB_PRESHOWWIN'
+      this.settle(this.total - (changes ? shown + after : state.endsWith('AFTER_SHOWWIN') ? after : 0))
       this.finishShow()
     } else if (over.includes(state)) {
       this.counter.stop()

@@ -1,0 +1,108 @@
+import { animate, type Clip, hide, sequence } from '../../engine'
+import { formatNumberandUnit } from '../../lib/lib_func'
+import { ReelSymbol, Sprite } from '../../lib/qv_cc_ui'
+import { NumberLabel } from '../../lib/widgets'
+import type { SymbolInfo } from '../definition'
+import type { Game } from '../game'
+import type { Group } from '../states'
+
+/** Pictures behind the cells lie below all symbols. */
+const BEHIND = -1
+/** The part of a cell that a value may take. */
+const WIDEST = 0.9
+
+/** A symbol in a cell, with the value on it and the picture behind it. */
+export class CellSymbol extends ReelSymbol<SymbolInfo> {
+  private back?: Sprite
+  private number?: NumberLabel
+
+  constructor(
+    private readonly game: Game,
+    private readonly group: Group,
+  ) {
+    super(game.res, game.def.symbols, game)
+  }
+
+  /**
+   * Answers whether the picture is another one than before.
+   *
+   * @param value in credits, for a bet of one credit
+   */
+  show(symbol: number, reel: number, value = 0): boolean {
+    const look = this.game.look(symbol, reel, this.group, value)
+    const changed = look !== this.id
+    if (changed) this.setSymbol(look)
+    this.showAmount(value)
+    return changed
+  }
+
+  /** Cents on the symbol; 0 without any. */
+  get amount(): number {
+    return this.number?.visible ? this.number.number : 0
+  }
+
+  private showAmount(value: number): void {
+    const { bets, res, def } = this.game
+    const cents = this.info?.value && def.values ? value * bets.bet * bets.current.rate : 0
+    if (cents > 0 && !this.number) {
+      const { font, format = formatNumberandUnit } = def.values!
+      const [width, height] = font.cell
+      const letters = { picture: res.picture(font.picture), width, height, cells: font.cells }
+      this.number = this.add(new NumberLabel(letters, 0, format)).setAnchor(0.5)
+    }
+    if (!this.number) return
+    this.number.visible = cents > 0
+    if (!this.number.visible) return
+    if (cents !== this.number.number) {
+      this.number.number = cents
+      this.number.fit(WIDEST * def.grid.landscape.cell[0])
+    }
+    this.placeAmount()
+  }
+
+  private placeAmount(): void {
+    const [x, y] = this.info?.value ?? [0, 0]
+    this.number?.place(this.width / 2 + x, this.height / 2 + y)
+  }
+
+  /** The frames of an animation may be larger than the still picture. */
+  override setSize(width: number, height: number): this {
+    super.setSize(width, height)
+    this.placeAmount()
+    return this
+  }
+
+  vanish(): void {
+    this.visible = false
+    if (this.back) this.back.visible = false
+  }
+
+  /** Puts a picture behind the cell, unless the symbol has its own. */
+  setBack(picture?: string): void {
+    const name = this.info?.back ?? picture
+    this.back?.stopActions()
+    if (name) this.showBack().picture = this.game.res.picture(name)
+    else if (this.back) this.back.visible = false
+  }
+
+  /** Plays behind the cell, once. */
+  playBack({ frames, frameTime }: Clip): void {
+    this.showBack().run(sequence(animate(frames, frameTime), hide()))
+  }
+
+  private showBack(): Sprite {
+    this.back ??= this.parent!.add(new Sprite(undefined, this.game), BEHIND).place(this.x, this.y)
+    this.back.visible = true
+    return this.back
+  }
+
+  override place(x: number, y: number): this {
+    this.back?.place(x, y)
+    return super.place(x, y)
+  }
+
+  override remove(): void {
+    this.back?.remove()
+    super.remove()
+  }
+}

@@ -1,0 +1,128 @@
+import { ClipNode, delay, ease, scaleTo, sequence } from '../../engine'
+import type { ChangeDef } from '../definition'
+import type { Game } from '../game'
+import type { Grid } from '../grid'
+import type { Group } from '../states'
+import type { Entry } from '../win_data'
+import { CellSymbol } from './cell_symbol'
+
+/** How a winning symbol that doesn't move looks between its blinks. */
+const DIM = 70
+/** Above all other symbols. */
+const RISEN = 100
+/** Seconds in which a symbol shrinks before it changes, and in which the new one grows. */
+const SHRINKS = 0.5
+const COMES = 0.3
+
+/** What stands in the cells of the reels, and how it shows a win in still pictures. */
+export class ReelWindow extends ClipNode {
+  private readonly columns: CellSymbol[][]
+  private grid: Grid
+
+  constructor(
+    private readonly game: Game,
+    private readonly group: Group,
+  ) {
+    super(game.grid.width, game.grid.height)
+    this.setAnchor(0.5)
+    this.grid = game.grid
+    this.columns = Array.from({ length: this.grid.cols }, () => [])
+    this.layOut()
+  }
+
+  /** Fits the cells to the module that is shown. */
+  layOut(): void {
+    const { game, group } = this
+    const { grid } = game
+    this.grid = grid
+    this.setSize(grid.width, grid.height).place(grid.centre.x, grid.centre.y)
+    this.columns.forEach((column, reel) => {
+      while (column.length < grid.rows + 2) column.push(this.add(new CellSymbol(game, group)))
+      for (const cell of column.splice(grid.rows + 2)) cell.remove()
+      this.moveReel(reel, 0)
+    })
+  }
+
+  /** @param offset how far the symbols of a reel stand below their places */
+  moveReel(reel: number, offset: number): void {
+    const { grid } = this
+    const x = grid.cellWidth / 2 + reel * grid.stepX
+    const top = grid.height - grid.cellHeight / 2 + grid.stepY - offset
+    const column = this.columns[reel]!
+    for (let i = 0; i < column.length; i++) column[i]!.place(x, top - i * grid.stepY)
+  }
+
+  /** Shows the symbols of a reel with their values, the hidden ones above and below the window included. */
+  fill(reel: number, symbols: readonly number[], values: readonly number[]): void {
+    const column = this.columns[reel]!
+    for (let i = 0; i < symbols.length; i++) if (column[i]!.show(symbols[i]!, reel, values[i])) column[i]!.setBack()
+  }
+
+  /** Draws the symbols of a reel in their order. */
+  arrangeReel(reel: number): void {
+    for (const cell of this.columns[reel]!) cell.z = cell.info?.order ?? 0
+  }
+
+  /** The symbol in a cell of the window. */
+  cell(index: number): CellSymbol | undefined {
+    const { rows } = this.grid
+    return this.columns[Math.floor(index / rows)]?.[(index % rows) + 1]
+  }
+
+  /** Shows every symbol as it is. */
+  showAll(): void {
+    this.columns.forEach((column, reel) => {
+      for (const cell of column) {
+        cell.visible = true
+        cell.opacity = 255
+        cell.setBack()
+      }
+      this.arrangeReel(reel)
+    })
+  }
+
+  /** Resting cells that a component draws show nothing; those of one reel when it is named. */
+  cover(reel?: number): void {
+    for (const index of this.game.covered(this.group))
+      if (reel === undefined || reel === Math.floor(index / this.grid.rows)) this.cell(index)?.vanish()
+  }
+
+  /** Winning symbols that move are drawn by the win animation; of these cells alone when they are given. */
+  showWin(cells?: readonly number[]): void {
+    const { math, def } = this.game
+    this.showAll()
+    if (def.underCell && !cells)
+      for (let index = 0; index < this.grid.cells; index++) this.cell(index)!.setBack(def.underCell(index, this.game))
+    math.current?.stages[math.stage]?.winMap.forEach((id, index) => {
+      if (id >= 0 && (cells?.includes(index) ?? true) && this.moves(index)) this.cell(index)!.visible = false
+    })
+    this.cover()
+  }
+
+  /** The win that has its turn: symbols that don't move blink. */
+  blink(entry: Entry, show: boolean): void {
+    const { blink = true, rise = false } = this.game.def.stills ?? {}
+    for (const index of entry.cells) {
+      const cell = this.cell(index)
+      if (!cell || this.moves(index)) continue
+      if (blink) cell.opacity = show ? 255 : DIM
+      if (rise) cell.z = RISEN
+    }
+  }
+
+  /** Symbols that change give way to the new ones, which come after `swap`. */
+  change({ swap, goes, under }: ChangeDef): void {
+    const { math, res } = this.game
+    for (const cell of [...math.changes.keys()].map((index) => this.cell(index)!)) {
+      if (under) cell.playBack(res.clip(under))
+      if (goes === 'hides') cell.visible = false
+      if (goes !== 'shrinks') continue
+      const shrinks = Math.min(SHRINKS, swap)
+      cell.run(sequence(scaleTo(shrinks, 0), delay(swap - shrinks), scaleTo(COMES, 1).ease(ease.backOut)))
+    }
+  }
+
+  private moves(index: number): boolean {
+    return this.game.def.stills?.hide !== false && this.cell(index)?.info?.animation !== undefined
+  }
+}
