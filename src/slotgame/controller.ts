@@ -362,7 +362,8 @@ export class GameController extends Node {
 
   private get entries() {
     const { math } = this.game
-    return math.current?.stages[math.stage]?.entries ?? []
+    // A prize has no cells to blink.
+    return math.current?.stages[math.stage]?.entries.filter(({ cells }) => cells.length) ?? []
   }
 
   private blinkNext(): void {

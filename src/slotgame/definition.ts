@@ -204,7 +204,7 @@ export interface GameDef {
   /** Folder of the shared sounds. */
   soundStyle: string
   help: HelpTable
-  /** Pages of their own for the free game. */
+  /** Pages of their own for the free game, where a game lies. */
   freeHelp?: HelpTable
 
   flow: readonly FlowRow[]

@@ -6,6 +6,7 @@ import { Help, type HelpLayout, NumbersNode } from '../lib/qv_cc_ui'
 import { Alternator } from '../lib/widgets'
 import type { Orientation } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
+import type { HelpTable } from '../slotgame/help'
 import type { Group } from '../slotgame/states'
 import { Banner } from './banner'
 import { clanPicture } from './bottom_ui'
@@ -66,12 +67,19 @@ const LAYOUT = {
   },
 } satisfies Record<Orientation, Record<string, Place | string>>
 
+/** The tabs of two books, in games that lie. */
+const TABS = [
+  ['bs', 344, 664],
+  ['fs', 936, 664],
+] as const
+
 /** The controls at the top of a game: the way home, sound, help, and today's record holders. */
 export class UpperUiLayer extends Node {
   private readonly home: Button
   private readonly sound: Toggle
   private readonly cards: GameTopPlayer[]
-  private help?: Help
+  /** The help pages; those of the free game may be a book of their own. */
+  private books: readonly Help[] = []
 
   constructor(
     private readonly app: Application,
@@ -135,17 +143,36 @@ export class UpperUiLayer extends Node {
 
   openHelp(): void {
     const { game, app } = this
-    const { controller, def, res } = game
+    const { controller } = game
     if (this.group !== 'base' || controller.autoplay.running || controller.held) return
     if (controller.state !== 'IDLE') return controller.touchOther()
     app.click()
-    this.help ??= this.makeHelp(def, res)
-    this.help.open(game.bets.cents)
+    if (!this.books.length) this.makeBooks()
+    this.books[0]!.open(game.bets.cents)
     controller.hold('help')
   }
 
-  private makeHelp({ help }: Game['def'], res: Game['res']): Help {
+  private makeBooks(): void {
     const { app, game } = this
+    const { help, freeHelp } = game.def
+    this.books = (freeHelp ? [help, freeHelp] : [help]).map((table) => this.makeHelp(table))
+    if (!freeHelp) return
+    for (const book of this.books)
+      this.books.forEach((other, i) => {
+        const [name, x, y] = TABS[i]!
+        const look = { normal: game.res.picture(`${name}_${other === book ? 'up' : 'down'}_btn`) }
+        const turn = () => {
+          app.click()
+          book.visible = false
+          other.open(game.bets.cents)
+        }
+        book.add(new Button(look, turn), 1).place(x, y)
+      })
+  }
+
+  private makeHelp(help: HelpTable): Help {
+    const { app, game } = this
+    const { res } = game
     const look = (name: string) => ({
       normal: res.picture(`ui_help_${name}_up_png`),
       pressed: res.picture(`ui_help_${name}_down_png`),

@@ -1,3 +1,4 @@
+import { create } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
 import { Node } from '../../src/engine'
 import { game as game5 } from '../../src/QVR-APP-00005'
@@ -21,7 +22,15 @@ import {
 import type { Game } from '../../src/slotgame/game'
 import type { Picked } from '../../src/slotgame/picks'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
-import { ECENTINTYPE, EMSGID, OPTION_MODE, Status_Code } from '../../src/slotgame/protocol/game_pb'
+import {
+  ECENTINTYPE,
+  EMSGID,
+  OPTION_MODE,
+  RecoverDataSchema,
+  type SlotResult,
+  Status_Code,
+} from '../../src/slotgame/protocol/game_pb'
+import type { PageDef } from '../../src/slotgame/stage/page'
 import type { State } from '../../src/slotgame/states'
 import { Table, type TableOptions } from './play_game'
 import { watch } from './watch'
@@ -138,6 +147,15 @@ class Bag extends Node implements Receiver {
   }
 }
 
+const coins: Partial<GameDef> = {
+  flow: [...coinPick, ...freeCoinPick, ...game22.flow],
+  layers: { ...game22.layers, both: [{ make: (game) => new Bag(game), depth: 0 }] },
+  picks: {
+    ENTERJP414: { mode: OPTION_MODE.eGetJp414Option, items: 12 },
+    F_ENTERJP414: { mode: OPTION_MODE.eGetJp414Option, items: 12 },
+  },
+}
+
 test.each<[string, 'win' | 'feature', boolean, State, State[]]>([
   ['the wins of a spin', 'win', true, 'SPINSTOPING', ['SHOWWIN', 'ENTERJP414', 'WAIT']],
   ['the wins of a spin, and stays closed', 'win', false, 'SPINSTOPING', ['SHOWWIN', 'ENTERJP414', 'WAIT']],
@@ -146,31 +164,21 @@ test.each<[string, 'win' | 'feature', boolean, State, State[]]>([
 ])('golden wilds open the bag after %s', async (_name, result, jackpot, stopping, way) => {
   const PRIZE = 500
   let golden = true
-  let coins = 0
-  const table = await sit(
-    {
-      flow: [...coinPick, ...freeCoinPick, ...game22.flow],
-      layers: { ...game22.layers, both: [{ make: (game) => new Bag(game), depth: 0, name: 'bag' }] },
-      picks: {
-        ENTERJP414: { mode: OPTION_MODE.eGetJp414Option, items: 12 },
-        F_ENTERJP414: { mode: OPTION_MODE.eGetJp414Option, items: 12 },
-      },
+  let turned = 0
+  const table = await sit(coins, {
+    amend(message) {
+      if (message.msgid === EMSGID.eResultRecall && golden) {
+        if ((message.result!.moduleId === 'BS') !== (stopping === 'SPINSTOPING')) return
+        golden = false
+        message.result!.goldenWildFlag = Array(20).fill(true)
+        if (jackpot) message.nextModule = 'JP'
+      } else if (message.msgid === EMSGID.eOptionRecall) {
+        message.statusCode = Status_Code.kSuccess
+        message.jp414Option = Array.from({ length: 12 }, (_, i) => (i <= turned ? 4 : 0))
+        if (++turned === 3) Object.assign(message, { winOption: 4, pay: PRIZE, winNextmodule: 'FS' })
+      }
     },
-    {
-      amend(message) {
-        if (message.msgid === EMSGID.eResultRecall && golden) {
-          if ((message.result!.moduleId === 'BS') !== (stopping === 'SPINSTOPING')) return
-          golden = false
-          message.result!.goldenWildFlag = Array(20).fill(true)
-          if (jackpot) message.nextModule = 'JP'
-        } else if (message.msgid === EMSGID.eOptionRecall) {
-          message.statusCode = Status_Code.kSuccess
-          message.jp414Option = Array.from({ length: 12 }, (_, i) => (i <= coins ? 4 : 0))
-          if (++coins === 3) Object.assign(message, { winOption: 4, pay: PRIZE, winNextmodule: 'FS' })
-        }
-      },
-    },
-  )
+  })
   const { controller, math, panel, picks, host } = table.game
   const before = host.wallet.balance
   table.server.test.results.push(result)
@@ -180,7 +188,7 @@ test.each<[string, 'win' | 'feature', boolean, State, State[]]>([
     if (controller.state !== seen.at(-1)) seen.push(controller.state)
     if (controller.state.endsWith('ENTERJP414')) {
       // Every coin may be turned once, and the answer that decides comes twice.
-      if (coins === 2) table.server.test.fates.set(EMSGID.eOptionRecall, 'repeat')
+      if (turned === 2) table.server.test.fates.set(EMSGID.eOptionRecall, 'repeat')
       picks.pick(0) || picks.pick(1) || picks.pick(2)
     } else if (controller.state === 'F_WAIT_START') controller.press()
     return controller.state === 'WAIT'
@@ -193,6 +201,72 @@ test.each<[string, 'win' | 'feature', boolean, State, State[]]>([
   table.server.settle(table.player)
   expect([math.current!.total, host.wallet.balance]).toEqual([table.won + prize, before - 25 + table.won + prize])
   expect(panel.win).toBe(0)
+})
+
+test('a pick of coins that was interrupted goes on with those that are turned', async () => {
+  let result: SlotResult | undefined
+  const table = await sit(coins, {
+    amend(message) {
+      if (message.msgid === EMSGID.eResultRecall) result = message.result
+      if (message.msgid !== EMSGID.eConfigRecall || !result) return
+      result.goldenWildFlag = Array(20).fill(true)
+      message.recoverData = create(RecoverDataSchema, {
+        playerData: { betIndex: 0, lineIndex: 0, rateIndex: 0 },
+        winCredit: 0,
+        winCreditLong: result.credit,
+        baseResult: result,
+        bonusResultGroup: [{ optionResult: { moduleId: 'JP', jp414Option: [0, 3, 0] } }],
+        curModule: 'BS',
+        nextModule: 'JP',
+      })
+    },
+  })
+  table.server.test.results.push('win')
+  table.game.controller.press()
+  await watch(table, 'SPINSTOPING')
+  table.server.disconnect()
+  table.leave()
+  const { picks, scene } = await table.open()
+  await watch(table, 'ENTERJP414')
+  expect([scene.shown, picks.pick(1), picks.pick(2)]).toEqual(['base', false, true])
+})
+
+test('layers move to other depths, stand over both scenes, and are shaken by pages', async () => {
+  const { layers } = game22
+  const [reels] = layers.free.filter(({ name }) => name === 'reels')
+  const shake: PageDef = {
+    group: 'free',
+    opens: 'F_SPIN',
+    closes: 'F_WAIT',
+    nodes: [],
+    steps: [{ at: 0, node: 'reels', do: 'move', to: [9, 0] }],
+  }
+  const table = await sit({
+    pages: [shake],
+    layers: {
+      base: layers.base,
+      free: layers.free.map((slot) => (slot === reels ? { ...slot, depthFrom: { F_SPIN: 7, F_WAIT: 0 } } : slot)),
+      both: [{ make: () => new Node(), depth: 0, name: 'meter' }],
+    },
+  })
+  const { scene, controller } = table.game
+  const find = (name: string, node: Node = scene): Node | undefined =>
+    node.children.find((child) => child.name === name) ??
+    node.children.map((child) => find(name, child)).find((found) => found)
+  const inShown = () => {
+    let node = find('meter')
+    while (node && node !== scene.groups[scene.shown]) node = node.parent
+    return node !== undefined
+  }
+  expect(inShown()).toBe(true)
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_SPINSTOPING')
+  await table.until(() => false, 0.1)
+  const moved = scene.groups.free.children.find(({ name }) => name === 'reels')!
+  expect([inShown(), moved.z, moved.x]).toEqual([true, 7, 9])
+  await watch(table, 'F_WAIT')
+  expect(moved.z).toBe(0)
 })
 
 test('a large win can’t be cut short at first, and then shows in full', async () => {

@@ -1,4 +1,4 @@
-import type { Game } from '../game'
+import type { Bet } from '../win_data'
 
 /** Credits a second, for each bet step: up to so many total bets, and the last one beyond. */
 export type CountSpeeds = readonly (readonly (readonly [totalBets: number, speed: number])[])[]
@@ -26,8 +26,7 @@ const HIGH = [
 export const COUNT_SPEEDS: CountSpeeds = [LOW, LOW, MIDDLE, MIDDLE, MIDDLE, MIDDLE, HIGH, HIGH]
 
 /** What a count adds a second when it has come this far. Bet steps beyond the table count like its last. */
-export function speedAt(speeds: CountSpeeds, credits: number, game: Game): number {
-  const { betIndex, total } = game.math.result('base')?.bet ?? game.bets.current
+export function speedAt(speeds: CountSpeeds, credits: number, { betIndex, total }: Bet): number {
   const row = speeds[Math.min(betIndex, speeds.length - 1)] ?? []
   return (row.find(([totalBets]) => credits < totalBets * total) ?? row.at(-1))?.[1] ?? 0
 }

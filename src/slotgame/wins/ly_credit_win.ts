@@ -58,8 +58,10 @@ export class Ly_CreditWin extends Node implements Receiver {
     } else if (over.includes(state)) {
       this.counter.stop()
       this.display(this.cents(group === 'free' ? math.freeSpins.credit : 0))
-      this.show?.hide()
       this.tier = undefined
+      // Free spins go on while the show still fades.
+      if (group === 'free') this.after(0.4, () => this.tier || this.show?.hide())
+      else this.show?.hide()
     } else if (group === 'free') {
       if (state === 'F_TRANSLATE') this.display(this.cents(math.freeSpins.credit))
     } else if (state === 'F_SHOWSCATTERWIN') {
@@ -104,6 +106,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     if (credits <= 0) return
     game.controller.takes('count', LONGEST_COUNT)
     const speeds = game.def.countBy?.[state]
+    const bet = game.math.result('base')?.bet ?? game.bets.current
     const step = scroingNum(credits)
     this.counter.count(
       0,
@@ -112,7 +115,7 @@ export class Ly_CreditWin extends Node implements Receiver {
         game.sounds.cue('count')
         game.controller.done(state, 'count')
       },
-      speeds ? (value) => Math.max(step, Math.floor(speedAt(speeds, value, game) / 60)) : step,
+      speeds ? (value) => Math.max(step, Math.floor(speedAt(speeds, value, bet) / 60)) : step,
     )
   }
 
