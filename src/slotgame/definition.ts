@@ -240,7 +240,7 @@ export interface GameDef {
   fastStop: (game: Game) => 'all' | 'chain' | 'none'
   /** Key of the sound of a reel that stops slowly. */
   slowSound: (reel: number, game: Game) => string
-  /** The window shown at the start stands in the last result instead of the last stops. */
+  /** A window to open with, in place of the one that the last base spin left. */
   opening?: (game: Game) => readonly number[] | undefined
 
   /** The looping animation around the cells of a win, or its line and frames drawn in the line's colour. */

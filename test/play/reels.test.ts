@@ -4,7 +4,7 @@ import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
 import type { GameDef, NearWin } from '../../src/slotgame/definition'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
-import { EMSGID, type SlotResult, StripSchema } from '../../src/slotgame/protocol/game_pb'
+import { EMSGID, type SlotResult, SlotResultSchema, StripSchema } from '../../src/slotgame/protocol/game_pb'
 import type { WinData } from '../../src/slotgame/win_data'
 import { Table } from './play_game'
 import { moving, rows, seen } from './reels'
@@ -65,9 +65,18 @@ test('a respin turns two reels on strips of their own; the others stand still', 
   expect(seen(await table.open())).toEqual(after)
 })
 
-test('a game may open with a window of its own', async () => {
-  const table = new Table({ ...plain, opening: () => Array(15).fill(5) })
-  expect(seen(await table.open()).flat()).toEqual(Array(15).fill(5))
+test('a game opens as the last spin left it, or with a window of its own', async () => {
+  // The server has put a symbol on the first cell.
+  const randomSybPattern = [5, ...Array(19).fill(255)]
+  const lastBsResult = create(SlotResultSchema, { moduleId: 'BS', credit: 0n, rng: STOPS, randomSybPattern })
+  const amend = (message: GameMessage) => {
+    if (message.msgid === EMSGID.eConfigRecall) Object.assign(message, { lastBsResult, lastRng: STOPS })
+  }
+  const left = rows(rules.strips.BS!, STOPS, 3)
+  left[0]![0] = 5
+  expect(seen(await new Table(plain, 3, { amend }).open())).toEqual(left)
+  const own = { ...plain, opening: () => Array(15).fill(5) }
+  expect(seen(await new Table(own, 3, { amend }).open()).flat()).toEqual(Array(15).fill(5))
 })
 
 describe('the reels of a spin take longer', () => {
@@ -106,10 +115,14 @@ describe('the reels of a spin take longer', () => {
   })
 })
 
-test('each reel that stops slowly has its sound until it lands', async () => {
+test.each([
+  ['each reel that stops slowly has its sound until it lands', false, ['slow3', 'slow4', '-slow3', '-slow4']],
+  ['after a press none sounds slow', true, []],
+])('%s', async (_name, press, sounds) => {
   const res = { ...plain.res, ...Object.fromEntries([...'01234'].map((reel) => [`slow${reel}`, `slow${reel}`])) }
   const nearWin = [{ role: 'wild', need: 3 }] as const
-  const table = new Table({ ...plain, res, nearWin, slowSound: (reel) => `slow${reel}` }, 3)
+  const def: GameDef = { ...plain, res, nearWin, slowSound: (reel) => `slow${reel}`, fastStop: () => 'chain' }
+  const table = new Table(def, 3)
   const { controller } = await table.open()
   const heard: string[] = []
   table.engine.sound.effect = (name) => {
@@ -119,8 +132,11 @@ test('each reel that stops slowly has its sound until it lands', async () => {
   const wilds = rules.strips.BS!.map((strip) => Math.max(0, strip.indexOf(0)))
   table.server.test.results.push(wilds)
   controller.press()
-  await table.until(() => !['SPIN', 'SPINSTOPING'].includes(controller.state), 30)
-  expect(heard.slice(0, 4)).toEqual(['slow3', 'slow4', '-slow3', '-slow4'])
+  await watch(table, 'SPINSTOPING')
+  await table.until(() => false, 0.2)
+  if (press) controller.press()
+  await table.until(() => controller.state !== 'SPINSTOPING', 30)
+  expect(heard.slice(0, 4)).toEqual(sounds)
 })
 
 /** Symbols: 1 scatter, 2 another kind of scatter. */

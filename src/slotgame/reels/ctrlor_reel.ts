@@ -128,11 +128,16 @@ export class Ctrlor_Reel {
     if (this.motion === 'rest') this.enter('speedUp')
   }
 
-  /** Orders a stop after so many symbols. A reel that stops already only loses or gains its slow motion. */
-  stopAt(stop: number, slow: boolean, passes: number): void {
+  /**
+   * Orders a stop after so many symbols; answers whether the reel takes it. One that stops already only loses or gains
+   * its slow motion.
+   */
+  stopAt(stop: number, slow: boolean, passes: number): boolean {
     this.slow = slow
+    const taken = this.motion === 'cruise' || this.motion === 'speedUp'
     if (this.motion === 'cruise') this.begin(stop, passes)
-    else if (this.motion === 'speedUp') this.order = { stop, passes }
+    else if (taken) this.order = { stop, passes }
+    return taken
   }
 
   /** One step of so many milliseconds. */

@@ -85,7 +85,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     this.reels.forEach((reel, i) => {
       reel.setStrip(strips[i] ?? [], base ? (session.lastStops[i] ?? 0) : 0)
     })
-    const opening = base && def.opening?.(this.game)
+    const opening = base && (def.opening?.(this.game) ?? session.lastBaseResult?.stages.at(-1)?.window)
     if (opening) this.put(opening)
   }
 
@@ -144,9 +144,9 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (index === undefined || !result) return
     const { normal, first = normal, alone } = def.passes
     const long = math.turning && alone ? alone : index > 0 && this.cues.slow[index] ? def.passes.slow : 0
-    if (long) this.slowSounds[index] = sounds.play(def.slowSound(index, this.game))
     const passes = index > 0 ? normal : typeof first === 'function' ? first(this.game) : first
-    this.reels[index]!.stopAt(result.stops[index] ?? 0, long > 0, long || passes)
+    const taken = this.reels[index]!.stopAt(result.stops[index] ?? 0, long > 0, long || passes)
+    if (taken && long) this.slowSounds[index] = sounds.play(def.slowSound(index, this.game))
   }
 
   onFastStop(): void {
