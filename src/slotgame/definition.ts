@@ -194,6 +194,8 @@ export interface GameDef {
   nearWin: readonly NearWin[]
   /** No more free spins than this in one free game. */
   cap: number
+  /** The total of the free game goes on from all that its spin has won, not only from what opened it. */
+  carriesWin?: boolean
   /** Free spins won in the free game add to the running ones, or to those of the module that the server names. */
   retrigger: 'adds' | 'perModule'
   /** Keys to files below the resource folder. */

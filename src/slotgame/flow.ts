@@ -197,8 +197,6 @@ export const REFERENCE_ENDS: Partial<Record<State, EndRule>> = {
   WAIT: { by: ['press'] },
   SHOWJP: { by: ['awards'] },
   F_SHOWSCATTERWIN: { by: ['count'] },
-  F_PRE_WAIT_START: { by: ['page'] },
-  F_WAIT_START: { by: ['page'] },
   F_SPIN: { by: ['result'] },
   F_SPINSTOPING: { by: ['reels'] },
   F_PRE_SHOWWIN: { by: ['intro'] },

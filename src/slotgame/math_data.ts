@@ -124,6 +124,11 @@ export class MathData {
     return triggerPay(result)
   }
 
+  /** Credits of the base result from which the total of the free game goes on. */
+  get carried(): number {
+    return this.def.carriesWin ? (this.results.base?.total ?? 0) : this.triggerPay()
+  }
+
   /** A spin begins. */
   spin(): void {
     this.shown = this.module
@@ -140,7 +145,7 @@ export class MathData {
   beginFreeGame(): void {
     this.shown = this.running = this.module
     this.counts.clear()
-    this.freeSpins = { ...NO_FREE_SPINS, credit: this.triggerPay() }
+    this.freeSpins = { ...NO_FREE_SPINS, credit: this.carried }
     this.results.free = undefined
     for (const won of this.results.base?.won ?? []) this.award(won)
   }
@@ -198,7 +203,7 @@ export class MathData {
   endFreeGame(): void {
     const { base } = this.results
     if (base) {
-      const more = this.freeSpins.credit - this.triggerPay(base)
+      const more = this.freeSpins.credit - this.carried
       let booked = false
       const book = <T extends { type: number; credit: number }>(entry: T): T => {
         if (booked || entry.type !== 2) return entry

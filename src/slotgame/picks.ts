@@ -45,7 +45,7 @@ export class Picks {
   /** The player picks an item. Answers whether that counts: nothing does while an answer is awaited. */
   pick(item: number): boolean {
     const { rule, asked, turned, game } = this
-    if (!rule || asked !== undefined || turned[item]! > 0 || game.controller.held) return false
+    if (!rule || asked !== undefined || (turned[item] ?? 0) > 0 || game.controller.held) return false
     this.asked = this.modeOf(rule, item)
     game.session.pick(this.asked, item)
     return true
@@ -56,41 +56,35 @@ export class Picks {
     const { asked: mode, rule, game } = this
     if (mode === undefined || !rule) return
     if (reply.winNextmodule) game.math.module = reply.winNextmodule
-    this.show({
+    const picked: Picked = {
       mode,
       item: reply.triggerIndex ? reply.triggerIndex % (rule.spins?.length ?? rule.items) : reply.playerOptIndex,
-      values:
-        [reply.multiplier, reply.earnTimes, reply.lockPattern, reply.jp414Option].find((list) => list.length) ?? [],
+      values: filled(reply.multiplier, reply.earnTimes, reply.lockPattern, reply.jp414Option),
       prize: reply.pay ? { id: reply.winOption, credit: reply.pay } : undefined,
-    })
+    }
+    this.apply(rule, picked)
+    this.show(picked)
   }
 
-  /** What the player had picked before an interruption. */
+  /** Does again what came of a pick before an interruption. */
   recall(rule: PickRule, result: OptionResult): Picked {
     const item = result.timesChoice || result.multiplierChoice
-    return {
-      mode: this.modeOf(rule, item),
-      item,
-      values:
-        [result.multiplierOptions, result.timesOptions, result.lockPattern, result.jp414Option].find(
-          (list) => list.length,
-        ) ?? [],
-    }
+    const values = filled(result.multiplierOptions, result.timesOptions, result.lockPattern)
+    const picked = { mode: this.modeOf(rule, item), item, values }
+    this.apply(rule, picked)
+    return picked
   }
 
   /** Everyone sees what came of the pick. */
   show(picked: Picked): void {
-    const { rule, game } = this
-    if (rule) this.apply(rule, picked)
     const goesOn = picked.mode === OPTION_MODE.eGetJp414Option && !picked.prize
     this.turned = goesOn ? picked.values : []
     this.asked = undefined
     if (!goesOn) this.rule = undefined
-    game.controller.tell('onPicked', picked)
+    this.game.controller.tell('onPicked', picked)
   }
 
-  /** What a pick changes. */
-  apply(rule: PickRule, picked: Picked): void {
+  private apply(rule: PickRule, picked: Picked): void {
     const { math, def, grid } = this.game
     const { mode, item, values, prize } = picked
     const { freeSpins } = math
@@ -111,3 +105,6 @@ export class Picks {
     return typeof mode === 'function' ? mode(item) : mode
   }
 }
+
+/** An answer fills one of its lists, by the kind of pick. */
+const filled = (...lists: readonly number[][]): readonly number[] => lists.find((list) => list.length) ?? []

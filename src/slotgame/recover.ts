@@ -31,7 +31,7 @@ export class Recover {
     math.module = record.nextModule
     math.beginFreeGame()
     const won = exact(record.winCreditLong) ?? record.winCredit
-    math.freeSpins.credit = won - base.total + math.triggerPay()
+    math.freeSpins.credit = won - base.total + math.carried
 
     const outcomes = this.recallPicks(record)
     // A module that was picked, or whose turn has come, may not have been spun yet.
@@ -67,10 +67,7 @@ export class Recover {
         // Later rounds begin with the same pick again.
         const state = states[Math.min(i, states.length - 1)]
         const rule = state && def.picks[state]
-        if (!rule) return []
-        const picked = picks.recall(rule, result)
-        picks.apply(rule, picked)
-        return [[state, picked]]
+        return rule ? [[state, picks.recall(rule, result)]] : []
       })
   }
 }

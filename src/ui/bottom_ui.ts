@@ -372,7 +372,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const idle =
       group === 'base' &&
       !controller.autoplay.running &&
-      [...game.def.betIn, 'SHOWWIN', 'WAIT'].includes(controller.state)
+      (game.def.betIn.includes(controller.state) || ['SHOWWIN', 'WAIT'].includes(controller.state))
     const next = this.ladder[this.step + 1]
     const allowed = next !== undefined && next.num <= this.mostAllowed
     setEnabled(this.more, idle && allowed)

@@ -4,6 +4,7 @@ import { Node } from '../../src/engine'
 import { game as game5 } from '../../src/QVR-APP-00005'
 import { rules as rules5 } from '../../src/QVR-APP-00005/rules'
 import { game as game22 } from '../../src/QVR-APP-00022'
+import { rules as rules22 } from '../../src/QVR-APP-00022/rules'
 import type { GameDef, Receiver } from '../../src/slotgame/definition'
 import {
   coinPick,
@@ -12,6 +13,7 @@ import {
   freePreShow,
   guards,
   introState,
+  nextRound,
   preShowAfterRetrigger,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -20,15 +22,19 @@ import {
   toWaitStart,
 } from '../../src/slotgame/flow'
 import type { Game } from '../../src/slotgame/game'
+import type { GameRules } from '../../src/slotgame/math/game_rules'
 import type { Picked } from '../../src/slotgame/picks'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
 import {
+  CascadeResultSchema,
   ECENTINTYPE,
   EMSGID,
   OPTION_MODE,
   RecoverDataSchema,
   type SlotResult,
   Status_Code,
+  WinBonusSchema,
+  WinLineSchema,
 } from '../../src/slotgame/protocol/game_pb'
 import type { PageDef } from '../../src/slotgame/stage/page'
 import type { State } from '../../src/slotgame/states'
@@ -105,6 +111,62 @@ test('one pick names the free spins by its item, also after an interruption', as
   expect(table.alarms).toEqual([])
 })
 
+test('every round of free spins begins with a pick of its own', async () => {
+  const modules = ['FS', 'FS2']
+  const rules: GameRules = {
+    ...rules22,
+    strips: { ...rules22.strips, FS2: rules22.strips.FS! },
+    moduleOf: (spin) => (spin <= 10 ? 'FS' : 'FS2'),
+  }
+  let spins = 0
+  const table = await sit(
+    {
+      retrigger: 'perModule',
+      flow: [...nextRound(), ...toWaitStart, ...REFERENCE_FLOW],
+      pages: [],
+      layers: { ...game22.layers, both: [{ make: (game) => new Chooser(game), depth: 0 }] },
+      picks: { F_WAIT_START: { mode: OPTION_MODE.eGetMultiplier, items: 3, spins: [20, 15, 10] } },
+    },
+    {
+      rules: [rules],
+      // This game's server sends the player to the pick, which is a module without reels.
+      amend(message) {
+        if (message.msgid === EMSGID.eOptionRecall)
+          Object.assign(message, {
+            statusCode: Status_Code.kSuccess,
+            playerOptIndex: 2,
+            winNextmodule: modules.shift(),
+          })
+        if (message.msgid !== EMSGID.eResultRecall) return
+        for (const won of message.result!.winBonusGroup) Object.assign(won, { moduleId: 'CB', times: 1 })
+        if (spins === 0 || spins === 10) message.nextModule = 'CB'
+        spins++
+      },
+    },
+  )
+  const { controller, math } = table.game
+  table.server.test.results.push(
+    [1, 1, 1, 0, 0].map((ticket, reel) => (ticket ? rules22.strips.BS![reel]!.indexOf(1) : 0)),
+  )
+  table.server.test.results.push('nothing', 'feature', ...Array<'nothing'>(20).fill('nothing'))
+  controller.press()
+  const played: string[] = []
+  await table.until(() => {
+    const { freeSpins, current } = math
+    const spin = `${current?.module} ${freeSpins.played}/${freeSpins.total}`
+    if (controller.state === 'F_WAIT' && spin !== played.at(-1)) played.push(spin)
+    return controller.state === 'WAIT'
+  }, 400)
+  expect([played.length, played[0], played[9], played[10], played[19]]).toEqual([
+    20,
+    'FS 1/10',
+    'FS 10/10',
+    'FS2 1/10',
+    'FS2 10/10',
+  ])
+  expect(table.alarms).toEqual([])
+})
+
 test('the show for large wins has a state of its own in both scenes', async () => {
   const table = await sit({
     flow: [...introState, ...freeIntroState, ...preShowAfterRetrigger, ...game22.flow],
@@ -124,6 +186,23 @@ test('the show for large wins has a state of its own in both scenes', async () =
   expect(free.at(-3)).toEqual(['F_SHOW_NEWBIGWIN', 2])
   expect((await watch(table, 'F_SHOWWIN')).map(([state]) => state)).toContain('F_PRE_SHOWWIN')
 })
+
+/** Picks the last of three items at once. */
+class Chooser extends Node implements Receiver {
+  constructor(private readonly game: Game) {
+    super()
+  }
+
+  onState(state: State): void {
+    if (state !== 'F_WAIT_START') return
+    this.game.controller.takes('page', Infinity)
+    this.game.picks.pick(2)
+  }
+
+  onPicked(): void {
+    this.game.controller.done('F_WAIT_START', 'page')
+  }
+}
 
 /** Stands for the bag with its coins: it calms down after a second, or waits until the coins have decided. */
 class Bag extends Node implements Receiver {
@@ -267,6 +346,60 @@ test('layers move to other depths, stand over both scenes, and are shaken by pag
   expect([inShown(), moved.z, moved.x]).toEqual([true, 7, 9])
   await watch(table, 'F_WAIT')
   expect(moved.z).toBe(0)
+})
+
+test('the wins of a cascade are counted one after the other, and a free game goes on from their sum', async () => {
+  const table = await sit(
+    {
+      carriesWin: true,
+      flow: [
+        { from: 'SHOWWIN', when: guards.stageWins, to: 'AFTER_SHOWWIN' },
+        {
+          from: 'AFTER_SHOWWIN',
+          when: guards.moreStages,
+          to: 'PRE_SHOWWIN',
+          exit: ({ math }) => math.showStage('cascade'),
+        },
+        { from: 'AFTER_SHOWWIN', when: guards.freeGamesDue, to: 'F_TRANSLATE' },
+        ...game22.flow,
+      ],
+      hold: { ...game22.hold, AFTER_SHOWWIN: 1 },
+    },
+    {
+      amend(message) {
+        if (message.msgid !== EMSGID.eResultRecall || message.result!.moduleId !== 'BS') return
+        const { result } = message
+        const line = { winLineType: 0, lineNo: 1, symbolId: 3, pos: [1, 11, 21], multiplier: 1 }
+        result!.winLineGroup = [create(WinLineSchema, { ...line, credit: 150 })]
+        result!.cascadeResult = [40, 7].map((credit) =>
+          create(CascadeResultSchema, { winLineGroup: [create(WinLineSchema, { ...line, credit })] }),
+        )
+        result!.credit = 197n
+        result!.winBonusGroup = [create(WinBonusSchema, { moduleId: 'FS', times: 5 })]
+      },
+    },
+  )
+  const { controller, math, panel } = table.game
+  table.server.test.results.push('feature')
+  controller.press()
+  const shown: [number, boolean][] = []
+  await table.until(() => {
+    if (controller.state === 'AFTER_SHOWWIN' && panel.win !== shown.at(-1)?.[0])
+      shown.push([panel.win, guards.tier(table.game)])
+    return controller.group === 'free'
+  }, 60)
+  expect(shown).toEqual([
+    [150, true],
+    [190, false],
+    [197, false],
+  ])
+  expect([math.freeSpins.total, math.freeSpins.credit]).toEqual([5, 197])
+  await watch(table, 'F_WAIT_START')
+  table.server.test.results.push('win')
+  await table.until(() => false, 0.1)
+  controller.press()
+  await watch(table, 'F_WAIT')
+  expect(panel.win).toBe(197 + math.current!.total)
 })
 
 test('a large win can’t be cut short at first, and then shows in full', async () => {

@@ -60,8 +60,11 @@ export class Ly_CreditWin extends Node implements Receiver {
       this.display(this.cents(group === 'free' ? math.freeSpins.credit : 0))
       this.tier = undefined
       // Free spins go on while the show still fades.
-      if (group === 'free') this.after(0.4, () => this.tier || this.show?.hide())
-      else this.show?.hide()
+      if (group === 'base') this.show?.hide()
+      else
+        this.after(0.4, () => {
+          if (!this.tier) this.show?.hide()
+        })
     } else if (group === 'free') {
       if (state === 'F_TRANSLATE') this.display(this.cents(math.freeSpins.credit))
     } else if (state === 'F_SHOWSCATTERWIN') {
