@@ -133,6 +133,32 @@ describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, res
     ['FS2', 'FS2', 'FS2', 'win', 'nothing', 'win'],
     ['FS1 1/3', 'FS1 2/3', 'FS1 3/3', 'START', 'FS2 1/3', 'FS2 2/3', 'FS2 3/3'],
   ],
+  [
+    'a pick that is won again comes when the spins of the first are played',
+    {
+      retrigger: 'perModule',
+      flow: [...nextRound(), ...plain.flow],
+      picks: { F_WAIT_START: { mode: 2, items: 2, spins: [2, 1] } },
+    },
+    {
+      strips: { BS: BS!, FS1: FS!, FS2: FS! },
+      scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 1], opens: () => 'CB' }],
+      picks: [
+        {
+          module: 'CB',
+          mode: 'multiplier',
+          count: 2,
+          values: [
+            { value: 1, spins: 2 },
+            { value: 2, spins: 1 },
+          ],
+        },
+      ],
+      moduleOf: (_spin, _award, picked) => `FS${picked.at(-1)}`,
+    },
+    ['feature', 'win', 'win'],
+    ['FS1 1/2', 'FS1 2/2', 'START', 'FS2 1/1'],
+  ],
 ])('%s', (_name, changes, own, results, spins) => {
   const scatters = [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 3] }]
 
@@ -150,7 +176,8 @@ describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, res
         if (controller.state === 'F_WAIT') seen.add(`${math.current!.module} ${played}/${total}`)
         if (controller.state === 'F_WAIT_START') {
           if (seen.size) seen.add('START')
-          controller.press()
+          if (math.module === 'CB') table.game.picks.pick(seen.size ? 1 : 0)
+          else controller.press()
         }
         return controller.state === 'WAIT' || (until !== undefined && seen.has(until))
       }, 200)
