@@ -75,7 +75,9 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
     })
   const stages = [stage('stop', window, entries)]
 
-  const changed = result.winLineGroup.filter((line) => line.lineNo === CHANGE_LINE).map(entryOf)
+  const changed = result.winLineGroup
+    .filter((line) => line.lineNo === CHANGE_LINE)
+    .map((line) => ({ ...entryOf(line), line: -1 }))
   if (changed.length) {
     const after = [...window]
     for (const { symbol, cells } of changed) for (const cell of cells) after[cell] = symbol

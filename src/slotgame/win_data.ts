@@ -5,7 +5,7 @@ export const PAYTYPE = { normal: 0, totalBet: 1, trigger: 2, random: 3 } as cons
 
 /** One win of a result: a line, a way or a scatter. */
 export interface Entry {
-  /** From 0; -1 for a scatter. */
+  /** From 0; -1 for a scatter, and for symbols that changed. */
   line: number
   symbol: number
   /** Whole credits. */

@@ -4,7 +4,7 @@ import { SHARED_DIGITS } from '../../src/lib/number_cells'
 import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
 import type { GameDef } from '../../src/slotgame/definition'
-import { changeWins } from '../../src/slotgame/flow'
+import { changeWins, guards } from '../../src/slotgame/flow'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
 import { EMSGID, type SlotResult, WinLineSchema } from '../../src/slotgame/protocol/game_pb'
 import { CellSymbol } from '../../src/slotgame/reels/cell_symbol'
@@ -21,18 +21,22 @@ const CELLS = Array.from({ length: 15 }, (_, cell) => cell)
 
 /** A player at a game with some other settings, whose server says other things about each result. */
 async function sit(changes: Partial<GameDef>, amend?: (result: SlotResult) => void, own = rules): Promise<Table> {
-  let last: SlotResult | undefined
   const table = new Table({ ...plain, ...changes }, 3, {
     rules: [own],
     amend: (message: GameMessage) => {
-      if (message.msgid === EMSGID.eConfigRecall) message.lastBsResult = last
-      if (message.msgid !== EMSGID.eResultRecall || !message.result) return
-      amend?.(message.result)
-      last = message.result
+      if (message.msgid === EMSGID.eResultRecall && message.result) amend?.(message.result)
+      if (message.msgid === EMSGID.eConfigRecall && message.lastBsResult) amend?.(message.lastBsResult)
     },
   })
   await table.open()
   return table
+}
+
+/** The symbols of each reel from the top, those outside the window included. */
+function columns({ game }: Table): CellSymbol[][] {
+  const cells = windowOf(game).children.filter((node) => node instanceof CellSymbol)
+  const reels = [...new Set(cells.map(({ x }) => x))].sort((a, b) => a - b)
+  return reels.map((reel) => cells.filter(({ x }) => x === reel).sort((a, b) => b.y - a.y))
 }
 
 /** Cells whose still picture is there. */
@@ -76,8 +80,6 @@ describe('values on symbols', () => {
       font: { picture: 'number', cell: [10, 20], cells: SHARED_DIGITS },
     },
   }
-  /** The cells of the first reel, from the top, and of the second one's top. */
-  const WORTH = [99, 100, 250, 0]
   const amend = (result: SlotResult) => {
     result.payOfPos = Array(20).fill(0)
     for (const [row, value] of [99, 100, 250].entries()) result.payOfPos[row * 5] = value
@@ -100,24 +102,23 @@ describe('values on symbols', () => {
     expect(amounts(table)).toEqual([4 * 99, 4 * 100, 0, 0])
     table.leave()
     await table.open()
-    expect([looks(table), amounts(table)]).toEqual([[BLUE, RED, GOLDEN], WORTH.map((value, i) => (i < 2 ? value : 0))])
+    expect([looks(table), amounts(table)]).toEqual([
+      [BLUE, RED, GOLDEN],
+      [99, 100, 0, 0],
+    ])
   })
 
   test('a symbol keeps its value on its way down', async () => {
     const table = await sit(valued, amend)
     table.game.controller.press()
-    const column = () => {
-      const { children, height } = windowOf(table.game)
-      const cells = children.filter((node) => node instanceof CellSymbol).slice(0, 5)
-      return cells.map(({ id, amount, y }) => ({ what: `${id} ${amount}`, y: height - y }))
-    }
+    const column = () => columns(table)[0]!.map(({ id, amount, y }) => ({ what: `${id} ${amount}`, y }))
     let before = column()
     let passed = 0
     let worth = 0
     await table.until(() => {
       const now = column()
       // Once a symbol has come in, all others stand one cell further down in the list.
-      if (now[0]!.y < before[0]!.y - 76) {
+      if (now[0]!.y > before[0]!.y + 76) {
         passed++
         expect(now.slice(1).map(({ what }) => what)).toEqual(before.slice(0, -1).map(({ what }) => what))
       }
@@ -165,9 +166,8 @@ describe('a tall symbol', () => {
     const { controller } = table.game
     const cut = new Set<string>()
     const whole = () => {
-      const cells = windowOf(table.game).children.filter((node) => node instanceof CellSymbol)
-      for (let reel = 0; reel < 5; reel++) {
-        const ids = cells.slice(reel * 5, reel * 5 + 5).map(({ id }) => id!)
+      for (const column of columns(table)) {
+        const ids = column.map(({ id }) => id!)
         for (const [i, id] of ids.entries()) {
           const below = ids[i + 1]
           if (below === undefined) continue
@@ -262,6 +262,40 @@ test('symbols that the server puts on cells stand there, and win', async () => {
   const { window, winMap } = table.game.math.current!.stages[0]!
   expect([window[6], window[8], winMap[6]]).toEqual([0, 0, 0])
   expect(seen(table.game)[2]).toEqual(window.slice(6, 9))
+})
+
+test('where wins make room for new symbols, each window is shown with its wins, and goes out with the next spin', async () => {
+  const flow: GameDef['flow'] = [
+    { from: 'SHOWWIN', when: guards.moreStages, to: 'AFTER_SHOWWIN' },
+    { from: 'AFTER_SHOWWIN', to: 'SHOWWIN', exit: ({ math }) => math.showStage('cascade') },
+    ...plain.flow,
+  ]
+  const table = await sit({ flow }, undefined, { ...rules, cascades: true })
+  const { controller, math, grid } = table.game
+  let later = 0
+  for (let i = 0; i < 30; i++) {
+    await win(table)
+    const shown = () => math.current!.stages[math.stage]!.window
+    await table.until(() => {
+      if (controller.state === 'SHOWWIN') {
+        expect(seen(table.game).flat()).toEqual(shown())
+        expect(clips(table)).toEqual(winning(table).moving)
+        later = Math.max(later, math.stage)
+      }
+      return controller.state === 'WAIT'
+    }, 60)
+    const last = shown()
+    controller.next()
+    await watch(table, 'IDLE')
+    table.server.test.results.push('win')
+    controller.press()
+    await watch(table, 'SPINSTOPING')
+    expect(columns(table).map(([, top]) => top!.id)).toEqual(last.filter((_, cell) => cell % grid.rows === 0))
+    await watch(table, 'WAIT')
+    controller.next()
+    await watch(table, 'IDLE')
+  }
+  expect(later).toBeGreaterThan(0)
 })
 
 describe('symbols that change after the wins of a free spin', () => {

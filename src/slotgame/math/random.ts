@@ -11,9 +11,3 @@ export function seeded(seed: number): Random {
     return ((t ^ (t >>> 14)) >>> 0) / 4294967296
   }
 }
-
-/** Draws one of several chances by their weights. */
-export function draw<T extends { weight: number }>(chances: readonly T[], random: Random): T {
-  let left = random() * chances.reduce((sum, { weight }) => sum + weight, 0)
-  return chances.find(({ weight }) => (left -= weight) < 0) ?? chances.at(-1)!
-}

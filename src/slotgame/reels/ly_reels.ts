@@ -1,7 +1,7 @@
 import { fadeTo, Node, type SoundHandle } from '../../engine'
 import type { Glitter, Receiver } from '../definition'
 import type { Game } from '../game'
-import { draw } from '../math/random'
+import { draw } from '../math/pays'
 import type { Cues } from '../math_data'
 import type { Group, State } from '../states'
 import { Ctrlor_Reel, type ReelOwner } from './ctrlor_reel'
@@ -92,10 +92,9 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   onState(state: State): void {
     const { states } = this
     if (this.playing && this.game.math.shown !== this.module) this.layOut()
-    if (states.settle.includes(state)) this.window.showAll()
+    if (states.settle.includes(state)) this.window.showAll(state === states.spin)
     if (state === states.spin) this.spin()
     if (state === states.stop) this.stop()
-    else if (states.settle.includes(state)) this.window.cover()
     if (states.win.includes(state) && this.playing) this.showWin()
     if (state === 'F_CHANGESYB_PRESHOWWIN' && this.playing) this.change()
     // A scene that gives way slowly fades its symbols out behind what comes.
@@ -240,7 +239,6 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
       if (this.game.controller.state !== 'F_CHANGESYB_PRESHOWWIN') return
       this.putStage()
       this.window.showAll()
-      this.window.cover()
     })
   }
 

@@ -69,8 +69,8 @@ export class ReelWindow extends ClipNode {
     return this.columns[Math.floor(index / rows)]?.[(index % rows) + 1]
   }
 
-  /** Shows every symbol as it is. */
-  showAll(): void {
+  /** Shows every symbol as it is, but for resting ones that a component draws. */
+  showAll(turning = false): void {
     this.columns.forEach((column, reel) => {
       for (const cell of column) {
         cell.visible = true
@@ -79,9 +79,10 @@ export class ReelWindow extends ClipNode {
       }
       this.arrangeReel(reel)
     })
+    if (!turning) this.cover()
   }
 
-  /** Resting cells that a component draws show nothing; those of one reel when it is named. */
+  /** What a component draws shows nothing here; of one reel alone when it is named. */
   cover(reel?: number): void {
     for (const index of this.game.covered(this.group))
       if (reel === undefined || reel === Math.floor(index / this.grid.rows)) this.cell(index)?.vanish()
