@@ -3,8 +3,10 @@ import { describe, expect, test } from 'vitest'
 import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
 import type { GameDef, NearWin } from '../../src/slotgame/definition'
+import type { Game } from '../../src/slotgame/game'
+import type { GameRules } from '../../src/slotgame/math/game_rules'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
-import { EMSGID, type SlotResult, SlotResultSchema, StripSchema } from '../../src/slotgame/protocol/game_pb'
+import { EMSGID, SlotResultSchema } from '../../src/slotgame/protocol/game_pb'
 import type { WinData } from '../../src/slotgame/win_data'
 import { Table } from './play_game'
 import { moving, rows, seen } from './reels'
@@ -15,32 +17,25 @@ const plain: GameDef = { ...velvet, look: undefined }
 const STOPS = [4, 3, 9, 2, 7]
 
 test('a respin turns two reels on strips of their own; the others stand still', async () => {
-  const said: string[] = []
-  let last: SlotResult | undefined
-  const amend = (message: GameMessage) => {
-    // Two strips more than reels: the respun ones turn them.
-    if (message.msgid === EMSGID.eStripsRecall)
-      for (const symbol of [7, 8])
-        message.allstrips[0]!.strips.push(create(StripSchema, { stripArr: Array(12).fill(symbol) }))
-    if (message.msgid === EMSGID.eResultCall) said.push(message.moduleCommand.join())
-    if (message.msgid === EMSGID.eResultRecall && said.length === 2) {
-      last = message.result!
-      last.respinReels = [255, 1, 255, 1, 255]
-    }
-    if (message.msgid === EMSGID.eConfigRecall) message.lastBsResult = last
-  }
+  /** The reels that the last spin left open. */
+  const open = ({ math }: Game) =>
+    (math.result('base')?.fields.respinReels ?? []).flatMap((number, reel) => (number === 0 ? [reel] : []))
   const def: GameDef = {
     ...plain,
     passes: { ...plain.passes, alone: 12 },
-    slowSound: (_reel, { math }) => (math.turning ? 'sound_retrigger' : 'sound_slowmotion'),
     fastStop: ({ math }) => (math.turning ? 'none' : 'all'),
     steps: {
-      spinExtras: () => (said.length ? { commands: [new Uint8Array([8, 3])], reels: [1, 3] } : {}),
+      spinExtras: (game) => (open(game).length ? { commands: [new Uint8Array([8, 3, 16, 1])], reels: open(game) } : {}),
       stripsFor: (strips, reel, { respinReels = [] }) =>
         respinReels[reel] === 1 ? strips[respinReels.indexOf(1) === reel ? 5 : 6] : undefined,
     },
   }
-  const table = new Table(def, 3, { amend })
+  const respins: GameRules['respins'] = {
+    strips: [[Array(12).fill(7), Array(12).fill(8)]],
+    open: () => [1, 3],
+    price: () => 10,
+  }
+  const table = new Table(def, 3, { rules: [{ ...rules, respins }] })
   const game = await table.open()
   const { controller } = game
   table.server.test.results.push(STOPS, STOPS)
@@ -60,7 +55,7 @@ test('a respin turns two reels on strips of their own; the others stand still', 
   // Twelve symbols at half speed, twice.
   expect(seconds).toBeGreaterThan(2.5)
   const after = [before[0], [7, 7, 7], before[2], [8, 8, 8], before[4]]
-  expect([said, seen(game)]).toEqual([['', '8,3'], after])
+  expect(seen(game)).toEqual(after)
   table.leave()
   expect(seen(await table.open())).toEqual(after)
 })
