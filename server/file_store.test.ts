@@ -13,7 +13,7 @@ import {
   LoginCallSchema,
   ResultCallSchema,
 } from '../src/slotgame/protocol/game_pb'
-import { Accounts } from './accounts'
+import { type Account, Accounts } from './accounts'
 import { FileStore } from './file_store'
 import { openHouse } from './house'
 
@@ -27,7 +27,7 @@ afterEach(() => rmSync(folder, { recursive: true }))
 
 /** A server's life: everything is in the file when it ends. */
 async function live<T>(visit: (house: ReturnType<typeof openHouse>) => Promise<T>): Promise<T> {
-  const store = new FileStore(path)
+  const store = new FileStore<Account>(path)
   const done = await visit(openHouse(new Accounts({ store }), { pretend: true }))
   store.flush()
   return done

@@ -1,59 +1,58 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { dirname, resolve } from 'node:path'
-import type { Account, AccountStore } from './accounts'
 
-/** The accounts can't be used. The message is for whoever runs the server, and says what to do. */
-export class BrokenAccounts extends Error {
+/** A file can't be used. The message is for whoever runs the server, and says what to do. */
+export class BrokenFile extends Error {
   constructor(path: string, reason: string) {
     super(
-      `The accounts in ${resolve(path)} can't be read: ${reason}.\n` +
-        'The file was left as it is. Put a good copy in its place, or move it away to begin without accounts.',
+      `${resolve(path)} can't be read: ${reason}.\n` +
+        'The file was left as it is. Put a good copy in its place, or move it away to begin without it.',
     )
   }
 }
 
-/** Keeps accounts in a file, written a moment after a change and once more at the end. */
-export class FileStore implements AccountStore {
+/** Keeps a list in a file, written a moment after a change and once more at the end. */
+export class FileStore<T> {
   private waiting?: NodeJS.Timeout
-  private accounts?: readonly Account[]
+  private list?: readonly T[]
 
   constructor(private readonly path: string) {}
 
-  load(): Account[] {
+  load(): T[] {
     try {
-      const accounts: unknown = JSON.parse(readFileSync(this.path, 'utf8'))
-      if (Array.isArray(accounts)) return accounts
+      const list: unknown = JSON.parse(readFileSync(this.path, 'utf8'))
+      if (Array.isArray(list)) return list
     } catch (error) {
       if ((error as NodeJS.ErrnoException).code === 'ENOENT') return []
-      throw new BrokenAccounts(this.path, (error as Error).message)
+      throw new BrokenFile(this.path, (error as Error).message)
     }
-    throw new BrokenAccounts(this.path, 'it holds something else')
+    throw new BrokenFile(this.path, 'it holds something else')
   }
 
-  save(accounts: readonly Account[]): void {
-    this.accounts = accounts
+  save(list: readonly T[]): void {
+    this.list = list
     this.waiting ??= setTimeout(() => this.tryFlush(), 500)
   }
 
   /** A full disk must not end the games; the next attempt may work. */
   private tryFlush(): void {
-    const { accounts } = this
+    const { list } = this
     try {
       this.flush()
     } catch (error) {
-      console.error(`The accounts could not be saved: ${(error as Error).message}`)
-      if (accounts) this.save(accounts)
+      console.error(`${this.path} could not be saved: ${(error as Error).message}`)
+      if (list) this.save(list)
     }
   }
 
   flush(): void {
     clearTimeout(this.waiting)
     this.waiting = undefined
-    if (!this.accounts) return
+    if (!this.list) return
     mkdirSync(dirname(this.path), { recursive: true })
     const fresh = `${this.path}.new`
-    writeFileSync(fresh, JSON.stringify(this.accounts))
+    writeFileSync(fresh, JSON.stringify(this.list))
     renameSync(fresh, this.path)
-    this.accounts = undefined
+    this.list = undefined
   }
 }

@@ -1,5 +1,6 @@
 import type { Accounts } from './accounts'
 import { GameServer } from './game/game_server'
+import { Jackpots, type PoolStore } from './game/jackpots'
 import { allRules } from './game/rules'
 import { type LobbyOptions, LobbyServer } from './lobby/lobby_server'
 
@@ -9,8 +10,13 @@ export interface House {
   games: GameServer
 }
 
+export interface HouseOptions extends Pick<LobbyOptions, 'pretend' | 'testing'> {
+  /** Where the jackpots outlive the process. */
+  pools?: PoolStore
+}
+
 /** The lobby server and the game server of the same players, with one wallet. */
-export function openHouse(accounts: Accounts, options: Pick<LobbyOptions, 'pretend' | 'testing'> = {}): House {
+export function openHouse(accounts: Accounts, { pools, ...options }: HouseOptions = {}): House {
   const games = new GameServer(
     {
       byToken: (token) => accounts.byToken(token),
@@ -21,6 +27,8 @@ export function openHouse(accounts: Accounts, options: Pick<LobbyOptions, 'prete
       },
     },
     allRules,
+    Math.random,
+    new Jackpots(pools),
   )
   const lobby = new LobbyServer(accounts, {
     ...options,

@@ -1,10 +1,12 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo, Socket } from 'node:net'
+import { dirname, join } from 'node:path'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { Port } from '../src/platform/port'
-import { Accounts } from './accounts'
-import { BrokenAccounts, FileStore } from './file_store'
+import { type Account, Accounts } from './accounts'
+import { BrokenFile, FileStore } from './file_store'
 import { Files, type Source } from './files'
+import type { Pool } from './game/jackpots'
 import { historyPage } from './history'
 import { type House, openHouse } from './house'
 
@@ -13,7 +15,7 @@ export interface ServerOptions {
   port?: number
   /** Where the program and its resources come from, tried in turn. */
   sources: readonly Source[]
-  /** The file that keeps the accounts; memory when left out. */
+  /** The file that keeps the accounts, beside which the jackpots are kept; memory when left out. */
   accounts?: string
   /** Lets the pretended store and accounts of the phone stand-in count. */
   pretend?: boolean
@@ -28,8 +30,10 @@ export interface RunningServer extends House {
 
 /** One process for everything: the program, the lobby server and the game server, with one wallet. */
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
-  const store = options.accounts ? new FileStore(options.accounts) : undefined
-  const { accounts, lobby, games } = openHouse(new Accounts({ store }), options)
+  const { pretend, testing } = options
+  const store = options.accounts ? new FileStore<Account>(options.accounts) : undefined
+  const pools = options.accounts ? new FileStore<Pool>(join(dirname(options.accounts), 'jackpots.json')) : undefined
+  const { accounts, lobby, games } = openHouse(new Accounts({ store }), { pretend, testing, pools })
   const files = new Files(options.sources)
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {
@@ -64,11 +68,15 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const steer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     let text = ''
     for await (const chunk of request) text += chunk
-    const { results, lobby: wishes, credit } = JSON.parse(text)
+    const { results, lobby: wishes, credit, jackpot, luckyDraw, memberid } = JSON.parse(text)
     if (results) games.test.results.push(...results)
     if (wishes) lobby.steer(wishes)
     if (wishes?.gamesAway) games.disconnect()
     if (credit !== undefined) for (const account of accounts.all) account.credit = credit
+    for (const account of accounts.all.filter((one) => (memberid ?? one.memberid) === one.memberid)) {
+      if (jackpot !== undefined) games.winJackpot(account, jackpot)
+      if (luckyDraw) games.winLuckyDraw(account, luckyDraw)
+    }
     response.end('{}')
   }
 
@@ -95,6 +103,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
       server.closeAllConnections()
       await new Promise((done) => server.close(done))
       store?.flush()
+      pools?.flush()
     },
   }
 }
@@ -102,7 +111,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
 /** Runs the servers as a process of their own, which saves everything when it is told to end. */
 export async function runServer(options: ServerOptions): Promise<RunningServer> {
   const server = await startServer(options).catch((error) => {
-    if (!(error instanceof BrokenAccounts)) throw error
+    if (!(error instanceof BrokenFile)) throw error
     console.error(error.message)
     process.exit(1)
   })

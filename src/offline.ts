@@ -1,4 +1,5 @@
 import { type Account, Accounts } from '../server/accounts'
+import type { Pool } from '../server/game/jackpots'
 import { openHouse } from '../server/house'
 import { open } from './open'
 import { phonePlatform } from './platform/phone'
@@ -6,11 +7,12 @@ import { portPair } from './platform/port'
 
 // The whole street in one page, its servers included: to play, nothing but files is needed.
 const platform = phonePlatform()
-const store = {
-  load: (): Account[] => JSON.parse(platform.storage.get('accounts') ?? '[]'),
-  save: (accounts: readonly Account[]) => platform.storage.set('accounts', JSON.stringify(accounts)),
-}
-const { lobby, games } = openHouse(new Accounts({ store }), { pretend: true })
+const stored = <T>(name: string) => ({
+  load: (): T[] => JSON.parse(platform.storage.get(name) ?? '[]'),
+  save: (list: readonly T[]) => platform.storage.set(name, JSON.stringify(list)),
+})
+const accounts = new Accounts({ store: stored<Account>('accounts') })
+const { lobby, games } = openHouse(accounts, { pretend: true, pools: stored<Pool>('jackpots') })
 await open({
   ...platform,
   http: async () => 'localhost',

@@ -58,8 +58,6 @@ export class Visitor {
   private notes: GameNotes = {}
   /** Coins told of and not acknowledged yet. */
   private readonly unanswered = new Map<number, number>()
-  /** Coins of awards that the game knows of and will add to its balance when it shows them. */
-  private unseen = 0
 
   constructor(
     private readonly server: GameServer,
@@ -102,13 +100,11 @@ export class Visitor {
         return this.pick(known ? message.optMode : 0, message.playerOptIndex)
       case EMSGID.eStateCall:
         if (known && message.stateid === ESTATEID.K_ENDGAME) this.settle()
-        // Games show their awards before they are idle.
-        if (known && message.stateid === ESTATEID.K_IDLE) this.unseen = 0
         return this.answer(
           create(StateRecallSchema, { msgid: EMSGID.eStateRecall, statusCode: known ? kSuccess : kInvalid }),
         )
       case EMSGID.eCheckCall: {
-        const same = known && BigInt(this.balance) === message.curPlayerCent
+        const same = known && BigInt(this.player!.credit) === message.curPlayerCent
         return this.answer(
           create(CheckRecallSchema, { msgid: EMSGID.eCheckRecall, statusCode: same ? kSuccess : kInvalid }),
         )
@@ -138,7 +134,8 @@ export class Visitor {
         rateDefaultIndex: 0,
         languageList: ['eng'],
         languageDefaultIndex: 0,
-        playerCent: BigInt(this.balance),
+        // What the game hasn't acknowledged it hears of again, and adds.
+        playerCent: BigInt(player.credit - (player.arrivals ?? []).reduce((sum, { coins }) => sum + coins, 0)),
         lastRng: last.stops,
         lastBsResult: slotResult(last),
         localJpList: rules.picks.some(({ mode }) => mode === 'prize')
@@ -213,7 +210,7 @@ export class Visitor {
     const ask = { choice, before: notes.last }
     const price = priceOf(rules, stake, ask)
     if (price === undefined) return this.refuse()
-    if (this.balance < price) return this.refuse(Status_Code.kNoEnoughCredit)
+    if (player.credit < price) return this.refuse(Status_Code.kNoEnoughCredit)
     player.credit -= price
     notes.round = openRound(rules, stake, server.random, server.test.wanted(stake), ask)
     notes.betIndex = call.bet
@@ -231,7 +228,7 @@ export class Visitor {
         msgid: EMSGID.eResultRecall,
         statusCode: Status_Code.kSuccess,
         result: slotResult(outcome),
-        playerCent: BigInt(this.balance),
+        playerCent: BigInt(this.player!.credit),
         nextModule: nextModule(rules, round),
         curModulePlayTimes: running?.played ?? 0,
         curModuleTotalTimes: running?.total ?? 0,
@@ -244,7 +241,7 @@ export class Visitor {
       create(ResultRecallSchema, {
         msgid: EMSGID.eResultRecall,
         statusCode,
-        playerCent: this.player && BigInt(this.balance),
+        playerCent: this.player && BigInt(this.player.credit),
       }),
     )
   }
@@ -287,12 +284,6 @@ export class Visitor {
 
   // News
 
-  /** What the game shows: without the open round's win, and without awards that it has yet to show. */
-  private get balance(): number {
-    const { credit = 0, arrivals = [] } = this.player ?? {}
-    return Math.max(0, credit - arrivals.reduce((sum, { coins }) => sum + coins, this.unseen))
-  }
-
   /** Coins have arrived. The game hears of them until it says so. */
   tellCoins(tid: number, coins: number): void {
     this.unanswered.set(tid, coins)
@@ -302,10 +293,8 @@ export class Visitor {
   private acknowledge(tid: number): void {
     this.unanswered.delete(tid)
     const { player } = this
-    const arrival = player?.arrivals?.find((one) => one.tid === tid)
-    if (!player || !arrival) return
-    player.arrivals = player.arrivals!.filter((one) => one !== arrival)
-    this.unseen += arrival.coins
+    if (!player?.arrivals?.some((one) => one.tid === tid)) return
+    player.arrivals = player.arrivals.filter((one) => one.tid !== tid)
     this.save()
   }
 

@@ -101,3 +101,31 @@ describe('an answer that', () => {
     expect([table.alarms, table.rounds]).toEqual([[], 1])
   })
 })
+
+test('coins that arrive in the middle of a round are shown once, whatever the game is doing', async () => {
+  const table = new Table(games[0]!, 11)
+  const game = await table.open()
+  const { server, player, engine } = table
+  const { results } = server.test
+  const seen = new Set<State>()
+  for (let round = 0; round < 4; round++) {
+    results.push(round % 2 ? 'feature' : 'win')
+    // The request travels while more coins come.
+    game.controller.press()
+    server.winLuckyDraw(player, 300)
+    await table.until(() => {
+      const { state } = game.controller
+      if (!seen.has(state)) {
+        seen.add(state)
+        server.winLuckyDraw(player, 500)
+        player.credit += 70
+        server.credited(player, 70)
+      }
+      if (engine.clock.now % 1 < 0.02) state === 'WAIT' ? game.controller.touchOther() : table.press(0)
+      return state === 'IDLE' && seen.size > 3
+    }, 900)
+    await table.until(() => game.controller.state === 'IDLE' && !game.controller.awards.length, 60)
+    expect(game.host.wallet.balance).toBe(player.credit)
+  }
+  expect(seen.size).toBeGreaterThan(10)
+})
