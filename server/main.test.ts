@@ -147,6 +147,19 @@ test('a test can take the games away', async () => {
   await connect('/slot')
 })
 
+test('a test can open a jackpot and a lucky draw for a player', async () => {
+  for (const deviceid of ['a', 'b'])
+    await (await connect()).call(1_000_001, { deviceid: deviceid.repeat(64), fbid: null })
+  const [one, other] = server.accounts.all
+  const { credit } = one!
+  await steer({ jackpot: 3, luckyDraw: 700, memberid: one!.memberid })
+  expect([one!.credit, other!.credit]).toEqual([credit + 500 + 700, credit])
+  expect(one!.arrivals).toMatchObject([
+    { coins: 500, pool: 3 },
+    { coins: 700, type: 2 },
+  ])
+})
+
 test.each<[string, unknown, unknown]>([
   ['another status', { status: 4 }, { statuscode: 4 }],
   ['a delay', { delay: 0.05 }, { statuscode: 0 }],

@@ -124,6 +124,7 @@ export class Visitor {
     if (this.notes.round) this.notes.round = renewed(rules, this.notes.round)
     this.settle()
     const last = this.notes.last ?? firstSight(rules)
+    const unheard = (player.arrivals ?? []).reduce((sum, { coins }) => sum + coins, 0)
     this.answer(
       create(ConfigRecallSchema, {
         msgid: EMSGID.eConfigRecall,
@@ -135,7 +136,7 @@ export class Visitor {
         languageList: ['eng'],
         languageDefaultIndex: 0,
         // What the game hasn't acknowledged it hears of again, and adds.
-        playerCent: BigInt(player.credit - (player.arrivals ?? []).reduce((sum, { coins }) => sum + coins, 0)),
+        playerCent: BigInt(Math.max(0, player.credit - unheard)),
         lastRng: last.stops,
         lastBsResult: slotResult(last),
         localJpList: rules.picks.some(({ mode }) => mode === 'prize')
