@@ -181,15 +181,18 @@ export class MathData {
     this.freeSpins = { ...freeSpins, played, total, award: total - played }
   }
 
-  /** Takes up the free spins of an interrupted round. */
-  resume(counters: readonly BonusTimesCounter[]): void {
+  /** Takes up the free spins of an interrupted round, whose number may have been picked. */
+  resume(counters: readonly BonusTimesCounter[], picked: boolean): void {
     this.shown = this.running = this.module
     for (const { moduleId, playedTimes, totalTimes } of counters)
       this.counts.set(moduleId, { played: playedTimes, total: totalTimes })
     const own = counters.filter(({ moduleId }) => this.runs(moduleId))
     if (!own.length) return
-    this.freeSpins.played = own.reduce((sum, { playedTimes }) => sum + playedTimes, 0)
-    this.freeSpins.total = own.reduce((sum, { totalTimes }) => sum + totalTimes, 0)
+    const total = own.reduce((sum, { totalTimes }) => sum + totalTimes, 0)
+    // Every pick begins to count anew; the server goes on.
+    const earlier = picked && this.def.retrigger === 'perModule' ? total - this.freeSpins.total : 0
+    this.freeSpins.played = own.reduce((sum, { playedTimes }) => sum + playedTimes, 0) - earlier
+    this.freeSpins.total = total - earlier
   }
 
   /** Makes room for a free spin that is shown again: it counts, pays and adds once more. */

@@ -39,7 +39,7 @@ export class Recover {
       .flatMap(({ slotResult }) => slotResult ?? [])
       .findLast(({ moduleId }) => moduleId === record.curModule)
     if (last) math.module = last.moduleId
-    math.resume(record.bonusTimesCounter)
+    math.resume(record.bonusTimesCounter, outcomes.length > 0)
     def.steps.restore?.(record, this.game)
 
     if (last) {

@@ -141,7 +141,7 @@ describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, res
       picks: { F_WAIT_START: { mode: 2, items: 2, spins: [2, 1] } },
     },
     {
-      strips: { BS: BS!, FS1: FS!, FS2: FS! },
+      strips: { BS: BS!, FS: FS! },
       scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 1], opens: () => 'CB' }],
       picks: [
         {
@@ -154,10 +154,9 @@ describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, res
           ],
         },
       ],
-      moduleOf: (_spin, _award, picked) => `FS${picked.at(-1)}`,
     },
     ['feature', 'win', 'win'],
-    ['FS1 1/2', 'FS1 2/2', 'START', 'FS2 1/1'],
+    ['FS 1/2', 'FS 2/2', 'START', 'FS 1/1'],
   ],
 ])('%s', (_name, changes, own, results, spins) => {
   const scatters = [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 3] }]
