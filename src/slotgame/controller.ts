@@ -10,7 +10,8 @@ const AUTOPLAY_IDLE = 0.3
 const AUTOPLAY_WAIT = 0.8
 /** How many blinks each win gets before the next one has its turn. */
 const BLINKS = 4
-const UNTIL_SHOWN: EndRule = { by: ['page'] }
+/** A state without a rule of its own ends with what is shown there. */
+const UNTIL_SHOWN: EndRule = { by: ['intro', 'page'] }
 
 /** An award that came from outside the round and waits to be shown. */
 export interface Award {
