@@ -26,8 +26,9 @@ export function renewed(rules: GameRules, round: Round | OldRound): Round {
     fields: {},
     notes: {},
   })
-  const due = [{ module: free, played, total: spins, award }]
-  if (rules.picks.length) due.unshift({ module: '', played: picks.length, total: rules.picks.length, award: 1 })
+  const due = [{ module: free, played, total: spins, award, picked: picks.length }]
+  if (rules.picks.length)
+    due.unshift({ module: '', played: picks.length, total: rules.picks.length, award: 1, picked: 0 })
   return {
     ...kept,
     price: round.stake.total,

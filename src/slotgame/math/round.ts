@@ -33,6 +33,8 @@ export interface Due {
   total: number
   /** The free spins of one award. */
   award: number
+  /** How many picks came before them: those name their modules, not later ones. */
+  picked: number
 }
 
 /**
@@ -169,7 +171,7 @@ function current({ due, running }: Round): Due | undefined {
 
 function moduleAt(rules: GameRules, round: Round, due: Due, spin: number): string {
   if (picksOf(rules, due.module).length) return due.module || freeOf(rules)
-  return rules.moduleOf?.(spin, due.award, pickedValues(round)) ?? due.module
+  return rules.moduleOf?.(spin, due.award, pickedValues(round).slice(0, due.picked)) ?? due.module
 }
 
 const pickedValues = ({ picks }: Round): number[] => picks.flatMap(({ mode, value }) => (mode === 'prize' ? [] : value))
@@ -189,7 +191,7 @@ function owe(rules: GameRules, round: Round, award: OpenAward): Award | undefine
   const picks = picksOf(rules, module).length
   if (!picks) times = Math.min(times, rules.cap - (due?.total ?? 0))
   if (times <= 0) return undefined
-  if (!due) round.due.push((due = { module, played: 0, total: 0, award: times }))
+  if (!due) round.due.push((due = { module, played: 0, total: 0, award: times, picked: pickedValues(round).length }))
   due.total += picks || times
   if (picks) due.award = times
   if (award.first) round.running = module
