@@ -107,6 +107,6 @@ export function withSlotResources<Game extends Resources>(game: Game): Game {
     ...game,
     res: { ...game.res, ...soundsOf(game.soundStyle), ...pictures, ...words, ...bigWin },
     clips: { ...game.clips, ...clips },
-    later: [...(game.later ?? []), ...Object.keys(words), ...Object.keys(bigWin)],
+    later: [...(game.later ?? []), ...Object.keys(bigWin)],
   }
 }

@@ -36,8 +36,8 @@ const BOOK: Record<Orientation, HelpLayout> = {
       [63, 664],
       [63, 130],
     ],
-    next: [610, 90],
-    prev: [110, 90],
+    next: [648, 92],
+    prev: [72, 92],
     close: [660, 1206],
     scale: 1.1,
   },
@@ -67,11 +67,11 @@ const LAYOUT = {
   },
 } satisfies Record<Orientation, Record<string, Place | string>>
 
-/** The tabs of two books, in games that lie. */
-const TABS = [
-  ['bs', 344, 664],
-  ['fs', 936, 664],
-] as const
+/** The tabs of two books. */
+const TABS: Record<Orientation, Record<'bs' | 'fs', Place>> = {
+  landscape: { bs: [344, 664], fs: [936, 664] },
+  portrait: { bs: [360, 126, 0.78], fs: [360, 74, 0.78] },
+}
 
 /** The controls at the top of a game: the way home, sound, help, and today's record holders. */
 export class UpperUiLayer extends Node {
@@ -159,14 +159,15 @@ export class UpperUiLayer extends Node {
     if (!freeHelp) return
     for (const book of this.books)
       this.books.forEach((other, i) => {
-        const [name, x, y] = TABS[i]!
+        const name = i ? 'fs' : 'bs'
+        const [x, y, scale = 1] = TABS[game.orientation][name]
         const look = { normal: game.res.picture(`${name}_${other === book ? 'up' : 'down'}_btn`) }
         const turn = () => {
           app.click()
           book.visible = false
           other.open(game.bets.cents)
         }
-        book.add(new Button(look, turn), 1).place(x, y)
+        book.add(new Button(look, turn), 1).place(x, y).setScale(scale)
       })
   }
 
