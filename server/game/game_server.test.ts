@@ -159,7 +159,7 @@ const KINDS: [name: string, rules: Partial<GameRules>][] = [
           opens: ({ module }) => ({ BS: 'FS1', FS1: 'FS2' })[module],
         },
       ],
-      modules: { FS2: { puts: { symbol: 0, places: wholeReels([1, 2], 3), count: always(1) } } },
+      modules: { FS2: { puts: [{ symbol: 0, places: wholeReels([1, 2], 3), count: always(1) }] } },
     },
   ],
   [

@@ -45,8 +45,9 @@ import type { Arrival, Player } from './wallet'
 interface GameNotes {
   /** The last base spin. */
   last?: Outcome
-  /** The bet step by its index; kept with the round it belongs to. */
+  /** The stake by its indexes; kept with the round it belongs to. */
   betIndex?: number
+  lineIndex?: number
   round?: Round
 }
 
@@ -130,7 +131,7 @@ export class Visitor {
         msgid: EMSGID.eConfigRecall,
         statusCode: Status_Code.kSuccess,
         bet5Arr: [...rules.bets],
-        line5Arr: [rules.lineCount],
+        line5Arr: [...linesOf(rules)],
         rateArr: [1],
         rateDefaultIndex: 0,
         languageList: ['eng'],
@@ -173,7 +174,7 @@ export class Visitor {
     if (!rules || !round) return undefined
     const next = nextModule(rules, round)
     return create(RecoverDataSchema, {
-      playerData: { betIndex: notes.betIndex ?? 0, lineIndex: 0, rateIndex: 0 },
+      playerData: { betIndex: notes.betIndex ?? 0, lineIndex: notes.lineIndex ?? 0, rateIndex: 0 },
       winCredit: Math.min(round.won, 0xffffffff),
       winCreditLong: BigInt(round.won),
       baseResult: slotResult(round.base),
@@ -193,8 +194,10 @@ export class Visitor {
 
   private spin(call: ResultCall | undefined): void {
     const { rules, player, notes, server } = this
-    const bet = rules?.bets[call?.bet ?? -1]
-    if (!call || !rules || !player || bet === undefined || call.line !== 0 || call.rate !== 0) return this.refuse()
+    if (!call || !rules || !player) return this.refuse()
+    const bet = rules.bets[call.bet]
+    const lines = linesOf(rules)[call.line]
+    if (!bet || !lines || call.rate !== 0) return this.refuse()
     const { round } = notes
     const isOpen = round !== undefined && !isOver(round)
     // Who asks for a free spin must not pay, and who wants to pay must not get a free one.
@@ -205,7 +208,7 @@ export class Visitor {
       return this.reply(freeSpin(rules, round, server.random, server.test.wanted(round.stake)), rules, round)
     }
     this.settle()
-    const stake = { bet, total: bet * rules.lineCount }
+    const stake = { bet, total: bet * lines }
     const choice = commandOf(call.moduleCommand)
     if (choice === undefined) return this.refuse()
     const ask = { choice, before: notes.last }
@@ -215,6 +218,7 @@ export class Visitor {
     player.credit -= price
     notes.round = openRound(rules, stake, server.random, server.test.wanted(stake), ask)
     notes.betIndex = call.bet
+    notes.lineIndex = call.line
     notes.last = notes.round.base
     this.reply(notes.round.base, rules, notes.round)
     server.feedJackpots(player, price)
@@ -373,6 +377,8 @@ export class Visitor {
     return true
   }
 }
+
+const linesOf = ({ lineCount, lineCounts = [lineCount] }: GameRules): readonly number[] => lineCounts
 
 /** What a new player finds on the reels: nothing that pays. */
 function firstSight(rules: GameRules): Outcome {

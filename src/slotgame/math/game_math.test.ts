@@ -97,7 +97,7 @@ describe('a window pays', () => {
     ['cells that stay wild', {}, '299 999 999', ['1: 2 at 1 13 21 = 40'], { locked: [13, 21] }],
     [
       'a wild reel that was put there',
-      { modules: { BS: { puts: { symbol: WILD, places: wholeReels([1], 3), count: always(1) } } } },
+      { modules: { BS: { puts: [{ symbol: WILD, places: wholeReels([1], 3), count: always(1) }] } } },
       '299 999 999',
       ['1: 2 at 1 11 12 13 = 30'],
     ],
@@ -151,7 +151,7 @@ describe('a window pays', () => {
 })
 
 test('symbols are put on different places, and nowhere else', () => {
-  const puts = { symbol: WILD, places: singleCells([0, 1, 2], 3), count: always(4) }
+  const puts = [{ symbol: WILD, places: singleCells([0, 1, 2], 3), count: always(4) }]
   const { fields } = play({ modules: { BS: { puts } } }, '999 999 999')
   const pattern = fields.randomSybPattern!
   expect(pattern.filter((symbol) => symbol === WILD)).toHaveLength(4)

@@ -12,7 +12,7 @@ import type {
   Strips,
   Win,
 } from './game_rules'
-import { draw, type OpenAward, pathWins, reelWins, scatterWins } from './pays'
+import { draw, hasWild, type OpenAward, pathWins, reelWins, scatterWins } from './pays'
 
 /** The line number of wins that come after symbols have changed. */
 const CHANGE_LINE = 999
@@ -107,7 +107,7 @@ export function evaluate(
     multiplier,
   }
   for (const cell of locked) setCell(spin.window, cell, rules.wild)
-  if (own.puts) put(spin, own.puts, random)
+  for (const rule of own.puts ?? []) put(spin, rule, random)
   rules.amend?.(spin, random)
   let ofWilds = 1
   if (own.multiplier) {
@@ -116,18 +116,16 @@ export function evaluate(
     else spin.multiplier *= value
     spin.fields.multiplierAlone = value
   }
-  const trail =
-    own.trails &&
-    draw(
-      [...own.trails.entries()].map(([index, { weight }]) => ({ index, weight })),
-      random,
-    )
-  const trails = trail ? own.trails![trail.index]!.values : [1]
-  if (trail) Object.assign(spin.fields, { bonusMultiplierList: [...trails], bonusMultiplierIndex: trail.index + 1 })
+  const trail = own.trails ? draw(own.trails, random) : undefined
+  if (trail) {
+    spin.fields.bonusMultiplierList = [...trail.values]
+    spin.fields.bonusMultiplierIndex = own.trails!.indexOf(trail) + 1
+  }
 
   const awards: OpenAward[] = []
   const payWindow = (window: number[][], step: number): Win[] => {
-    const seen: Spin = { ...spin, window, multiplier: spin.multiplier * (trails[step] ?? trails.at(-1)!) }
+    const times = trail?.values[Math.min(step, trail.values.length - 1)] ?? 1
+    const seen: Spin = { ...spin, window, multiplier: spin.multiplier * times }
     const scatters = scatterWins(rules, seen, random)
     awards.push(...scatters.awards)
     const wins = rules.path
@@ -139,7 +137,8 @@ export function evaluate(
   }
   const wins = payWindow(spin.window, 0)
   // The multiplier shows only where it has counted.
-  if (ofWilds > 1 && !wins.some((win) => win.multiplier > multiplier)) spin.fields.multiplierAlone = 1
+  if (ofWilds > 1 && !wins.some((win) => win.line && hasWild(rules, spin.window, win.cells)))
+    spin.fields.multiplierAlone = 1
   const cascades = rules.cascades ? fall(strips, spin, wins, payWindow) : []
   if (own.change) wins.push(...changeWins(rules, spin, own.change, own, random))
   awards.push(...spin.awards)

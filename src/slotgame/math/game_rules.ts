@@ -149,7 +149,7 @@ export interface ModuleRules {
   bothWays?: boolean
   /** A multiplier is drawn for every spin: for all wins, or only for those with a wild. */
   multiplier?: { values: readonly Chance[]; ofWilds?: boolean }
-  puts?: PutRule
+  puts?: readonly PutRule[]
   change?: ChangeRule
   /** Multipliers of one window after the other, where wins make room for new symbols. */
   trails?: readonly { values: readonly number[]; weight: number }[]
@@ -175,8 +175,9 @@ export interface GameRules {
   rows: number
   /** The rows of each pay line on all reels; without lines every way from the left pays. */
   lines?: readonly (readonly number[])[]
-  /** Credits of the total bet for each credit of the bet step. */
+  /** Credits of the total bet for each credit of the bet step. The player may have a choice of them. */
   lineCount: number
+  lineCounts?: readonly number[]
   bets: readonly number[]
   wild: number
   /** By symbol, then by count from one on; times the bet step. */
@@ -200,6 +201,8 @@ export interface GameRules {
   moduleOf?(spin: number, award: number, picked: readonly number[]): string
   /** Wins that the free game's multiplier leaves alone. */
   plain?(symbol: number, count: number): boolean
+  /** Wins tell as their multiplier how often they pay: ways times multiplier. */
+  tellsWays?: boolean
   /** In place of lines and ways: symbols with values, which pay where a path joins them to the first reel. */
   path?: Readonly<Record<number, readonly Chance[]>>
   /** By symbol, in bet steps: what every cell with it pays, and what so many reels full of it pay. */

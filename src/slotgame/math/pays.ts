@@ -88,19 +88,24 @@ export function reelWins(rules: GameRules, reading: Reading): Win[] {
   return wins
 }
 
-function pay(
+export const hasWild = ({ wild }: GameRules, window: Reading['window'], cells: readonly number[]): boolean =>
+  cells.some((cell) => window[reelOf(cell)]![rowOf(cell)] === wild)
+
+/** A win of so many reels, if they pay. */
+function winOf(
   rules: GameRules,
   { window, spin, ofWilds, bothWays }: Reading,
-  symbol: number,
-  count: number,
-  cells: readonly number[],
-): { credit: number; multiplier: number } {
-  const { stake } = spin
-  const wild = ofWilds > 1 && cells.some((cell) => window[reelOf(cell)]![rowOf(cell)] === rules.wild)
-  const multiplier = spin.multiplier * (wild ? ofWilds : 1)
+  { symbol, count, line, ways = 1 }: { symbol: number; count: number; line: number; ways?: number },
+  cellsOf: () => number[],
+): Win | undefined {
+  const pay = rules.pays[symbol]?.[count - 1]
+  if (!pay || rules.scatters.some((scatter) => scatter.symbol === symbol)) return undefined
+  const cells = cellsOf()
+  const multiplier = spin.multiplier * (ofWilds > 1 && hasWild(rules, window, cells) ? ofWilds : 1)
   const times = (rules.plain?.(symbol, count) ? 1 : multiplier) * (bothWays && count === window.length ? 2 : 1)
-  const unit = rules.totalBetPays?.includes(symbol) ? stake.total : stake.bet
-  return { credit: (rules.pays[symbol]?.[count - 1] ?? 0) * times * unit, multiplier }
+  const unit = rules.totalBetPays?.includes(symbol) ? spin.stake.total : spin.stake.bet
+  const told = rules.tellsWays ? ways * multiplier : multiplier
+  return { type: PAY.bet, line, symbol, cells, credit: pay * times * unit * ways, multiplier: told }
 }
 
 function wayWins(rules: GameRules, reading: Reading, reels: readonly number[], wins: Win[]): void {
@@ -108,45 +113,44 @@ function wayWins(rules: GameRules, reading: Reading, reels: readonly number[], w
   const first = window[reels[0]!]!
   // Behind a wild on the first reel any symbol may begin.
   for (const symbol of new Set(first.includes(rules.wild) ? [...first, ...window.flat()] : first)) {
-    if (rules.scatters.some((scatter) => scatter.symbol === symbol)) continue
-    const cells: number[] = []
-    let ways = 1
-    let count = 0
-    for (const reel of reels) {
-      const here = window[reel]!.flatMap((one, row) => (one === symbol || one === rules.wild ? [code(reel, row)] : []))
-      if (!here.length) break
-      ways *= here.length
-      count++
-      cells.push(...here)
-    }
+    const matches = (one: number) => one === symbol || one === rules.wild
+    const gap = reels.findIndex((reel) => !window[reel]!.some(matches))
+    const count = gap < 0 ? reels.length : gap
     if (reels[0] !== 0 && count === reels.length) continue
-    const { credit, multiplier } = pay(rules, reading, symbol, count, cells)
-    if (credit) wins.push({ type: PAY.bet, line: wins.length + 1, symbol, cells, credit: credit * ways, multiplier })
+    const run = reels.slice(0, count)
+    const ways = run.reduce((product, reel) => product * window[reel]!.filter(matches).length, 1)
+    const win = winOf(rules, reading, { symbol, count, line: wins.length + 1, ways }, () =>
+      run.flatMap((reel) => window[reel]!.flatMap((one, row) => (matches(one) ? [code(reel, row)] : []))),
+    )
+    if (win) wins.push(win)
   }
 }
 
 function lineWins(rules: GameRules, reading: Reading, reels: readonly number[], wins: Win[]): void {
-  const wildPays = rules.pays[rules.wild]?.some((pay) => pay > 0)
-  rules.lines!.forEach((path, index) => {
-    const along = reels.map((reel) => reading.window[reel]![path[reel]!]!)
-    const winOf = (symbol: number): Win | undefined => {
-      if (rules.scatters.some((scatter) => scatter.symbol === symbol)) return undefined
-      let count = 0
-      while (count < along.length && (along[count] === symbol || along[count] === rules.wild)) count++
-      if (reels[0] !== 0 && count === reels.length) return undefined
-      const cells = reels.slice(0, count).map((reel) => code(reel, path[reel]!))
-      const { credit, multiplier } = pay(rules, reading, symbol, count, cells)
-      return credit ? { type: PAY.bet, line: index + 1, symbol, cells, credit, multiplier } : undefined
-    }
-    const symbol = along.find((one) => one !== rules.wild) ?? rules.wild
-    let win = winOf(symbol)
-    if (wildPays && along[0] === rules.wild && symbol !== rules.wild) {
-      // Wilds may be worth more by themselves than with what follows them.
-      const count = along.findIndex((one) => one !== rules.wild)
-      const cells = reels.slice(0, count).map((reel) => code(reel, path[reel]!))
-      const own = pay(rules, reading, rules.wild, count, cells)
-      if (own.credit > (win?.credit ?? 0)) win = { type: PAY.bet, line: index + 1, symbol: rules.wild, cells, ...own }
-    }
-    if (win) wins.push(win)
+  const { window } = reading
+  const { wild } = rules
+  const wildPays = rules.pays[wild]?.some((pay) => pay > 0)
+  for (const [index, path] of rules.lines!.entries()) {
+    const reel = reels.find((one) => window[one]![path[one]!] !== wild)
+    const symbol = reel === undefined ? wild : window[reel]![path[reel]!]!
+    const win = lineWin(rules, reading, reels, index, symbol)
+    // Wilds may be worth more by themselves than with what follows them.
+    const wilds = wildPays && symbol !== wild ? lineWin(rules, reading, reels, index, wild) : undefined
+    const best = wilds && wilds.credit > (win?.credit ?? 0) ? wilds : win
+    if (best) wins.push(best)
+  }
+}
+
+/** What a line pays for a symbol and the wilds among it. */
+function lineWin(rules: GameRules, reading: Reading, reels: readonly number[], index: number, symbol: number) {
+  const path = rules.lines![index]!
+  const end = reels.findIndex((reel) => {
+    const one = reading.window[reel]![path[reel]!]
+    return one !== symbol && one !== rules.wild
   })
+  const count = end < 0 ? reels.length : end
+  if (reels[0] !== 0 && count === reels.length) return undefined
+  return winOf(rules, reading, { symbol, count, line: index + 1 }, () =>
+    reels.slice(0, count).map((reel) => code(reel, path[reel]!)),
+  )
 }
