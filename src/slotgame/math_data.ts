@@ -284,7 +284,7 @@ export class MathData {
 
 export function triggerPay(result: WinData | undefined): number {
   let sum = 0
-  for (const entry of result?.stages[0]?.entries ?? []) if (entry.type === 2) sum += entry.credit
+  for (const { entries } of result?.stages ?? []) for (const entry of entries) if (entry.type === 2) sum += entry.credit
   return sum
 }
 

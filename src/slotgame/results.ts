@@ -92,7 +92,7 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
     stages,
     total: exact(result.credit) ?? 0,
     next,
-    trigger: result.winLineGroup.some((line) => line.winLineType === PAYTYPE.trigger),
+    trigger: stages.some(({ entries }) => entries.some(({ type }) => type === PAYTYPE.trigger)),
     won: result.winBonusGroup.map(({ moduleId, times }) => ({ module: moduleId, times })),
     fields: {
       ...result,

@@ -92,12 +92,8 @@ export function openRound(
   ask: Ask = { choice: 0 },
 ): Round {
   const module = baseOf(rules)
-  const held: Held = {
-    multiplier: 1,
-    locked: [],
-    notes: {},
-    ...(rules.respins ? respin(rules, ask) : { set: ask.choice }),
-  }
+  const set = rules.drawSet ? undefined : ask.choice
+  const held: Held = { multiplier: 1, locked: [], notes: {}, set, ...respin(rules, ask) }
   const base = spin(rules, module, stake, random, held, wanted, ask.before?.stops)
   const round: Round = {
     stake,
@@ -118,10 +114,10 @@ export function openRound(
 
 /** The reels that a respin turns get strips of their own; the others keep theirs with all that they show. */
 function respin(rules: GameRules, { choice, before }: Ask): Pick<Held, 'set' | 'respin'> {
-  if (!choice || !before) return {}
+  if (!rules.respins || !choice || !before) return {}
   const { respinReels = [], stripIndex, payOfPos } = before.fields
   const reels = respinReels.flatMap((number, reel) => (number === choice - 1 ? [reel] : []))
-  const own = rules.respins!.strips[choice - 1]!
+  const own = rules.respins.strips[choice - 1]!
   return {
     set: stripIndex,
     respin: {
