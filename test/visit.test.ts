@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { COMMAND } from '../src/lobby/g_variable'
 import type { Game } from '../src/slotgame/game'
 import { Visitor } from './visitor'
 
@@ -37,6 +38,18 @@ test('a guest logs in, plays and comes home with the balance that the server has
   const { credit, spins } = house.accounts.all[0]!
   expect([app.model.wallet.balance, spins, app.engine.scenes.top]).toEqual([credit, 3, app.lobby])
   expect(credit).not.toBe(110_000)
+})
+
+test('a game that the server refuses at once leaves the street in sight', async () => {
+  const visitor = new Visitor()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { app, house } = visitor
+  house.lobby.test.fates.set(COMMAND.JoinGame, { status: 4 })
+  void app.visits.launch(GAME)
+  await visitor.until(() => visitor.says('didn’t open'))
+  await app.engine.live(0.5)
+  expect([app.engine.scenes.top, app.lobby!.view.renderable]).toEqual([app.lobby, true])
 })
 
 test.each(['on the street', 'in a game', 'while a game opens'])(

@@ -71,13 +71,14 @@ export class Visits {
     const loading = engine.top.add(new SlotLoadingLayer(app, lobbyArt.picture(logoOf(gameid))), 800)
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
-    engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
+    const cover = engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
     try {
       const [ticket, module] = await Promise.all([model.join(gameid), load()])
       if (!ticket) throw new Error('the server doesn’t open the game')
       await this.open(withSlotResources(module.game), ticket, loading)
     } catch (error) {
       console.warn(gameid, error)
+      cover.stop()
       if (covered) {
         covered.view.renderable = true
         engine.scenes.backTo(covered)
