@@ -186,7 +186,8 @@ export class MathData {
     this.shown = this.running = this.module
     for (const { moduleId, playedTimes, totalTimes } of counters)
       this.counts.set(moduleId, { played: playedTimes, total: totalTimes })
-    const own = counters.filter(({ moduleId }) => this.runs(moduleId))
+    // Before the picks are made nothing is counted: the spins are those that were won.
+    const own = counters.filter(({ moduleId, totalTimes }) => totalTimes > 0 && this.runs(moduleId))
     if (!own.length) return
     const total = own.reduce((sum, { totalTimes }) => sum + totalTimes, 0)
     // Every pick begins to count anew; the server goes on.

@@ -9,6 +9,8 @@ export interface PickRule {
   items: number
   /** Free spins by item, where the answer doesn't name them. */
   spins?: readonly number[]
+  /** The cells of the window that are to be picked, by item; each keeps its symbol from then on. */
+  cells?: readonly number[]
 }
 
 /** What came of a pick. */
@@ -18,19 +20,22 @@ export interface Picked {
   item: number
   /** What was behind the items; for coins, the prizes of those turned so far. */
   values: readonly number[]
+  /** The free spins that come with it. */
+  spins?: number
   /** What a pick of coins has won; it goes on until then. */
   prize?: { id: number; credit: number }
 }
 
-/** "No symbol is kept here" in a lock pattern, which lists the window row by row with five cells each. */
-const FREE = 255
+/** A lock pattern lists the window row by row, with five cells each. */
 const ROW = 5
+const FREE = 255
+export const isLocked = (symbol: number): boolean => symbol !== FREE
 
 /** Takes the player's picks to the game server, and its answers to everyone. */
 export class Picks {
   /** The pick that the state offers. */
   private rule?: PickRule
-  private asked?: number
+  private asked?: { mode: number; item: number }
   /** The prizes of the coins turned so far; 0 for the others. */
   turned: readonly number[] = []
 
@@ -42,27 +47,32 @@ export class Picks {
     this.asked = undefined
   }
 
-  /** The player picks an item. Answers whether that counts: nothing does while an answer is awaited. */
+  /** The player picks an item. Answers whether that counts: not while an answer is awaited, and not twice. */
   pick(item: number): boolean {
     const { rule, asked, turned, game } = this
-    if (!rule || asked !== undefined || (turned[item] ?? 0) > 0 || game.controller.held) return false
-    this.asked = this.modeOf(rule, item)
-    game.session.pick(this.asked, item)
+    if (!rule || asked !== undefined || game.controller.held) return false
+    const cell = rule.cells?.[item]
+    if ((turned[item] ?? 0) > 0 || (cell !== undefined && game.math.freeSpins.locked.includes(cell))) return false
+    const mode = this.modeOf(rule, item)
+    this.asked = { mode, item }
+    game.session.pick(mode, item)
     return true
   }
 
   /** The game server has answered. An answer that nobody waits for changes nothing. */
   take(reply: OptionRecall): void {
-    const { asked: mode, rule, game } = this
-    if (mode === undefined || !rule) return
+    const { asked, rule, game } = this
+    if (!rule || asked?.item !== reply.playerOptIndex) return
     if (reply.winNextmodule) game.math.module = reply.winNextmodule
+    const item = reply.triggerIndex ? reply.triggerIndex % (rule.spins?.length ?? rule.items) : reply.playerOptIndex
     const picked: Picked = {
-      mode,
-      item: reply.triggerIndex ? reply.triggerIndex % (rule.spins?.length ?? rule.items) : reply.playerOptIndex,
+      mode: asked.mode,
+      item,
       values: filled(reply.multiplier, reply.earnTimes, reply.lockPattern, reply.jp414Option),
+      spins: reply.earnTimes[reply.playerOptIndex] ?? rule.spins?.[item],
       prize: reply.pay ? { id: reply.winOption, credit: reply.pay } : undefined,
     }
-    this.apply(rule, picked)
+    this.apply(picked)
     this.show(picked)
   }
 
@@ -70,8 +80,9 @@ export class Picks {
   recall(rule: PickRule, result: OptionResult): Picked {
     const item = result.timesChoice || result.multiplierChoice
     const values = filled(result.multiplierOptions, result.timesOptions, result.lockPattern)
-    const picked = { mode: this.modeOf(rule, item), item, values }
-    this.apply(rule, picked)
+    const spins = result.timesOptions[item] ?? rule.spins?.[item]
+    const picked = { mode: this.modeOf(rule, item), item, values, spins }
+    this.apply(picked)
     return picked
   }
 
@@ -84,18 +95,17 @@ export class Picks {
     this.game.controller.tell('onPicked', picked)
   }
 
-  private apply(rule: PickRule, picked: Picked): void {
+  private apply(picked: Picked): void {
     const { math, def, grid } = this.game
-    const { mode, item, values, prize } = picked
+    const { mode, item, values, spins, prize } = picked
     const { freeSpins } = math
     if (mode === OPTION_MODE.eGetMultiplier) freeSpins.multiplier = values[item] ?? 1
-    const spins = (mode === OPTION_MODE.eGetSpins ? values[item] : undefined) ?? rule.spins?.[item]
     if (spins && def.retrigger === 'perModule') math.startRound({ played: 0, total: spins })
     else if (spins) freeSpins.total = freeSpins.award = spins
     if (mode === OPTION_MODE.eGetLockPattern)
       math.freeSpins.locked = values.flatMap((symbol, i) => {
         const [reel, row] = [i % ROW, Math.floor(i / ROW)]
-        return symbol !== FREE && reel < grid.cols && row < grid.rows ? [reel * grid.rows + row] : []
+        return isLocked(symbol) && reel < grid.cols && row < grid.rows ? [reel * grid.rows + row] : []
       })
     if (prize) math.addPrize(prize.credit)
     def.steps.onOption?.(picked, this.game)

@@ -1,9 +1,12 @@
 import { COIN_PICK } from './flow'
 import type { Game } from './game'
-import type { Picked } from './picks'
-import { OPTION_MODE, type RecoverData } from './protocol/game_pb'
+import { isLocked, type Picked } from './picks'
+import { OPTION_MODE, type OptionResult } from './protocol/game_pb'
 import { decodeResult, exact } from './results'
 import type { State } from './states'
+
+/** How the game server marks a pick of coins that goes on. */
+const UNDECIDED = 1
 
 /** Resumes a round that was interrupted: its last spin is shown again, or the last pick, and it goes on from there. */
 export class Recover {
@@ -19,8 +22,9 @@ export class Recover {
     const bet = bets.current
     const base = decodeResult(record.baseResult, record.nextModule, bet, this.game)
     math.restore('base', base)
+    const results = record.bonusResultGroup.flatMap(({ optionResult }) => optionResult ?? [])
     if (record.nextModule === COIN_PICK) {
-      picks.turned = record.bonusResultGroup.at(-1)?.optionResult?.jp414Option ?? []
+      picks.turned = results.findLast(({ jp414Progress }) => jp414Progress === UNDECIDED)?.jp414Option ?? []
       if (!record.bonusResultGroup.some(({ slotResult }) => slotResult)) {
         session.replay(base)
         controller.set('SPIN')
@@ -33,7 +37,7 @@ export class Recover {
     const won = exact(record.winCreditLong) ?? record.winCredit
     math.freeSpins.credit = won - base.total + math.carried
 
-    const outcomes = this.recallPicks(record)
+    const outcomes = this.recallPicks(results)
     // A module that was picked, or whose turn has come, may not have been spun yet.
     const last = record.bonusResultGroup
       .flatMap(({ slotResult }) => slotResult ?? [])
@@ -56,16 +60,18 @@ export class Recover {
   }
 
   /** Applies the picks of the free game; answers them with their states. */
-  private recallPicks({ bonusResultGroup }: RecoverData): [State, Picked][] {
+  private recallPicks(results: readonly OptionResult[]): [State, Picked][] {
     const { def, picks } = this.game
     const states = (Object.keys(def.picks) as State[]).filter(
       (state) => def.picks[state]?.mode !== OPTION_MODE.eGetJp414Option,
     )
-    return bonusResultGroup
-      .flatMap(({ optionResult }) => (optionResult && !optionResult.jp414Option.length ? optionResult : []))
-      .flatMap((result, i): [State, Picked][] => {
-        // Later rounds begin with the same pick again.
-        const state = states[Math.min(i, states.length - 1)]
+    let made = 0
+    return results
+      .filter(({ jp414Option }) => !jp414Option.length)
+      .flatMap((result): [State, Picked][] => {
+        // Cells are told together however many were picked, and later rounds begin with the same pick again.
+        made += result.lockPattern.filter(isLocked).length || 1
+        const state = states[Math.min(made, states.length) - 1]
         const rule = state && def.picks[state]
         return rule ? [[state, picks.recall(rule, result)]] : []
       })

@@ -1,3 +1,4 @@
+import { COIN_PICK } from './flow'
 import type { Game } from './game'
 import type { SlotResult, WinLine } from './protocol/game_pb'
 import { type Bet, type Entry, PAYTYPE, type Stage, type WinData, winMapOf } from './win_data'
@@ -93,7 +94,9 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
     total: exact(result.credit) ?? 0,
     next,
     trigger: stages.some(({ entries }) => entries.some(({ type }) => type === PAYTYPE.trigger)),
-    won: result.winBonusGroup.map(({ moduleId, times }) => ({ module: moduleId, times })),
+    won: result.winBonusGroup.flatMap(({ moduleId, times }) =>
+      moduleId === COIN_PICK ? [] : { module: moduleId, times },
+    ),
     fields: {
       ...result,
       randomSymbols: cellsOf(result.randomSybPattern).map((one) => (one === NONE ? -1 : id(one))),

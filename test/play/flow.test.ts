@@ -5,7 +5,7 @@ import { game as game5 } from '../../src/QVR-APP-00005'
 import { rules as rules5 } from '../../src/QVR-APP-00005/rules'
 import { game as game22 } from '../../src/QVR-APP-00022'
 import { rules as rules22 } from '../../src/QVR-APP-00022/rules'
-import type { GameDef, Receiver } from '../../src/slotgame/definition'
+import type { GameDef } from '../../src/slotgame/definition'
 import {
   coinPick,
   freeCoinPick,
@@ -13,7 +13,6 @@ import {
   freePreShow,
   guards,
   introState,
-  nextRound,
   preShowAfterRetrigger,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -21,23 +20,18 @@ import {
   REFERENCE_PRESS,
   toWaitStart,
 } from '../../src/slotgame/flow'
-import type { Game } from '../../src/slotgame/game'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
-import type { Picked } from '../../src/slotgame/picks'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
 import {
   CascadeResultSchema,
   ECENTINTYPE,
   EMSGID,
-  OPTION_MODE,
-  RecoverDataSchema,
-  type SlotResult,
-  Status_Code,
   WinBonusSchema,
   WinLineSchema,
 } from '../../src/slotgame/protocol/game_pb'
 import type { PageDef } from '../../src/slotgame/stage/page'
 import type { State } from '../../src/slotgame/states'
+import { Chooser, coinPicks, coins } from './kinds'
 import { Table, type TableOptions } from './play_game'
 import { watch } from './watch'
 
@@ -111,62 +105,6 @@ test('one pick names the free spins by its item, also after an interruption', as
   expect(table.alarms).toEqual([])
 })
 
-test('every round of free spins begins with a pick of its own', async () => {
-  const modules = ['FS', 'FS2']
-  const rules: GameRules = {
-    ...rules22,
-    strips: { ...rules22.strips, FS2: rules22.strips.FS! },
-    moduleOf: (spin) => (spin <= 10 ? 'FS' : 'FS2'),
-  }
-  let spins = 0
-  const table = await sit(
-    {
-      retrigger: 'perModule',
-      flow: [...nextRound(), ...toWaitStart, ...REFERENCE_FLOW],
-      pages: [],
-      layers: { ...game22.layers, both: [{ make: (game) => new Chooser(game), depth: 0 }] },
-      picks: { F_WAIT_START: { mode: OPTION_MODE.eGetMultiplier, items: 3, spins: [20, 15, 10] } },
-    },
-    {
-      rules: [rules],
-      // This game's server sends the player to the pick, which is a module without reels.
-      amend(message) {
-        if (message.msgid === EMSGID.eOptionRecall)
-          Object.assign(message, {
-            statusCode: Status_Code.kSuccess,
-            playerOptIndex: 2,
-            winNextmodule: modules.shift(),
-          })
-        if (message.msgid !== EMSGID.eResultRecall) return
-        for (const won of message.result!.winBonusGroup) Object.assign(won, { moduleId: 'CB', times: 1 })
-        if (spins === 0 || spins === 10) message.nextModule = 'CB'
-        spins++
-      },
-    },
-  )
-  const { controller, math } = table.game
-  table.server.test.results.push(
-    [1, 1, 1, 0, 0].map((ticket, reel) => (ticket ? rules22.strips.BS![reel]!.indexOf(1) : 0)),
-  )
-  table.server.test.results.push('nothing', 'feature', ...Array<'nothing'>(20).fill('nothing'))
-  controller.press()
-  const played: string[] = []
-  await table.until(() => {
-    const { freeSpins, current } = math
-    const spin = `${current?.module} ${freeSpins.played}/${freeSpins.total}`
-    if (controller.state === 'F_WAIT' && spin !== played.at(-1)) played.push(spin)
-    return controller.state === 'WAIT'
-  }, 400)
-  expect([played.length, played[0], played[9], played[10], played[19]]).toEqual([
-    20,
-    'FS 1/10',
-    'FS 10/10',
-    'FS2 1/10',
-    'FS2 10/10',
-  ])
-  expect(table.alarms).toEqual([])
-})
-
 test('the show for large wins has a state of its own in both scenes', async () => {
   const table = await sit({
     flow: [...introState, ...freeIntroState, ...preShowAfterRetrigger, ...game22.flow],
@@ -187,127 +125,80 @@ test('the show for large wins has a state of its own in both scenes', async () =
   expect((await watch(table, 'F_SHOWWIN')).map(([state]) => state)).toContain('F_PRE_SHOWWIN')
 })
 
-/** Picks the last of three items at once. */
-class Chooser extends Node implements Receiver {
-  constructor(private readonly game: Game) {
-    super()
-  }
-
-  onState(state: State): void {
-    if (state !== 'F_WAIT_START') return
-    this.game.controller.takes('page', Infinity)
-    this.game.picks.pick(2)
-  }
-
-  onPicked(): void {
-    this.game.controller.done('F_WAIT_START', 'page')
-  }
-}
-
-/** Stands for the bag with its coins: it calms down after a second, or waits until the coins have decided. */
-class Bag extends Node implements Receiver {
-  opened = 0
-
-  constructor(private readonly game: Game) {
-    super()
-  }
-
-  onState(state: State): void {
-    const { controller } = this.game
-    if (state !== 'ENTERJP414' && state !== 'F_ENTERJP414') return
-    this.opened++
-    if (guards.jackpotNext(this.game)) return controller.takes('page', Infinity)
-    controller.takes('page', 1)
-    this.after(1, () => controller.done(state, 'page'))
-  }
-
-  onPicked({ prize }: Picked): void {
-    if (prize) this.game.controller.done(this.game.controller.state, 'page')
-  }
-}
-
-const coins: Partial<GameDef> = {
-  flow: [...coinPick, ...freeCoinPick, ...game22.flow],
-  layers: { ...game22.layers, both: [{ make: (game) => new Bag(game), depth: 0 }] },
-  picks: {
-    ENTERJP414: { mode: OPTION_MODE.eGetJp414Option, items: 12 },
-    F_ENTERJP414: { mode: OPTION_MODE.eGetJp414Option, items: 12 },
-  },
-}
-
-test.each<[string, 'win' | 'feature', boolean, State, State[]]>([
-  ['the wins of a spin', 'win', true, 'SPINSTOPING', ['SHOWWIN', 'ENTERJP414', 'WAIT']],
-  ['the wins of a spin, and stays closed', 'win', false, 'SPINSTOPING', ['SHOWWIN', 'ENTERJP414', 'WAIT']],
-  ['what opens a free game', 'feature', true, 'SPINSTOPING', ['F_SHOWSCATTERWIN', 'ENTERJP414', 'F_TRANSLATE']],
-  ['the wins of a free spin', 'feature', true, 'F_SPINSTOPING', ['F_SHOWWIN', 'F_ENTERJP414', 'F_WAIT']],
-])('golden wilds open the bag after %s', async (_name, result, jackpot, stopping, way) => {
-  const PRIZE = 500
-  let golden = true
-  let turned = 0
-  const table = await sit(coins, {
-    amend(message) {
-      if (message.msgid === EMSGID.eResultRecall && golden) {
-        if ((message.result!.moduleId === 'BS') !== (stopping === 'SPINSTOPING')) return
-        golden = false
-        message.result!.goldenWildFlag = Array(20).fill(true)
-        if (jackpot) message.nextModule = 'JP'
-      } else if (message.msgid === EMSGID.eOptionRecall) {
-        message.statusCode = Status_Code.kSuccess
-        message.jp414Option = Array.from({ length: 12 }, (_, i) => (i <= turned ? 4 : 0))
-        if (++turned === 3) Object.assign(message, { winOption: 4, pay: PRIZE, winNextmodule: 'FS' })
-      }
+test.each<[string, 'win' | 'FS', boolean, 'BS' | 'FS', State[]]>([
+  ['the wins of a spin', 'win', true, 'BS', ['SHOWWIN', 'ENTERJP414', 'WAIT']],
+  ['the wins of a spin, and stays closed', 'win', false, 'BS', ['SHOWWIN', 'ENTERJP414', 'WAIT']],
+  ['what opens a free game', 'FS', true, 'BS', ['F_SHOWSCATTERWIN', 'ENTERJP414', 'F_TRANSLATE']],
+  ['the wins of a free spin', 'FS', true, 'FS', ['F_SHOWWIN', 'F_ENTERJP414', 'F_WAIT']],
+])('golden wilds open the bag after %s', async (_name, result, jackpot, golden, way) => {
+  const rules: GameRules = {
+    ...rules22,
+    picks: [coins],
+    scatters: [{ ...rules22.scatters[0]!, opens: () => 'FS' }],
+    amend: ({ module, fields, awards, notes, window }) => {
+      const scatters = window.flat().filter((symbol) => symbol === 1).length
+      if (module !== golden || notes.golden || (result === 'FS' && golden === 'BS' && scatters < 3)) return
+      notes.golden = 1
+      fields.goldenWildFlag = Array(20).fill(true)
+      if (jackpot) awards.push({ module: 'JP', times: 1, first: true })
     },
-  })
-  const { controller, math, panel, picks, host } = table.game
+  }
+  const table = await sit(
+    {
+      flow: [...coinPick, ...freeCoinPick, ...game22.flow],
+      layers: { ...game22.layers, both: [{ make: (game) => new Chooser(game), depth: 0 }] },
+      picks: coinPicks,
+    },
+    { rules: [rules] },
+  )
+  const { controller, math, panel, host, picks } = table.game
   const before = host.wallet.balance
-  table.server.test.results.push(result)
+  table.server.test.results.push(golden === 'BS' && jackpot && result === 'win' ? 'JP' : result)
   controller.press()
   const seen: State[] = []
+  let turned = 0
+  let atPrize = 0
   await table.until(() => {
     if (controller.state !== seen.at(-1)) seen.push(controller.state)
-    if (controller.state.endsWith('ENTERJP414')) {
-      // Every coin may be turned once, and the answer that decides comes twice.
-      if (turned === 2) table.server.test.fates.set(EMSGID.eOptionRecall, 'repeat')
-      picks.pick(0) || picks.pick(1) || picks.pick(2)
-    } else if (controller.state === 'F_WAIT_START') controller.press()
+    // An answer that comes twice turns no coin twice, and pays no prize twice.
+    table.server.test.fates.set(EMSGID.eOptionRecall, 'repeat')
+    turned = Math.max(turned, picks.turned.filter((prize) => prize > 0).length)
+    if (turned && !picks.turned.length) atPrize ||= panel.win
+    if (controller.state === 'F_WAIT_START') controller.press()
     return controller.state === 'WAIT'
   }, 900)
   const at = seen.findIndex((state) => state.endsWith('ENTERJP414'))
-  expect(seen.slice(at - 1, at + way.length - 1)).toEqual(way)
+  expect(seen.slice(at - 1, at + 2)).toEqual(way)
   expect(seen.filter((state) => state.endsWith('ENTERJP414'))).toHaveLength(1)
-  const prize = jackpot ? PRIZE : 0
+  expect(turned > 1).toBe(jackpot)
+  expect(atPrize >= 125).toBe(jackpot)
   controller.touchOther()
   table.server.settle(table.player)
-  expect([math.current!.total, host.wallet.balance]).toEqual([table.won + prize, before - 25 + table.won + prize])
-  expect(panel.win).toBe(0)
+  expect([math.current!.total, host.wallet.balance]).toEqual([table.won, before - 25 + table.won])
+  expect([table.player.credit, table.alarms]).toEqual([host.wallet.balance, []])
 })
 
 test('a pick of coins that was interrupted goes on with those that are turned', async () => {
-  let result: SlotResult | undefined
-  const table = await sit(coins, {
-    amend(message) {
-      if (message.msgid === EMSGID.eResultRecall) result = message.result
-      if (message.msgid !== EMSGID.eConfigRecall || !result) return
-      result.goldenWildFlag = Array(20).fill(true)
-      message.recoverData = create(RecoverDataSchema, {
-        playerData: { betIndex: 0, lineIndex: 0, rateIndex: 0 },
-        winCredit: 0,
-        winCreditLong: result.credit,
-        baseResult: result,
-        bonusResultGroup: [{ optionResult: { moduleId: 'JP', jp414Option: [0, 3, 0] } }],
-        curModule: 'BS',
-        nextModule: 'JP',
-      })
-    },
-  })
-  table.server.test.results.push('win')
+  const amend: GameRules['amend'] = ({ fields, awards }) => {
+    fields.goldenWildFlag = Array(20).fill(true)
+    awards.push({ module: 'JP', times: 1, first: true })
+  }
+  const def: Partial<GameDef> = {
+    flow: [...coinPick, ...game22.flow],
+    layers: { ...game22.layers, both: [{ make: (game) => new Chooser(game), depth: 0 }] },
+    picks: coinPicks,
+  }
+  const table = await sit(def, { rules: [{ ...rules22, picks: [coins], amend }] })
   table.game.controller.press()
-  await watch(table, 'SPINSTOPING')
+  await table.until(() => table.game.picks.turned.length > 0, 60)
   table.server.disconnect()
   table.leave()
-  const { picks, scene } = await table.open()
-  await watch(table, 'ENTERJP414')
-  expect([scene.shown, picks.pick(1), picks.pick(2)]).toEqual(['base', false, true])
+  const { picks, controller, scene } = await table.open()
+  expect([scene.shown, picks.turned.some((prize) => prize > 0)]).toEqual(['base', true])
+  await watch(table, 'WAIT')
+  controller.touchOther()
+  await table.until(() => false, 0.1)
+  expect([table.alarms, table.rounds, table.player.credit]).toEqual([[], 1, table.game.host.wallet.balance])
 })
 
 test('layers move to other depths, stand over both scenes, and are shaken by pages', async () => {

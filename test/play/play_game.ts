@@ -135,9 +135,9 @@ export class Table {
 const LONGEST = 60
 
 /** Plays rounds one after the other, picks and free games included; now and then the connection is lost in the middle. */
-export async function playGame(def: GameDef, rounds: number, seed = 1): Promise<Report> {
+export async function playGame(def: GameDef, rounds: number, seed = 1, options?: TableOptions): Promise<Report> {
   const began = performance.now()
-  const table = new Table(def, seed)
+  const table = new Table(def, seed, options)
   const { random } = table
   const before = table.player.credit
   const report = { features: 0, hung: 0, lostCents: 0 }

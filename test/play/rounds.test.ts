@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
 import type { State } from '../../src/slotgame/states'
 import { games } from './games'
+import { kinds } from './kinds'
 import { playGame, Table } from './play_game'
 
 /** Plays the round that is due to its end, or until it enters a state; answers the states that it went through. */
@@ -21,18 +22,21 @@ async function finish(table: Table, stopAt?: State): Promise<State[]> {
   return states
 }
 
-describe.each(games.map((def) => [def.id, def] as const))('%s', (_id, def) => {
+describe.each([
+  ...games.map((def) => [def.id, def, undefined, 'feature'] as const),
+  ...kinds.map(([def, rules, free]) => [def.id, def, { rules: [rules] }, free] as const),
+])('%s', (_id, def, options, free) => {
   test('plays on and on without losing a coin', async () => {
-    const report = await playGame(def, 1500, 7)
+    const report = await playGame(def, 1500, 7, options)
     expect(report).toMatchObject({ hung: 0, lostCents: 0, alarms: 0 })
     expect(report.features).toBeGreaterThan(0)
   })
 
   test('a free game goes on where the connection was lost, with the same total', async () => {
     const play = async (lostIn?: State) => {
-      const table = new Table(def, 11)
+      const table = new Table(def, 11, options)
       await table.open()
-      table.server.test.results.push('feature')
+      table.server.test.results.push(free)
       table.game.controller.press()
       const states = await finish(table, lostIn)
       if (lostIn) {
