@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf'
 import { BinaryReader, WireType } from '@bufbuild/protobuf/wire'
 import type { Port } from '../../src/platform/port'
-import { baseOf, type Outcome } from '../../src/slotgame/math/game_math'
-import { type GameRules, PRIZES, type Strips } from '../../src/slotgame/math/game_rules'
+import type { Outcome } from '../../src/slotgame/math/game_math'
+import { baseOf, type GameRules, PRIZES, type Strips } from '../../src/slotgame/math/game_rules'
 import { seeded } from '../../src/slotgame/math/random'
 import {
   counters,
