@@ -12,8 +12,8 @@ const GAME = 'QVR-APP-00005'
 /** How often the reels are turned. */
 const TURNS = 3
 /** Frames of a measurement, and how many there are in a turn. */
-const FRAMES = 100
-const RUNS = 10
+const FRAMES = 300
+const RUNS = 5
 /** Looks at a page now and then, without asking for frames of its own. */
 const WAIT = { timeout: 60_000, polling: 50 }
 

@@ -51,7 +51,8 @@ window.record = (root, renderer, count) => {
     // Texts are pictures too, once they are written.
     const texture = node.texture ?? node._gpuData?.[renderer.uid]?.texture
     if (texture && node.anchor) {
-      const copy = copies.get(node) ?? bare.addChild(new Sprite({ anchor: node.anchor, blendMode: node.blendMode }))
+      const copy =
+        copies.get(node) ?? bare.addChild(new Sprite({ anchor: node.anchor, blendMode: node.groupBlendMode }))
       copies.set(node, copy)
       seen.set(copy, { matrix: node.worldTransform.clone(), alpha, texture })
     }
@@ -65,7 +66,10 @@ window.record = (root, renderer, count) => {
     const moves = []
     for (const [copy, { matrix, alpha, texture }] of seen) {
       const before = last.get(copy)
-      if (!before?.matrix.equals(matrix)) moves.push(() => copy.setFromMatrix(matrix))
+      const { a, b, c, d, tx, ty } = matrix
+      const old = before?.matrix
+      if (!old || old.a !== a || old.b !== b || old.c !== c || old.d !== d) moves.push(() => copy.setFromMatrix(matrix))
+      else if (old.tx !== tx || old.ty !== ty) moves.push(() => copy.position.set(tx, ty))
       if (before?.alpha !== alpha) moves.push(() => (copy.alpha = alpha))
       if (before?.texture !== texture) moves.push(() => (copy.texture = texture))
       if (!before) moves.push(() => (copy.visible = true))

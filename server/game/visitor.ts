@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf'
 import { BinaryReader, WireType } from '@bufbuild/protobuf/wire'
 import type { Port } from '../../src/platform/port'
-import type { Outcome } from '../../src/slotgame/math/game_math'
-import { baseOf, type GameRules, PRIZES, type Strips } from '../../src/slotgame/math/game_rules'
+import { baseOf, type Outcome } from '../../src/slotgame/math/game_math'
+import { type GameRules, PRIZES, type Strips } from '../../src/slotgame/math/game_rules'
 import { seeded } from '../../src/slotgame/math/random'
 import {
   counters,
@@ -18,11 +18,15 @@ import {
 } from '../../src/slotgame/math/round'
 import { decode, encode, type GameMessage } from '../../src/slotgame/protocol/codec'
 import {
+  CentInAskSchema,
   CheckRecallSchema,
   ConfigRecallSchema,
   ECENTINTYPE,
   EMSGID,
   ESTATEID,
+  JackpotInfoSchema,
+  JackpotNotify_Type,
+  JackpotNotifySchema,
   LoginRecallSchema,
   OptionRecallSchema,
   RecoverDataSchema,
@@ -33,10 +37,9 @@ import {
   StripsRecallSchema,
 } from '../../src/slotgame/protocol/game_pb'
 import type { GameServer } from './game_server'
-import { arrivalNews, luckyDrawNews, nearlyFullNews, poolNews } from './news'
 import { renewed } from './old_round'
 import { hidden, optionResults, PICK_MODES, slotResult } from './slot_result'
-import type { Player } from './wallet'
+import type { Arrival, Player } from './wallet'
 
 /** What is kept of a player's game between visits. */
 interface GameNotes {
@@ -81,10 +84,6 @@ export class Visitor {
   private handle(message: GameMessage): void {
     const { kSuccess, kInvalid } = Status_Code
     if (message.msgid === EMSGID.eLoginCall) {
-      // The game belongs to whoever opened it.
-      this.settle()
-      this.rules = undefined
-      this.notes = {}
       this.player = this.server.wallet.byToken(message.token)
       const statusCode = this.player ? kSuccess : kInvalid
       return this.answer(create(LoginRecallSchema, { msgid: EMSGID.eLoginRecall, statusCode, token: message.token }))
@@ -307,17 +306,55 @@ export class Visitor {
   sendArrivals(): void {
     const won = this.player?.arrivals ?? []
     // Games take lucky draws only once they know that there are any.
-    if (won.some(({ type }) => type === ECENTINTYPE.eLuckyDraw)) this.send(luckyDrawNews())
-    for (const [tid, coins] of this.unanswered) this.send(arrivalNews({ tid, coins, type: ECENTINTYPE.eGeneral }))
-    for (const arrival of won) this.send(arrivalNews(arrival))
+    if (won.some(({ type }) => type === ECENTINTYPE.eLuckyDraw))
+      this.send(
+        create(JackpotInfoSchema, {
+          msgid: EMSGID.eJackpotInfo,
+          statusCode: Status_Code.kSuccess,
+          type: ECENTINTYPE.eLuckyDraw,
+          luckyDrawConfig: { enable: true },
+        }),
+      )
+    const general = [...this.unanswered].map(([tid, coins]): Arrival => ({ tid, coins, type: ECENTINTYPE.eGeneral }))
+    for (const { tid, coins, type, pool } of [...general, ...won])
+      this.send(
+        create(CentInAskSchema, {
+          msgid: EMSGID.eCentInAsk,
+          type,
+          tid: BigInt(tid),
+          cent: BigInt(coins),
+          poolId: pool,
+        }),
+      )
   }
 
   tellPools(): void {
-    if (this.server.jackpots && this.rules) this.send(poolNews(this.server.jackpots))
+    const { jackpots } = this.server
+    if (!jackpots || !this.rules) return
+    this.send(
+      create(JackpotInfoSchema, {
+        msgid: EMSGID.eJackpotInfo,
+        statusCode: Status_Code.kSuccess,
+        type: ECENTINTYPE.eJackpot,
+        poolList: jackpots.pools.map(({ id, name, value }) => ({
+          id,
+          name,
+          currentCent: BigInt(Math.floor(value)),
+          enable: true,
+          maxCent: BigInt(jackpots.mostOf(id)),
+        })),
+      }),
+    )
   }
 
   tellNearlyFull(pool: number): void {
-    this.send(nearlyFullNews(pool))
+    this.send(
+      create(JackpotNotifySchema, {
+        msgid: EMSGID.eJackpotNotify,
+        type: JackpotNotify_Type.kNearlyReached,
+        poolId: pool,
+      }),
+    )
   }
 
   private answer(message: Parameters<typeof encode>[0]): void {

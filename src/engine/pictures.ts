@@ -160,6 +160,8 @@ export class Bundle {
   private readonly used = new Map<string, Loaded>()
   private readonly clips: Record<string, ClipEntry> = {}
   private readonly missing = new Set<string>()
+  /** Pictures asked for before: some are asked for in every step. */
+  private readonly found = new Map<string, Picture>()
   private readonly parts = new Map<string, Picture>()
   private released = false
 
@@ -194,9 +196,12 @@ export class Bundle {
 
   /** A still picture by its key, or a frame of any loaded sheet by its name. */
   picture(name: string): Picture {
+    const known = this.found.get(name)
+    if (known) return known
     const value = this.value(name)
-    if (value instanceof Texture) return value
-    return this.frame(name) ?? this.miss(name) ?? NO_PICTURE
+    const picture = value instanceof Texture ? value : this.frame(name)
+    if (picture) this.found.set(name, picture)
+    return picture ?? this.miss(name) ?? NO_PICTURE
   }
 
   has(name: string): boolean {
@@ -259,6 +264,7 @@ export class Bundle {
     for (const part of this.parts.values()) part.destroy()
     for (const path of this.used.keys()) this.store.release(path)
     this.parts.clear()
+    this.found.clear()
     this.used.clear()
   }
 

@@ -11,6 +11,7 @@ export {
   Matrix,
   NineSliceSprite,
   Rectangle,
+  RenderContainer,
   Sprite as PixiSprite,
   Text as PixiText,
   Texture,

@@ -12,6 +12,7 @@ export class BaseScene extends Scene {
   /** What a page shakes, or covers, as a whole. */
   readonly groups: Record<Group, Node>
   shown: Group = 'base'
+  private readonly panels: Partial<Record<Group, Layer>> = {}
   private readonly both = new Node()
 
   constructor(private readonly game: Game) {
@@ -30,15 +31,27 @@ export class BaseScene extends Scene {
       for (const page of def.pages)
         if (page.group === group) this.put(new Page(this.game, page), node, page.depth ?? PAGES)
       const panels = host.panels?.(this.game, group)
-      if (panels) this.put(panels, node, PANELS)
+      if (!panels) continue
+      this.panels[group] = panels
+      this.put(panels, node, PANELS)
     }
     for (const slot of def.layers.both ?? []) this.fill(slot, 'base', this.both)
   }
 
   show(group: Group): void {
     this.shown = group
-    for (const [name, node] of Object.entries(this.groups)) node.visible = name === group
+    for (const name of ['base', 'free'] as const) {
+      this.groups[name].visible = name === group
+      // Panels that nobody sees have nothing to do.
+      if (name !== group) this.panels[name]?.detach()
+    }
+    const panels = this.panels[group]
+    if (panels && !panels.parent) this.groups[group].add(panels)
     this.groups[group].add(this.both, BOTH)
+  }
+
+  override onEnd(): void {
+    for (const panels of Object.values(this.panels)) panels.remove()
   }
 
   private fill({ make, depth, depthFrom, name = '' }: LayerSlot, group: Group, parent: Node): void {

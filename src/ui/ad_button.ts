@@ -14,6 +14,7 @@ export class AdButton extends Button {
   private readonly offers: Alternator
   private readonly wait: Node
   private readonly coins: Label
+  private award?: number
 
   constructor(private readonly app: Application) {
     super({ normal: app.art.picture('btn_ad') }, () => this.watch())
@@ -34,7 +35,8 @@ export class AdButton extends Button {
   override update(): void {
     const { award, countdown } = this.app.model.ad
     const ready = countdown.left <= 0
-    this.coins.text = `+${formatNumberandUnit(award, false, false)}`
+    if (award !== this.award) this.coins.text = `+${formatNumberandUnit(award, false, false)}`
+    this.award = award
     this.offers.visible = ready
     this.wait.visible = !ready
     if (this.enabled !== ready) this.enabled = ready

@@ -93,6 +93,8 @@ class LevelBar extends Node {
 
 /** A panel's ground in the style of the player's clan, which may change. */
 export class ClanSprite extends Sprite {
+  private clan?: string
+
   constructor(
     private readonly app: Application,
     private readonly key: string,
@@ -101,7 +103,9 @@ export class ClanSprite extends Sprite {
   }
 
   override update(): void {
-    this.picture = clanPicture(this.app, this.key)
+    const now = clan(this.app)
+    if (now !== this.clan) this.picture = clanPicture(this.app, this.key)
+    this.clan = now
   }
 }
 
@@ -233,9 +237,9 @@ export class BottomUiLayer extends Node implements Receiver {
     win.add(new Sprite(art.picture('gp_win')))
     this.winning = win.add(new Sprite(art.picture('gp_win')))
     this.winning.glow = true
-    this.winning.visible = false
     const pulse = (opacity: number) => fadeTo(0.35, opacity)
     this.winning.run(forever(sequence(pulse(60), pulse(230))))
+    this.shineOnWin(false)
     win.add(new Sprite(art.picture('win_str'))).place(0, 44)
     this.win = win.add(numberLabel(app))
     // A game that is only shown says so.
@@ -345,7 +349,7 @@ export class BottomUiLayer extends Node implements Receiver {
   onState(state: State): void {
     const { game, app } = this
     if (state === 'SHOWWIN' || state === 'F_SHOWWIN') this.sinceWin = 0
-    this.winning.visible = state === 'SHOWWIN' || state === 'F_SHOWWIN'
+    this.shineOnWin(state === 'SHOWWIN' || state === 'F_SHOWWIN')
     if (state === 'SPIN') {
       game.panel.notice = ''
       this.buttons?.feedPiggy()
@@ -360,6 +364,12 @@ export class BottomUiLayer extends Node implements Receiver {
     }
     if (state === 'IDLE') this.ad?.turn()
     if (state === 'IDLE' && this.group === 'base' && game.host.wallet.balance < game.bets.cents) app.lowBalance()
+  }
+
+  private shineOnWin(on: boolean): void {
+    this.winning.visible = on
+    if (on) this.winning.resume()
+    else this.winning.pause()
   }
 
   override update(dt: number): void {

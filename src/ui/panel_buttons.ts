@@ -138,7 +138,13 @@ export class PanelButtons extends Node {
   }
 
   override update(): void {
-    for (const { dot, name } of this.dots) dot.visible = this.app.model.mdMsg_RedDot[name]
+    for (const { dot, name } of this.dots) {
+      const news = this.app.model.mdMsg_RedDot[name]
+      if (dot.visible === news) continue
+      dot.visible = news
+      if (news) dot.resume()
+      else dot.pause()
+    }
   }
 
   /** A part of each bet goes into the piggy bank. */

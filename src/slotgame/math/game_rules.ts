@@ -80,17 +80,15 @@ export interface Spin {
   multiplier: number
 }
 
-/** Symbols that pay wherever they stand. */
+/** Symbols that pay wherever they stand, in total bets. */
 export interface ScatterRule {
   symbol: number
-  /** By count, from one on; in total bets, or in bet steps. */
+  /** By count, from one on. */
   pays: readonly number[]
-  inSteps?: boolean
   /** Counts only on reels in a row from the first one, once each. */
   inSequence?: boolean
-  /** Free spins by count. Where the player picks them, any number above 0. In the free game it may be another. */
+  /** Free spins by count. Where the player picks them, any number above 0. */
   spins?: readonly number[]
-  again?: readonly number[]
   /** Each of them shows a value in bet steps. A count that pays pays their sum. */
   values?: readonly Chance[]
   /**
@@ -216,6 +214,3 @@ export interface GameRules {
   /** Changes a spin before it pays, or adds to it. */
   amend?(spin: Spin, random: Random): void
 }
-
-/** The module of the base game. */
-export const baseOf = ({ strips }: GameRules): string => Object.keys(strips)[0]!

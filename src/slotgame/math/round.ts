@@ -1,7 +1,6 @@
-import { drawStops, evaluate, type Held, type Outcome, stripsOf } from './game_math'
+import { baseOf, drawStops, evaluate, type Held, type Outcome, stripsOf } from './game_math'
 import {
   type Award,
-  baseOf,
   type GameRules,
   type Hidden,
   type PickMode,

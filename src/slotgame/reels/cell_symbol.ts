@@ -96,9 +96,10 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
     return this.back
   }
 
-  override place(x: number, y: number): this {
-    this.back?.place(x, y)
-    return super.place(x, y)
+  /** Up or down its reel, all the time while that turns. */
+  moveTo(y: number): void {
+    this.y = y
+    if (this.back) this.back.y = y
   }
 
   override remove(): void {

@@ -33,6 +33,8 @@ type Motion = 'rest' | 'speedUp' | 'cruise' | 'script' | 'last' | 'landing' | 's
 export interface ReelOwner {
   /** The reel shows other symbols: the hidden one above the window first, the hidden one below it last. */
   onSymbols(reel: number, symbols: readonly number[], values: readonly number[]): void
+  /** All symbols have moved on by a row, and one has come in at the top; `onSymbols` is called where this is missing. */
+  onPass?(reel: number, symbol: number, value: number): void
   /** What a symbol that comes in is worth; `row` is where it will rest in the window, or a row outside. */
   worthOf?(reel: number, symbol: number, row: number): number
   /** What has to come in before the next symbol, above the topmost one, if anything has. */
@@ -220,7 +222,8 @@ export class Ctrlor_Reel {
     this.symbols.pop()
     this.values.unshift(this.worthOf(symbol, row))
     this.values.pop()
-    this.show()
+    if (this.owner.onPass) this.owner.onPass(this.index, symbol, this.values[0]!)
+    else this.show()
   }
 
   private enter(motion: Motion): void {

@@ -170,6 +170,10 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     }
   }
 
+  onPass(reel: number, symbol: number, value: number): void {
+    this.window.pass(reel, symbol, value)
+  }
+
   onSymbols(reel: number, symbols: readonly number[], values: readonly number[]): void {
     this.window.fill(reel, symbols, values)
     // To change the order takes time, and isn't seen while a reel turns.

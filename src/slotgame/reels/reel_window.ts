@@ -1,4 +1,4 @@
-import { ClipNode, delay, ease, scaleTo, sequence } from '../../engine'
+import { delay, ease, scaleTo, sequence, WindowNode } from '../../engine'
 import type { ChangeDef } from '../definition'
 import type { Game } from '../game'
 import type { Grid } from '../grid'
@@ -15,7 +15,7 @@ const SHRINKS = 0.5
 const COMES = 0.3
 
 /** What stands in the cells of the reels, and how it shows a win in still pictures. */
-export class ReelWindow extends ClipNode {
+export class ReelWindow extends WindowNode {
   private readonly columns: CellSymbol[][]
   private grid: Grid
 
@@ -39,6 +39,7 @@ export class ReelWindow extends ClipNode {
     this.columns.forEach((column, reel) => {
       while (column.length < grid.rows + 2) column.push(this.add(new CellSymbol(game, group)))
       for (const cell of column.splice(grid.rows + 2)) cell.remove()
+      for (const cell of column) cell.place(grid.cellWidth / 2 + reel * grid.stepX, 0)
       this.moveReel(reel, 0)
     })
   }
@@ -46,10 +47,16 @@ export class ReelWindow extends ClipNode {
   /** @param offset how far the symbols of a reel stand below their places */
   moveReel(reel: number, offset: number): void {
     const { grid } = this
-    const x = grid.cellWidth / 2 + reel * grid.stepX
     const top = grid.height - grid.cellHeight / 2 + grid.stepY - offset
     const column = this.columns[reel]!
-    for (let i = 0; i < column.length; i++) column[i]!.place(x, top - i * grid.stepY)
+    for (let i = 0; i < column.length; i++) column[i]!.moveTo(top - i * grid.stepY)
+  }
+
+  /** The symbols of a reel move on by a row; the cell of the lowest shows the one that comes in at the top. */
+  pass(reel: number, symbol: number, value: number): void {
+    const column = this.columns[reel]!
+    column.unshift(column.pop()!)
+    if (column[0]!.show(symbol, reel, value)) column[0]!.setBack()
   }
 
   /** Shows the symbols of a reel with their values, the hidden ones above and below the window included. */
