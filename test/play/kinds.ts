@@ -3,11 +3,14 @@ import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
 import type { GameDef, Receiver } from '../../src/slotgame/definition'
 import {
+  cameFrom,
+  changeWins,
   coinPick,
   freeCoinPick,
   freePreShow,
   guards,
   nextRound,
+  preShowAfterRetrigger,
   REFERENCE_FLOW,
   toWaitStart,
 } from '../../src/slotgame/flow'
@@ -62,6 +65,8 @@ export const coinPicks: GameDef['picks'] = {
   ENTERJP414: { mode: OPTION_MODE.eGetJp414Option, items: 12 },
   F_ENTERJP414: { mode: OPTION_MODE.eGetJp414Option, items: 12 },
 }
+
+const nextWindow = ({ math }: Game) => math.showStage('cascade')
 
 /** How its server plays, and what a spin must bring to open a free game. */
 type Kind = readonly [def: GameDef, rules: GameRules, free: string]
@@ -156,5 +161,72 @@ export const kinds: readonly Kind[] = [
       amend: goldenWilds,
     },
     'SG',
+  ),
+  kind(
+    'cascades, and free games out of the blue',
+    {
+      carriesWin: true,
+      flow: [
+        { from: 'F_SHOWSCATTERWIN', to: 'PRE_SHOWWIN' },
+        { from: 'SHOWWIN', when: guards.stageWins, to: 'AFTER_SHOWWIN' },
+        { from: 'SHOWWIN', to: 'PRE_WAIT' },
+        { from: 'AFTER_SHOWWIN', when: guards.moreStages, to: 'PRE_SHOWWIN', exit: nextWindow },
+        { from: 'AFTER_SHOWWIN', to: 'PRE_WAIT' },
+        { from: 'PRE_WAIT', when: guards.freeGamesDue, to: 'F_PRE_TRANSLATE' },
+        { from: 'PRE_WAIT', to: 'WAIT' },
+        { from: 'F_PRE_TRANSLATE', to: 'F_TRANSLATE' },
+        { from: 'F_SHOWWIN', when: guards.stageWins, to: 'F_AFTER_SHOWWIN' },
+        { from: 'F_AFTER_SHOWWIN', when: guards.moreStages, to: 'F_PRE_SHOWWIN', exit: nextWindow },
+        { from: 'F_AFTER_SHOWWIN', to: 'F_WAIT' },
+        { from: 'F_CHEKRESULT', to: 'PRE_WAIT', exit: ({ controller }) => controller.leaveFreeGame() },
+        ...preShowAfterRetrigger,
+        ...velvet.flow,
+      ],
+      announceIf: { F_PRE_TRANSLATE: guards.luckyYou },
+      hold: { ...velvet.hold, AFTER_SHOWWIN: 1, F_AFTER_SHOWWIN: 1, F_PRE_TRANSLATE: 4 },
+    },
+    {
+      cascades: true,
+      moduleOf: () => 'FS',
+      amend: ({ awards, fields }, random) => {
+        if (random() > 0.03) return
+        fields.randomBonusTimes = 2
+        awards.push({ module: 'FS', times: 2 })
+      },
+    },
+  ),
+  kind(
+    'changed symbols, larger reels, and shows of their own',
+    {
+      introIn: ['BIGWIN_WAIT'],
+      flow: [
+        { from: 'SPINSTOPING', when: guards.trigger, to: 'F_TRIGGER' },
+        { from: 'SPINSTOPING', to: '5LINE_SHOW' },
+        { from: 'F_SPINSTOPING', when: guards.trigger, to: 'F_RETRIGGER' },
+        { from: 'F_SPINSTOPING', to: '5LINE_SHOW' },
+        { from: 'F_CHANGESYB_PRESHOWWIN', to: '5LINE_SHOW' },
+        { from: '5LINE_SHOW', when: cameFrom('SPINSTOPING'), to: 'SHOWWIN' },
+        { from: '5LINE_SHOW', when: cameFrom('F_SPINSTOPING'), to: 'F_SHOWWIN' },
+        { from: '5LINE_SHOW', to: 'F_CHANGESYB_SHOWWIN' },
+        { from: 'SHOWWIN', to: 'BIGWIN_WAIT' },
+        { from: 'BIGWIN_WAIT', to: 'WAIT' },
+        ...changeWins,
+        {
+          from: 'F_WAIT',
+          when: (game) => guards.spinsLeft(game) && guards.reelChange(game),
+          to: 'F_CHANGEREEL_PLAYANM',
+        },
+        { from: 'F_CHANGEREEL_PLAYANM', to: 'F_SPIN' },
+        { from: 'F_CHEKRESULT', to: 'SHOWWIN', exit: ({ controller }) => controller.leaveFreeGame() },
+        ...velvet.flow,
+      ],
+      announceIf: { '5LINE_SHOW': guards.fiveReels },
+      hold: { ...velvet.hold, '5LINE_SHOW': 1, F_CHANGEREEL_PLAYANM: 9 },
+    },
+    {
+      strips: { BS: BS!, FS1: FS!, FS2: FS! },
+      moduleOf: (spin) => (spin <= 5 ? 'FS1' : 'FS2'),
+      modules: { FS2: { change: { symbols: [3, 4], to: [{ value: 2, weight: 1 }] } } },
+    },
   ),
 ]

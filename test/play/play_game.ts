@@ -164,6 +164,8 @@ export async function playGame(def: GameDef, rounds: number, seed = 1, options?:
       free ? 20 * LONGEST : 30 * LONGEST,
     )
     if (!over && !table.alarms.length) report.hung++
+    if (game.controller.state === 'IDLE')
+      report.lostCents = Math.max(report.lostCents, Math.abs(game.host.wallet.balance - table.player.credit))
     if (random() < 0.01) {
       table.server.disconnect()
       table.alarms.length = 0
@@ -175,7 +177,7 @@ export async function playGame(def: GameDef, rounds: number, seed = 1, options?:
   await table.until(() => game.controller.state === 'IDLE', LONGEST)
   table.leave()
   await table.until(() => false, 0.1)
-  report.lostCents = Math.abs(before - table.staked + table.won - table.player.credit)
+  report.lostCents += Math.abs(before - table.staked + table.won - table.player.credit)
   return {
     game: def.id,
     rounds: table.rounds,

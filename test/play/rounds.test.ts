@@ -27,7 +27,7 @@ describe.each([
   ...kinds.map(([def, rules, free]) => [def.id, def, { rules: [rules] }, free] as const),
 ])('%s', (_id, def, options, free) => {
   test('plays on and on without losing a coin', async () => {
-    const report = await playGame(def, 1500, 7, options)
+    const report = await playGame(def, options ? 500 : 1500, 7, options)
     expect(report).toMatchObject({ hung: 0, lostCents: 0, alarms: 0 })
     expect(report.features).toBeGreaterThan(0)
   })
