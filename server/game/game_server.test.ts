@@ -34,7 +34,7 @@ class Peer {
 
   constructor(
     readonly server: GameServer,
-    private readonly token = 'token',
+    private token = 'token',
   ) {
     const [mine, theirs] = portPair()
     this.port = mine
@@ -53,10 +53,15 @@ class Peer {
     return this.heard.slice(from).find((one): one is Reply<Id> => one.msgid === id)!
   }
 
+  logIn(token: string): Promise<void> {
+    this.token = token
+    const login = { memberId: '', password: '', machineId: '', token }
+    return this.say(create(LoginCallSchema, { msgid: EMSGID.eLoginCall, ...login }))
+  }
+
   async enter(gameid = 'test') {
     const { token } = this
-    const login = { memberId: '', password: '', machineId: '', token }
-    await this.say(create(LoginCallSchema, { msgid: EMSGID.eLoginCall, ...login }))
+    await this.logIn(token)
     const config = await this.ask(
       create(ConfigCallSchema, { msgid: EMSGID.eConfigCall, token, gameid }),
       EMSGID.eConfigRecall,
@@ -91,8 +96,10 @@ const START = 1_000_000
 
 function house(rules: GameRules, pools?: Jackpots) {
   const player: Player = { memberid: 'p1', credit: START, games: {} }
-  const wallet = { byToken: (token: string) => (token === 'token' ? player : undefined), save: () => {} }
-  return { player, server: new GameServer(wallet, [rules], seeded(4), pools) }
+  const other: Player = { memberid: 'p2', credit: START, games: {} }
+  const players: Record<string, Player> = { token: player, other }
+  const wallet = { byToken: (token: string) => players[token], save: () => {} }
+  return { player, other, server: new GameServer(wallet, [rules], seeded(4), pools) }
 }
 
 const SCATTER = 1
@@ -388,7 +395,7 @@ describe('what is not due is refused and changes nothing:', () => {
   const picks: PickRule[] = [{ mode: 'spins', count: 3, values: [{ value: 2 }, { value: 3 }, { value: 4 }] }]
   /** How far the round is: not begun, at its pick, or at its free spins. */
   const at = async (place: 'start' | 'pick' | 'free') => {
-    const { player, server } = house({ ...plain, picks })
+    const { player, other, server } = house({ ...plain, picks })
     const peer = new Peer(server)
     await peer.enter()
     if (place !== 'start') {
@@ -396,7 +403,7 @@ describe('what is not due is refused and changes nothing:', () => {
       await peer.spin()
     }
     if (place === 'free') await peer.pick(1, 0)
-    return { player, server, peer }
+    return { player, other, server, peer }
   }
   test.each<[string, 'start' | 'pick' | 'free', (peer: Peer) => Promise<{ statusCode: Status_Code }>]>([
     ['a bet that there is not', 'start', (peer) => peer.spin('BS', { bet: 2 })],
@@ -428,6 +435,14 @@ describe('what is not due is refused and changes nothing:', () => {
       expect((await peer.spin('BS', { command: 2 })).statusCode).toBe(Status_Code.kInvalid)
       expect(player.credit).toBe(START)
     }
+  })
+
+  test('the free spins of another player, after a new login', async () => {
+    const { player, other, peer } = await at('free')
+    const before = stateOf(player)
+    await peer.logIn('other')
+    expect((await peer.spin('FS1')).statusCode).toBe(Status_Code.kInvalid)
+    expect([stateOf(player), other.credit]).toEqual([before, START])
   })
 
   test('whatever a stranger asks, and frames that are no message', async () => {

@@ -1,8 +1,8 @@
 import { create } from '@bufbuild/protobuf'
 import { BinaryReader, WireType } from '@bufbuild/protobuf/wire'
 import type { Port } from '../../src/platform/port'
-import { baseOf, type Outcome } from '../../src/slotgame/math/game_math'
-import { type GameRules, PRIZES, type Strips } from '../../src/slotgame/math/game_rules'
+import type { Outcome } from '../../src/slotgame/math/game_math'
+import { baseOf, type GameRules, PRIZES, type Strips } from '../../src/slotgame/math/game_rules'
 import { seeded } from '../../src/slotgame/math/random'
 import {
   counters,
@@ -18,15 +18,11 @@ import {
 } from '../../src/slotgame/math/round'
 import { decode, encode, type GameMessage } from '../../src/slotgame/protocol/codec'
 import {
-  CentInAskSchema,
   CheckRecallSchema,
   ConfigRecallSchema,
   ECENTINTYPE,
   EMSGID,
   ESTATEID,
-  JackpotInfoSchema,
-  JackpotNotify_Type,
-  JackpotNotifySchema,
   LoginRecallSchema,
   OptionRecallSchema,
   RecoverDataSchema,
@@ -37,9 +33,10 @@ import {
   StripsRecallSchema,
 } from '../../src/slotgame/protocol/game_pb'
 import type { GameServer } from './game_server'
+import { arrivalNews, luckyDrawNews, nearlyFullNews, poolNews } from './news'
 import { renewed } from './old_round'
 import { hidden, optionResults, PICK_MODES, slotResult } from './slot_result'
-import type { Arrival, Player } from './wallet'
+import type { Player } from './wallet'
 
 /** What is kept of a player's game between visits. */
 interface GameNotes {
@@ -57,6 +54,8 @@ export class Visitor {
   onLeave?: () => void
   private rules?: GameRules
   private notes: GameNotes = {}
+  /** The game has all that it needs to play, and hears news. */
+  private isReady = false
   /** Coins told of and not acknowledged yet. */
   private readonly unanswered = new Map<number, number>()
 
@@ -84,6 +83,11 @@ export class Visitor {
   private handle(message: GameMessage): void {
     const { kSuccess, kInvalid } = Status_Code
     if (message.msgid === EMSGID.eLoginCall) {
+      // The game belongs to whoever opened it.
+      this.settle()
+      this.rules = undefined
+      this.isReady = false
+      this.notes = {}
       this.player = this.server.wallet.byToken(message.token)
       const statusCode = this.player ? kSuccess : kInvalid
       return this.answer(create(LoginRecallSchema, { msgid: EMSGID.eLoginRecall, statusCode, token: message.token }))
@@ -121,10 +125,13 @@ export class Visitor {
     if (!rules || !player)
       return this.answer(create(ConfigRecallSchema, { msgid: EMSGID.eConfigRecall, statusCode: Status_Code.kInvalid }))
     this.rules = rules
+    this.isReady = false
     this.notes = (player.games[gameid] ??= {}) as GameNotes
     if (this.notes.round) this.notes.round = renewed(rules, this.notes.round)
     this.settle()
     const last = this.notes.last ?? firstSight(rules)
+    // The balance has all coins but those of which the game will hear again, and which it adds then.
+    this.unanswered.clear()
     const unheard = (player.arrivals ?? []).reduce((sum, { coins }) => sum + coins, 0)
     this.answer(
       create(ConfigRecallSchema, {
@@ -136,7 +143,6 @@ export class Visitor {
         rateDefaultIndex: 0,
         languageList: ['eng'],
         languageDefaultIndex: 0,
-        // What the game hasn't acknowledged it hears of again, and adds.
         playerCent: BigInt(Math.max(0, player.credit - unheard)),
         lastRng: last.stops,
         lastBsResult: slotResult(last),
@@ -150,6 +156,7 @@ export class Visitor {
   }
 
   private tellStrips(rules: GameRules | undefined): void {
+    this.isReady = rules !== undefined
     const listed = (reels: Strips) => reels.map((strip) => ({ stripArr: [...strip] }))
     this.answer(
       create(StripsRecallSchema, {
@@ -164,7 +171,7 @@ export class Visitor {
         }),
       }),
     )
-    if (rules) this.tellPools()
+    this.tellPools()
   }
 
   /** The open round as a client resumes it. */
@@ -304,57 +311,20 @@ export class Visitor {
   }
 
   sendArrivals(): void {
+    if (!this.isReady) return
     const won = this.player?.arrivals ?? []
     // Games take lucky draws only once they know that there are any.
-    if (won.some(({ type }) => type === ECENTINTYPE.eLuckyDraw))
-      this.send(
-        create(JackpotInfoSchema, {
-          msgid: EMSGID.eJackpotInfo,
-          statusCode: Status_Code.kSuccess,
-          type: ECENTINTYPE.eLuckyDraw,
-          luckyDrawConfig: { enable: true },
-        }),
-      )
-    const general = [...this.unanswered].map(([tid, coins]): Arrival => ({ tid, coins, type: ECENTINTYPE.eGeneral }))
-    for (const { tid, coins, type, pool } of [...general, ...won])
-      this.send(
-        create(CentInAskSchema, {
-          msgid: EMSGID.eCentInAsk,
-          type,
-          tid: BigInt(tid),
-          cent: BigInt(coins),
-          poolId: pool,
-        }),
-      )
+    if (won.some(({ type }) => type === ECENTINTYPE.eLuckyDraw)) this.send(luckyDrawNews())
+    for (const [tid, coins] of this.unanswered) this.send(arrivalNews({ tid, coins, type: ECENTINTYPE.eGeneral }))
+    for (const arrival of won) this.send(arrivalNews(arrival))
   }
 
   tellPools(): void {
-    const { jackpots } = this.server
-    if (!jackpots || !this.rules) return
-    this.send(
-      create(JackpotInfoSchema, {
-        msgid: EMSGID.eJackpotInfo,
-        statusCode: Status_Code.kSuccess,
-        type: ECENTINTYPE.eJackpot,
-        poolList: jackpots.pools.map(({ id, name, value }) => ({
-          id,
-          name,
-          currentCent: BigInt(Math.floor(value)),
-          enable: true,
-          maxCent: BigInt(jackpots.mostOf(id)),
-        })),
-      }),
-    )
+    if (this.server.jackpots && this.isReady) this.send(poolNews(this.server.jackpots))
   }
 
   tellNearlyFull(pool: number): void {
-    this.send(
-      create(JackpotNotifySchema, {
-        msgid: EMSGID.eJackpotNotify,
-        type: JackpotNotify_Type.kNearlyReached,
-        poolId: pool,
-      }),
-    )
+    if (this.isReady) this.send(nearlyFullNews(pool))
   }
 
   private answer(message: Parameters<typeof encode>[0]): void {

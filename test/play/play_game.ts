@@ -174,7 +174,12 @@ export async function playGame(def: GameDef, rounds: number, seed = 1, options?:
     }
   }
   // What the client shows, what the server keeps and what the books say must agree once everything is booked.
-  await table.until(() => game.controller.state === 'IDLE', LONGEST)
+  await table.until(() => {
+    const { controller } = game
+    if (controller.state === 'WAIT') controller.touchOther()
+    else if (controller.group === 'free') table.press()
+    return controller.state === 'IDLE'
+  }, 20 * LONGEST)
   table.leave()
   await table.until(() => false, 0.1)
   report.lostCents += Math.abs(before - table.staked + table.won - table.player.credit)

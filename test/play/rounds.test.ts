@@ -132,4 +132,11 @@ test('coins that arrive in the middle of a round are shown once, whatever the ga
     expect(game.host.wallet.balance).toBe(player.credit)
   }
   expect(seen.size).toBeGreaterThan(10)
+
+  // What comes while nobody plays is shown at the next visit.
+  table.leave()
+  server.winLuckyDraw(player, 900)
+  const { host, controller } = await table.open()
+  expect(await table.until(() => player.arrivals?.length === 0 && controller.state === 'IDLE', 10)).toBe(true)
+  expect(host.wallet.balance).toBe(player.credit)
 })

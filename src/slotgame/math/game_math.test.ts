@@ -82,6 +82,12 @@ describe('a window pays', () => {
       [],
     ],
     [
+      'scatters in bet steps',
+      { scatters: [{ symbol: SCATTER, pays: [0, 0, 100], inSteps: true }] },
+      '199 919 991',
+      ['0: 1 at 1 12 23 = 200'],
+    ],
+    [
       'the values of scatters',
       { scatters: [{ symbol: SCATTER, pays: [0, 0, 1], spins: [0, 0, 8], values: always(7) }] },
       '199 919 991',
@@ -148,6 +154,12 @@ describe('a window pays', () => {
     expect(outcome.cascades[0]!.symbols.slice(0, 8)).toEqual([3, 9, 9, 255, 3, 9, 9, 255])
     expect([outcome.total, outcome.fields.bonusMultiplierIndex]).toEqual([70, 1])
   })
+})
+
+test('scatters may bring fewer free spins in the free game', () => {
+  const scatters = [{ symbol: SCATTER, pays: [0, 0, 2], spins: [0, 0, 8], again: [0, 0, 5] }]
+  const spins = ['BS', 'FS'].map((module) => play({ scatters }, '199 919 991', {}, module).awards[0]!.times)
+  expect(spins).toEqual([8, 5])
 })
 
 test('symbols are put on different places, and nowhere else', () => {

@@ -1,16 +1,17 @@
 import { byReel, code, NONE, reelOf, rowOf } from './cells'
-import type {
-  ChangeRule,
-  Fields,
-  GameRules,
-  ModuleRules,
-  Notes,
-  PutRule,
-  Random,
-  Spin,
-  Stake,
-  Strips,
-  Win,
+import {
+  baseOf,
+  type ChangeRule,
+  type Fields,
+  type GameRules,
+  type ModuleRules,
+  type Notes,
+  type PutRule,
+  type Random,
+  type Spin,
+  type Stake,
+  type Strips,
+  type Win,
 } from './game_rules'
 import { draw, hasWild, type OpenAward, pathWins, reelWins, scatterWins } from './pays'
 
@@ -72,9 +73,6 @@ export function windowAt(strips: Strips, stops: readonly number[], rows: number)
 export function drawStops(strips: Strips, random: Random): number[] {
   return strips.map((strip) => Math.floor(random() * strip.length))
 }
-
-/** The module of the base game. */
-export const baseOf = ({ strips }: GameRules): string => Object.keys(strips)[0]!
 
 export function stripsOf(rules: GameRules, module: string, set = 0): Strips {
   return rules.sets?.[module]?.[set] ?? rules.strips[module]!

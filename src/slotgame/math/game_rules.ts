@@ -80,15 +80,17 @@ export interface Spin {
   multiplier: number
 }
 
-/** Symbols that pay wherever they stand, in total bets. */
+/** Symbols that pay wherever they stand. */
 export interface ScatterRule {
   symbol: number
-  /** By count, from one on. */
+  /** By count, from one on; in total bets, or in bet steps. */
   pays: readonly number[]
+  inSteps?: boolean
   /** Counts only on reels in a row from the first one, once each. */
   inSequence?: boolean
-  /** Free spins by count. Where the player picks them, any number above 0. */
+  /** Free spins by count. Where the player picks them, any number above 0. In the free game it may be another. */
   spins?: readonly number[]
+  again?: readonly number[]
   /** Each of them shows a value in bet steps. A count that pays pays their sum. */
   values?: readonly Chance[]
   /**
@@ -214,3 +216,6 @@ export interface GameRules {
   /** Changes a spin before it pays, or adds to it. */
   amend?(spin: Spin, random: Random): void
 }
+
+/** The module of the base game. */
+export const baseOf = ({ strips }: GameRules): string => Object.keys(strips)[0]!

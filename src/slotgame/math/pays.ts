@@ -1,5 +1,5 @@
 import { byRow, code, reelOf, rowOf } from './cells'
-import { type Award, type Chance, type GameRules, PAY, type Random, type Spin, type Win } from './game_rules'
+import { type Award, baseOf, type Chance, type GameRules, PAY, type Random, type Spin, type Win } from './game_rules'
 
 /** Draws one of several values by their weights. */
 export function draw<T extends { weight: number }>(chances: readonly T[], random: Random): T {
@@ -14,7 +14,8 @@ export type OpenAward = Omit<Award, 'module'> & { module?: string }
 export function scatterWins(rules: GameRules, spin: Spin, random: Random): { wins: Win[]; awards: OpenAward[] } {
   const wins: Win[] = []
   const awards: OpenAward[] = []
-  for (const { symbol, pays, inSequence, spins, values, opens } of rules.scatters) {
+  const isBase = spin.module === baseOf(rules)
+  for (const { symbol, pays, inSteps, inSequence, spins, again = spins, values, opens } of rules.scatters) {
     let count = 0
     const cells: number[] = []
     for (const [reel, column] of spin.window.entries()) {
@@ -26,8 +27,8 @@ export function scatterWins(rules: GameRules, spin: Spin, random: Random): { win
     const value = values ? shownOn(spin, 'payOfScatter', cells, values, random) : 0
     const top = Math.min(count, pays.length)
     const pay = pays[top - 1] ?? 0
-    const credit = values && pay ? value * spin.stake.bet : pay * spin.stake.total
-    const times = spins?.[top - 1] ?? 0
+    const credit = values && pay ? value * spin.stake.bet : pay * (inSteps ? spin.stake.bet : spin.stake.total)
+    const times = (isBase ? spins : again)?.[top - 1] ?? 0
     const module = times && opens ? opens(spin) : undefined
     const won = times > 0 && (!opens || module !== undefined)
     if (!credit && !won) continue

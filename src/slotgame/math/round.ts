@@ -1,6 +1,7 @@
-import { baseOf, drawStops, evaluate, type Held, type Outcome, stripsOf } from './game_math'
+import { drawStops, evaluate, type Held, type Outcome, stripsOf } from './game_math'
 import {
   type Award,
+  baseOf,
   type GameRules,
   type Hidden,
   type PickMode,
