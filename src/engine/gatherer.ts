@@ -24,20 +24,27 @@ export class Gatherer {
 
   /** Makes a picture of what is on its way. */
   async take(arrival: Promise<ImageBitmap>): Promise<Texture> {
+    let picture: Texture | Promise<Texture>
     this.coming++
-    const bitmap = await arrival.finally(() => {
-      this.coming--
+    try {
+      picture = this.put(await arrival)
+    } finally {
       // The others may have waited for this one alone.
-      if (!this.coming) queueMicrotask(() => this.gather())
-    })
-    if (Math.max(bitmap.width, bitmap.height) > LARGEST) return new Texture({ source: sourceOf(bitmap) })
-    this.timer ??= setTimeout(() => this.gather(), PATIENCE)
+      if (--this.coming) this.timer ??= setTimeout(() => this.gather(), PATIENCE)
+      else this.gather()
+    }
+    return picture
+  }
+
+  private put(bitmap: ImageBitmap): Texture | Promise<Texture> {
+    const { width, height } = bitmap
+    if (Math.max(width, height) > LARGEST) return new Texture({ source: sourceOf(bitmap) })
     return new Promise((resolve) => {
       this.waiting.push({
         bitmap,
         place: (source, x, y) => {
           this.users.set(source, (this.users.get(source) ?? 0) + 1)
-          resolve(new Texture({ source, frame: new Rectangle(x, y, bitmap.width, bitmap.height) }))
+          resolve(new Texture({ source, frame: new Rectangle(x, y, width, height) }))
         },
       })
     })
