@@ -9,11 +9,9 @@ import { playGame } from '../test/play/play_game'
 import { program, root } from './program'
 
 const GAME = 'QVR-APP-00005'
-/** How often the reels are turned. */
-const TURNS = 3
-/** Frames of a measurement, and how many there are in a turn. */
+/** Frames of a measurement, and how many of them are made: enough for the browser to have translated the scripts. */
 const FRAMES = 300
-const RUNS = 5
+const RUNS = 30
 /** Looks at a page now and then, without asking for frames of its own. */
 const WAIT = { timeout: 60_000, polling: 50 }
 
@@ -128,35 +126,26 @@ async function spinning(): Promise<void> {
     const { metrics } = await devtools.send('Performance.getMetrics')
     return metrics.find(({ name }) => name === 'ThreadTime')!.value * 1000
   }
+  server.games.test.results.push('nothing')
+  await page.evaluate(() => {
+    const { controller, def } = window.application.visits.game!
+    // Longer than anybody looks.
+    def.stopDelay.first = 600
+    controller.press()
+  })
+  await page.waitForFunction(() => window.application.visits.game!.controller.state === 'SPINSTOPING', undefined, WAIT)
+  const sprites = await page.evaluate((frames) => {
+    window.runFrames(30)
+    const { root, screen } = window.application.engine as unknown as Inside
+    return window.record(root, screen.renderer, frames)
+  }, FRAMES)
   const times = { runFrames: [] as number[], runBare: [] as number[] }
-  let sprites = 0
-  for (let turn = 0; turn < TURNS; turn++) {
-    server.games.test.results.push('nothing')
-    await page.evaluate(() => {
-      const { controller, def } = window.application.visits.game!
-      // Longer than anybody looks.
-      def.stopDelay.first = 60
-      controller.press()
-    })
-    await page.waitForFunction(
-      () => window.application.visits.game!.controller.state === 'SPINSTOPING',
-      undefined,
-      WAIT,
-    )
-    await page.evaluate(() => window.runFrames(30))
-    sprites = await page.evaluate((frames) => {
-      const { root, screen } = window.application.engine as unknown as Inside
-      return window.record(root, screen.renderer, frames)
-    }, FRAMES)
-    for (let run = 0; run < RUNS; run++)
-      for (const name of ['runFrames', 'runBare'] as const) {
-        const before = await worked()
-        await page.evaluate(([name, frames]) => window[name](frames), [name, FRAMES] as const)
-        times[name].push(((await worked()) - before) / FRAMES)
-      }
-    await page.evaluate(() => window.application.visits.goHome())
-    await open(page)
-  }
+  for (let run = 0; run < RUNS; run++)
+    for (const name of ['runFrames', 'runBare'] as const) {
+      const before = await worked()
+      await page.evaluate(([name, frames]) => window[name](frames), [name, FRAMES] as const)
+      times[name].push(((await worked()) - before) / FRAMES)
+    }
   const [game, bare] = [mean(times.runFrames), mean(times.runBare)]
   console.log(`${sprites} sprites: ${game.toFixed(3)} ms a frame, ${bare.toFixed(3)} by the renderer alone`)
   rows.push(['scripts of a frame while all reels turn', game, 2, 'ms'])
