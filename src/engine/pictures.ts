@@ -1,7 +1,7 @@
 import { drawing } from './environment'
 import type { ParticleFile, SheetFile, SkeletonFile } from './formats'
 import { Gatherer, sourceOf } from './gatherer'
-import { type ImageSource, Rectangle, Texture } from './renderer'
+import { type ImageSource, Rectangle, Texture, type TextureOptions } from './renderer'
 
 /** A picture, or the part of one that a node shows. It has a `width` and a `height`. */
 export type Picture = Texture
@@ -261,7 +261,6 @@ export class Bundle {
   /** Gives everything back. */
   release(): void {
     this.released = true
-    for (const part of this.parts.values()) part.destroy()
     for (const path of this.used.keys()) this.store.release(path)
     this.parts.clear()
     this.found.clear()
@@ -289,22 +288,27 @@ export class Bundle {
   }
 }
 
-/** A part of a picture as a picture of its own. Don't forget to destroy it, or use `Bundle.part`. */
+/** A part of a picture as a picture of its own. It goes with whoever uses it. */
 export function cut(whole: Picture, x: number, y: number, width: number, height: number): Picture {
-  const { frame, trim, orig } = whole
-  if (!trim) return new Texture({ source: whole.source, frame: new Rectangle(frame.x + x, frame.y + y, width, height) })
+  const part = new Texture({ source: whole.source, ...partOf(whole, x, y, width, height) })
+  // The source would hold on to it, to tell it of a new size; but pictures keep theirs.
+  part.source.off('resize', part.update, part)
+  return part
+}
+
+function partOf({ frame, trim, orig }: Picture, x: number, y: number, width: number, height: number): TextureOptions {
+  if (!trim) return { frame: new Rectangle(frame.x + x, frame.y + y, width, height) }
   // Only what wasn't cut off as empty has pixels.
   const scale = frame.width / trim.width
   const left = Math.max(x, trim.x)
   const top = Math.max(y, trim.y)
   const w = Math.max(0, Math.min(x + width, trim.x + trim.width, orig.width) - left)
   const h = Math.max(0, Math.min(y + height, trim.y + trim.height, orig.height) - top)
-  return new Texture({
-    source: whole.source,
+  return {
     frame: new Rectangle(frame.x + (left - trim.x) * scale, frame.y + (top - trim.y) * scale, w * scale, h * scale),
     orig: new Rectangle(0, 0, width, height),
     trim: new Rectangle(left - x, top - y, w, h),
-  })
+  }
 }
 
 function cutSheet(sheet: SheetFile, sources: ImageSource[]): Sheet {

@@ -5,7 +5,6 @@ import { Sprite } from './sprite'
 /** A picture of which a part is shown, from the left. */
 export class ProgressBar extends Node {
   private readonly filling = this.add(new Sprite().setAnchor(0))
-  private filled = NO_PICTURE
   private _part = 0
 
   constructor(
@@ -25,13 +24,7 @@ export class ProgressBar extends Node {
     const shown = Math.min(1, Math.max(0, part))
     if (shown === this._part) return
     this._part = shown
-    const { picture, filled } = this
-    this.filled = shown ? cut(picture, 0, 0, picture.width * shown, picture.height) : NO_PICTURE
-    this.filling.picture = this.filled
-    filled.destroy()
-  }
-
-  override onEnd(): void {
-    this.filled.destroy()
+    const { picture, filling } = this
+    filling.picture = shown ? cut(picture, 0, 0, picture.width * shown, picture.height) : NO_PICTURE
   }
 }

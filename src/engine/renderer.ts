@@ -15,5 +15,6 @@ export {
   Sprite as PixiSprite,
   Text as PixiText,
   Texture,
+  type TextureOptions,
   WebGLRenderer,
 } from 'pixi.js'
