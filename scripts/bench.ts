@@ -158,23 +158,29 @@ function mean(times: number[]): number {
   return kept.reduce((sum, time) => sum + time, 0) / kept.length
 }
 
-/** Ten visits to a game must end where the first ended. */
+/** Ten visits to a game must leave nothing behind. */
 async function visits(): Promise<void> {
   const devtools = await context.newCDPSession(page)
+  const goHome = () => page.evaluate(() => window.application.visits.goHome())
+  const visit = async (times: number) => {
+    for (; times > 0; times--) {
+      await open(page)
+      await goHome()
+    }
+  }
   const used = async () => {
-    await page.evaluate(() => window.application.visits.goHome())
     await page.waitForTimeout(500)
     for (let i = 0; i < 3; i++) await devtools.send('HeapProfiler.collectGarbage')
     const { usedSize } = await devtools.send('Runtime.getHeapUsage')
     const files = await page.evaluate(() => window.application.engine.pictures.size)
     return { megabytes: usedSize / 1024 ** 2, files }
   }
-  const first = await used()
-  for (let visit = 0; visit < 9; visit++) {
-    await open(page)
-    if (visit < 8) await page.evaluate(() => window.application.visits.goHome())
-  }
-  const last = await used()
-  rows.push(['memory after ten visits, more than after one', last.megabytes - first.megabytes, 1, 'MB'])
-  rows.push(['files in use after ten visits, more than after one', last.files - first.files, 0, ''])
+  await goHome()
+  // After a few visits the browser has translated all scripts, which it keeps.
+  await visit(5)
+  const before = await used()
+  await visit(10)
+  const after = await used()
+  rows.push(['memory that ten visits leave behind', after.megabytes - before.megabytes, 1, 'MB'])
+  rows.push(['files that ten visits leave behind', after.files - before.files, 0, ''])
 }
