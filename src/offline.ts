@@ -13,8 +13,18 @@ const stored = <T>(name: string) => ({
 })
 const accounts = new Accounts({ store: stored<Account>('accounts') })
 const { lobby, games } = openHouse(accounts, { pretend: true, pools: stored<Pool>('jackpots') })
+/** Whoever shows the games decides what they bring. */
+const demo = new URLSearchParams(location.search).has('demo')
 await open({
   ...platform,
+  offline: (token) => ({
+    setCredit: (coins) => {
+      const account = accounts.byToken(token)
+      if (account) account.credit = coins
+      accounts.save()
+    },
+    next: demo ? (mode) => games.test.demonstrate(mode) : undefined,
+  }),
   http: async () => 'localhost',
   socket: async (address) => {
     const [mine, theirs] = portPair()

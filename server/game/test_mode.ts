@@ -1,9 +1,25 @@
+import type { DemoMode } from '../../src/platform/platform'
 import type { Outcome } from '../../src/slotgame/math/game_math'
 import type { Stake } from '../../src/slotgame/math/game_rules'
 import type { Wanted } from '../../src/slotgame/math/round'
 
 /** Results that can be asked for by name, or by the module that they open; or the stops. */
-export type WantedResult = 'nothing' | 'win' | 'big' | 'mega' | 'super' | 'feature' | (string & {}) | readonly number[]
+export type WantedResult =
+  'nothing' | 'win' | 'big' | 'mega' | 'super' | 'top' | 'feature' | (string & {}) | readonly number[]
+
+/** How many results are drawn to know what a good one is. */
+const SAMPLE = 5000
+
+function asGoodAsTheBest(): Wanted {
+  let drawn = 0
+  let best = 0
+  return ({ total, awards }: Outcome) => {
+    if (awards.length) return false
+    if (drawn++ >= SAMPLE) return total >= best
+    best = Math.max(best, total)
+    return false
+  }
+}
 
 /** What happens to the next message of a kind. */
 export type Fate = 'drop' | 'repeat' | 'refuse' | { delay: number } | 'close'
@@ -19,10 +35,17 @@ export class TestMode {
     setTimeout(run, seconds * 1000)
   }
 
+  /** The next result of a demonstration. */
+  demonstrate(mode: DemoMode): void {
+    const wanted = { DEMO: undefined, BONUS: 'feature', TOPAWARD: 'top' }[mode]
+    this.results.splice(0, Infinity, ...(wanted ? [wanted] : []))
+  }
+
   /** What the next spin must bring, if anything. */
   wanted(stake: Stake): Wanted | undefined {
     const wanted = this.results.shift()
     if (typeof wanted !== 'string') return wanted
+    if (wanted === 'top') return asGoodAsTheBest()
     return ({ total, awards }: Outcome) => {
       const times = total / stake.total
       const found: Record<string, boolean> = {

@@ -79,6 +79,16 @@ export interface Files {
   wipe(): Promise<void>
 }
 
+/** What the next result of a demonstration is: any, one that wins free spins, or a top award. */
+export type DemoMode = 'DEMO' | 'BONUS' | 'TOPAWARD'
+
+/** Who plays with the servers inside the page has a hand in the games. */
+export interface Offline {
+  setCredit(coins: number): void
+  /** Decides the next result; only a demonstration can. */
+  next?(mode: DemoMode): void
+}
+
 /** What a phone's shell or a web page offers the application. */
 export interface Platform {
   /** Inside a phone's shell. */
@@ -109,6 +119,8 @@ export interface Platform {
   accountValues(): Record<string, string>
   /** Fetches a text. */
   http(address: string): Promise<string>
+  /** There only when the servers are inside the page. */
+  offline?(token: string): Offline
   /** Opens a websocket; fails when it doesn't open. */
   socket(address: string): Promise<Port>
 }

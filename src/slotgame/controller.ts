@@ -1,4 +1,5 @@
 import { Node, type Timer } from '../engine'
+import type { DemoMode } from '../platform/platform'
 import { Autoplay, type AutoplayChoice } from './autoplay'
 import type { Receiver } from './definition'
 import { type End, type EndRule, type FlowRow, guards, type Press } from './flow'
@@ -10,6 +11,9 @@ const AUTOPLAY_IDLE = 0.3
 const AUTOPLAY_WAIT = 0.8
 /** How many blinks each win gets before the next one has its turn. */
 const BLINKS = 4
+const DEMOMODE: readonly DemoMode[] = ['DEMO', 'BONUS', 'TOPAWARD']
+/** Here a demonstration goes back to results of any kind. */
+const DEMO_ENDS: readonly State[] = ['IDLE', 'F_WAIT_START', 'F_SPINSTOPING']
 /** A state without a rule of its own ends with what is shown there. */
 const UNTIL_SHOWN: EndRule = { by: ['intro', 'page'] }
 
@@ -114,6 +118,13 @@ export class GameController extends Node {
     if (this.held) return
     this.autoplay.start(choice)
     this.press()
+  }
+
+  /** A demonstration goes on to another kind of result, for the next one only. */
+  changeDemo(): void {
+    const { panel } = this.game
+    const open = this.state === 'IDLE' || (this.group === 'free' && this.state !== 'F_SPINSTOPING')
+    if (panel.demo && open) panel.demo = DEMOMODE[(DEMOMODE.indexOf(panel.demo) + 1) % DEMOMODE.length]
   }
 
   /** Keeps keys, spins and autoplay waiting: an open menu, page or dialog. Ends that fall due wait as well. */
@@ -266,8 +277,9 @@ export class GameController extends Node {
 
   /** The work of a state itself, besides what its layers do. */
   private work(state: State): void {
-    const { session, math, scene, def, picks } = this.game
+    const { session, math, scene, def, picks, panel } = this.game
     picks.offer(def.picks[state])
+    if (panel.demo && DEMO_ENDS.includes(state)) panel.demo = 'DEMO'
     switch (state) {
       case 'IDLE':
         this.wait('press')

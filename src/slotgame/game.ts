@@ -74,6 +74,7 @@ export class Game {
     this.recover = new Recover(this)
     this.scene = new BaseScene(this)
     this.sounds = new GameSounds(this, engine.sound, chains)
+    if (host.offline?.next) this.panel.demo = 'DEMO'
     this.scene.add(this.controller)
     this.scene.build()
     this.scene.onKey = (code, down) => this.key(code, down)

@@ -1,3 +1,4 @@
+import type { Offline } from '../platform/platform'
 import type { Port } from '../platform/port'
 import type { Layer } from './definition'
 import type { Game } from './game'
@@ -12,6 +13,7 @@ export interface GameHost {
   readonly token: string
   /** The balance of lobby and games, in cents. While a game runs only its session changes it. */
   readonly wallet: { balance: number }
+  readonly offline?: Offline
   /** The panels of a scene: credit, bet, spin button, help, the way home. */
   panels?(game: Game, group: Group): Layer
   /** The player asks by a key for what has a button on the panels. */

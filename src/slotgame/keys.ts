@@ -1,6 +1,9 @@
 import { AUTOPLAY } from './autoplay'
 import type { Game } from './game'
 
+/** Cents that a key gives to who plays offline. */
+const GIFT = 1_000_000
+
 /** What keys do by their codes. */
 export type Keys = Readonly<Record<string, (game: Game) => void>>
 
@@ -11,6 +14,13 @@ const ask =
   (request: Request) =>
   ({ host }: Game) =>
     host.request?.(request)
+
+const setCredit = ({ host, controller }: Game, cents: number) => {
+  if (!host.offline) return
+  host.offline.setCredit(cents)
+  host.wallet.balance = cents
+  controller.tell('onNumbers')
+}
 
 const spin = ({ controller }: Game) => controller.press()
 
@@ -24,12 +34,15 @@ export const ALL_KEYS: Keys = {
     else controller.startAutoplay(AUTOPLAY[0])
   },
   KeyB: ask('bet'),
+  KeyC: (game) => setCredit(game, game.host.wallet.balance + GIFT),
+  KeyD: ({ controller }) => controller.changeDemo(),
   KeyF: ask('fullScreen'),
   KeyH: ask('help'),
   KeyR: ({ bets, controller }) => {
     if (controller.state === 'IDLE') bets.choose(bets.betIndex, (bets.rateIndex + 1) % bets.rates.length)
     else controller.touchOther()
   },
+  KeyX: (game) => setCredit(game, 0),
   Escape: ask('home'),
   NumpadSubtract: ask('sound'),
 }

@@ -1,3 +1,5 @@
+import type { DemoMode } from '../platform/platform'
+
 /** What the panels of a game show and the layers of the game decide. */
 export class PanelValues {
   /** Cents on the win display. */
@@ -8,4 +10,6 @@ export class PanelValues {
   notice = ''
   /** The win line that is being shown. */
   line?: { text: string; color: number }
+  /** What the next result of a demonstration is to be. */
+  demo?: DemoMode
 }

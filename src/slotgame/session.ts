@@ -90,7 +90,7 @@ export class Session {
   // Requests
 
   requestSpin(): void {
-    const { bets, math, def, controller } = this.game
+    const { bets, math, def, controller, panel, host } = this.game
     controller.takes('result', Infinity)
     math.spin()
     if (this.replayed) {
@@ -101,6 +101,7 @@ export class Session {
     }
     // A free spin is played with the stake that won it.
     this.stake = math.result('base') && controller.group === 'free' ? math.result('base')!.bet : bets.current
+    if (panel.demo) host.offline?.next?.(panel.demo)
     const { commands, reels } = def.steps.spinExtras?.(this.game) ?? {}
     math.turning = reels
     this.ask(

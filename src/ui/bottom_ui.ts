@@ -186,6 +186,7 @@ export class BottomUiLayer extends Node implements Receiver {
   private readonly win: NumberLabel
   /** Light on the win while it is counted. */
   private readonly winning: Sprite
+  private readonly demo?: Label
   private readonly times: Label
   private readonly line: Label
   private readonly more: Button
@@ -242,9 +243,9 @@ export class BottomUiLayer extends Node implements Receiver {
     this.shineOnWin(false)
     win.add(new Sprite(art.picture('win_str'))).place(0, 44)
     this.win = win.add(numberLabel(app))
-    // A game that is only shown says so.
-    if (String(app.pfm.getAccInf().get('pm')) === '1')
-      win.add(new Label(textsOf(app.pfm.getLang()).DemoMode, { font: 'Lilita', size: 24 })).place(96, 44)
+    // A game that is only shown says so, and what comes next if that is decided.
+    if (String(app.pfm.getAccInf().get('pm')) === '1' || game.panel.demo)
+      this.demo = win.add(new Label(textsOf(app.pfm.getLang()).DemoMode, { font: 'Lilita', size: 24 })).place(96, 44)
 
     const times = { font: 'Titan', size: 30, color: 0xffd34d, outline: 3, outlineColor: 0x4a0d00 }
     this.times = put(new Label('', times), layout.times, 2)
@@ -394,6 +395,7 @@ export class BottomUiLayer extends Node implements Receiver {
       this.line.color = readable(line.color)
       this.line.fit(LAYOUT[game.orientation].lineWidth)
     }
+    if (this.demo && panel.demo) this.demo.text = panel.demo
     const free = panel.freeSpins
     this.caption.picture = app.art.picture(
       free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',

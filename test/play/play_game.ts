@@ -27,6 +27,8 @@ export interface TableOptions {
   rules?: readonly GameRules[]
   /** Hears, and may change, whatever the server and the player say to each other. */
   amend?: (message: GameMessage) => void
+  /** The player decides results by a key. */
+  demo?: boolean
 }
 
 /** A player at a game without a picture, with a server of their own in the same process. */
@@ -44,13 +46,15 @@ export class Table {
   offers = 0
   game!: Game
   private readonly amend: TableOptions['amend']
+  private readonly demo: boolean
 
   constructor(
     readonly def: GameDef,
     seed = 1,
-    { rules = allRules, amend }: TableOptions = {},
+    { rules = allRules, amend, demo = false }: TableOptions = {},
   ) {
     this.amend = amend
+    this.demo = demo
     this.random = seeded(seed + 1)
     this.server = new GameServer(
       {
@@ -79,6 +83,12 @@ export class Table {
       host: {
         token: 'token',
         wallet,
+        offline: {
+          setCredit: (coins) => {
+            this.player.credit = coins
+          },
+          next: this.demo ? (mode) => this.server.test.demonstrate(mode) : undefined,
+        },
         connect: async () => {
           const [mine, theirs] = portPair()
           if (this.amend) for (const end of [mine, theirs]) this.listenIn(end, this.amend)
