@@ -238,6 +238,19 @@ describe('touch', () => {
     expect(view.offset).toBe(800)
   })
 
+  test('a list stays where a finger held it before letting go', () => {
+    const { engine, scene } = start()
+    const view = scene.add(new ScrollView(200, 200))
+    view.setContentSize(200, 1000)
+    engine.input.begin(100, 50)
+    engine.input.move(100, 150)
+    engine.advance(0.3)
+    const { offset } = view
+    engine.input.end(100, 150)
+    engine.advance(1)
+    expect(view.offset).toBe(offset)
+  })
+
   test('what is cut off can’t be touched', () => {
     const { engine, scene } = start()
     const press = vi.fn()

@@ -4,6 +4,8 @@ import type { Touch } from './touch'
 
 /** How far a finger may wander before a press becomes a drag. */
 const DRAG = 10
+/** The part of its speed that a drag remembers from one step to the next. */
+const REST = 0.4
 /** The part of its speed that a fling keeps each step. */
 const FRICTION = 0.95
 /** Slower than this, a fling has ended. */
@@ -18,6 +20,8 @@ export class ScrollView extends ClipNode {
   enabled = true
 
   private speed = 0
+  /** The finger has moved since the last step. */
+  private dragged = false
   private held = false
   private dragging = false
   private target?: number
@@ -80,7 +84,12 @@ export class ScrollView extends ClipNode {
   }
 
   override update(): void {
-    if (this.held) return
+    if (this.held) {
+      // Who rests before letting go doesn't fling.
+      if (!this.dragged) this.speed *= REST
+      this.dragged = false
+      return
+    }
     const { offset, reach } = this
     const home = this.target ?? Math.min(Math.max(offset, 0), reach)
     if (this.target !== undefined || offset !== home) {
@@ -109,7 +118,8 @@ export class ScrollView extends ClipNode {
     const moved = (vertical ? touch.dy : -touch.dx) * scale
     const outside = this.offset < 0 || this.offset > this.reach
     this.offset += outside ? moved / 2 : moved
-    this.speed = this.speed * 0.4 + moved * 0.6
+    this.speed = this.speed * REST + moved * (1 - REST)
+    this.dragged = true
   }
 
   private letGo(): void {
