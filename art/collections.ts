@@ -13,6 +13,7 @@ import { pictures as game5 } from './QVR-APP-00005'
 import { pictures as game7 } from './QVR-APP-00007'
 import { pictures as game22 } from './QVR-APP-00022'
 import { pictures as game50 } from './QVR-APP-00050'
+import { pictures as game65 } from './QVR-APP-00065'
 import { pictures as rateUs } from './rate_us'
 import type { Recipes } from './recipes/files'
 import { pictures as rewards } from './rewards'
@@ -46,6 +47,7 @@ export const collections: Record<string, Recipes> = {
   slotui,
   'QVR-APP-00005': game5,
   'QVR-APP-00007': game7,
+  'QVR-APP-00065': game65,
   pictures,
   rewards,
   dailywheel,

@@ -272,7 +272,7 @@ export class GameController extends Node {
     for (const end of this.pending) if (!this.claimed.has(end)) this.pending.delete(end)
     const hold = def.hold[state]
     this.waitAtLeast(typeof hold === 'function' ? hold(game) : (hold ?? 0))
-    this.rest = rule.then ?? 0
+    this.rest = rule.after ?? 0
   }
 
   /** The work of a state itself, besides what its layers do. */

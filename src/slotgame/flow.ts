@@ -28,7 +28,7 @@ export interface EndRule {
   by: readonly End[]
   any?: boolean
   /** Seconds that the state goes on after that. */
-  then?: number
+  after?: number
 }
 
 /** What a press of the spin key does in a state. */

@@ -11,6 +11,14 @@ const BEHIND = -1
 /** The part of a cell that a value may take. */
 const WIDEST = 0.9
 
+/** A number as the symbols of a game show what they are worth, in cents. */
+export function newAmount({ res, def }: Game): NumberLabel {
+  const { font, format = formatNumberandUnit } = def.values!
+  const [width, height] = font.cell
+  const letters = { picture: res.picture(font.picture), width, height, cells: font.cells }
+  return new NumberLabel(letters, 0, format).setAnchor(0.5)
+}
+
 /** A symbol in a cell, with the value on it and the picture behind it. */
 export class CellSymbol extends ReelSymbol<SymbolInfo> {
   private back?: Sprite
@@ -42,14 +50,9 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
   }
 
   private showAmount(value: number): void {
-    const { bets, res, def } = this.game
+    const { bets, def } = this.game
     const cents = this.info?.value && def.values ? value * bets.bet * bets.current.rate : 0
-    if (cents > 0 && !this.number) {
-      const { font, format = formatNumberandUnit } = def.values!
-      const [width, height] = font.cell
-      const letters = { picture: res.picture(font.picture), width, height, cells: font.cells }
-      this.number = this.add(new NumberLabel(letters, 0, format)).setAnchor(0.5)
-    }
+    if (cents > 0) this.number ??= this.add(newAmount(this.game))
     if (!this.number) return
     this.number.visible = cents > 0
     if (!this.number.visible) return
