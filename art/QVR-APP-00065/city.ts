@@ -1,5 +1,5 @@
 import { rays, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, chance, down, fade, glow, mix, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
 import { outlined } from '../recipes/light'
@@ -60,7 +60,14 @@ function upright(pen: Pen, text: string, x: number, top: number, colour: string,
 }
 
 async function hang(pen: Pen, what: string, x: number, y: number, size: number, colour: string): Promise<void> {
-  pen.drawImage(await neonSign(what, size, colour, { body: 0.3 }), x - size / 2, y - size / 2)
+  const sign = await neonSign(what, size, colour, { body: 0.3 })
+  // Behind the tubes nothing of the houses shows.
+  apart(
+    pen,
+    { fillStyle: around(pen, [x, y], size * 0.66, [theme.deep, [0.6, fade(theme.deep, 0.85)], fade(theme.deep, 0)]) },
+    () => pen.fillRect(x - size, y - size, 2 * size, 2 * size),
+  )
+  pen.drawImage(sign, x - size / 2, y - size / 2)
 }
 
 /** The keeper of the lights, who climbs the walls. */

@@ -101,8 +101,8 @@ export const pictures: Recipes = {
     logo: logoBoard,
     logo_1: nameFace,
     logo_2: prizeFace,
-    logo_number: () => numberFont({ cell: [18, 76], size: 54 }),
-    symbol_number: () => numberFont({ cell: [17, 60], size: 50, marks: MARKS.page }),
+    logo_number: () => numberFont({ cell: [18, 76], size: 62, weight: 0.6 }),
+    symbol_number: () => numberFont({ cell: [17, 66], size: 60, marks: MARKS.page, weight: 0.6 }),
     p3_bg: async () =>
       Object.values(filled('', 2, 'left', GAS.amber)).map((one) => ('picture' in one ? one.picture : one))[1]!,
     symbol_00: () => closedSign(0),

@@ -73,7 +73,9 @@ export const banner = (): Picture =>
   })
 export const news = (text: string): Picture =>
   paint(602, 38, (pen) =>
-    neonText(pen, text, 301, 26, { size: 19, colour: GAS.amber, face: 'lilita', core: '#fff6d8', fit: 560 }),
+    apart(pen, { shadowColor: GAS.amber, shadowBlur: 7 }, () =>
+      paragraph(pen, text, 301, 26, { size: 20, face: 'lilita', colour: '#ffe9a8', width: 590 }),
+    ),
   )
 
 // Signs that fly in behind the words of the free game

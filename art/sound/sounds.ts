@@ -1,5 +1,6 @@
 import { game00005, game00007, game00022, game00050 } from './effects/games'
 import { lobbyEffects } from './effects/lobby'
+import { game00065 } from './effects/neon'
 import { slotStyle } from './effects/slot_style'
 import { chinese, chineseFourLevels, common, jazz } from './effects/styles'
 import { campChoice } from './music/camp_choice'
@@ -9,6 +10,8 @@ import { foxChoice } from './music/fox_choice'
 import { foxFeature } from './music/fox_feature'
 import { login } from './music/login'
 import { luckyBuy } from './music/lucky_buy'
+import { neonBase } from './music/neon_base'
+import { neonFeature } from './music/neon_feature'
 import { riverBase } from './music/river_base'
 import { riverFeature } from './music/river_feature'
 import { streetFirst } from './music/street_first'
@@ -66,5 +69,10 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00050,
     BaseBackground: music(riverBase),
     FeatureBackground: music(riverFeature),
+  }),
+  ...inFolder('qvr-app-00065', {
+    ...game00065,
+    BaseBackground: music(neonBase),
+    FeatureBackground: music(neonFeature),
   }),
 }

@@ -179,7 +179,7 @@ export const game: GameDef = {
       { from: 100, look: RED },
       { from: 1, look: BLUE },
     ],
-    font: { picture: 'symbol_number', cell: [17, 60], cells: SHARED_DIGITS },
+    font: { picture: 'symbol_number', cell: [17, 66], cells: SHARED_DIGITS },
   },
   stills: { blink: false },
   lines: [{ path: [], color: 0x00ffff }],
