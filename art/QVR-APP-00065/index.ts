@@ -101,8 +101,8 @@ export const pictures: Recipes = {
     logo: logoBoard,
     logo_1: nameFace,
     logo_2: prizeFace,
-    logo_number: () => numberFont({ cell: [18, 76], size: 62, weight: 0.6 }),
-    symbol_number: () => numberFont({ cell: [17, 66], size: 60, marks: MARKS.page, weight: 0.6 }),
+    logo_number: () => numberFont({ cell: [18, 56], size: 46, weight: 0.6 }),
+    symbol_number: () => numberFont({ cell: [23, 66], size: 56, marks: MARKS.page, weight: 0.6 }),
     p3_bg: async () =>
       Object.values(filled('', 2, 'left', GAS.amber)).map((one) => ('picture' in one ? one.picture : one))[1]!,
     symbol_00: () => closedSign(0),
@@ -128,7 +128,7 @@ export const pictures: Recipes = {
     start_down: () => startButton('pressed'),
     spins_10: () => count(10),
     spins_20: () => count(20),
-    check_number: () => numberFont({ cell: [57, 238], size: 132 }),
+    check_number: () => numberFont({ cell: [57, 238], size: 150, weight: 0.6 }),
   }),
   ...stills('help', Object.fromEntries(pages.map((draw, i) => [`help_0${i + 1}`, draw]))),
 }

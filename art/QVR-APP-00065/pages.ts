@@ -130,7 +130,6 @@ const plain = (pen: Pen, text: string, y: number, size = 36) =>
 
 export const triggerInfo = () =>
   paint(WIDE, HIGH, (pen) => {
-    plain(pen, 'The gecko turns on the lights', 30, 34)
     title(pen, 'FREE GAMES', 262, 112)
     plain(pen, 'More signs are alight on every reel', 316, 32)
   })

@@ -45,9 +45,9 @@ export class Marquee extends Node implements Receiver {
     light.run(forever(sequence(animate(shine.frames, shine.frameTime), delay(2))))
     const prize = new Node()
     put(prize, 'logo_2', 0, 0)
-    const digits = { picture: res.picture('logo_number'), width: 18, height: 76, cells: DIGITS }
+    const digits = { picture: res.picture('logo_number'), width: 18, height: 56, cells: DIGITS }
     this.prize = prize.add(new NumberLabel(digits, 0, (cents) => cents.toLocaleString('en-US'))).setAnchor(0.5)
-    this.prize.place(logo.width / 2, 42)
+    this.prize.place(logo.width / 2, 68)
     const faces = [name, prize].map((node) => ({ node, seconds: 7 }))
     logo.add(new Alternator(faces, 0.5))
 

@@ -47,6 +47,8 @@ export interface CellValues {
   looks?: readonly { from: number; look: number }[]
   font: FontDef
   format?: (cents: number) => string | number
+  /** How wide they may be; nearly as wide as a cell when left out. */
+  fit?: number
 }
 
 /** What the still pictures of winning symbols do. */

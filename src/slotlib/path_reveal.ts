@@ -3,7 +3,7 @@ import { Sprite } from '../lib/qv_cc_ui'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Grid } from '../slotgame/grid'
-import { newAmount } from '../slotgame/reels/cell_symbol'
+import { Amount } from '../slotgame/reels/cell_symbol'
 import type { Group, State } from '../slotgame/states'
 
 /** How the light comes to a cell. */
@@ -140,9 +140,9 @@ export class PathReveal extends Node implements Receiver {
     )
     this.after(at + soundAt, () => game.sounds.play(sound))
     const { x, y } = game.grid.centreOf(cell)
-    const amount = this.add(newAmount(game), 2).place(x + place[0] * game.scale, y + place[1] * game.scale)
-    amount.number = value * game.bets.bet * game.bets.current.rate
-    amount.setScale(0).run(sequence(delay(at + valueAt), scaleTo(0.6, game.scale).ease(elasticOut(0.3))))
+    const amount = this.add(new Amount(game), 2).place(x + place[0] * game.scale, y + place[1] * game.scale)
+    const { scaleX } = amount.setCents(value * game.bets.bet * game.bets.current.rate)
+    amount.setScale(0).run(sequence(delay(at + valueAt), scaleTo(0.6, scaleX * game.scale).ease(elasticOut(0.3))))
   }
 
   private put(cell: number, z: number): Sprite {

@@ -11,18 +11,28 @@ const BEHIND = -1
 /** The part of a cell that a value may take. */
 const WIDEST = 0.9
 
-/** A number as the symbols of a game show what they are worth, in cents. */
-export function newAmount({ res, def }: Game): NumberLabel {
-  const { font, format = formatNumberandUnit } = def.values!
-  const [width, height] = font.cell
-  const letters = { picture: res.picture(font.picture), width, height, cells: font.cells }
-  return new NumberLabel(letters, 0, format).setAnchor(0.5)
+/** Cents as the symbols of a game show what they are worth. */
+export class Amount extends NumberLabel {
+  private readonly widest: number
+
+  constructor({ res, def }: Game) {
+    const { font, format = formatNumberandUnit, fit = WIDEST * def.grid.landscape.cell[0] } = def.values!
+    const [width, height] = font.cell
+    super({ picture: res.picture(font.picture), width, height, cells: font.cells }, 0, format)
+    this.setAnchor(0.5)
+    this.widest = fit
+  }
+
+  setCents(cents: number): this {
+    this.number = cents
+    return this.fit(this.widest)
+  }
 }
 
 /** A symbol in a cell, with the value on it and the picture behind it. */
 export class CellSymbol extends ReelSymbol<SymbolInfo> {
   private back?: Sprite
-  private number?: NumberLabel
+  private number?: Amount
 
   constructor(
     private readonly game: Game,
@@ -52,14 +62,11 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
   private showAmount(value: number): void {
     const { bets, def } = this.game
     const cents = this.info?.value && def.values ? value * bets.bet * bets.current.rate : 0
-    if (cents > 0) this.number ??= this.add(newAmount(this.game))
+    if (cents > 0) this.number ??= this.add(new Amount(this.game))
     if (!this.number) return
     this.number.visible = cents > 0
     if (!this.number.visible) return
-    if (cents !== this.number.number) {
-      this.number.number = cents
-      this.number.fit(WIDEST * def.grid.landscape.cell[0])
-    }
+    if (cents !== this.number.number) this.number.setCents(cents)
     this.placeAmount()
   }
 
