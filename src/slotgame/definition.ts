@@ -193,6 +193,8 @@ export interface GameDef {
   /** The client's ids for the server's, where they differ. */
   idMap?: (id: number) => number
   lines?: readonly PayLine[]
+  /** The colours of wins on ways, by their number; golden when left out. */
+  wayColors?: readonly number[]
   nearWin: readonly NearWin[]
   /** No more free spins than this in one free game. */
   cap: number

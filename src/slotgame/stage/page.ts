@@ -3,6 +3,7 @@ import {
   type Ease,
   ease,
   fadeTo,
+  forever,
   moveTo,
   Node,
   rotateTo,
@@ -169,15 +170,16 @@ export class Page extends Node implements Receiver {
         break
       case 'clip':
         if (node instanceof Skeleton) node.play(String(to), { loop })
-        else if (node instanceof Sprite) this.playFrames(node, String(to))
+        else if (node instanceof Sprite) this.playFrames(node, String(to), loop)
         break
     }
   }
 
-  private playFrames(sprite: Sprite, name: string): void {
+  private playFrames(sprite: Sprite, name: string, loop = false): void {
     const { frames, frameTime } = this.game.res.clip(name)
     if (!frames.length) return
     sprite.stopActions()
-    sprite.run(animate(frames, frameTime))
+    const clip = animate(frames, frameTime)
+    sprite.run(loop ? forever(clip) : clip)
   }
 }

@@ -11,8 +11,9 @@ const CORE = 3
 const NEXT_LINE = 0.01
 const GOLD = 0xffd700
 
-/** Wins that stand on no line are golden. */
-export const lineColor = ({ def }: Game, entry: Entry): number => def.lines?.[entry.line]?.color ?? GOLD
+/** Wins that stand on no line or way are golden. */
+export const lineColor = ({ def }: Game, { line }: Entry): number =>
+  def.lines?.[line]?.color ?? def.wayColors?.[line] ?? GOLD
 
 /** Draws wins over the reels in the colours of their lines. */
 export class LineDrawer extends DrawWinLine {
