@@ -137,6 +137,8 @@ export class Table {
     const { controller, def, picks } = this.game
     const pick = def.picks[controller.state]
     if (pick) picks.pick(Math.floor(option * pick.items))
+    // Where the spin key does nothing there may be a button.
+    else if (def.press[controller.state] === 'none') controller.pressPage()
     else controller.press()
   }
 }

@@ -33,15 +33,15 @@ export class Ly_Theme extends Node implements Receiver {
   onState(state: State): void {
     const scenery = this.scenery ?? (this.game.controller.group === 'free' ? this.build() : undefined)
     scenery?.onState(state)
-    if (this.mask) this.darken(this.mask, this.game.def.mask.includes(state))
+    if (!this.mask) return
+    this.mask.visible = this.game.def.mask.includes(state)
+    if (this.mask.visible) darken(this.mask, this.game)
   }
+}
 
-  private darken(mask: Shape, visible: boolean): void {
-    mask.visible = visible
-    if (!visible) return
-    const { grid, def } = this.game
-    const [x, y] = def.maskInset ?? [0, 0]
-    const [width, height] = [grid.width - 2 * x, grid.height - 2 * y]
-    mask.clear().rect(grid.centre.x - width / 2, grid.centre.y - height / 2, width, height, 0, 150 / 255)
-  }
+/** Lays darkness over the reels. */
+export function darken(mask: Shape, { grid, def }: Game): void {
+  const [x, y] = def.maskInset ?? [0, 0]
+  const [width, height] = [grid.width - 2 * x, grid.height - 2 * y]
+  mask.clear().rect(grid.centre.x - width / 2, grid.centre.y - height / 2, width, height, 0, 150 / 255)
 }

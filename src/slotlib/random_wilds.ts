@@ -1,0 +1,123 @@
+import {
+  type Action,
+  animate,
+  call,
+  delay,
+  ease,
+  fadeTo,
+  hide,
+  moveTo,
+  Node,
+  Shape,
+  sequence,
+  show,
+  together,
+} from '../engine'
+import type { GameDef, Receiver } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import { CellSymbol } from '../slotgame/reels/cell_symbol'
+import { darken } from '../slotgame/stage/ly_theme'
+import type { State } from '../slotgame/states'
+import type { WinData } from '../slotgame/win_data'
+import { FREE_LAYERS, standard } from './standard'
+
+/** Seconds from the darkness to the first stop, when all wilds come together. */
+const TOGETHER = 1.8
+/** Seconds before the first of several that come one after the other. */
+const FIRST = 0.2
+/** How far above its cell a falling wild begins, in cells, and its seconds in the air. */
+const [HEIGHT, FALL] = [1.6, 0.5]
+
+/** How the wilds of a free spin come. */
+export interface RandomWildsDef {
+  /** The animation with which each comes. Its last picture stays. */
+  clip: string
+  /** Seconds from one to the next; when left out, all come together. */
+  every?: number
+  /** They fall from above. */
+  falls?: boolean
+  /** Played for each, or once for all together. */
+  sound?: string
+}
+
+/** The cells that the game server has made wild. */
+const wildCells = (result: WinData | undefined): readonly number[] =>
+  result?.fields.randomSymbols?.flatMap((symbol, cell) => (symbol >= 0 ? [cell] : [])) ?? []
+
+/** Wilds that come over the dark, turning reels of a free spin before these stop, and stay until the next. */
+export const randomWilds = (def: RandomWildsDef): Pick<GameDef, 'layers' | 'steps'> => ({
+  layers: { ...standard.layers, free: [...FREE_LAYERS, { make: (game) => new RandomWilds(game, def), depth: 2 }] },
+  steps: { beforeFirstStop: (result) => lengthOf(def, wildCells(result).length), covers: wildCells },
+})
+
+const lengthOf = ({ every }: RandomWildsDef, count: number): number =>
+  count === 0 ? 0 : every ? every * (count + 1) : TOGETHER
+
+class RandomWilds extends Node implements Receiver {
+  private readonly mask = this.add(new Shape())
+  private readonly wilds = new Map<number, CellSymbol>()
+
+  constructor(
+    private readonly game: Game,
+    private readonly def: RandomWildsDef,
+  ) {
+    super()
+    this.mask.visible = false
+  }
+
+  onState(state: State): void {
+    this.mask.visible = false
+    if (state === 'F_SPIN' || state === 'F_TRANSLATE') this.clear()
+    else if (state === 'F_SPINSTOPING') this.begin()
+    else if (state === 'F_SHOWWIN') this.showWins()
+  }
+
+  private clear(): void {
+    for (const wild of this.wilds.values()) wild.remove()
+    this.wilds.clear()
+  }
+
+  private begin(): void {
+    const { game, def, mask } = this
+    const { every = 0, sound } = def
+    const cells = wildCells(game.math.current)
+    if (!cells.length) return
+    darken(mask, game)
+    mask.stopActions()
+    mask.run(sequence(show(), delay(lengthOf(def, cells.length)), hide()))
+    cells.forEach((cell, i) => {
+      const wild = this.add(new CellSymbol(game, 'free'))
+      this.wilds.set(cell, wild)
+      wild.show(game.math.current!.fields.randomSymbols![cell]!, Math.floor(cell / game.grid.rows))
+      wild.visible = false
+      const plays = call(() => sound && (every || i === 0) && game.sounds.play(sound))
+      wild.run(sequence(delay(every && FIRST + i * every), plays, show(), this.come(cell, wild)))
+    })
+  }
+
+  /** One comes to its cell. */
+  private come(cell: number, wild: CellSymbol): Action {
+    const { game, def } = this
+    const { x, y } = game.grid.centreOf(cell)
+    const { frames, frameTime } = game.res.clip(def.clip)
+    wild.place(x, y)
+    const plays = animate(frames, frameTime)
+    if (!def.falls) return plays
+    wild.place(x, y + HEIGHT * game.grid.stepY).opacity = 0
+    return together(plays, fadeTo(FALL / 4, 255), moveTo(FALL, x, y).ease(ease.bounceOut))
+  }
+
+  /** Those that win go on moving. */
+  private showWins(): void {
+    const { math, grid } = this.game
+    const winMap = math.current?.stages[math.stage]?.winMap
+    for (const [cell, wild] of this.wilds) {
+      const { x, y } = grid.centreOf(cell)
+      wild.stopActions()
+      wild.stopAnimation()
+      wild.place(x, y).opacity = 255
+      wild.visible = true
+      if ((winMap?.[cell] ?? -1) >= 0) wild.playAnimationRepeatForever()
+    }
+  }
+}
