@@ -1,4 +1,5 @@
 import { theme as cometFox, fox, owl } from '../QVR-APP-00005/theme'
+import { bear, theme as bumbleBear } from '../QVR-APP-00029/theme'
 import { templeDoor } from '../QVR-APP-00050/gate'
 import { theme as jadeOtter, otter } from '../QVR-APP-00050/theme'
 import type { Poster } from './poster'
@@ -10,6 +11,12 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#3a49b8', '#26307f', '#0a0b32'],
     light: '#ffd27a',
     cast: [() => fox(256), '🔭', () => owl(256), '🌛', '☄️'],
+  },
+  'QVR-APP-00029': {
+    title: bumbleBear,
+    scene: ['#4ab8f5', '#6cc22f', '#14521f'],
+    light: '#fff0a0',
+    cast: [() => bear(256), '🐝', '🌻', '🍯', '🦋'],
   },
   'QVR-APP-00050': {
     title: jadeOtter,

@@ -1,8 +1,10 @@
-import { game00005, game00007, game00022, game00050 } from './effects/games'
+import { game00005, game00007, game00022, game00029, game00050 } from './effects/games'
 import { lobbyEffects } from './effects/lobby'
 import { game00065 } from './effects/neon'
 import { slotStyle } from './effects/slot_style'
 import { chinese, chineseFourLevels, common, jazz } from './effects/styles'
+import { bearBase } from './music/bear_base'
+import { bearFeature } from './music/bear_feature'
 import { campChoice } from './music/camp_choice'
 import { dailyWheel } from './music/daily_wheel'
 import { foxBase } from './music/fox_base'
@@ -64,6 +66,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00022,
     BaseBackground: music(theatreBase),
     FeatureBackground: music(theatreFeature),
+  }),
+  ...inFolder('qvr-app-00029', {
+    ...game00029,
+    BaseBackground: music(bearBase),
+    FeatureBackground: music(bearFeature),
   }),
   ...inFolder('qvr-app-00050', {
     ...game00050,

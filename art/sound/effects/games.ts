@@ -81,6 +81,38 @@ export const game00007: Record<string, Recipe> = {
   ]),
 }
 
+/** The game of the bear and his bees. */
+export const game00029: Record<string, Recipe> = {
+  Checkbonus: {
+    score: phrase(132, {
+      clarinet: 'g4:12 c5 e5 g5:8! r:16 e5:16 a5:4! g5:8 b5 c6:2!',
+      accordion: ['r:4 [c5 e5]:8! r [f5 a5]:4! [g5 b5]:4 [e5 g5 c6]:2!', 88],
+      brass: ['r:4 [c4 e4 g4]:4! [f4 a4 c5]:4 [g4 b4 d5]:4 [c4 e4 g4 c5]:2!', 84],
+      glockenspiel: ['r:1 [c6 e6 g6]:2!', 90],
+      tuba: ['c2:4 r c3! f2 g2 c2:2!', 104],
+    }),
+    layers: [...coins(0.5, 2, 20, 0.08), ...thud(1.82, 52, 0.5)],
+    loudness: -14,
+  },
+  // Drops fall, and land softly.
+  RandomWild: {
+    score: phrase(132, {
+      harp: ['g6:32 e6 d6 c6 a5 g5 e5 d5 c5:8', 100],
+      marimba: ['r:4 c4:16! g4 c5 e5 g5:4!', 104],
+      glockenspiel: ['r:4 r:16 e6:16 g6 c7:4!', 78],
+    }),
+    layers: [
+      ...whoosh(0, 0.4, 1800, 380, 0.4),
+      ...[0.2, 0.38, 0.47].flatMap((at, i): Layer[] => [
+        { at, length: 0.16, shape: 'sine', from: 260 + 70 * i, to: 620 + 90 * i, volume: 0.5 - 0.12 * i, fall: 4 },
+      ]),
+      ...thud(0.2, 70, 0.6),
+    ],
+    loudness: -16,
+    ring: 1,
+  },
+}
+
 /** The game behind a theatre's curtain. */
 export const game00022: Record<string, Recipe> = {
   Checkbonus: {

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest'
+import { game } from '../../src/QVR-APP-00029'
+import { EMSGID } from '../../src/slotgame/protocol/game_pb'
+import { Table, type TableOptions } from './play_game'
+import { watch } from './watch'
+
+/** Three sunflowers lead to the door of the hive. */
+async function sit(options?: TableOptions): Promise<Table> {
+  const table = new Table(game, 3, options)
+  await table.open()
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.6)
+  return table
+}
+
+test('the hive opens at its button; where honey drops, the reels turn 1.8 s longer', async () => {
+  const table = await sit()
+  const { controller, math } = table.game
+  controller.press()
+  expect(controller.state).toBe('F_WAIT_START')
+  controller.pressPage()
+  const shortest = { dry: 60, sweet: 60 }
+  while (math.freeSpins.played < 10) {
+    await watch(table, 'F_SPINSTOPING')
+    const kind = math.current!.fields.randomSymbols!.includes(0) ? 'sweet' : 'dry'
+    const [[, seconds]] = (await watch(table, 'F_WAIT')) as [[string, number]]
+    shortest[kind] = Math.min(shortest[kind], seconds)
+  }
+  expect(shortest.sweet - shortest.dry).toBeCloseTo(1.8, 0)
+})
+
+test('who comes back to a hive without free games finds their end', async () => {
+  let lost = false
+  const table = await sit({
+    amend: (message) => {
+      if (lost && message.msgid === EMSGID.eConfigRecall && message.recoverData) {
+        message.recoverData.bonusTimesCounter = []
+        for (const award of message.recoverData.baseResult?.winBonusGroup ?? []) award.times = 0
+      }
+    },
+  })
+  table.server.disconnect()
+  table.leave()
+  lost = true
+  const { controller } = await table.open()
+  await watch(table, 'F_CHEKRESULT', 5)
+  await watch(table, 'WAIT')
+  controller.touchOther()
+  await watch(table, 'IDLE')
+})
