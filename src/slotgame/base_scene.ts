@@ -40,14 +40,15 @@ export class BaseScene extends Scene {
 
   show(group: Group): void {
     this.shown = group
+    const scene = this.game.def.oneScene ? 'base' : group
     for (const name of ['base', 'free'] as const) {
-      this.groups[name].visible = name === group
+      this.groups[name].visible = name === scene
       // Panels that nobody sees have nothing to do.
       if (name !== group) this.panels[name]?.detach()
     }
     const panels = this.panels[group]
-    if (panels && !panels.parent) this.groups[group].add(panels)
-    this.groups[group].add(this.both, BOTH)
+    if (panels && !panels.parent) this.groups[scene].add(panels)
+    this.groups[scene].add(this.both, BOTH)
   }
 
   override onEnd(): void {

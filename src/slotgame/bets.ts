@@ -34,6 +34,11 @@ export class Bets {
     return total * rate
   }
 
+  /** What the same bet costs with the first choice of lines: help pages tell their pays for it. */
+  get firstCents(): number {
+    return this.bet * (this.lines[0] ?? 1) * this.current.rate
+  }
+
   /** Indexes beyond a list name its last step. */
   choose(betIndex: number, rateIndex = this.rateIndex, lineIndex = this.lineIndex): void {
     this.betIndex = Math.min(Math.max(0, betIndex), this.bets.length - 1)

@@ -224,6 +224,8 @@ export interface GameDef {
   betIn: readonly State[]
   /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
   sceneAt: number | State
+  /** The free game has no layers of its own: it is played on the reels of the base game. */
+  oneScene?: boolean
   /** The picks of the free game in their order, and that of coins. */
   picks: Partial<Record<State, PickRule | PickDef>>
   /** Where an interrupted free game without a spin played goes on. */

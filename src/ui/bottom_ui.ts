@@ -196,7 +196,7 @@ export class BottomUiLayer extends Node implements Receiver {
   private readonly spins: Label
   private readonly betCaption: Sprite
   /** Total bets that can be chosen, the smallest first. */
-  private ladder: { num: number; bet: number }[] = []
+  private ladder: { num: number; bet: number; line: number }[] = []
   private step = 0
   /** Seconds for which the spin button has been held, -1 when it isn't. */
   private held = -1
@@ -311,16 +311,16 @@ export class BottomUiLayer extends Node implements Receiver {
   onNetReady(): void {
     const { bets } = this.game
     this.ladder = bets.bets
-      .map((bet, i) => ({ num: bet * (bets.lines[0] ?? 1) * (bets.rates[0] ?? 1), bet: i }))
+      .flatMap((bet, i) => bets.lines.map((lines, line) => ({ num: bet * lines * (bets.rates[0] ?? 1), bet: i, line })))
       .sort((a, b) => a.num - b.num)
     if (this.game.controller.group === 'free') {
-      this.step = this.ladder.findIndex(({ bet }) => bet === bets.betIndex)
+      this.step = this.ladder.findIndex(({ bet, line }) => bet === bets.betIndex && line === bets.lineIndex)
       return
     }
     const stored = Number(this.app.platform.storage.get('display_num_index') ?? 1) || 0
     this.step = Math.min(Math.max(0, Math.floor(stored)), this.ladder.length - 1)
     while (this.step > 0 && this.ladder[this.step]!.num > this.mostAllowed) this.step--
-    if (this.group === 'base') bets.choose(this.ladder[this.step]?.bet ?? 0)
+    if (this.group === 'base') this.stake()
   }
 
   private get mostAllowed(): number {
@@ -334,15 +334,21 @@ export class BottomUiLayer extends Node implements Receiver {
   }
 
   private choose(way: number): void {
-    const { controller, bets, def } = this.game
+    const { controller, def } = this.game
     if (controller.held || controller.autoplay.running) return
     this.app.click()
     if (!def.betIn.includes(controller.state)) return controller.touchOther()
     const step = Math.min(Math.max(0, this.step + way), this.ladder.length - 1)
     if ((this.ladder[step]?.num ?? Infinity) > this.mostAllowed) return
     this.step = step
-    bets.choose(this.ladder[step]!.bet)
+    this.stake()
     this.app.platform.storage.set('display_num_index', String(step))
+  }
+
+  private stake(): void {
+    const { bets } = this.game
+    const { bet = 0, line = 0 } = this.ladder[this.step] ?? {}
+    bets.choose(bet, bets.rateIndex, line)
   }
 
   // What is shown

@@ -148,7 +148,7 @@ export class UpperUiLayer extends Node {
     if (controller.state !== 'IDLE') return controller.touchOther()
     app.click()
     if (!this.books.length) this.makeBooks()
-    this.books[0]!.open(game.bets.cents)
+    this.books[0]!.open(game.bets.firstCents)
     controller.hold('help')
   }
 
@@ -165,7 +165,7 @@ export class UpperUiLayer extends Node {
         const turn = () => {
           app.click()
           book.visible = false
-          other.open(game.bets.cents)
+          other.open(game.bets.firstCents)
         }
         book.add(new Button(look, turn), 1).place(x, y).setScale(scale)
       })

@@ -35,7 +35,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   /** The module that this scene showed last. */
   private module: string
   private readonly reels: Ctrlor_Reel[]
-  private readonly states: (typeof STATES)[Group]
+  /** The scene whose spin the reels show. */
+  private spun: Group
   private cues: Cues = { sounds: [], slow: [] }
   /** The sounds of slow stops, by reel. */
   private slowSounds: (SoundHandle | undefined)[] = []
@@ -53,7 +54,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   ) {
     super()
     const { grid, def, math } = game
-    this.states = STATES[group]
+    this.spun = group
     this.module = math.shown
     this.window = this.add(new ReelWindow(game, group))
     this.reels = Array.from(
@@ -71,9 +72,14 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     for (const reel of this.reels) reel.fit(grid.rows, grid.stepY, { ...def.physics, ...module.speeds })
   }
 
-  /** Whether this is the scene that plays. */
+  private get states(): (typeof STATES)[Group] {
+    const { def, controller } = this.game
+    return STATES[def.oneScene ? controller.group : this.group]
+  }
+
+  /** Whether the scene that plays has spun these reels. */
   private get playing(): boolean {
-    return this.game.controller.group === this.group
+    return this.game.controller.group === this.spun
   }
 
   onNetReady(): void {
@@ -90,7 +96,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   }
 
   onState(state: State): void {
-    const { states } = this
+    const { states, game } = this
+    if (game.def.oneScene && state === states.spin) this.spun = game.controller.group
     if (this.playing && this.game.math.shown !== this.module) this.layOut()
     if (states.settle.includes(state)) this.window.showAll(state === states.spin)
     if (state === states.spin) this.spin()
@@ -214,7 +221,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const { def, math, session, grid } = this.game
     const values = def.values?.weights(symbol, this.game)
     if (!values) return 0
-    const result = math.result(this.group) ?? (this.group === 'base' ? session.lastBaseResult : undefined)
+    const result = math.result(this.spun) ?? (this.spun === 'base' ? session.lastBaseResult : undefined)
     const own = row >= 0 && row < grid.rows ? result?.fields.values?.[reel * grid.rows + row] : undefined
     return own ?? draw(values, Math.random).value
   }

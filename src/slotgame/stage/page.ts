@@ -78,7 +78,7 @@ export class Page extends Node implements Receiver {
 
   onState(state: State): void {
     const { def, game } = this
-    if (this.scenery && !this.leaving && (def.closes === state || def.closes.includes(state as never))) this.close()
+    if (this.scenery && !this.leaving && [def.closes].flat().includes(state)) this.close()
     if (def.opens === state && (def.when?.(game) ?? true)) this.open()
     this.scenery?.onState(state)
     if (this.scenery && def.ends?.state === state) this.takeEnd(def.ends)

@@ -28,6 +28,8 @@ export interface FontDef {
   cells: CellMap
 }
 
+type Scale = number | readonly [x: number, y: number]
+
 /** One thing on the stage, described by what it shows. */
 export interface StageNode {
   name?: string
@@ -35,7 +37,7 @@ export interface StageNode {
   in?: string
   at?: Place | Record<Orientation, Place>
   z?: number
-  scale?: number | readonly [x: number, y: number]
+  scale?: Scale | Record<Orientation, Scale>
   turn?: number
   opacity?: number
   anchor?: Place
@@ -68,9 +70,11 @@ export interface StageRow {
   to?: number
   /** Seconds of a fade. */
   time?: number
-  /** The clip of a skeleton. */
+  /** The clip of a skeleton, or a frame animation. One that loops already goes on. */
   clip?: string
   loop?: boolean
+  /** The frame animation that loops after it. */
+  next?: string
 }
 
 /** Builds nodes from their descriptions and lets them follow the states of the game. */
@@ -96,8 +100,7 @@ export class Scenery extends Node {
     this.refresh()
     this.nodes.forEach((def, i) => {
       for (const row of def.rows ?? [])
-        if ((row.on === state || row.on.includes(state as never)) && (row.when?.(this.game) ?? true))
-          this.act(this.built[i]!, row)
+        if ([row.on].flat().includes(state) && (row.when?.(this.game) ?? true)) this.act(this.built[i]!, row)
     })
   }
   private readonly built: Node[] = []
@@ -115,8 +118,10 @@ export class Scenery extends Node {
     if (row.do === 'play') {
       node.visible = true
       if (node instanceof Skeleton && row.clip) node.play(row.clip, { loop: row.loop })
+      if (node instanceof Sprite && row.clip) this.playFrames(node, row.clip, row.loop ? row.clip : row.next)
       return
     }
+    this.looping.delete(node)
     if (row.do === 'scale') {
       node.stopActions()
       node.setScale(row.to ?? 1)
@@ -136,6 +141,18 @@ export class Scenery extends Node {
     } else if (row.do === 'fadeOut') node.run(fadeTo(row.time ?? 0.5, 0))
   }
 
+  /** The frame animations that go on until another row ends them. */
+  private readonly looping = new Map<Node, string | undefined>()
+
+  private playFrames(sprite: Sprite, name: string, next?: string): void {
+    if (name === next && this.looping.get(sprite) === name) return
+    this.looping.set(sprite, next)
+    sprite.stopActions()
+    const play = (clip: string) => animate(this.game.res.clip(clip).frames, this.game.res.clip(clip).frameTime)
+    if (name === next) sprite.run(forever(play(name)))
+    else sprite.run(next ? sequence(play(name), forever(play(next))) : play(name))
+  }
+
   private build(def: StageNode): void {
     const { game } = this
     const node = this.make(def)
@@ -146,8 +163,10 @@ export class Scenery extends Node {
     else if (parent === this) node.place(this.width / 2, this.height / 2)
     else node.place(parent.width / 2, parent.height / 2)
     if (def.anchor) node.setAnchor(def.anchor[0], def.anchor[1])
-    if (typeof def.scale === 'number') node.setScale(def.scale)
-    else if (def.scale) node.setScale(def.scale[0], def.scale[1])
+    const scale =
+      def.scale && typeof def.scale === 'object' && 'landscape' in def.scale ? def.scale[game.orientation] : def.scale
+    if (typeof scale === 'number') node.setScale(scale)
+    else if (scale) node.setScale(scale[0], scale[1])
     if (def.turn) node.rotation = def.turn
     if (def.opacity !== undefined) node.opacity = def.opacity
     if (def.hidden) node.visible = false
@@ -203,7 +222,8 @@ export class Scenery extends Node {
       if (clip.frames.length) sprite.run(forever(sequence(delay(def.pause ?? 0), animate(clip.frames, clip.frameTime))))
       return sprite
     }
-    if (!def.picture) return new Node()
+    // What its rows play needs something to be shown on.
+    if (!def.picture) return def.rows?.some(({ clip }) => clip) ? new Sprite() : new Node()
     const { picture } = def
     const sprite = new Sprite(typeof picture === 'string' ? res.picture(picture) : undefined)
     if (def.glow) sprite.glow = true
