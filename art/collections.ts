@@ -12,6 +12,7 @@ import { pictures } from './pictures'
 import { pictures as game5 } from './QVR-APP-00005'
 import { pictures as game7 } from './QVR-APP-00007'
 import { pictures as game22 } from './QVR-APP-00022'
+import { pictures as game25 } from './QVR-APP-00025'
 import { pictures as game29 } from './QVR-APP-00029'
 import { pictures as game50 } from './QVR-APP-00050'
 import { pictures as game65 } from './QVR-APP-00065'
@@ -36,6 +37,7 @@ export const collections: Record<string, Recipes> = {
   secret_offer: secretOffer,
   rate_us: rateUs,
   'QVR-APP-00022': game22,
+  'QVR-APP-00025': game25,
   'QVR-APP-00029': game29,
   'QVR-APP-00050': game50,
   panel,

@@ -3,6 +3,7 @@ import { slim } from '../panel/slim'
 import { BLUE, GREEN } from '../panel/surface'
 import { streetLogo as roarnival } from '../QVR-APP-00007/pages'
 import { streetLogo as velvetPeacock } from '../QVR-APP-00022/pages'
+import { streetLogo as emberDragon } from '../QVR-APP-00025/board'
 import { streetLogo as neonGecko } from '../QVR-APP-00065/pages'
 import type { Recipes } from '../recipes/files'
 import type { Material } from '../recipes/lettering'
@@ -60,5 +61,6 @@ export const pictures: Recipes = {
   ),
   'logo/QVR-APP-00007.webp': slim(roarnival, 84),
   'logo/QVR-APP-00022.webp': slim(velvetPeacock, 84),
+  'logo/QVR-APP-00025.webp': slim(emberDragon, 84),
   'logo/QVR-APP-00065.webp': slim(neonGecko, 84),
 }

@@ -1,3 +1,4 @@
+import { game00025 } from './effects/ember'
 import { game00005, game00007, game00022, game00029, game00050 } from './effects/games'
 import { lobbyEffects } from './effects/lobby'
 import { game00065 } from './effects/neon'
@@ -7,6 +8,8 @@ import { bearBase } from './music/bear_base'
 import { bearFeature } from './music/bear_feature'
 import { campChoice } from './music/camp_choice'
 import { dailyWheel } from './music/daily_wheel'
+import { emberBase } from './music/ember_base'
+import { emberFeature } from './music/ember_feature'
 import { foxBase } from './music/fox_base'
 import { foxChoice } from './music/fox_choice'
 import { foxFeature } from './music/fox_feature'
@@ -66,6 +69,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00022,
     BaseBackground: music(theatreBase),
     FeatureBackground: music(theatreFeature),
+  }),
+  ...inFolder('qvr-app-00025', {
+    ...game00025,
+    BaseBackground: music(emberBase),
+    FeatureBackground: music(emberFeature),
   }),
   ...inFolder('qvr-app-00029', {
     ...game00029,

@@ -1,0 +1,148 @@
+import { rays } from '../recipes/backdrop'
+import { apart, around, down, glow, type Picture, paint } from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
+import { GOLD, paragraph, write } from '../recipes/lettering'
+import { dimmed, outlined } from '../recipes/light'
+import { logo } from '../recipes/logo'
+import { border, box } from '../recipes/panel'
+import { symbolStill } from '../recipes/symbol'
+import { blaze } from './fire'
+import { anyBars, CELL, symbols } from './symbols'
+import { dragon, dragonHead, MOLTEN, theme } from './theme'
+
+const [WIDTH, HEIGHT] = [898, 228]
+/** The board's crest carries the name; its shoulders leave room for the news beside it. */
+const [CREST, SHOULDER] = [536, 86]
+
+/** What the pays are written on, with the game's name; `hot` when the forge burns. */
+export async function board(hot: boolean): Promise<Picture> {
+  const head = await dragonHead(256)
+  const name = logo('EMBER DRAGON', theme, { width: 424, height: 100, size: 68, bow: 7 })
+  const left = (WIDTH - CREST) / 2
+  return paint(WIDTH, HEIGHT, (pen) => {
+    const shape = () => {
+      pen.moveTo(8, SHOULDER + 20)
+      pen.quadraticCurveTo(8, SHOULDER, 28, SHOULDER)
+      pen.lineTo(left - 14, SHOULDER)
+      pen.quadraticCurveTo(left, SHOULDER, left + 6, SHOULDER - 20)
+      pen.quadraticCurveTo(left + 20, 8, left + 70, 8)
+      pen.lineTo(WIDTH - left - 70, 8)
+      pen.quadraticCurveTo(WIDTH - left - 20, 8, WIDTH - left - 6, SHOULDER - 20)
+      pen.quadraticCurveTo(WIDTH - left, SHOULDER, WIDTH - left + 14, SHOULDER)
+      pen.lineTo(WIDTH - 28, SHOULDER)
+      pen.quadraticCurveTo(WIDTH - 8, SHOULDER, WIDTH - 8, SHOULDER + 20)
+      pen.lineTo(WIDTH - 8, HEIGHT - 28)
+      pen.quadraticCurveTo(WIDTH - 8, HEIGHT - 8, WIDTH - 28, HEIGHT - 8)
+      pen.lineTo(28, HEIGHT - 8)
+      pen.quadraticCurveTo(8, HEIGHT - 8, 8, HEIGHT - 28)
+      pen.closePath()
+    }
+    apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 14, shadowOffsetY: 4 }, () => {
+      pen.fillStyle = down(pen, 0, HEIGHT, hot ? ['#a62a08', '#6b1404', '#3d0802'] : ['#43201a', '#2a100c', '#170705'])
+      pen.beginPath()
+      shape()
+      pen.fill()
+    })
+    pen.save()
+    pen.beginPath()
+    shape()
+    pen.clip()
+    glow(pen, [WIDTH / 2, 50], 330, hot ? '#ff8a1a' : '#d9480f', 0.55)
+    pen.restore()
+    border(pen, shape, { top: 8, bottom: HEIGHT - 8, width: 8, metal: theme.metal })
+    const lined = outlined(
+      paint(120, 120, (pen) => pen.drawImage(head, 8, 8, 104, 104)),
+      2.4,
+      '#fff0c0',
+    )
+    pen.drawImage(lined, left + 18, -14)
+    pen.drawImage(name, left + 108, -5)
+  })
+}
+
+/** What three of a kind pay, for a bet of one. */
+const PAYS = [
+  [1, '777'],
+  [2, '500'],
+  [3, '200'],
+  [4, '100'],
+  [5, '7'],
+  [6, '50'],
+  [7, '20'],
+  [8, '10'],
+] as const
+
+export async function payTable(): Promise<Picture> {
+  const stills = await Promise.all(PAYS.map(([id]) => symbolStill(symbols[id]!, { theme, ...CELL })))
+  const any = anyBars()
+  const place = (i: number) => [30 + (i % 5) * 168, i < 5 ? 98 : 158] as const
+  return paint(WIDTH, HEIGHT, (pen) => {
+    const row = (i: number) =>
+      apart(pen, { fillStyle: 'rgba(0,0,0,.42)' }, () => {
+        const [x, y] = place(i)
+        pen.beginPath()
+        pen.roundRect(x, y, 162, 54, 12)
+        pen.fill()
+      })
+    const pay = (text: string, i: number) => {
+      const [x, y] = place(i)
+      write(pen, `×${text}`, x + 129, y + 37, { size: 26, face: 'titan', material: GOLD, weight: 0.6, fit: 58 })
+    }
+    PAYS.forEach(([, text], i) => {
+      row(i)
+      const [x, y] = place(i)
+      // The middle of the picture: its sides are empty.
+      pen.drawImage(stills[i]!, 26, 0, 220, 90, x + 3, y + 8, 94, 38.5)
+      pay(text, i)
+    })
+    row(8)
+    const [x, y] = place(8)
+    pen.drawImage(any, 26, 0, 220, 90, x + 3, y + 8, 94, 38.5)
+    pay('3', 8)
+    row(9)
+    const [, foot] = place(9)
+    const middle = place(9)[0] + 81
+    write(pen, 'BONUS WINS', middle, foot + 23, { size: 17, face: 'titan', material: GOLD, weight: 0.6, fit: 144 })
+    write(pen, '7 FREE GAMES', middle, foot + 45, { size: 19, face: 'titan', material: MOLTEN, weight: 0.6, fit: 150 })
+  })
+}
+
+/** How many coins are played; the game writes below what the sevens win. */
+export async function coins(count: number): Promise<Picture> {
+  const coin = await figure('🪙', 128)
+  const out = dimmed(coin, 0.4, 0.2)
+  return paint(168, 112, (pen) => {
+    box(pen, 4, 2, 160, 106, { theme, edge: 6, radius: 18, lit: 0.4 })
+    for (const i of [0, 1, 2]) pen.drawImage(i < count ? coin : out, 27 + i * 39, 7, 36, 36)
+    paragraph(pen, '777 WINS', 84, 61, { size: 17, colour: '#fff3d6' })
+  })
+}
+
+/** The game's house on the street of games. */
+export async function streetLogo(): Promise<Picture> {
+  const master = await dragon(256)
+  const fire = blaze({ width: 80, height: 42, tongues: [5, 2], seed: 12, fuel: (_x, y) => 0.9 - y * 0.95 })(0.2)
+  return paint(320, 170, (pen) => {
+    const inside = () => pen.roundRect(8, 6, 304, 154, 24)
+    pen.save()
+    pen.beginPath()
+    inside()
+    pen.clip()
+    pen.fillStyle = around(pen, [160, 70], 210, ['#ff9a2a', [0.45, '#b52a08'], '#2a0703'])
+    pen.fillRect(0, 0, 320, 170)
+    rays(pen, [160, 76], 220, '#ffd27a', { count: 18, strength: 0.3 })
+    pen.drawImage(fire, 0, 26, 320, 140)
+    const seven = { size: 84, face: 'titan', material: GOLD, weight: 0.8 } as const
+    write(pen, '7', 62, 98, seven)
+    write(pen, '7', 258, 98, seven)
+    const lined = outlined(
+      paint(150, 150, (pen) => pen.drawImage(master, 8, 8, 134, 134)),
+      3,
+      '#fff0c0',
+    )
+    pen.drawImage(lined, 85, -6)
+    pen.restore()
+    border(pen, inside, { top: 6, bottom: 160, width: 8, metal: theme.metal })
+    write(pen, theme.name, 160, 150, { size: 42, face: theme.face, material: MOLTEN, fit: 290 })
+  })
+}

@@ -1,0 +1,244 @@
+import { rays, vignette } from '../recipes/backdrop'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
+import { reelFrame, reelGround, type Window } from '../recipes/frame'
+import { border } from '../recipes/panel'
+import { blaze } from './fire'
+import { dragon, theme } from './theme'
+
+const WINDOW: Window = { cols: 3, rows: 3, cell: [272, 90], gap: 27 }
+
+export interface Format {
+  width: number
+  height: number
+  /** The middle of the furnace's mouth, its width, and where the hoard lies. */
+  mouths: readonly (readonly [x: number, y: number, width: number])[]
+  hoards: readonly (readonly [x: number, y: number, width: number])[]
+  /** The master of the house: his foot's middle and his size. */
+  dragon: readonly [x: number, y: number, size: number]
+}
+export const LYING: Format = {
+  width: 1280,
+  height: 720,
+  mouths: [
+    [86, 330, 132],
+    [1194, 330, 132],
+  ],
+  hoards: [
+    [70, 622, 300],
+    [1210, 622, 300],
+  ],
+  dragon: [92, 586, 178],
+}
+export const UPRIGHT: Format = {
+  width: 720,
+  height: 1280,
+  mouths: [
+    [120, 250, 170],
+    [600, 250, 170],
+  ],
+  hoards: [
+    [150, 800, 420],
+    [570, 800, 420],
+  ],
+  dragon: [360, 760, 170],
+}
+
+/** A wall of stones, lit from below. */
+function wall(pen: Pen, width: number, height: number, dark: string, light: string, seed: number): void {
+  const random = chance(seed)
+  const [across, up] = [88, 44]
+  pen.fillStyle = '#0a0302'
+  pen.fillRect(0, 0, width, height)
+  for (let row = 0; row * up < height; row++)
+    for (let x = row % 2 ? -across / 2 : 0; x < width; ) {
+      const wide = across * (0.75 + random() * 0.5)
+      const y = row * up
+      const warmth = 0.1 + 0.5 * (y / height) ** 1.6 + random() * 0.22
+      const colour = mix(dark, light, warmth)
+      pen.fillStyle = down(pen, y, y + up, [mix(colour, '#ffcf9a', 0.16), [0.18, colour], mix(colour, '#000000', 0.45)])
+      pen.beginPath()
+      pen.roundRect(x + 2, y + 2, wide - 4, up - 4, 7)
+      pen.fill()
+      x += wide
+    }
+}
+
+/** The mouth of a furnace: an arch of iron with a fire in it. */
+function furnace(pen: Pen, [x, y]: Point, width: number, seed: number): void {
+  const height = width * 1.25
+  const [left, foot] = [x - width / 2, y + height / 2]
+  const arch = () => {
+    pen.moveTo(left, foot)
+    pen.lineTo(left, foot - height * 0.55)
+    pen.bezierCurveTo(left, y - height * 0.62, left + width, y - height * 0.62, left + width, foot - height * 0.55)
+    pen.lineTo(left + width, foot)
+    pen.closePath()
+  }
+  glow(pen, [x, y + height * 0.2], width * 1.5, '#ff5a10', 0.75)
+  pen.save()
+  pen.beginPath()
+  arch()
+  pen.clip()
+  pen.fillStyle = around(pen, [x, foot], height, ['#ffb347', [0.4, '#c22a06'], '#1c0402'])
+  pen.fillRect(left, y - height, width, height * 2)
+  const fire = blaze({ width: 48, height: 60, tongues: [4, 2], seed, fuel: (_x, up) => 1.05 - up * 1.05 })
+  pen.drawImage(fire(0.4), left, y - height / 2, width, height)
+  pen.restore()
+  border(pen, arch, { top: y - height / 2, bottom: foot, width: width * 0.085, metal: theme.metal })
+}
+
+/** Gold from many years. */
+async function hoard(pen: Pen, [x, y]: Point, width: number, seed: number): Promise<void> {
+  const random = chance(seed)
+  const [coin, ...jewels] = await Promise.all(['🪙', '💎', '👑', '🏆', '💰'].map((one) => figure(one, 96)))
+  const height = width * 0.3
+  const put = (picture: Picture, at: number, size: number) => {
+    const rise = Math.sqrt(Math.max(0, 1 - (at * 2) ** 2))
+    const [px, py] = [x + at * width, y - rise * height * random()]
+    apart(pen, { shadowColor: 'rgba(20,4,0,.7)', shadowBlur: 6, shadowOffsetY: 3 }, () => {
+      pen.translate(px, py)
+      pen.rotate((random() - 0.5) * 1.4)
+      pen.drawImage(picture, -size / 2, -size / 2, size, size)
+    })
+  }
+  glow(pen, [x, y - height * 0.4], width * 0.6, '#ffb347', 0.45)
+  for (let i = 0; i < 120; i++) {
+    const size = 30 + random() * 12
+    put(
+      i % 17 === 16 ? jewels[Math.floor(random() * jewels.length)]! : coin!,
+      random() - 0.5,
+      i % 17 === 16 ? 46 : size,
+    )
+  }
+}
+
+/** Sparks that rise from the fire. */
+function sparks(pen: Pen, width: number, height: number, count: number): void {
+  const random = chance(21)
+  for (let i = 0; i < count; i++) {
+    const at: Point = [random() * width, random() * height]
+    const size = 1 + random() * 2.4
+    glow(pen, at, size * 6, '#ff8a2a', 0.7)
+    apart(pen, { fillStyle: '#ffe9b0' }, () => {
+      pen.beginPath()
+      pen.arc(...at, size * 0.7, 0, 7)
+      pen.fill()
+    })
+  }
+}
+
+/** The forge while the fire is low. */
+export async function forge({ width, height, mouths, hoards, dragon: [x, y, size] }: Format): Promise<Picture> {
+  const master = await dragon(256)
+  const picture = paint(width, height, (pen) => {
+    wall(pen, width, height, '#23110f', '#8c3a1c', 7)
+    glow(pen, [width / 2, height * 0.5], width * 0.7, '#c2420e', 0.3)
+    for (const [i, [mx, my, wide]] of mouths.entries()) furnace(pen, [mx, my], wide, i + 5)
+  })
+  const pen = picture.getContext('2d')
+  for (const [i, [hx, hy, wide]] of hoards.entries()) await hoard(pen, [hx, hy], wide, i + 3)
+  apart(pen, { shadowColor: 'rgba(20,2,0,.9)', shadowBlur: 16 }, () =>
+    pen.drawImage(master, x - size / 2, y - size, size, size),
+  )
+  sparks(pen, width, height, 46)
+  vignette(pen, width, height, '#050100', 0.55)
+  return picture
+}
+
+/** The forge when the dragon has blown into the fire. */
+export function inferno({ width, height }: Format): Picture {
+  return paint(width, height, (pen) => {
+    wall(pen, width, height, '#4d0f06', '#ff7a1f', 7)
+    pen.fillStyle = down(pen, 0, height, [fade('#5c0a02', 0.75), [0.5, fade('#c22f06', 0.45)], fade('#f2700f', 0.45)])
+    pen.fillRect(0, 0, width, height)
+    rays(pen, [width / 2, height * 0.56], Math.max(width, height) * 0.8, '#ffd27a', { count: 26, strength: 0.26 })
+    const fire = blaze({
+      width: Math.round(width / 5),
+      height: Math.round(height / 5),
+      tongues: [Math.round(width / 130), 4],
+      seed: 31,
+      fuel: (_x, y) => 0.5 - y * 0.75,
+    })
+    apart(pen, { globalCompositeOperation: 'lighter', globalAlpha: 0.8 }, () =>
+      pen.drawImage(fire(0.2), 0, 0, width, height),
+    )
+    sparks(pen, width, height, 110)
+    vignette(pen, width, height, '#2a0400', 0.5)
+  })
+}
+
+/** What the symbols run on, with iron between the reels and the line on which they pay. */
+export function ground(): Picture {
+  const plain = reelGround(theme, WINDOW, '#59211a')
+  const { width, height } = plain
+  const [cell] = WINDOW.cell
+  return paint(width, height, (pen) => {
+    pen.drawImage(plain, 0, 0)
+    apart(pen, { globalCompositeOperation: 'lighter' }, () => {
+      pen.fillStyle = down(pen, 90, 180, [fade('#ff7a1a', 0), [0.5, fade('#ff7a1a', 0.2)], fade('#ff7a1a', 0)])
+      pen.fillRect(0, 90, width, 90)
+    })
+    for (let i = 1; i < WINDOW.cols; i++) {
+      const x = i * (cell + WINDOW.gap) - WINDOW.gap
+      const iron = pen.createLinearGradient(x, 0, x + WINDOW.gap, 0)
+      for (const [at, colour] of [
+        [0, '#120504'],
+        [0.3, '#7a3a24'],
+        [0.5, '#d98a4e'],
+        [0.7, '#5c2414'],
+        [1, '#120504'],
+      ] as const)
+        iron.addColorStop(at, colour)
+      pen.fillStyle = iron
+      pen.fillRect(x + 3, 0, WINDOW.gap - 6, height)
+      for (const y of [24, 66, 204, 246]) rivet(pen, [x + WINDOW.gap / 2, y], 5)
+      lamp(pen, [x + WINDOW.gap / 2, height / 2], 9)
+    }
+  })
+}
+
+function rivet(pen: Pen, [x, y]: Point, size: number): void {
+  pen.fillStyle = around(pen, [x - size * 0.3, y - size * 0.3], size * 1.3, ['#ffe2b0', [0.4, '#b8683a'], '#2a0d06'])
+  pen.beginPath()
+  pen.arc(x, y, size, 0, 7)
+  pen.fill()
+}
+
+/** A glowing stone that marks the line. */
+function lamp(pen: Pen, [x, y]: Point, size: number): void {
+  glow(pen, [x, y], size * 3.4, '#ff7a1a', 0.9)
+  pen.fillStyle = around(pen, [x - size * 0.2, y - size * 0.3], size * 1.2, ['#fffbe0', [0.35, '#ffc247'], '#c2330a'])
+  pen.beginPath()
+  pen.moveTo(x, y - size * 1.5)
+  pen.lineTo(x + size, y)
+  pen.lineTo(x, y + size * 1.5)
+  pen.lineTo(x - size, y)
+  pen.fill()
+}
+
+/** The frame around the reels; `hot` when the forge burns. */
+export function frame(hot: boolean): Picture {
+  const inlay = hot ? '#e2500f' : '#5c2418'
+  return reelFrame(theme, { window: WINDOW, margin: 57, inlay }, (pen, width, height) => {
+    for (const side of [-1, 1]) {
+      const x = side < 0 ? -12 : width + 12
+      for (const y of [-12, height + 12]) rivet(pen, [x, y], 17)
+      lamp(pen, [x, height / 2], 15)
+      sparkle(pen, [x, height / 2 - 6], 10, '#fff3c4')
+    }
+  })
+}

@@ -1,0 +1,147 @@
+import { along, apart, down, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
+import { GOLD, type Material, SILVER, write } from '../recipes/lettering'
+import { outlined } from '../recipes/light'
+import { border } from '../recipes/panel'
+import type { SymbolArt } from '../recipes/symbol'
+import { BRASS, COPPER, type Metal, STEEL } from '../recipes/theme'
+import { blaze } from './fire'
+import { dragonHead, MOLTEN } from './theme'
+
+/** Symbols lie: their cells are three times as wide as high. */
+export const CELL = { width: 272, height: 90 } as const
+const [WIDTH, HEIGHT] = [430, 138]
+
+/** A fire that burns behind a symbol, highest in its middle. */
+const burning = (seed: number, strength = 1) =>
+  blaze({
+    width: 108,
+    height: 46,
+    tongues: [7, 2],
+    seed,
+    fuel: (x, y) => (1.05 - (Math.abs(x - 0.5) * 2) ** 2.4 - y * 0.85 - 0.9 * Math.max(0, 1 - y * 6)) * strength - 0.12,
+  })(0.3)
+
+/** A figure between two smaller ones. */
+async function trio(middle: string, beside = middle): Promise<Picture> {
+  const [large, small] = await Promise.all([figure(middle, 256), figure(beside, 256)])
+  return paint(WIDTH, HEIGHT, (pen) => {
+    for (const x of [46, WIDTH - 46 - 100]) pen.drawImage(small, x, 32, 100, 100)
+    apart(pen, { shadowColor: 'rgba(20,4,0,.8)', shadowBlur: 12 }, () =>
+      pen.drawImage(large, (WIDTH - 136) / 2, 1, 136, 136),
+    )
+  })
+}
+
+/** Sevens fresh from the furnace. */
+function sevens(): Picture {
+  return paint(WIDTH, HEIGHT, (pen) => {
+    pen.drawImage(burning(3), 0, 0, WIDTH, HEIGHT)
+    for (const [x, size] of [
+      [92, 122],
+      [338, 122],
+      [215, 142],
+    ] as const)
+      write(pen, '7', x, size === 142 ? 124 : 122, { size, face: 'titan', material: MOLTEN, weight: 0.85 })
+    sparkle(pen, [268, 28], 20, '#ffe9a8')
+  })
+}
+
+async function breath(): Promise<Picture> {
+  const drawn = await dragonHead(256)
+  const head = paint(160, 160, (pen) => pen.drawImage(drawn, 10, 10, 140, 140))
+  return paint(WIDTH, HEIGHT, (pen) => {
+    pen.drawImage(burning(8, 1.15), 0, 0, WIDTH, HEIGHT)
+    glow(pen, [96, 70], 90, '#ffd76a', 0.8)
+    pen.drawImage(outlined(outlined(head, 3, '#fff3c4'), 2.5, '#3d0a02'), 14, -10, 156, 156)
+    write(pen, 'BONUS', 288, 102, { size: 82, face: 'luckiest', material: GOLD, weight: 0.9, fit: 236 })
+  })
+}
+
+function wild(): Picture {
+  return paint(WIDTH, HEIGHT, (pen) => {
+    pen.drawImage(burning(14, 1.1), 0, 0, WIDTH, HEIGHT)
+    write(pen, 'WILD', WIDTH / 2, 116, { size: 116, face: 'luckiest', material: GOLD, weight: 0.9, fit: 350 })
+  })
+}
+
+interface Ingot {
+  metal: Metal
+  colours: readonly [light: string, main: string, dark: string]
+  letters: Material
+}
+const IRON: Ingot = { metal: STEEL, colours: ['#7d93b8', '#3b4d74', '#131b33'], letters: SILVER }
+const BRONZE: Ingot = { metal: COPPER, colours: ['#ff8a5c', '#b3260f', '#3d0703'], letters: SILVER }
+const GOLDEN: Ingot = { metal: BRASS, colours: ['#ffe07a', '#d97a06', '#5c2402'], letters: GOLD }
+
+/** Bars of metal, one upon the other. */
+function bars(count: number, { metal, colours, letters }: Ingot): Picture {
+  const [wide, high, gap] = (
+    [
+      [350, 108, 0],
+      [330, 64, 4],
+      [312, 45, 1.5],
+    ] as const
+  )[count - 1]!
+  return paint(WIDTH, HEIGHT, (pen) => {
+    const top = (HEIGHT - count * high - (count - 1) * gap) / 2
+    for (let i = 0; i < count; i++) {
+      const y = top + i * (high + gap)
+      const x = (WIDTH - wide) / 2
+      const body = () => pen.roundRect(x + 5, y + 4, wide - 10, high - 8, high * 0.2)
+      apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 8, shadowOffsetY: 4 }, () => {
+        pen.fillStyle = down(pen, y, y + high, [colours[0], [0.5, colours[1]], colours[2]])
+        pen.beginPath()
+        body()
+        pen.fill()
+      })
+      border(pen, body, { top: y, bottom: y + high, width: Math.max(5, high * 0.085), metal })
+      const size = high * (count === 1 ? 0.78 : 0.86)
+      write(pen, 'BAR', WIDTH / 2, y + high * 0.5 + size * 0.355, {
+        size,
+        face: 'titan',
+        material: letters,
+        weight: count === 1 ? 0.7 : 0.8,
+        fit: wide * 0.7,
+      })
+    }
+  })
+}
+
+/** By symbol id, without the empty cell. */
+export const symbols: readonly SymbolArt[] = [
+  { figure: wild, colour: '#ff7a1a', size: 0.98 },
+  { figure: sevens, colour: '#ff5a10', size: 0.98 },
+  { figure: () => trio('👑', '🪙'), colour: '#ffb429', size: 0.96 },
+  { figure: () => trio('💎'), colour: '#2a9dff', size: 0.94 },
+  { figure: () => trio('🔔'), colour: '#ffc24a', size: 0.92 },
+  { figure: breath, colour: '#ff3a10', size: 0.98 },
+  { figure: () => bars(3, GOLDEN), colour: '#ff9a1a', size: 0.96 },
+  { figure: () => bars(2, BRONZE), colour: '#e2380d', size: 0.96 },
+  { figure: () => bars(1, IRON), colour: '#5c7fc4', size: 0.92 },
+]
+
+/** Bars of any kind. */
+export const anyBars = (): Picture =>
+  paint(CELL.width, CELL.height, (pen) => {
+    const body = () => pen.roundRect(32, 14, 208, 62, 12)
+    pen.fillStyle = along(
+      pen,
+      [32, 0],
+      [240, 0],
+      [GOLDEN, GOLDEN, BRONZE, BRONZE, IRON, IRON].map(({ colours }) => colours[1]),
+    )
+    pen.beginPath()
+    body()
+    pen.fill()
+    border(pen, body, { top: 14, bottom: 76, width: 6, metal: STEEL })
+    write(pen, 'ANY BAR', 136, 58, { size: 38, face: 'titan', material: SILVER, weight: 0.7, fit: 180 })
+  })
+
+/** An empty cell: a last ember in the ash. */
+export const ember = (): Picture =>
+  paint(CELL.width, CELL.height, (pen) => {
+    const middle = [CELL.width / 2, CELL.height / 2] as const
+    glow(pen, middle, 40, '#ff6a1a', 0.2)
+    apart(pen, { globalAlpha: 0.5 }, () => sparkle(pen, middle, 11, '#ff9a3c'))
+  })

@@ -1,0 +1,197 @@
+import type { GameDef, LayerSlot, SymbolInfo } from '../slotgame/definition'
+import {
+  type FlowRow,
+  freePreShow,
+  guards,
+  REFERENCE_ENDS,
+  REFERENCE_FLOW,
+  REFERENCE_HOLD,
+  REFERENCE_PRESS,
+  toWaitStart,
+} from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { duckMusic, FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import type { GridSettings } from '../slotgame/grid'
+import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
+import type { StageNode } from '../slotgame/stage/scenery'
+import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
+import { Ly_CreditWin } from '../slotgame/wins/ly_credit_win'
+import { BASE_LAYERS, standard } from '../slotlib/standard'
+import { help } from './pay_table_config'
+import { animation, later, res } from './resource'
+import { JACKPOTS } from './rules'
+
+const symbols: SymbolInfo[] = [
+  { pic: 'symbol_00', role: 'wild' },
+  { pic: 'symbol_01', animation: 'P1' },
+  { pic: 'symbol_02' },
+  { pic: 'symbol_03' },
+  { pic: 'symbol_04' },
+  { pic: 'symbol_05', animation: 'Bonus', role: 'scatter', order: 2 },
+  { pic: 'symbol_06' },
+  { pic: 'symbol_07' },
+  { pic: 'symbol_08' },
+  { pic: 'symbol_09' },
+]
+
+/** Upright everything is smaller. */
+const SMALL = 0.8
+const scale = { landscape: 1, portrait: SMALL }
+const lying = { cols: 3, rows: 3, cell: [272, 90], gap: [27, 0], centre: [640, 290] } satisfies GridSettings
+const upright: GridSettings = {
+  ...lying,
+  cell: [272 * SMALL, 90 * SMALL],
+  gap: [27 * SMALL, 0],
+  centre: [360, 783],
+}
+
+/** The forge burns from the beginning of the free game to its last spin. */
+const isHot = ({ controller }: Game) => controller.group === 'free' && controller.state !== 'F_CHEKRESULT'
+const HEATS = ['F_TRANSLATE', 'F_SPIN'] as const
+const COOLS = ['F_CHEKRESULT', 'IDLE', 'SPINSTOPING'] as const
+
+const REELS = { landscape: lying.centre, portrait: upright.centre } as const
+
+/** A place on the board above the reels, from its middle. */
+const onBoard = (x: number, y: number) =>
+  ({ landscape: [640 + x, 602 + y], portrait: [360 + SMALL * x, 1030 + SMALL * y] }) as const
+
+/** The sign that tells what the sevens pay for the coins that are played. */
+const SIGN = { landscape: [1186, 196], portrait: [560, 586] } as const
+
+/** Fire at an edge of the screen: it flares up, burns, and dies down. */
+const fire = (side: 'left' | 'right'): StageNode => {
+  const [turned, landscape, portrait] = side === 'left' ? [1, 0, 0] : [-1, 1280, 720]
+  return {
+    at: { landscape: [landscape, 360], portrait: [portrait, 640] },
+    anchor: [0, 0.5],
+    scale: { landscape: [turned, 1], portrait: [1.8 * turned, 1.8] },
+    z: -8,
+    rows: [
+      { on: 'F_TRANSLATE', do: 'play', clip: 'BgFireOpen', next: 'BgFireLoop' },
+      { on: 'F_SPIN', do: 'play', clip: 'BgFireLoop', loop: true },
+      { on: 'F_CHEKRESULT', do: 'play', clip: 'BgFireClose' },
+    ],
+  }
+}
+
+/** Embers along an edge of the board, and the flames that take their place. */
+const edge = (y: number, embers: string): readonly StageNode[] => [
+  {
+    clip: embers,
+    at: onBoard(0, y),
+    scale,
+    z: 4,
+    rows: [
+      { on: HEATS, do: 'hide' },
+      { on: COOLS, do: 'play', clip: embers, loop: true },
+    ],
+  },
+  {
+    at: onBoard(0, y),
+    scale,
+    z: 4,
+    rows: [
+      { on: HEATS, do: 'play', clip: 'FirebarFS', loop: true },
+      { on: COOLS, do: 'hide' },
+    ],
+  },
+]
+
+const stage: readonly StageNode[] = [
+  { picture: ({ orientation }) => (orientation === 'portrait' ? 'bs_bg_m' : 'bs_bg'), z: -10 },
+  {
+    picture: ({ orientation, controller }) =>
+      `${controller.group === 'free' ? 'fs_bg' : 'bs_bg'}${orientation === 'portrait' ? '_m' : ''}`,
+    hidden: true,
+    z: -9,
+    rows: [
+      { on: HEATS, do: 'show' },
+      { on: 'F_CHEKRESULT', do: 'fadeOut', time: 1 },
+    ],
+  },
+  fire('left'),
+  fire('right'),
+  { picture: 'reel_bg', at: REELS, scale, z: -1 },
+  { picture: (game) => (isHot(game) ? 'fs_reel_frame' : 'bs_reel_frame'), at: REELS, scale, z: 1 },
+  { picture: (game) => (isHot(game) ? 'fs_paytable_bg' : 'bs_paytable_bg'), at: onBoard(0, 0), scale, z: 2 },
+  { picture: 'paytable', at: onBoard(0, 0), scale, z: 3 },
+  ...edge(23, 'FirebarUpper'),
+  ...edge(-109, 'FirebarLower'),
+  { picture: ({ bets }) => `coins_${bets.lineIndex + 1}`, at: SIGN, z: 5 },
+  {
+    text: {
+      text: ({ bets }) => (JACKPOTS[bets.lineIndex]! * bets.firstCents).toLocaleString('en-US'),
+      style: { font: 'Titan', size: 26, color: 0xffe27a, outline: 3, outlineColor: 0x3d0a02 },
+      fit: 138,
+    },
+    at: { landscape: [SIGN.landscape[0], SIGN.landscape[1] - 30], portrait: [SIGN.portrait[0], SIGN.portrait[1] - 30] },
+    z: 6,
+  },
+  {
+    text: {
+      text: ({ math: { freeSpins } }) => `${Math.max(1, freeSpins.played)} of ${freeSpins.total}`,
+      style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 5, outlineColor: 0x1c0402 },
+      fit: 150,
+    },
+    at: { landscape: [88, 200], portrait: [150, 586] },
+    hidden: true,
+    z: 5,
+    rows: [
+      { on: 'F_TRANSLATE', do: 'fadeIn', time: 1 },
+      { on: 'F_SPIN', do: 'show' },
+      { on: 'F_CHEKRESULT', do: 'fadeOut', time: 1 },
+    ],
+  },
+]
+
+/** The free game is played on the same reels, so its wins are shown there too. */
+const layers: readonly LayerSlot[] = [
+  ...BASE_LAYERS,
+  { make: (game) => new Ly_CreditWin(game, 'free'), depth: 40 },
+  { make: (game) => new Ly_Anm0(game, 'free'), depth: 3 },
+  { make: (game) => new FreeSpinCounter(game), depth: 0 },
+]
+
+const fromFreeGame: FlowRow = {
+  from: 'F_CHEKRESULT',
+  to: 'SHOWWIN',
+  exit: ({ controller }) => controller.leaveFreeGame(),
+}
+
+/** Three reels and one line. Three dragons in a row blow into the fire, and the forge burns for seven free games. */
+export const game: GameDef = {
+  ...standard,
+  id: 'QVR-APP-00025',
+  grid: { landscape: lying, portrait: upright },
+  orientations: ['landscape', 'portrait'],
+  layers: { base: layers, free: [] },
+  oneScene: true,
+  symbols,
+  lines: [{ path: [1, 1, 1], color: 0x00ffff }],
+  nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
+  cap: 777,
+  res,
+  clips: animation,
+  later,
+  help,
+  flow: [fromFreeGame, ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
+  ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['time'] } },
+  // The total of the free game stands there at once.
+  announceIf: { SHOWWIN: (game) => !guards.freeGamePlayed(game) },
+  // The free game begins by itself when the fire has flared up.
+  hold: { ...REFERENCE_HOLD, F_WAIT_START: 1, F_CHEKRESULT: 1 },
+  press: { ...REFERENCE_PRESS, F_WAIT_START: 'next', F_CHEKRESULT: 'next' },
+  sceneAt: 'F_TRANSLATE',
+  physics: { ...standard.physics, wrap: 1 },
+  stopDelay: { first: 0.3, between: 0.1 },
+  frame: 'none',
+  mask: [],
+  soundCues: [
+    ...REFERENCE_CUES,
+    ...FREE_MUSIC_AT_ONCE,
+    ...duckMusic(0.7, ['SHOWWIN', 'F_SHOWWIN']),
+    { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
+  ],
+  stage: { base: stage, free: [] },
+}
