@@ -1,4 +1,6 @@
 import { theme as cometFox, fox, owl } from '../QVR-APP-00005/theme'
+import { falcon, pharaoh, scarab, templeCat } from '../QVR-APP-00019/court'
+import { theme as purringPharaoh } from '../QVR-APP-00019/theme'
 import { bear, theme as bumbleBear } from '../QVR-APP-00029/theme'
 import { templeDoor } from '../QVR-APP-00050/gate'
 import { theme as jadeOtter, otter } from '../QVR-APP-00050/theme'
@@ -11,6 +13,12 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#3a49b8', '#26307f', '#0a0b32'],
     light: '#ffd27a',
     cast: [() => fox(256), '🔭', () => owl(256), '🌛', '☄️'],
+  },
+  'QVR-APP-00019': {
+    title: purringPharaoh,
+    scene: ['#3fc2c4', '#f2a03c', '#5a2206'],
+    light: '#fff0b0',
+    cast: [() => pharaoh(256), () => templeCat(256), () => scarab(256), () => falcon(256), '🌴'],
   },
   'QVR-APP-00029': {
     title: bumbleBear,

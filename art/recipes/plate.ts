@@ -2,7 +2,7 @@ import { apart, around, fade, mix, type Pen, type Picture, paint } from './canva
 import { border } from './panel'
 import { DUSK, type Theme } from './theme'
 
-export type PlateShape = 'square' | 'round' | 'arch' | 'hexagon' | 'shield' | 'tablet'
+export type PlateShape = 'square' | 'round' | 'arch' | 'hexagon' | 'shield' | 'tablet' | 'pylon'
 
 /** The outline of a plate around (0, 0). */
 function outline(pen: Pen, shape: PlateShape, width: number, height: number): void {
@@ -28,6 +28,17 @@ function outline(pen: Pen, shape: PlateShape, width: number, height: number): vo
       [-w, 0],
     ] as const)
       pen.lineTo(x, y)
+  } else if (shape === 'pylon') {
+    // A temple's gate: its walls lean, and the cornice stands out.
+    for (const [x, y] of [
+      [-0.96, -1],
+      [0.96, -1],
+      [0.85, -0.76],
+      [1, 1],
+      [-1, 1],
+      [-0.85, -0.76],
+    ] as const)
+      pen.lineTo(x * w, y * h)
   } else if (shape === 'shield') {
     pen.moveTo(-w, -h * 0.82)
     pen.quadraticCurveTo(-w * 0.4, -h * 0.78, 0, -h)

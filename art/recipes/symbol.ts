@@ -138,9 +138,11 @@ function letterBody({ letter = 'A', material, colour }: SymbolArt, theme: Theme)
     pen.font = `100px ${theme.face}`
     const ink = pen.measureText(letter)
     const [above, below] = [ink.actualBoundingBoxAscent, ink.actualBoundingBoxDescent]
-    const wide = ink.actualBoundingBoxLeft + ink.actualBoundingBoxRight
+    const [before, behind] = [ink.actualBoundingBoxLeft, ink.actualBoundingBoxRight]
+    const wide = before + behind
     const scale = Math.min(104 / (above + below), 124 / wide)
-    write(pen, letter, width / 2, height / 2 + ((above - below) / 2) * scale - 3, {
+    const aside = ((before - behind + ink.width) / 2) * scale
+    write(pen, letter, width / 2 + aside, height / 2 + ((above - below) / 2) * scale - 3, {
       size: 100 * scale,
       face: theme.face,
       material: material ?? theme.letters,

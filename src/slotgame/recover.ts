@@ -55,6 +55,8 @@ export class Recover {
     }
 
     const [state, picked] = outcomes.at(-1) ?? [def.resumeAt]
+    // The way into the free game begins before the base game's scenery.
+    if (state === 'F_TRANSLATE') this.game.scene.show('base')
     controller.set(state)
     if (picked) picks.show(picked)
   }

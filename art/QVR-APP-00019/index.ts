@@ -1,0 +1,54 @@
+import { FRAMES } from '../../src/QVR-APP-00019/resource'
+import { type Recipes, still } from '../recipes/files'
+import { numberFont } from '../recipes/number_font'
+import { type Frames, sheet } from '../recipes/sheet'
+import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { pages } from './help'
+import { change, doorLeaf, logo, outlineLoops, outlineOpens } from './moving'
+import { checkWords, retriggerInfo, scroll, startButton, triggerInfo } from './pages'
+import { court, frame, reels, tomb, ways } from './stage'
+import { symbols, theme } from './theme'
+
+const two = (number: number) => String(number).padStart(2, '0')
+
+const moving = (name: keyof typeof FRAMES, id: number) =>
+  sheet(() => symbolFrames(`${name}_`, symbols[id]!, { theme, count: FRAMES[name], room: 10 }), 76)
+
+const clips: Partial<Record<keyof typeof FRAMES, (prefix: string, count: number) => Frames | Promise<Frames>>> = {
+  logo,
+  trans: doorLeaf,
+  change,
+  outline_open: outlineOpens,
+  outline_loop: outlineLoops,
+}
+
+export const pictures: Recipes = {
+  ...Object.fromEntries(
+    symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, { theme }))]),
+  ),
+  ...Object.fromEntries(
+    (['wild', 'bonus', 'p1', 'p2', 'p3', 'p4', 'p5'] as const).map((name, id) => [
+      `anm/${name}.sheet.json`,
+      moving(name, id),
+    ]),
+  ),
+  'pic/bs_bg.webp': still(court, 84),
+  'pic/fs_bg.webp': still(tomb, 84),
+  'pic/reel_bg.webp': still(reels, 84),
+  'pic/reel_frame.webp': still(frame),
+  'pic/game.webp': still(ways),
+  ...Object.fromEntries(
+    Object.entries(clips).map(([name, draw]) => [
+      `anm/${name}.sheet.json`,
+      sheet(() => draw(`${name}_`, FRAMES[name as keyof typeof FRAMES]), 78),
+    ]),
+  ),
+  'pic/trans_bg.webp': still(scroll),
+  'pic/trigger_info.webp': still(triggerInfo),
+  'pic/retrigger_info.webp': still(retriggerInfo),
+  'pic/check_words.webp': still(checkWords),
+  'pic/transition_start_up.webp': still(() => startButton('normal')),
+  'pic/transition_start_down.webp': still(() => startButton('pressed')),
+  'num/check_win_number.webp': still(() => numberFont({ cell: [31, 120], size: 88, weight: 0.7 })),
+  ...Object.fromEntries(pages.map((draw, i) => [`help/help_${two(i + 1)}.webp`, still(draw)])),
+}

@@ -1,0 +1,107 @@
+import { rays } from '../recipes/backdrop'
+import { button, type Look } from '../recipes/button'
+import { apart, around, down, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
+import { GOLD, type Material, write } from '../recipes/lettering'
+import { border } from '../recipes/panel'
+import { CARNELIAN, gem, pharaoh, scarab, TURQUOISE } from './court'
+import { writing } from './temple'
+import { theme } from './theme'
+
+const CREAM: Material = { fill: ['#ffffff', '#ffeec8'], rim: '#fff4d6', edge: '#081a4a' }
+
+const [WIDTH, HEIGHT] = [820, 440]
+
+/** A scroll of papyrus with a painted field, on which all news of the free game stands. */
+export const scroll = (): Picture =>
+  paint(WIDTH, HEIGHT, (pen) => {
+    const sheet = () => pen.roundRect(26, 12, WIDTH - 52, HEIGHT - 24, 10)
+    apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 18, shadowOffsetY: 6, fillStyle: '#c98f45' }, () => {
+      pen.beginPath()
+      sheet()
+      pen.fill()
+    })
+    pen.fillStyle = down(pen, 0, HEIGHT, ['#ffeab8', '#f2c77c', '#d99b4c'])
+    pen.beginPath()
+    sheet()
+    pen.fill()
+    // The reeds that it is made of
+    for (let y = 16; y < HEIGHT - 14; y += 7) {
+      pen.fillStyle = fade('#8a4b12', 0.05 + 0.07 * ((y * 7) % 5) * 0.25)
+      pen.fillRect(28, y, WIDTH - 56, 2)
+    }
+    for (const [i, x] of [64, WIDTH - 64].entries()) writing(pen, [x, 48], 13, 11, '#7c3f14', i + 4)
+    const field = () => pen.roundRect(98, 30, WIDTH - 196, HEIGHT - 60, 20)
+    pen.save()
+    pen.beginPath()
+    field()
+    pen.clip()
+    pen.fillStyle = around(pen, [WIDTH / 2, HEIGHT / 2], 380, ['#2f7be8', [0.5, '#123a92'], '#061544'])
+    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    rays(pen, [WIDTH / 2, HEIGHT / 2], 420, theme.bright, { count: 22, strength: 0.2 })
+    pen.restore()
+    border(pen, field, { top: 30, bottom: HEIGHT - 30, width: 9, metal: theme.metal })
+    for (const x of [100, WIDTH - 100])
+      for (const y of [32, HEIGHT - 32]) gem(pen, [x, y], 13, y < 99 ? CARNELIAN : TURQUOISE)
+    // The rods on which it is rolled
+    for (const x of [4, WIDTH - 32]) {
+      const rod = () => pen.roundRect(x, 3, 28, HEIGHT - 8, 12)
+      const light = pen.createLinearGradient(x, 0, x + 28, 0)
+      for (const [at, colour] of [
+        [0, '#7a3d08'],
+        [0.35, '#ffd98a'],
+        [1, '#8a4b12'],
+      ] as const)
+        light.addColorStop(at, colour)
+      apart(pen, { fillStyle: light, shadowColor: 'rgba(0,0,0,.5)', shadowBlur: 6 }, () => {
+        pen.beginPath()
+        rod()
+        pen.fill()
+      })
+      for (const y of [3, HEIGHT - 27]) {
+        pen.fillStyle = down(pen, y, y + 22, theme.metal.shine)
+        pen.beginPath()
+        pen.roundRect(x - 2, y, 32, 22, 7)
+        pen.fill()
+      }
+    }
+  })
+
+const line = (pen: Pen, text: string, y: number, size: number, plain = false, fit = 580): void => {
+  if (plain) write(pen, text, WIDTH / 2, y, { size, material: CREAM, fit, weight: 0.62 })
+  else write(pen, text, WIDTH / 2, y, { size, face: theme.face, material: GOLD, fit, weight: 0.85 })
+}
+
+export async function triggerInfo(): Promise<Picture> {
+  const beetle = await scarab(150)
+  return paint(WIDTH, HEIGHT, (pen) => {
+    for (const x of [122, WIDTH - 268]) pen.drawImage(beetle, x, 92, 146, 146)
+    line(pen, 'The tomb is open!', 90, 42)
+    write(pen, '7', WIDTH / 2, 230, { size: 158, face: 'titan', weight: 0.7 })
+    line(pen, 'Free Games', 308, 66)
+  })
+}
+
+export async function retriggerInfo(): Promise<Picture> {
+  const beetle = await scarab(170)
+  return paint(WIDTH, HEIGHT, (pen) => {
+    for (const x of [126, WIDTH - 290]) pen.drawImage(beetle, x, 120, 164, 164)
+    line(pen, 'Another chamber!', 100, 46)
+    write(pen, '+7', WIDTH / 2, 270, { size: 158, face: 'titan', weight: 0.7, fit: 240 })
+    line(pen, 'Free Games', 362, 70)
+  })
+}
+
+/** The total stands in the middle. */
+export async function checkWords(): Promise<Picture> {
+  const [ruler, coin] = await Promise.all([pharaoh(120), figure('🪙', 96)])
+  return paint(WIDTH, HEIGHT, (pen) => {
+    pen.drawImage(ruler, WIDTH / 2 - 54, 6, 108, 108)
+    line(pen, 'Your treasure', 160, 52)
+    line(pen, 'coins won in free games', 336, 34, true)
+    for (const x of [132, WIDTH - 196]) pen.drawImage(coin, x, 328, 64, 64)
+  })
+}
+
+export const startButton = (look: Look) =>
+  button({ width: 330, height: 84, theme, word: 'ENTER', letters: CREAM, colour: '#0fa38c' }, look)
