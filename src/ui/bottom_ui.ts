@@ -385,7 +385,7 @@ export class BottomUiLayer extends Node implements Receiver {
     this.hold(dt)
     this.sinceWin += dt
     show(this.bet, bets.cents, 136)
-    if (controller.group === group) show(this.win, panel.win, 230)
+    if (game.scene.shown === group) show(this.win, panel.win, 230)
     const idle =
       group === 'base' &&
       !controller.autoplay.running &&
