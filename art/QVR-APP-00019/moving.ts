@@ -221,9 +221,8 @@ const ROOM = 34
 const LONG = HALF_WIDTH + HALF_HEIGHT
 
 function along(way: number): { at: Point; turn: number } {
-  const up = Math.min(way, HALF_HEIGHT)
   return way < HALF_HEIGHT
-    ? { at: [ROOM, ROOM + HALF_HEIGHT - up], turn: -Math.PI / 2 }
+    ? { at: [ROOM, ROOM + HALF_HEIGHT - way], turn: -Math.PI / 2 }
     : { at: [ROOM + way - HALF_HEIGHT, ROOM], turn: 0 }
 }
 
@@ -233,8 +232,8 @@ const outline = (draw: (pen: Pen) => void): Picture =>
     draw(pen)
   })
 
-/** A cobra of light from the lower left corner on, so long; waves run through it. */
-function serpent(pen: Pen, length: number, wave: number): void {
+/** Two streams of light from the lower left corner on, so long, which carry a stone along. */
+function streams(pen: Pen, length: number, wave: number): void {
   const trace = (shift: number) => {
     pen.beginPath()
     for (let way = 0; way <= length; way += 3) {
@@ -254,31 +253,15 @@ function serpent(pen: Pen, length: number, wave: number): void {
       trace(shift)
       pen.stroke()
     })
-  const { at, turn } = along(length)
+  const { at } = along(length)
   glow(pen, at, 32, '#fff0a8', 0.95)
-  apart(pen, { fillStyle: '#ffc73a', strokeStyle: '#6b2400', lineWidth: 1.6 }, () => {
-    pen.translate(...at)
-    pen.rotate(turn)
-    pen.beginPath()
-    pen.moveTo(15, 0)
-    pen.quadraticCurveTo(6, -11, -9, -8)
-    pen.quadraticCurveTo(-14, 0, -9, 8)
-    pen.quadraticCurveTo(6, 11, 15, 0)
-    pen.fill()
-    pen.stroke()
-    pen.fillStyle = '#c4260e'
-    for (const y of [-4, 4]) {
-      pen.beginPath()
-      pen.arc(4, y, 1.9, 0, 7)
-      pen.fill()
-    }
-  })
+  gem(pen, at, 8, CARNELIAN)
 }
 
 export const outlineOpens = (prefix: string, count: number): Frames =>
   inPairs(prefix, count, 1, (at) =>
-    outline((pen) => serpent(pen, 20 + (LONG - 20) * Math.min(1, at * 1.04) ** 0.8, at * 2)),
+    outline((pen) => streams(pen, 20 + (LONG - 20) * Math.min(1, at * 1.04) ** 0.8, at * 2)),
   )
 
 export const outlineLoops = (prefix: string, count: number): Frames =>
-  inPairs(prefix, count, 1, (at) => outline((pen) => serpent(pen, LONG, at)))
+  inPairs(prefix, count, 1, (at) => outline((pen) => streams(pen, LONG, at)))

@@ -10,12 +10,12 @@ import { theme } from './theme'
 
 const CREAM: Material = { fill: ['#ffffff', '#ffeec8'], rim: '#fff4d6', edge: '#081a4a' }
 
-const [WIDTH, HEIGHT] = [820, 440]
+const [WIDTH, HEIGHT] = [876, 456]
 
 /** A scroll of papyrus with a painted field, on which all news of the free game stands. */
 export const scroll = (): Picture =>
   paint(WIDTH, HEIGHT, (pen) => {
-    const sheet = () => pen.roundRect(26, 12, WIDTH - 52, HEIGHT - 24, 10)
+    const sheet = () => pen.roundRect(4, 2, WIDTH - 8, HEIGHT - 4, 8)
     apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 18, shadowOffsetY: 6, fillStyle: '#c98f45' }, () => {
       pen.beginPath()
       sheet()
@@ -26,11 +26,11 @@ export const scroll = (): Picture =>
     sheet()
     pen.fill()
     // The reeds that it is made of
-    for (let y = 16; y < HEIGHT - 14; y += 7) {
+    for (let y = 6; y < HEIGHT - 4; y += 7) {
       pen.fillStyle = fade('#8a4b12', 0.05 + 0.07 * ((y * 7) % 5) * 0.25)
-      pen.fillRect(28, y, WIDTH - 56, 2)
+      pen.fillRect(4, y, WIDTH - 8, 2)
     }
-    for (const [i, x] of [64, WIDTH - 64].entries()) writing(pen, [x, 48], 13, 11, '#7c3f14', i + 4)
+    for (const [i, x] of [64, WIDTH - 64].entries()) writing(pen, [x, 50], 13, 11, '#7c3f14', i + 4)
     const field = () => pen.roundRect(98, 30, WIDTH - 196, HEIGHT - 60, 20)
     pen.save()
     pen.beginPath()
@@ -44,8 +44,8 @@ export const scroll = (): Picture =>
     for (const x of [100, WIDTH - 100])
       for (const y of [32, HEIGHT - 32]) gem(pen, [x, y], 13, y < 99 ? CARNELIAN : TURQUOISE)
     // The rods on which it is rolled
-    for (const x of [4, WIDTH - 32]) {
-      const rod = () => pen.roundRect(x, 3, 28, HEIGHT - 8, 12)
+    for (const x of [2, WIDTH - 30]) {
+      const rod = () => pen.roundRect(x, 1, 28, HEIGHT - 2, 12)
       const light = pen.createLinearGradient(x, 0, x + 28, 0)
       for (const [at, colour] of [
         [0, '#7a3d08'],
@@ -58,7 +58,7 @@ export const scroll = (): Picture =>
         rod()
         pen.fill()
       })
-      for (const y of [3, HEIGHT - 27]) {
+      for (const y of [0, HEIGHT - 22]) {
         pen.fillStyle = down(pen, y, y + 22, theme.metal.shine)
         pen.beginPath()
         pen.roundRect(x - 2, y, 32, 22, 7)
@@ -76,7 +76,7 @@ export async function triggerInfo(): Promise<Picture> {
   const beetle = await scarab(150)
   return paint(WIDTH, HEIGHT, (pen) => {
     for (const x of [122, WIDTH - 268]) pen.drawImage(beetle, x, 92, 146, 146)
-    line(pen, 'The tomb is open!', 90, 42)
+    line(pen, 'The tomb awaits!', 90, 42)
     write(pen, '7', WIDTH / 2, 230, { size: 158, face: 'titan', weight: 0.7 })
     line(pen, 'Free Games', 308, 66)
   })
@@ -104,4 +104,4 @@ export async function checkWords(): Promise<Picture> {
 }
 
 export const startButton = (look: Look) =>
-  button({ width: 330, height: 84, theme, word: 'ENTER', letters: CREAM, colour: '#0fa38c' }, look)
+  button({ width: 330, height: 84, theme, word: 'ENTER', letters: GOLD, colour: '#0fa38c' }, look)

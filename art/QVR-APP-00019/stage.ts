@@ -14,7 +14,7 @@ import {
 } from '../recipes/canvas'
 import { emoji, figure } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
-import { write } from '../recipes/lettering'
+import { paragraph, write } from '../recipes/lettering'
 import { relief, toned } from '../recipes/light'
 import { border } from '../recipes/panel'
 import { CARNELIAN, gem, TURQUOISE, templeCat, wing } from './court'
@@ -207,7 +207,7 @@ export function ways(): Picture {
     pen.fill()
     for (const [i, digit] of [...'243'].entries())
       write(pen, digit, width / 2, 56 + i * 42, { size: 44, face: 'titan', weight: 0.75 })
-    write(pen, 'WAYS', width / 2, 178, { size: 20, face: 'titan', weight: 0.7, fit: 46 })
+    paragraph(pen, 'WAYS', width / 2, 177, { size: 17, colour: '#fff3d6' })
   })
   return relief(flat, { depth: 2, strength: 0.25 })
 }

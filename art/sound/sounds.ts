@@ -2,6 +2,7 @@ import { game00025 } from './effects/ember'
 import { game00005, game00007, game00022, game00029, game00050 } from './effects/games'
 import { lobbyEffects } from './effects/lobby'
 import { game00065 } from './effects/neon'
+import { game00019 } from './effects/pharaoh'
 import { slotStyle } from './effects/slot_style'
 import { chinese, chineseFourLevels, common, jazz } from './effects/styles'
 import { bearBase } from './music/bear_base'
@@ -17,6 +18,8 @@ import { login } from './music/login'
 import { luckyBuy } from './music/lucky_buy'
 import { neonBase } from './music/neon_base'
 import { neonFeature } from './music/neon_feature'
+import { pharaohBase } from './music/pharaoh_base'
+import { pharaohFeature } from './music/pharaoh_feature'
 import { riverBase } from './music/river_base'
 import { riverFeature } from './music/river_feature'
 import { streetFirst } from './music/street_first'
@@ -64,6 +67,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00007,
     BaseBackground: music(wildBase),
     FeatureBackground: music(wildFeature),
+  }),
+  ...inFolder('qvr-app-00019', {
+    ...game00019,
+    BaseBackground: music(pharaohBase),
+    FeatureBackground: music(pharaohFeature),
   }),
   ...inFolder('qvr-app-00022', {
     ...game00022,

@@ -49,7 +49,7 @@ const doors: PageDef = {
     { name: 'right', clip: 'Trans', at: [639.5, 340], anchor: [1, 0.5], scale: [-1, 1] },
     { name: 'scroll', picture: 'trans_bg', at: REELS, opacity: 0 },
     { in: 'scroll', picture: 'trigger_info' },
-    { in: 'scroll', button: { up: 'transition_start_up', down: 'transition_start_down' }, at: [410, 53] },
+    { in: 'scroll', button: { up: 'transition_start_up', down: 'transition_start_down' }, at: [438, 53] },
   ],
   steps: [
     { at: 0, node: '', do: 'sound', to: 'sound_door' },
@@ -93,7 +93,7 @@ const burns = (node: string): readonly Step[] => [
   { at: opening, node, do: 'clip', to: LOOP, loop: true },
 ]
 
-/** Two cobras of light run around the reels when changed symbols win on all five. */
+/** Light runs around the reels when changed symbols win on all five. */
 const outline: PageDef = {
   group: 'free',
   depth: 2,
