@@ -1,14 +1,14 @@
 import { rays, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, paint } from '../recipes/canvas'
-import { figure } from '../recipes/emoji'
+import { apart, chance, down, fade, glow, mix, type Pen, type Picture, paint } from '../recipes/canvas'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
-import { outlined } from '../recipes/light'
-import { neonSign, neonText, tube } from './neon'
+import { dimmed } from '../recipes/light'
+import { tube } from './neon'
 import { GAS, theme } from './theme'
+import { nightSigns, partySigns } from './walls'
 
-export const WIDTH = 1280
-export const HEIGHT = 720
-export const WINDOW: Window = { cols: 4, rows: 3, cell: [200, 152], gap: 6 }
+const WIDTH = 1280
+const HEIGHT = 720
+const WINDOW: Window = { cols: 4, rows: 3, cell: [200, 152], gap: 6 }
 
 interface Row {
   /** Where the houses stand, how high they are, and how wide. */
@@ -41,51 +41,6 @@ function houses(pen: Pen, { foot, high, wide, wall, awake, seed }: Row): void {
   }
 }
 
-/** A sign that hangs from a wall: letters one below the other. */
-function upright(pen: Pen, text: string, x: number, top: number, colour: string, size = 44): void {
-  const height = text.length * size * 0.95 + 26
-  const path = () => pen.roundRect(x - size * 0.62, top, size * 1.24, height, 18)
-  apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 16, fillStyle: mix(theme.deep, colour, 0.14) }, () => {
-    pen.beginPath()
-    path()
-    pen.fill()
-  })
-  tube(pen, path, colour, 5)
-  for (const [i, letter] of [...text].entries())
-    neonText(pen, letter, x, top + 14 + (i + 0.82) * size * 0.95, {
-      size,
-      colour: mix(colour, '#ffffff', 0.15),
-      face: 'lilita',
-    })
-}
-
-async function hang(pen: Pen, what: string, x: number, y: number, size: number, colour: string): Promise<void> {
-  const sign = await neonSign(what, size, colour, { body: 0.3 })
-  // Behind the tubes nothing of the houses shows.
-  apart(
-    pen,
-    { fillStyle: around(pen, [x, y], size * 0.66, [theme.deep, [0.6, fade(theme.deep, 0.85)], fade(theme.deep, 0)]) },
-    () => pen.fillRect(x - size, y - size, 2 * size, 2 * size),
-  )
-  pen.drawImage(sign, x - size / 2, y - size / 2)
-}
-
-/** The keeper of the lights, who climbs the walls. */
-async function gecko(pen: Pen, x: number, y: number, size: number, turn: number): Promise<void> {
-  const body = await figure('🦎', 256)
-  const lined = outlined(
-    paint(272, 272, (it) => it.drawImage(body, 8, 8)),
-    4,
-    '#04301c',
-  )
-  glow(pen, [x, y], size * 0.75, GAS.lime, 0.5)
-  apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 16, shadowOffsetY: 10 }, () => {
-    pen.translate(x, y)
-    pen.rotate((turn * Math.PI) / 180)
-    pen.drawImage(lined, -size / 2, -size / 2, size, size)
-  })
-}
-
 function skyline(pen: Pen, awake: number, air: readonly [string, string, string]): void {
   sky(pen, WIDTH, HEIGHT, air)
   stars(pen, WIDTH, 300, 90, 4)
@@ -97,38 +52,33 @@ function skyline(pen: Pen, awake: number, air: readonly [string, string, string]
   houses(pen, { foot: 720, high: 430, wide: 130, wall: '#140a3a', awake, seed: 11 })
 }
 
-/** The city after closing time: some signs burn, and the gecko is on its way. */
-export async function night(): Promise<Picture> {
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
-    skyline(pen, 0.4, ['#0b0630', '#2b1480', '#7a1f8c'])
-    glow(pen, [640, 380], 620, '#6a35ff', 0.4)
-  })
-  const pen = picture.getContext('2d')
-  upright(pen, 'HOTEL', 148, 128, GAS.pink, 46)
-  await gecko(pen, 112, 486, 226, 28)
-  await hang(pen, '🌴', 1128, 182, 132, GAS.lime)
-  upright(pen, 'JAZZ', 1122, 262, GAS.cyan, 46)
-  await hang(pen, '🍔', 1128, 546, 136, GAS.amber)
-  vignette(pen, WIDTH, HEIGHT, '#05021a', 0.6)
-  return picture
+/** The same with signs as they look without light, where lit ones will hang. */
+async function withSigns(city: Picture, signs: ReturnType<typeof nightSigns>): Promise<Picture> {
+  const pen = city.getContext('2d')
+  for (const { at, picture } of await signs)
+    pen.drawImage(dimmed(picture, 0.3, 0.6), at[0] - picture.width / 2, at[1] - picture.height / 2)
+  return city
 }
 
-/** The free games: the whole city is alight. */
-export async function alight(): Promise<Picture> {
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
+/** The city after closing time. */
+const asleep = (): Picture =>
+  paint(WIDTH, HEIGHT, (pen) => {
+    skyline(pen, 0.4, ['#0b0630', '#2b1480', '#7a1f8c'])
+    glow(pen, [640, 380], 620, '#6a35ff', 0.4)
+    vignette(pen, WIDTH, HEIGHT, '#05021a', 0.6)
+  })
+
+/** The whole city is alight. */
+export const alight = (): Picture =>
+  paint(WIDTH, HEIGHT, (pen) => {
     skyline(pen, 0.95, ['#1c0a5e', '#a0208c', '#ff5a8c'])
     rays(pen, [640, 360], 900, '#ffb0e0', { count: 22, strength: 0.22 })
     glow(pen, [640, 360], 640, '#ff4fb0', 0.5)
+    vignette(pen, WIDTH, HEIGHT, '#1a0436', 0.35)
   })
-  const pen = picture.getContext('2d')
-  upright(pen, 'PARTY', 148, 128, GAS.lime, 46)
-  await gecko(pen, 112, 486, 226, 28)
-  await hang(pen, '🎧', 1128, 182, 132, GAS.cyan)
-  upright(pen, 'DANCE', 1122, 256, GAS.amber, 44)
-  await hang(pen, '🍹', 1128, 562, 128, GAS.lime)
-  vignette(pen, WIDTH, HEIGHT, '#1a0436', 0.35)
-  return picture
-}
+
+export const night = () => withSigns(asleep(), nightSigns())
+export const party = () => withSigns(alight(), partySigns())
 
 export const ground = (): Picture => reelGround(theme, WINDOW, '#2c1a80')
 

@@ -91,18 +91,18 @@ export const pages: readonly (() => Picture | Promise<Picture>)[] = [
       title: 'More free games',
       company: [BONUS],
       text: [
-        'In the free games more signs are alight.',
+        'More signs are alight in the free games.',
         '3 geckos add 10 games, 4 geckos add 20, up to 200 in all.',
-        'They are played with the bet that won them.',
+        'The bet stays as it was.',
       ],
     }),
   () =>
     book.rules({
       title: 'Good to know',
       text: [
-        'The total bet is 50 times the bet on a sign.',
+        'The dearest sign pays 1,000 times the total bet.',
         'What signs pay grows with the bet.',
-        'What a result pays is added up and paid once.',
+        'All signs in the light are added up.',
         'Coins are for playing only. They can not be paid out.',
       ],
     }),

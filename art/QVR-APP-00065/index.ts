@@ -1,11 +1,11 @@
-import { FRAMES } from '../../src/QVR-APP-00065/resource'
 import type { Picture } from '../recipes/canvas'
 import { type Recipes, still } from '../recipes/files'
 import { MARKS, numberFont } from '../recipes/number_font'
 import { type Frames, sequence, sheet } from '../recipes/sheet'
-import { alight, frame, ground, night } from './city'
+import { skeleton } from '../recipes/skeleton'
+import { frame, ground, night, party } from './city'
 import { pages } from './help'
-import { current, filled, fireworks, switchedOn } from './lights'
+import { type Burst, current, filled, fireworks, goldenGlow, switchedOn } from './lights'
 import {
   backdrop,
   ball,
@@ -25,7 +25,8 @@ import {
   triggerInfo,
 } from './pages'
 import { blueSign, closedSign, geckoSign, goldenSign, type Moment, redSign } from './signs'
-import { GAS } from './theme'
+import { GAS, WHITE_HOT } from './theme'
+import { life, nightSigns, partySigns } from './walls'
 
 /** The frames of a symbol. Each picture is shown for two of them. */
 async function moving(
@@ -42,43 +43,36 @@ async function moving(
   return sequence(`${name}_`, count, (_, i) => ({ picture: drawn[Math.floor(i / 2)]!, stored: 0.8 }))
 }
 
+const LEFT: readonly Burst[] = [
+  [170, 52, 0, 52, GAS.pink],
+  [222, 44, 0.24, 44, GAS.cyan],
+  [140, 64, 0.48, 46, GAS.lime],
+]
+const RIGHT: readonly Burst[] = [
+  [196, 54, 0.1, 52, GAS.amber],
+  [254, 60, 0.32, 50, GAS.violet],
+  [168, 46, 0.5, 42, GAS.pink],
+]
+
+type Animation = readonly [frames: number, draw: (name: string, frames: number) => Frames | Promise<Frames>]
+
 /** The sheet of each animation. */
-const sheets: Record<keyof typeof FRAMES, (name: string, count: number) => Frames | Promise<Frames>> = {
-  bonus: (name, count) => moving(name, count, geckoSign),
-  p1: (name, count) => moving(name, count, blueSign),
-  p2: (name, count) => moving(name, count, redSign),
-  p3_begin: (name, count) =>
-    moving(name, count, ({ at, life }) => goldenSign({ at, life }, Math.min(1, at * 1.5) ** 2)),
-  p3_loop: (name, count) => moving(name, count, (moment) => goldenSign(moment, 1)),
-  logo_firework_l: (name, count) =>
-    fireworks(
-      name,
-      count,
-      [320, 120],
-      [
-        [170, 52, 0, 52, GAS.pink],
-        [222, 44, 0.24, 44, GAS.cyan],
-        [140, 64, 0.48, 46, GAS.lime],
-      ],
-    ),
-  logo_firework_r: (name, count) =>
-    fireworks(
-      name,
-      count,
-      [400, 208],
-      [
-        [196, 54, 0.1, 52, GAS.amber],
-        [254, 60, 0.32, 50, GAS.violet],
-        [168, 46, 0.5, 42, GAS.pink],
-      ],
-    ),
-  logo_shine: (_name, count) => nameShine(count),
-  '1dbg': (name, count) => filled(name, count, 'left', GAS.lime),
-  '1dlight': switchedOn,
-  lightrun1: (name, count) => current(name, count, 'below'),
-  lightrun2: (name, count) => current(name, count, 'left'),
-  neonbase: (name, count) => filled(name, count, 'below'),
-  neonbaser: (name, count) => filled(name, count, 'left'),
+const animations: Readonly<Record<string, Animation>> = {
+  bonus: [45, (...of) => moving(...of, geckoSign)],
+  p1: [45, (...of) => moving(...of, blueSign)],
+  p2: [45, (...of) => moving(...of, redSign)],
+  p3_begin: [40, (...of) => moving(...of, (moment) => goldenSign(moment, Math.min(1, moment.at * 1.5) ** 2))],
+  p3_bg: [34, goldenGlow],
+  p3_loop: [45, (...of) => moving(...of, (moment) => goldenSign(moment, 1))],
+  logo_firework_l: [45, (...of) => fireworks(...of, [320, 120], LEFT)],
+  logo_firework_r: [45, (...of) => fireworks(...of, [400, 208], RIGHT)],
+  logo_shine: [45, (_name, frames) => nameShine(frames)],
+  '1dbg': [20, (...of) => filled(...of, 'left', GAS.lime)],
+  '1dlight': [30, switchedOn],
+  lightrun1: [26, (...of) => current(...of, 'below')],
+  lightrun2: [26, (...of) => current(...of, 'left')],
+  neonbase: [30, (...of) => filled(...of, 'below')],
+  neonbaser: [30, (...of) => filled(...of, 'left')],
 }
 
 const stills = (folder: string, draw: Readonly<Record<string, () => Picture | Promise<Picture>>>): Recipes =>
@@ -86,11 +80,13 @@ const stills = (folder: string, draw: Readonly<Record<string, () => Picture | Pr
 
 export const pictures: Recipes = {
   ...Object.fromEntries(
-    Object.entries(sheets).map(([name, draw]) => [
+    Object.entries(animations).map(([name, [frames, draw]]) => [
       `anm/${name}.sheet.json`,
-      sheet(() => draw(name, FRAMES[name as keyof typeof FRAMES]), 76),
+      sheet(() => draw(name, frames), 76),
     ]),
   ),
+  'anm/bs_signs.skel.json': skeleton(async () => life(await nightSigns())),
+  'anm/fs_signs.skel.json': skeleton(async () => life(await partySigns())),
   ...stills('pic', {
     bs_bg: night,
     reel_bg: ground,
@@ -102,9 +98,7 @@ export const pictures: Recipes = {
     logo_1: nameFace,
     logo_2: prizeFace,
     logo_number: () => numberFont({ cell: [18, 56], size: 46, weight: 0.6 }),
-    symbol_number: () => numberFont({ cell: [23, 66], size: 56, marks: MARKS.page, weight: 0.6 }),
-    p3_bg: async () =>
-      Object.values(filled('', 2, 'left', GAS.amber)).map((one) => ('picture' in one ? one.picture : one))[1]!,
+    symbol_number: () => numberFont({ cell: [23, 66], size: 56, marks: MARKS.page, material: WHITE_HOT, weight: 0.75 }),
     symbol_00: () => closedSign(0),
     symbol_01: () => geckoSign(),
     symbol_02: () => blueSign(),
@@ -115,7 +109,7 @@ export const pictures: Recipes = {
     symbol_07: () => closedSign(3),
   }),
   ...stills('trans', {
-    fs_bg: alight,
+    fs_bg: party,
     trans_bg: backdrop,
     trans_neonad: geckoAd,
     trans_goldball: ball,

@@ -77,8 +77,8 @@ export const switchedOn = (name: string, count: number): Frames => {
     glow(pen, [SIZE[0] / 2, SIZE[1] / 2], 105, GAS.lime, flash * flicker * 0.6)
     for (const { turn, reach, size } of sparks) {
       const far = reach * Math.min(1, at * 1.7) ** 0.6
-      const at2: Point = [SIZE[0] / 2 + Math.cos(turn) * far * 1.2, SIZE[1] / 2 + Math.sin(turn) * far * 0.8]
-      sparkle(pen, at2, size * Math.max(0, 1 - at * 1.3), '#eaffb0', turn)
+      const place: Point = [SIZE[0] / 2 + Math.cos(turn) * far * 1.2, SIZE[1] / 2 + Math.sin(turn) * far * 0.8]
+      sparkle(pen, place, size * Math.max(0, 1 - at * 1.3), '#eaffb0', turn)
     }
   })
 }
@@ -104,12 +104,24 @@ export const filled = (name: string, count: number, from: 'below' | 'left', colo
     for (const mirrored of [false, true]) tube(pen, trace(pen, half(from, mirrored), 0, full), colour, 7)
   })
 
-/** Fireworks over the roofs, each with its place and time. */
+/** The light around a golden sign, which swells and falls. */
+export const goldenGlow = (name: string, count: number): Frames =>
+  frames(name, count, (pen, at) => {
+    const strength = 0.75 - 0.25 * Math.cos(2 * Math.PI * at)
+    glow(pen, [SIZE[0] / 2, SIZE[1] / 2], 120, GAS.amber, 0.9 * strength)
+    for (const mirrored of [false, true])
+      tube(pen, trace(pen, half('left', mirrored), 0, 1), GAS.amber, 5 + 3 * strength)
+  })
+
+/** Where and when it bursts, `when` running from 0 to 1. */
+export type Burst = readonly [x: number, y: number, when: number, size: number, colour: string]
+
+/** Fireworks over the roofs. */
 export function fireworks(
   name: string,
   count: number,
   [width, height]: readonly [number, number],
-  bursts: readonly (readonly [x: number, y: number, when: number, size: number, colour: string])[],
+  bursts: readonly Burst[],
 ): Frames {
   const random = chance(width + bursts.length)
   const rays = Array.from({ length: 26 }, () => [random() * 7, 0.55 + 0.45 * random()] as const)

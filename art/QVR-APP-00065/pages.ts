@@ -3,11 +3,12 @@ import { button, type Look } from '../recipes/button'
 import { apart, around, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { GOLD, type Material, paragraph, write } from '../recipes/lettering'
-import { outlined, toned } from '../recipes/light'
+import { toned } from '../recipes/light'
 import { type Frames, sequence } from '../recipes/sheet'
 import { alight } from './city'
 import { neonSign, neonText, tube } from './neon'
 import { GAS, theme } from './theme'
+import { gecko } from './walls'
 
 // Above the reels
 
@@ -80,8 +81,8 @@ export const news = (text: string): Picture =>
 
 // Signs that fly in behind the words of the free game
 
-export async function backdrop(): Promise<Picture> {
-  const city = await alight()
+export function backdrop(): Picture {
+  const city = alight()
   return paint(1280, 720, (pen) => {
     pen.filter = 'blur(7px) brightness(0.5) saturate(1.2)'
     pen.drawImage(city, -20, -20, 1320, 760)
@@ -98,12 +99,12 @@ export async function backdrop(): Promise<Picture> {
 
 /** The gecko's own sign. */
 export async function geckoAd(): Promise<Picture> {
-  const [sign, palm] = [await neonSign('🦎', 400, GAS.lime, { body: 0.4 }), await neonSign('🌴', 230, GAS.pink)]
+  const [sign, palm] = [await neonSign('🦎', 300, GAS.lime, { body: 0.4 }), await neonSign('🌴', 230, GAS.pink)]
   return paint(520, 420, (pen) => {
-    pen.drawImage(palm, 280, 10)
-    pen.translate(270, 210)
+    pen.drawImage(palm, 300, 20)
+    pen.translate(275, 142)
     pen.rotate(0.6)
-    pen.drawImage(sign, -200, -200)
+    pen.drawImage(sign, -150, -150)
   })
 }
 
@@ -142,7 +143,7 @@ export const retriggerMax = () =>
   paint(WIDE, HIGH, (pen) => {
     title(pen, 'FULL POWER!', 130, 104, GAS.lime)
     plain(pen, 'The city can take no more than', 210)
-    title(pen, '200 FREE GAMES', 336, 92)
+    title(pen, '200 FREE GAMES', 320, 74)
   })
 export const checkWords = () =>
   paint(WIDE, HIGH, (pen) => {
@@ -161,18 +162,13 @@ export const count = (spins: number) =>
     write(pen, String(spins), 160, 142, { size: 158, face: 'titan', material: GOLD, weight: 0.8 }),
   )
 
-const WHITE: Material = { fill: ['#ffffff', '#fff0f8'], rim: '#ffffff', edge: '#5a0038' }
+const WHITE: Material = { fill: ['#ffffff', '#fff0f8'], rim: '#a3005a', edge: '#4a0030' }
 export const startButton = (look: Look) =>
   button({ width: 400, height: 92, theme, word: 'LIGHT IT UP', letters: WHITE }, look)
 
 /** The game's house on the street. */
 export async function streetLogo(): Promise<Picture> {
-  const gecko = await figure('🦎', 256)
-  const lined = outlined(
-    paint(272, 272, (pen) => pen.drawImage(gecko, 8, 8)),
-    4,
-    '#04301c',
-  )
+  const hero = await gecko()
   const bars = await Promise.all(
     (
       [
@@ -197,7 +193,7 @@ export async function streetLogo(): Promise<Picture> {
     pen.save()
     pen.translate(160, 66)
     pen.rotate(0.5)
-    pen.drawImage(lined, -64, -64, 128, 128)
+    pen.drawImage(hero, -64, -64, 128, 128)
     pen.restore()
     pen.fillStyle = down(pen, 90, 165, [fade('#10042e', 0), fade('#10042e', 0.85)])
     pen.fillRect(0, 90, 320, 80)

@@ -1,11 +1,24 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, down, glow, mix, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  down,
+  fade,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { outlined, relief, shine, toned } from '../recipes/light'
 import { border } from '../recipes/panel'
 import { BRASS } from '../recipes/theme'
 import { neonSign, neonText, tube } from './neon'
 import { GAS, theme } from './theme'
+import { gecko } from './walls'
 
 /** A cell of the reels. */
 export const CELL = [200, 152] as const
@@ -33,8 +46,14 @@ export interface Moment {
 }
 const REST: Moment = { at: 0, life: 0 }
 
-/** The board of a sign: dark glass in metal. */
-function board(pen: Pen, path: () => void, colour: string, life: number, metal = theme.metal): void {
+/** The board of a sign: glass in metal, dark towards its edge. */
+function board(
+  pen: Pen,
+  path: () => void,
+  colour: string,
+  life: number,
+  { metal = theme.metal, dark = theme.deep } = {},
+): void {
   apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 9, shadowOffsetY: 4, fillStyle: '#000' }, () => {
     pen.beginPath()
     path()
@@ -45,9 +64,9 @@ function board(pen: Pen, path: () => void, colour: string, life: number, metal =
   path()
   pen.clip()
   pen.fillStyle = around(pen, MIDDLE, WIDTH * 0.56, [
-    mix(mix(theme.deep, colour, 0.62), '#ffffff', life * 0.3),
-    [0.55, mix(theme.deep, colour, 0.36 + life * 0.2)],
-    mix(theme.deep, colour, 0.1),
+    mix(mix(dark, colour, 0.62), '#ffffff', life * 0.3),
+    [0.55, mix(dark, colour, 0.36 + life * 0.2)],
+    mix(dark, colour, 0.1),
   ])
   pen.fillRect(0, 0, WIDTH, HEIGHT)
   pen.fillStyle = down(pen, 0, HEIGHT * 0.5, ['rgba(255,255,255,.26)', 'rgba(255,255,255,.02)'])
@@ -105,7 +124,7 @@ export function redSign({ at, life }: Moment = REST): Picture {
   }
   return paint(WIDTH, HEIGHT, (pen) => {
     grown(pen, life)
-    board(pen, cut(pen, 4), '#ff1648', life, BRASS)
+    board(pen, cut(pen, 4), '#ff1648', life, { metal: BRASS })
     tube(pen, cut(pen, 14), GAS.pink, 5 + life)
     tube(pen, cut(pen, 24), GAS.amber, 3, 0.8 + 0.2 * Math.sin(at * 8 * Math.PI))
   })
@@ -118,15 +137,11 @@ function grown(pen: Pen, life: number): void {
   pen.translate(-MIDDLE[0], -MIDDLE[1])
 }
 
-let stone: Promise<Picture> | undefined
-/** A diamond of gold. */
-export const goldDiamond = (): Promise<Picture> => {
-  stone ??= figure('💎', 256).then((plain) => {
-    const gold = toned(plain, ['#7a3200', [0.3, '#e08a00'], [0.55, '#ffc930'], [0.8, '#fff0a0'], '#ffffff'])
-    const roomy = paint(272, 272, (pen) => pen.drawImage(gold, 8, 8))
-    return relief(outlined(roomy, 4, '#4a1a00'), { depth: 7, strength: 0.5 })
-  })
-  return stone
+async function goldDiamond(): Promise<Picture> {
+  const plain = await figure('💎', 256)
+  const gold = toned(plain, ['#7a3200', [0.3, '#e08a00'], [0.55, '#ffc930'], [0.8, '#fff0a0'], '#ffffff'])
+  const roomy = paint(272, 272, (pen) => pen.drawImage(gold, 8, 8))
+  return relief(outlined(roomy, 4, '#4a1a00'), { depth: 7, strength: 0.5 })
 }
 
 /** The dearest signs: a golden diamond among bulbs. `open` (0 to 1) makes room for what it is worth. */
@@ -134,14 +149,19 @@ export async function goldenSign({ at, life }: Moment = REST, open = 0): Promise
   const diamond = await goldDiamond()
   return paint(WIDTH, HEIGHT, (pen) => {
     const path = rect(pen, 5, 30)
-    board(pen, path, '#ff9a00', 0.35 + life * 0.6, BRASS)
+    board(pen, path, '#ffb300', 0.3 + life * 0.5, { metal: BRASS, dark: '#9a3a00' })
     pen.save()
     pen.beginPath()
     path()
     pen.clip()
     rays(pen, [100, 70], 130, '#fff0a0', { count: 14, strength: 0.35 + 0.4 * life, turn: (at * Math.PI) / 7 })
     pen.restore()
-    bulbs(pen, 30, (part) => around4(part), GAS.amber, at)
+    bulbs(pen, 30, alongEdge, GAS.amber, at)
+    apart(pen, { fillStyle: fade('#3a0f00', 0.6 * open), filter: 'blur(3px)' }, () => {
+      pen.beginPath()
+      pen.roundRect(28, 92, 144, 44, 20)
+      pen.fill()
+    })
     const size = 140 * (1 - 0.4 * open) * (1 + 0.07 * life)
     apart(pen, { shadowColor: 'rgba(40,10,0,.7)', shadowBlur: 9, shadowOffsetY: 4 }, () =>
       pen.drawImage(shine(diamond, (at * 1.6) % 1.6), 100 - size / 2, 76 - 24 * open - size / 2, size, size),
@@ -152,7 +172,7 @@ export async function goldenSign({ at, life }: Moment = REST, open = 0): Promise
 }
 
 /** A place along the inside of the golden sign's edge. */
-function around4(part: number): Point {
+function alongEdge(part: number): Point {
   const [left, top, width, height] = [21, 15, WIDTH - 42, HEIGHT - 30]
   const along = part * 2 * (width + height)
   const x = along < width ? along : along < width + height ? width : Math.max(0, 2 * width + height - along)
@@ -172,22 +192,17 @@ function around4(part: number): Point {
 
 /** The gecko in its ring. Three of them open the free games. */
 export async function geckoSign({ at, life }: Moment = REST): Promise<Picture> {
-  const gecko = await figure('🦎', 256)
-  const lined = outlined(
-    paint(272, 272, (pen) => pen.drawImage(gecko, 8, 8)),
-    4,
-    '#06351f',
-  )
+  const body = await gecko()
   return paint(WIDTH, HEIGHT, (pen) => {
     const ring = (radius: number) => () => pen.ellipse(100, 72, radius * 1.12, radius, 0, 0, 7)
     glow(pen, [100, 72], 100, GAS.lime, 0.35 + 0.5 * life)
-    board(pen, ring(66), '#7a2cff', 0.25 + life * 0.6, BRASS)
+    board(pen, ring(66), '#7a2cff', 0.25 + life * 0.6, { metal: BRASS })
     tube(pen, ring(57), GAS.lime, 5 + 1.5 * life)
     apart(pen, { shadowColor: 'rgba(0,20,10,.8)', shadowBlur: 8, shadowOffsetY: 4 }, () => {
       pen.translate(100, 66 - 4 * life)
       pen.rotate(0.5 + 0.22 * Math.sin(at * 4 * Math.PI) * life)
       const size = 128 * (1 + 0.14 * life)
-      pen.drawImage(shine(lined, (at - 0.15) / 0.5), -size / 2, -size / 2, size, size)
+      pen.drawImage(shine(body, (at - 0.15) / 0.5), -size / 2, -size / 2, size, size)
     })
     neonText(pen, 'BONUS', 100, 143, { size: 40 + 4 * life, colour: GAS.pink, fit: 150 })
     sparkle(pen, [40, 30], 16 * life, '#ffffff', at * 3)

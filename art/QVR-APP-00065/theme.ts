@@ -24,6 +24,13 @@ const PINK_LIGHT: Material = {
   edge: '#2a0030',
 }
 
+/** What signs are worth, readable on glass of every colour. */
+export const WHITE_HOT: Material = {
+  fill: ['#ffffff', [0.48, '#fff9d6'], [0.56, '#ffd04a'], '#fff3b8'],
+  rim: '#ffffff',
+  edge: '#1d0538',
+}
+
 /** A city at night whose signs are kept alight by a gecko. */
 export const theme: Theme = {
   name: 'Neon Gecko',

@@ -28,7 +28,7 @@ const symbols: SymbolInfo[] = [
   { pic: 'symbol_01', animation: 'bonus', role: 'scatter', order: 60 },
   { pic: 'symbol_02', animation: 'p1', order: 10, value: [0, 0] },
   { pic: 'symbol_03', animation: 'p2', order: 40, value: [0, 0] },
-  { pic: 'symbol_04', order: 50, back: 'p3_bg' },
+  { pic: 'symbol_04', order: 50, back: 'p3_bg_01' },
   { pic: 'symbol_05' },
   { pic: 'symbol_06' },
   { pic: 'symbol_07' },
@@ -59,6 +59,7 @@ const path: PathArt = {
     look: GOLDEN,
     begin: 'p3_begin',
     loop: 'p3_loop',
+    under: { clip: 'p3_bg' },
     value: [0, -38],
     valueAt: 0.95,
     sound: 'sound_Gold_Diamon',
@@ -66,9 +67,10 @@ const path: PathArt = {
   },
 }
 
-const scene = (background: string): readonly StageNode[] => [
+const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
+  { picture: `${name}_bg`, z: -3 },
+  { skeleton: `${name}_signs`, play: 'life', z: -2 },
   { picture: 'reel_bg', at: GRID.centre, z: -1 },
-  { picture: background, z: -2 },
   { picture: 'reel_frame', at: GRID.centre },
 ]
 
@@ -180,7 +182,7 @@ export const game: GameDef = {
       { from: 1, look: BLUE },
     ],
     font: { picture: 'symbol_number', cell: [23, 66], cells: SHARED_DIGITS },
-    fit: 146,
+    fit: 134,
   },
   stills: { blink: false },
   lines: [{ path: [], color: 0x00ffff }],
@@ -200,7 +202,7 @@ export const game: GameDef = {
   frame: 'none',
   introIn: ['SHOW_NEWBIGWIN'],
   soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
-  stage: { base: scene('bs_bg'), free: scene('fs_bg') },
+  stage: { base: scene('bs'), free: scene('fs') },
   pages: [start, retrigger, retriggerMax, total, nothingWon],
   climb: climbToTheEnd,
 }

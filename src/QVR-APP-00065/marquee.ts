@@ -9,12 +9,10 @@ import type { Group, State } from '../slotgame/states'
 const TOP_SIGN = 1000
 /** Total bets from which a win sets off fireworks. */
 const FIREWORKS_FROM = 10
-
-/** Where they burst, by their lower-left corners. */
-const CLIPS = ['logo_firework_l', 'logo_firework_r']
-const PLACES = [
-  [229, 598],
-  [730, 509],
+/** By their lower-left corners. */
+const FIREWORKS = [
+  { clip: 'logo_firework_l', at: [229, 598] },
+  { clip: 'logo_firework_r', at: [730, 509] },
 ] as const
 /** The room for the prize on its sign. */
 const WIDEST = 330
@@ -22,7 +20,8 @@ const WIDEST = 330
 /** The signs above the reels: the game's name in turn with the highest prize, fireworks beside it, and news below. */
 export class Marquee extends Node implements Receiver {
   private readonly prize: NumberLabel
-  private readonly fireworks: readonly Sprite[]
+  /** None in the free game. */
+  private readonly fireworks: Sprite[] = []
 
   constructor(
     private readonly game: Game,
@@ -51,12 +50,13 @@ export class Marquee extends Node implements Receiver {
     const faces = [name, prize].map((node) => ({ node, seconds: 7 }))
     logo.add(new Alternator(faces, 0.5))
 
-    this.fireworks = group === 'free' ? [] : PLACES.map(([x, y]) => this.add(new Sprite(), 7).setAnchor(0).place(x, y))
-    for (const firework of this.fireworks) {
+    if (group === 'free') return
+    for (const { at } of FIREWORKS) {
+      const firework = this.add(new Sprite(), 7).setAnchor(0).place(at[0], at[1])
       firework.glow = true
       firework.visible = false
+      this.fireworks.push(firework)
     }
-    if (group === 'free') return
     const banner = put(this, 'banner_bg', 339, 588)
     const news = ['banner_01', 'banner_02'].map((picture) => {
       const node = new Node()
@@ -87,7 +87,7 @@ export class Marquee extends Node implements Receiver {
 
   private burst(how: (clip: Action) => Action): void {
     this.fireworks.forEach((firework, i) => {
-      const { frames, frameTime } = this.game.res.clip(CLIPS[i]!)
+      const { frames, frameTime } = this.game.res.clip(FIREWORKS[i]!.clip)
       this.darken(firework)
       firework.visible = true
       firework.run(sequence(how(animate(frames, frameTime)), hide()))

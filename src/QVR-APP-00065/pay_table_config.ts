@@ -2,14 +2,14 @@ import type { HelpPay, HelpTable } from '../slotgame/help'
 
 /** What the signs of one colour may be worth, from the top. */
 const column = (x: number, top: number, pays: readonly number[]): HelpPay[] =>
-  pays.map((pay, i) => ({ pay, page: 1, at: [x, top - i * 34] }))
+  pays.map((pay, i) => ({ pay, page: 1, at: [x, top - i * 29] }))
 
 export const help: HelpTable = {
   pages: Array.from({ length: 6 }, (_, i) => `ui_help_page_${i}`),
-  referenceBet: 1,
+  referenceBet: 50,
   pays: [
-    ...column(74, 272, [10, 25, 50]),
-    ...column(228, 272, [100, 150]),
-    ...column(382, 272, [250, 500, 1000, 2500, 5000, 50000]),
+    ...column(64, 256, [10, 25, 50]),
+    ...column(218, 256, [100, 150]),
+    ...column(372, 256, [250, 500, 1000, 2500, 5000, 50000]),
   ],
 }

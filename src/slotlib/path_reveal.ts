@@ -1,4 +1,4 @@
-import { animate, call, delay, elasticOut, forever, Node, scaleTo, sequence } from '../engine'
+import { animate, call, delay, elasticOut, forever, Node, remove, scaleTo, sequence } from '../engine'
 import { Sprite } from '../lib/qv_cc_ui'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
@@ -35,6 +35,8 @@ export interface PathArt {
     look: number
     begin: string
     loop: string
+    /** Shines behind them in place of what the way brings. */
+    under: Light
     /** The number's place from the middle of the cell. */
     value: readonly [x: number, y: number]
     valueAt: number
@@ -95,14 +97,13 @@ export class PathReveal extends Node implements Receiver {
     this.removeChildren()
     if (!waves.length) return
     const startOf = (wave: number) => (wave ? art.lead + (wave - 1) * art.step : 0)
-    waves.forEach((wave, i) => {
+    for (const [i, wave] of waves.entries())
       for (const { cell, way } of wave) {
-        this.shine(cell, art[part][way], startOf(i))
-        const opens =
-          game.look(winMap[cell]!, Math.floor(cell / grid.rows), this.group, values[cell]) === art.opening.look
+        const look = game.look(winMap[cell]!, Math.floor(cell / grid.rows), this.group, values[cell])
+        const opens = look === art.opening.look
+        this.shine(cell, opens && part === 'under' ? art.opening.under : art[part][way], startOf(i))
         if (opens && part === 'over') this.openSymbol(cell, values[cell]!, startOf(i))
       }
-    })
     if (part === 'under') return
     sounds.play(art.sounds.start)
     for (let i = 0; i < waves.length - 1; i++)
@@ -116,14 +117,8 @@ export class PathReveal extends Node implements Receiver {
     const { frames, frameTime } = this.game.res.clip(clip)
     const sprite = this.put(cell, 1)
     sprite.rotation = turn
+    sprite.run(sequence(delay(at), animate(frames, frameTime), ...(this.part === 'over' ? [remove()] : [])))
     sprite.glow = this.part === 'over'
-    sprite.run(
-      sequence(
-        delay(at),
-        animate(frames, frameTime),
-        call(() => this.part === 'over' && sprite.remove()),
-      ),
-    )
   }
 
   private openSymbol(cell: number, value: number, at: number): void {
