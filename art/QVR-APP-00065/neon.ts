@@ -6,11 +6,15 @@ import { silhouette } from '../recipes/light'
 /** A glass tube along a path; `lit` from 0, switched off, to 1. */
 export function tube(pen: Pen, path: () => void, colour: string, width: number, lit = 1): void {
   const stroke = (thick: number, style: string, alpha: number, blur = 0) =>
-    apart(pen, { lineWidth: thick, strokeStyle: style, globalAlpha: alpha, filter: `blur(${blur}px)` }, () => {
-      pen.beginPath()
-      path()
-      pen.stroke()
-    })
+    apart(
+      pen,
+      { lineWidth: thick, strokeStyle: style, globalAlpha: pen.globalAlpha * alpha, filter: `blur(${blur}px)` },
+      () => {
+        pen.beginPath()
+        path()
+        pen.stroke()
+      },
+    )
   if (lit) {
     apart(pen, { globalCompositeOperation: 'lighter' }, () => {
       stroke(width * 3.4, colour, 0.38 * lit, width * 1.8)
