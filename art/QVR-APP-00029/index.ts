@@ -44,7 +44,7 @@ export const pictures: Recipes = {
   'pic/check_words.webp': still(checkWords),
   'pic/not_win_end.webp': still(notWinEnd),
   'num/check_win_number.webp': still(() =>
-    numberFont({ cell: [48, 136], marks: MARKS.amount, material: theme.letters }),
+    numberFont({ cell: [48, 136], size: 120, marks: MARKS.amount, material: theme.letters }),
   ),
 
   ...Object.fromEntries(pages.map((page, i) => [`pic/help/help_0${i + 1}.webp`, still(page, 80)])),

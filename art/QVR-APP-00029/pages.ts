@@ -25,15 +25,15 @@ export async function logo(): Promise<Picture> {
   const name = paint(width * 2, height * 2, (pen) => {
     pen.scale(2, 2)
     apart(pen, { letterSpacing: '3px' }, () =>
-      write(pen, theme.name, width / 2, 124, { size: 80, face, material: FUR, fit: 520, weight: 0.85 }),
+      write(pen, theme.name, width / 2, 130, { size: 80, face, material: FUR, fit: 520, weight: 0.85 }),
     )
-    apart(pen, { globalCompositeOperation: 'source-atop' }, () => drips(pen, [10, 54], 540, 30, { count: 30, seed: 6 }))
+    apart(pen, { globalCompositeOperation: 'source-atop' }, () => drips(pen, [10, 60], 540, 30, { count: 30, seed: 6 }))
   })
   const flat = paint(width * 2, height * 2, (pen) => {
     pen.scale(2, 2)
     glow(pen, [width / 2, 78], 200, '#fff3b0', 0.35)
     apart(pen, { shadowColor: 'rgba(50,16,0,.7)', shadowBlur: 8, shadowOffsetY: 4 }, () => {
-      pen.drawImage(bear, 250, 0, 92, 92)
+      pen.drawImage(bear, 252, 0, 86, 86)
       pen.translate(488, 42)
       pen.rotate(0.2)
       pen.drawImage(bee, -30, -30, 60, 60)
@@ -78,8 +78,8 @@ export const triggerInfo = async () =>
   words(
     360,
     [
-      ['The hive is open!', 62, 46, true],
-      ['FREE GAMES', 326, 78],
+      ['The hive is open!', 76, 46, true],
+      ['FREE GAMES', 306, 68],
     ],
     await beside('🐻', '🌻'),
   )
@@ -87,9 +87,9 @@ export const checkWords = async () =>
   words(
     440,
     [
-      ['SWEET HARVEST!', 80, 78],
-      ['The bees have gathered', 134, 40, true],
-      ['coins', 348, 56, true],
+      ['SWEET HARVEST!', 82, 74],
+      ['The bees have gathered', 130, 38, true],
+      ['coins', 328, 56, true],
     ],
     await beside('🍯', '🐻', 284),
   )

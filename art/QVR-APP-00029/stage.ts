@@ -155,7 +155,7 @@ export function pool(): Picture {
       fade('#3a1402', 0.1),
     ])
     pen.fillRect(0, 0, width, height)
-    drips(pen, [-20, -8], width + 40, 76, { count: 22, seed: 4 })
+    drips(pen, [-20, -8], width + 40, 58, { count: 22, seed: 4 })
   })
 }
 
@@ -188,48 +188,55 @@ export function ways(): Picture {
     pen.fillStyle = around(pen, [75, 70], 70, ['#ffb73a', [0.6, '#d9700a'], '#8a3a04'])
     pen.fill()
     write(pen, '243', 75, 84, { size: 50, face: theme.face, material: GOLD, weight: 0.8 })
-    write(pen, 'WAYS', 75, 114, { size: 26, face: theme.face, material: GOLD, weight: 0.8 })
+    write(pen, 'WAYS', 75, 114, { size: 28, face: theme.face, material: GOLD, weight: 0.6 })
   })
 }
+
+/** Where bees fly, from the middle of the screen: how large, how far, and the seconds of a turn. */
+const BEES = [
+  { at: [-470, 262], size: 56, reach: [90, 22], pace: 2 },
+  { at: [480, 250], size: 64, reach: [-100, 26], pace: 3 },
+  { at: [-560, 120], size: 46, reach: [40, 60], pace: 1.5 },
+  { at: [562, 70], size: 50, reach: [-40, 50], pace: 3 },
+] as const
+/** All of them are back after so many seconds. */
+const FLIGHT = 24
+/** Parts of the reach, turn by turn. */
+const TURNS = [
+  [0, 0],
+  [1, 1],
+  [0.4, -1],
+  [-0.3, 0.5],
+] as const
+
+const keys = (pace: number, at: (turn: number) => readonly [x: number, y: number]): Key2[] =>
+  Array.from({ length: FLIGHT / pace + 1 }, (_, turn) => [turn * pace, ...at(turn), 'inOut'])
 
 /** Bees that fly around the reels, and the bear who watches them. */
 export async function company(): Promise<SkeletonDrawing> {
   const [bee, bear] = await Promise.all([figure('🐝', 160), figure('🐻', 256)])
-  const BEES = [
-    { at: [-470, 262], size: 56, wide: 90, high: 22, flip: false },
-    { at: [480, 250], size: 64, wide: -100, high: 26, flip: true },
-    { at: [-560, 120], size: 46, wide: 40, high: 60, flip: false },
-    { at: [562, 70], size: 50, wide: -40, high: 50, flip: true },
-  ] as const
-  const flying = (flip: boolean) =>
-    paint(160, 160, (pen) => {
-      if (flip) pen.translate(160, 0)
-      if (flip) pen.scale(-1, 1)
-      pen.drawImage(bee, 0, 0)
-    })
+  const mirrored = paint(160, 160, (pen) => {
+    pen.translate(160, 0)
+    pen.scale(-1, 1)
+    pen.drawImage(bee, 0, 0)
+  })
   const whole = layers({
     bear: paint(190, 190, (pen) =>
       apart(pen, { shadowColor: 'rgba(30,10,0,.6)', shadowBlur: 12 }, () => pen.drawImage(bear, 12, 12, 166, 166)),
     ),
-    ...Object.fromEntries(BEES.map(({ flip }, i) => [`bee${i}`, flying(flip)])),
+    ...Object.fromEntries(BEES.map(({ reach }, i) => [`bee${i}`, reach[0] < 0 ? mirrored : bee])),
   })
-  const bones: ClipData['bones'] = {}
-  Object.assign(whole.bones[1]!, { x: 560, y: -188 })
-  const LENGTH = 24
-  const beat = (time: number, keys: (i: number) => Key2) =>
-    Array.from({ length: Math.round(LENGTH / time) + 1 }, (_, i) => keys(i)) as Key2[]
-  bones.bear = { scale: beat(1.5, (i) => [i * 1.5, i % 2 ? 1.02 : 1, i % 2 ? 0.97 : 1, 'inOut']) }
-  for (const [i, { at, size, wide, high }] of BEES.entries()) {
-    Object.assign(whole.bones[i + 2]!, { x: at[0], y: at[1], scaleX: size / 160, scaleY: size / 160 })
-    const pace = [2, 3, 1.5, 3][i]!
+  const [, bearBone, ...beeBones] = whole.bones
+  Object.assign(bearBone!, { x: 560, y: -188 })
+  const bones: ClipData['bones'] = { bear: { scale: keys(1.5, (turn) => (turn % 2 ? [1.02, 0.97] : [1, 1])) } }
+  for (const [i, { at, size, reach, pace }] of BEES.entries()) {
+    Object.assign(beeBones[i]!, { x: at[0], y: at[1], scaleX: size / 160, scaleY: size / 160 })
     bones[`bee${i}`] = {
-      move: beat(pace, (k) => [
-        k * pace,
-        [0, wide, wide * 0.4, -wide * 0.3][k % 4]!,
-        [0, high, -high, high * 0.5][k % 4]!,
-        'inOut',
-      ]),
+      move: keys(pace, (turn) => {
+        const [x, y] = TURNS[turn % TURNS.length]!
+        return [x * reach[0], y * reach[1]]
+      }),
     }
   }
-  return { ...whole, animations: { fly: { length: LENGTH, bones } }, quality: 84 }
+  return { ...whole, animations: { fly: { length: FLIGHT, bones } }, quality: 84 }
 }

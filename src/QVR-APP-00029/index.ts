@@ -68,11 +68,15 @@ const start: PageDef = {
   nodes: [
     ...cover,
     { name: 'words', picture: 'fs_waitstartwords_png', at: BANNER },
-    { name: 'spins', number: { font: FONT, value: ({ math }) => math.freeSpins.total }, at: BANNER },
+    {
+      name: 'spins',
+      number: { font: FONT, value: ({ math }) => math.freeSpins.total },
+      at: [BANNER[0], BANNER[1] + 6],
+    },
     {
       name: 'start',
       button: { up: 'fs_featurestartbtn_00_png', down: 'fs_featurestartbtn_01_png' },
-      at: [643, 182],
+      at: [643, 176],
       scale: 0,
     },
   ],

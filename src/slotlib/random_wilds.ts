@@ -28,6 +28,9 @@ const FIRST = 0.2
 /** How far above its cell a falling wild begins, in cells, and its seconds in the air. */
 const [HEIGHT, FALL] = [1.6, 0.5]
 
+/** They fall behind the frame and the logo. */
+const ABOVE_REELS = 0.5
+
 /** How the wilds of a free spin come. */
 export interface RandomWildsDef {
   /** The animation with which each comes. Its last picture stays. */
@@ -46,7 +49,10 @@ const wildCells = (result: WinData | undefined): readonly number[] =>
 
 /** Wilds that come over the dark, turning reels of a free spin before these stop, and stay until the next. */
 export const randomWilds = (def: RandomWildsDef): Pick<GameDef, 'layers' | 'steps'> => ({
-  layers: { ...standard.layers, free: [...FREE_LAYERS, { make: (game) => new RandomWilds(game, def), depth: 2 }] },
+  layers: {
+    ...standard.layers,
+    free: [...FREE_LAYERS, { make: (game) => new RandomWilds(game, def), depth: ABOVE_REELS }],
+  },
   steps: { beforeFirstStop: (result) => lengthOf(def, wildCells(result).length), covers: wildCells },
 })
 
