@@ -16,6 +16,7 @@ import { Timeline } from '../../lib/widgets'
 import type { Receiver } from '../definition'
 import type { Guard } from '../flow'
 import type { Game } from '../game'
+import type { Picked } from '../picks'
 import type { Group, State } from '../states'
 import { Scenery, type StageNode } from './scenery'
 
@@ -33,6 +34,8 @@ export interface PageDef {
    * there, any other anywhere.
    */
   ends?: { state: State; after?: number; press?: number }
+  /** What happens once an item was picked. The state ends with the last of these steps. */
+  picked?: (item: number) => readonly Step[]
   /** How it goes: steps from its closing on. It stays until the last has ended; without any it is gone at once. */
   leave?: readonly Step[]
 }
@@ -51,6 +54,8 @@ export interface Step {
   /** Repeats after a pause, fixed or random between two. */
   again?: number | readonly [number, number]
 }
+
+const lengthOf = (steps: readonly Step[]): number => Math.max(...steps.map(({ at, time = 0 }) => at + time))
 
 /** Shows a page while its states last. */
 export class Page extends Node implements Receiver {
@@ -92,6 +97,14 @@ export class Page extends Node implements Receiver {
     this.game.controller.done(ends.state, 'page')
   }
 
+  onPicked({ item }: Picked): void {
+    const { ends, picked } = this.def
+    if (!this.scenery || !ends || !picked) return
+    const steps = picked(item)
+    for (const step of steps) this.schedule(step, step.at)
+    this.after(lengthOf(steps), () => this.game.controller.done(ends.state, 'page'))
+  }
+
   private takeEnd({ state, after, press }: NonNullable<PageDef['ends']>): void {
     const { controller } = this.game
     controller.takes('page', after ?? Infinity)
@@ -114,8 +127,7 @@ export class Page extends Node implements Receiver {
     this.stop()
     this.leaving = true
     for (const step of leave) this.schedule(step, step.at)
-    const length = Math.max(...leave.map(({ at, time = 0 }) => at + time))
-    this.timelines.push(new Timeline(this, [[length, () => this.drop()]]))
+    this.timelines.push(new Timeline(this, [[lengthOf(leave), () => this.drop()]]))
   }
 
   private drop(): void {

@@ -53,8 +53,8 @@ export interface StageNode {
   skeleton?: string
   play?: string
   particles?: string
-  /** Pictures of a page's button, with a sound of its own. */
-  button?: { up: string; down: string; sound?: string }
+  /** Pictures of a page's button, with a sound of its own. One with an item picks that. */
+  button?: { up: string; down: string; sound?: string; item?: number }
   /** A number that follows its value. */
   number?: { font: FontDef; value: (game: Game) => number; prefix?: string; fit?: number }
   text?: { text: (game: Game) => string; style: TextStyle; fit?: number }
@@ -183,10 +183,11 @@ export class Scenery extends Node {
       return skeleton
     }
     if (def.button) {
-      const { up, down, sound = 'sound_btnclick' } = def.button
+      const { up, down, sound = 'sound_btnclick', item } = def.button
       return new Button({ normal: res.picture(up), pressed: res.picture(down) }, () => {
+        if (item !== undefined && !game.picks.pick(item)) return
         game.sounds.play(sound)
-        game.controller.pressPage()
+        if (item === undefined) game.controller.pressPage()
       })
     }
     if (def.particles) return new Particles(res.particles(def.particles))
