@@ -53,7 +53,11 @@ function outline(pen: Pen, shape: PlateShape, width: number, height: number): vo
     corner(w, -h, Math.PI)
     corner(w, h, -Math.PI / 2)
     corner(-w, h, 0)
-  } else pen.roundRect(-w, -h, width, height, Math.min(w, h) * 0.28)
+  } else {
+    // It is closed by itself; closing it once more would leave a dot in its corner.
+    pen.roundRect(-w, -h, width, height, Math.min(w, h) * 0.28)
+    return
+  }
   pen.closePath()
 }
 
