@@ -11,6 +11,7 @@ import { pictures as panel } from './panel'
 import { pictures } from './pictures'
 import { pictures as game5 } from './QVR-APP-00005'
 import { pictures as game7 } from './QVR-APP-00007'
+import { pictures as game13 } from './QVR-APP-00013'
 import { pictures as game19 } from './QVR-APP-00019'
 import { pictures as game22 } from './QVR-APP-00022'
 import { pictures as game25 } from './QVR-APP-00025'
@@ -37,6 +38,7 @@ export const collections: Record<string, Recipes> = {
   shop,
   secret_offer: secretOffer,
   rate_us: rateUs,
+  'QVR-APP-00013': game13,
   'QVR-APP-00019': game19,
   'QVR-APP-00022': game22,
   'QVR-APP-00025': game25,

@@ -1,4 +1,7 @@
 import { theme as cometFox, fox, owl } from '../QVR-APP-00005/theme'
+import { littleLantern } from '../QVR-APP-00013/lanterns'
+import { SCARLET, singleLeaf } from '../QVR-APP-00013/leaves'
+import { theme as mapleTanuki, tanuki } from '../QVR-APP-00013/theme'
 import { falcon, pharaoh, scarab, templeCat } from '../QVR-APP-00019/court'
 import { theme as purringPharaoh } from '../QVR-APP-00019/theme'
 import { bear, theme as bumbleBear } from '../QVR-APP-00029/theme'
@@ -13,6 +16,18 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#3a49b8', '#26307f', '#0a0b32'],
     light: '#ffd27a',
     cast: [() => fox(256), '🔭', () => owl(256), '🌛', '☄️'],
+  },
+  'QVR-APP-00013': {
+    title: mapleTanuki,
+    scene: ['#ff9a5a', '#b8326a', '#2a0f4a'],
+    light: '#ffe2a0',
+    cast: [
+      () => tanuki(256),
+      async () => littleLantern(256, '#ff4a2e'),
+      async () => singleLeaf(256, SCARLET),
+      async () => littleLantern(256, '#ffb32e'),
+      '🦌',
+    ],
   },
   'QVR-APP-00019': {
     title: purringPharaoh,

@@ -21,6 +21,8 @@ const FACES = {
   limelight: ['limelight', 400],
   /** A sign painter's brush */
   sansita: ['sansita', 900],
+  /** Brush strokes on paper */
+  shojumaru: ['shojumaru', 400],
   /** Plain and strong: small texts */
   paytone: ['paytone-one', 400],
 } as const

@@ -1,6 +1,7 @@
 import { game00025 } from './effects/ember'
 import { game00005, game00007, game00022, game00029, game00050 } from './effects/games'
 import { lobbyEffects } from './effects/lobby'
+import { game00013 } from './effects/maple'
 import { game00065 } from './effects/neon'
 import { game00019 } from './effects/pharaoh'
 import { slotStyle } from './effects/slot_style'
@@ -16,6 +17,9 @@ import { foxChoice } from './music/fox_choice'
 import { foxFeature } from './music/fox_feature'
 import { login } from './music/login'
 import { luckyBuy } from './music/lucky_buy'
+import { mapleBase } from './music/maple_base'
+import { mapleChoice } from './music/maple_choice'
+import { mapleFeature } from './music/maple_feature'
 import { neonBase } from './music/neon_base'
 import { neonFeature } from './music/neon_feature'
 import { pharaohBase } from './music/pharaoh_base'
@@ -67,6 +71,12 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00007,
     BaseBackground: music(wildBase),
     FeatureBackground: music(wildFeature),
+  }),
+  ...inFolder('qvr-app-00013', {
+    ...game00013,
+    BaseBackground: music(mapleBase),
+    FeatureBackground: music(mapleFeature),
+    Luckydraw_background: music(mapleChoice),
   }),
   ...inFolder('qvr-app-00019', {
     ...game00019,

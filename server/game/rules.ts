@@ -1,5 +1,6 @@
 import { rules as game5 } from '../../src/QVR-APP-00005/rules'
 import { rules as game7 } from '../../src/QVR-APP-00007/rules'
+import { rules as game13 } from '../../src/QVR-APP-00013/rules'
 import { rules as game19 } from '../../src/QVR-APP-00019/rules'
 import { rules as game22 } from '../../src/QVR-APP-00022/rules'
 import { rules as game25 } from '../../src/QVR-APP-00025/rules'
@@ -9,4 +10,4 @@ import { rules as game65 } from '../../src/QVR-APP-00065/rules'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 
 /** The games that this server plays. */
-export const allRules: readonly GameRules[] = [game5, game7, game19, game22, game25, game29, game50, game65]
+export const allRules: readonly GameRules[] = [game5, game7, game13, game19, game22, game25, game29, game50, game65]

@@ -1,5 +1,6 @@
 import { game as game5 } from '../../src/QVR-APP-00005'
 import { game as game7 } from '../../src/QVR-APP-00007'
+import { game as game13 } from '../../src/QVR-APP-00013'
 import { game as game19 } from '../../src/QVR-APP-00019'
 import { game as game22 } from '../../src/QVR-APP-00022'
 import { game as game25 } from '../../src/QVR-APP-00025'
@@ -9,4 +10,4 @@ import { game as game65 } from '../../src/QVR-APP-00065'
 import type { GameDef } from '../../src/slotgame/definition'
 
 /** Every game there is. */
-export const games: readonly GameDef[] = [game5, game7, game19, game22, game25, game29, game50, game65]
+export const games: readonly GameDef[] = [game5, game7, game13, game19, game22, game25, game29, game50, game65]

@@ -1,0 +1,217 @@
+import { DIGITS, DIGITS_X } from '../lib/number_cells'
+import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import { cameFrom, type Guard, guards, nextRound, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { ALL_KEYS } from '../slotgame/keys'
+import { LINES_50 } from '../slotgame/math/pay_lines'
+import type { PageDef, Step } from '../slotgame/stage/page'
+import type { FontDef, StageNode } from '../slotgame/stage/scenery'
+import { standard } from '../slotlib/standard'
+import { help } from './pay_table_config'
+import { animation, later, res } from './resource'
+
+const symbols: SymbolInfo[] = Array.from({ length: 13 }, (_, id) => ({ pic: `symbol_${String(id).padStart(2, '0')}` }))
+Object.assign(symbols[0]!, { role: 'wild', animation: 'WW' })
+Object.assign(symbols[1]!, { role: 'scatter', animation: 'C1', order: 1 })
+
+/** Free spins by lantern. */
+const SPINS = [25, 20, 15, 13, 10]
+/** The module of the pick, which waits as often as more lanterns were won. */
+const PICK = 'CB'
+
+const REELS = [640, 340] as const
+const font = (picture: string, width: number, height: number, cells = DIGITS): FontDef => ({
+  picture,
+  cell: [width, height],
+  cells,
+})
+
+const scene = (background: string): readonly StageNode[] => [
+  { picture: 'bs_reel_bg_png', at: REELS, z: -1 },
+  { picture: background },
+  { picture: 'logo_png', at: [640, 636], z: 1 },
+]
+
+const spinCounter: StageNode = {
+  at: [86, 140],
+  z: 2,
+  hidden: true,
+  text: {
+    text: ({ panel: { freeSpins } }) => (freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''),
+    style: { font: 'Titan', size: 40, color: 0xffe9a8, outline: 5, outlineColor: 0x2a0614 },
+    fit: 136,
+  },
+  rows: [
+    { on: 'F_WAIT_START', do: 'hide' },
+    { on: 'F_SPIN', do: 'show' },
+  ],
+}
+
+/** What wilds have multiplied in this spin. */
+const wildsMultiplied = ({ math }: Game) => Number(math.current?.fields.multiplierAlone) || 1
+const badge: readonly StageNode[] = [
+  {
+    name: 'badge',
+    picture: 'fs_upper_feature_x_png',
+    at: [1196, 430],
+    z: 2,
+    hidden: true,
+    rows: [
+      { on: ['F_WAIT_START', 'F_SPIN', 'F_CHEKRESULT'], do: 'hide' },
+      { on: 'F_SHOWWIN', when: (game) => guards.hasWin(game) && wildsMultiplied(game) > 1, do: 'fadeIn' },
+    ],
+  },
+  {
+    in: 'badge',
+    at: [82, 72],
+    number: {
+      font: font('fs_upper_feature_number_png', 28, 127, DIGITS_X),
+      value: wildsMultiplied,
+      prefix: 'X',
+      fit: 118,
+    },
+  },
+]
+
+/** Lanterns that are still to be picked. One that was just won counts from its announcement on. */
+const owed = ({ math, controller: { state } }: Game): number => {
+  const unseen = state === 'F_SPINSTOPING' || state === 'F_RETRIGGER'
+  return math.queued(PICK) - (unseen && math.current?.trigger ? 1 : 0)
+}
+const isOwed: Guard = (game) => owed(game) > 0
+const owedRounds: readonly StageNode[] = [
+  {
+    name: 'owed',
+    picture: 'fs_icon_png',
+    at: [1196, 210],
+    z: 2,
+    hidden: true,
+    rows: [
+      { on: ['F_WAIT_START', 'F_SPIN'], do: 'hide' },
+      { on: ['F_SPIN', 'F_SHOW_RETIGGER'], when: isOwed, do: 'show' },
+      { on: 'F_SHOW_RETIGGER', do: 'swell' },
+    ],
+  },
+  { in: 'owed', at: [76, 60], number: { font: font('fs_extra_round_number_png', 25, 108), value: owed, fit: 90 } },
+]
+
+/** Where the leaves come to rest, and from where they come. */
+const LEAVES = [
+  { at: [640, 560], from: [640, 1100] },
+  { at: [330, 250], from: [-520, 250] },
+  { at: [960, 250], from: [1800, 250] },
+] as const
+const leaf = (i: number): string => `bs_leaf_0${i}_png`
+
+/** Three gusts of leaves cover the garden. */
+const leaves: PageDef = {
+  group: 'base',
+  opens: 'F_TRANSLATE',
+  closes: 'F_WAIT_START',
+  nodes: LEAVES.map(({ from }, i) => ({ name: leaf(i), picture: leaf(i), at: from })),
+  steps: [
+    { at: 0, node: '', do: 'sound', to: 'sound_leafeffect' },
+    ...LEAVES.map(
+      ({ at }, i): Step => ({ at: 0.5 * (i + 1), node: leaf(i), do: 'move', to: at, time: 0.3, ease: 'sineOut' }),
+    ),
+  ],
+}
+/** It is night when they have blown away. */
+const night: PageDef = {
+  group: 'free',
+  depth: 14,
+  opens: 'F_WAIT_START',
+  when: cameFrom('F_TRANSLATE'),
+  closes: 'F_SPIN',
+  nodes: LEAVES.map(({ at }, i) => ({ name: leaf(i), picture: leaf(i), at })),
+  steps: LEAVES.map(({ from }, i) => ({ at: 0.1 * i, node: leaf(i), do: 'move', to: from, time: 0.6, ease: 'sineIn' })),
+}
+
+const lantern = (i: number): string => `lantern${i}`
+const lanterns: PageDef = {
+  group: 'free',
+  depth: 13,
+  opens: 'F_WAIT_START',
+  closes: 'F_SPIN',
+  ends: { state: 'F_WAIT_START' },
+  nodes: [
+    { picture: 'fs_tile_bg_png' },
+    ...SPINS.map(
+      (_, i): StageNode => ({
+        name: lantern(i),
+        at: [206 + 217 * i, 352],
+        button: { up: `fs_opt${i + 1}_png`, down: `fs_opt${i + 1}_1_png`, item: i },
+      }),
+    ),
+  ],
+  picked: (item) => [
+    ...SPINS.flatMap((_, i): Step[] =>
+      i === item ? [] : [{ at: 0, node: lantern(i), do: 'tint', to: 0x554466, time: 0.2 }],
+    ),
+    { at: 0, node: lantern(item), do: 'scale', to: 1.1, time: 0.3, ease: 'backOut' },
+    { at: 0.3, node: lantern(item), do: 'scale', to: 1.06, time: 0.5, ease: 'sineInOut' },
+  ],
+}
+
+const news = (...nodes: readonly StageNode[]): Pick<PageDef, 'group' | 'nodes' | 'steps'> => ({
+  group: 'free',
+  nodes: [
+    { name: 'panel', picture: 'fs_tile_png', at: REELS, scale: 0.4 },
+    ...nodes.map((node) => ({ in: 'panel', ...node })),
+  ],
+  steps: [{ at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
+})
+
+const retrigger: PageDef = {
+  ...news({ picture: 'fs_retriggerwords_png' }),
+  opens: 'F_SHOW_RETIGGER',
+  closes: 'F_SHOWWIN',
+}
+const total: PageDef = {
+  ...news(
+    { picture: 'fs_checkwords_png' },
+    {
+      number: {
+        font: font('fs_check_number_png', 52, 180),
+        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        fit: 720,
+      },
+    },
+  ),
+  opens: 'F_CHEKRESULT',
+  closes: 'SHOWWIN',
+}
+
+/** Five reels, 243 ways. Three lanterns bring the night, in which the player picks one: many free games, or strong wilds. */
+export const game: GameDef = {
+  ...standard,
+  id: 'QVR-APP-00013',
+  symbols,
+  wayColors: LINES_50.map(({ color }) => color),
+  nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
+  stills: { hide: false },
+  cap: Infinity,
+  retrigger: 'perModule',
+  res,
+  clips: animation,
+  later,
+  soundStyle: 'chinese-4lv',
+  help,
+  flow: [...nextRound(), ...toWaitStart, ...REFERENCE_FLOW],
+  announceIf: { PRE_SHOWWIN: guards.tier },
+  hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2 },
+  keys: ALL_KEYS,
+  betIn: ['IDLE'],
+  sceneAt: 'F_WAIT_START',
+  picks: { F_WAIT_START: { mode: 2, items: SPINS.length, spins: SPINS } },
+  resumeAt: 'F_WAIT_START',
+  frame: 'line',
+  soundCues: [
+    ...REFERENCE_CUES,
+    { on: 'F_WAIT_START', do: [{ music: 'sound_fs5options' }] },
+    { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
+  ],
+  stage: { base: scene('bs_theme_png'), free: [...scene('fs_theme_png'), spinCounter, ...badge, ...owedRounds] },
+  pages: [leaves, lanterns, night, retrigger, total],
+}
