@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { Button } from '../src/engine'
 import { COMMAND } from '../src/lobby/g_variable'
 import type { Game } from '../src/slotgame/game'
 import { Visitor } from './visitor'
@@ -88,4 +89,26 @@ test.each([
   const way = title === 'New version' ? 'UPDATE' : 'RETRY'
   visitor.press(way)
   expect([visitor.platform.restarts, visitor.platform.opened.length]).toEqual(title === 'New version' ? [0, 1] : [1, 0])
+})
+
+test('the steps of the bet go through all coins that a game takes', async () => {
+  const visitor = new Visitor()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { app } = visitor
+  void app.visits.launch('QVR-APP-00025')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  const { bets } = app.visits.game!
+  const step = (name: string) => {
+    visitor.all(Button).find((button) => button.name === name)!.onPress!()
+    return [bets.cents, bets.firstCents]
+  }
+  bets.choose(0, 0, 0)
+  step('less')
+  expect(['more', 'more', 'more', 'less'].map(step)).toEqual([
+    [20, 10],
+    [30, 10],
+    [40, 40],
+    [30, 10],
+  ])
 })

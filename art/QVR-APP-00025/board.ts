@@ -143,6 +143,6 @@ export async function streetLogo(): Promise<Picture> {
     pen.drawImage(lined, 85, -6)
     pen.restore()
     border(pen, inside, { top: 6, bottom: 160, width: 8, metal: theme.metal })
-    write(pen, theme.name, 160, 150, { size: 42, face: theme.face, material: MOLTEN, fit: 290 })
+    write(pen, theme.name.toUpperCase(), 160, 150, { size: 42, face: theme.face, material: MOLTEN, fit: 290 })
   })
 }

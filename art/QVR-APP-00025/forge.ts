@@ -54,7 +54,7 @@ export const UPRIGHT: Format = {
     [150, 800, 420],
     [570, 800, 420],
   ],
-  dragon: [360, 760, 170],
+  dragon: [360, 772, 138],
 }
 
 /** A wall of stones, lit from below. */

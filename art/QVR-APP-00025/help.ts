@@ -14,7 +14,13 @@ const stillOf = (id: number) => symbolStill(symbols[id]!, { theme, ...CELL })
 
 const page = (title: string, draw: (pen: Pen) => void): Picture =>
   paint(WIDTH, HEIGHT, (pen) => {
-    write(pen, title, WIDTH / 2, 50, { size: 40, face: theme.face, material: theme.letters, weight: 0.85, fit: 470 })
+    write(pen, title.toUpperCase(), WIDTH / 2, 50, {
+      size: 40,
+      face: theme.face,
+      material: theme.letters,
+      weight: 0.85,
+      fit: 470,
+    })
     draw(pen)
   })
 

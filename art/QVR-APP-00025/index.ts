@@ -1,21 +1,32 @@
 import type { Picture } from '../recipes/canvas'
 import { type Recipes, still } from '../recipes/files'
-import { type Frames, sheet } from '../recipes/sheet'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { type Frames, sequence, sheet } from '../recipes/sheet'
+import { symbolStill } from '../recipes/symbol'
 import { board, coins, payTable } from './board'
 import { burning, dying, embers, flames, flaring } from './fire'
 import { forge, frame, ground, inferno, LYING, UPRIGHT } from './forge'
 import { pages } from './help'
-import { CELL, ember, symbols } from './symbols'
+import { breath, CELL, ember, type Moment, sevens, symbols } from './symbols'
 import { theme } from './theme'
 
-const moving = (id: number) => (name: string, count: number) =>
-  symbolFrames(`${name}_`, symbols[id]!, { theme, ...CELL, room: 12, count, stored: 0.9 })
+/** A symbol that moves. Each picture is shown for two frames. */
+const moving =
+  (id: number, draw: (moment: Moment) => Picture | Promise<Picture>) =>
+  async (name: string, count: number): Promise<Frames> => {
+    const pictures = await Promise.all(
+      Array.from({ length: Math.ceil(count / 2) }, (_, i) => {
+        const at = (2 * i) / count
+        const figure = () => draw({ at, life: Math.sin(Math.PI * at) ** 0.8 })
+        return symbolStill({ ...symbols[id]!, figure }, { theme, ...CELL })
+      }),
+    )
+    return sequence(`${name}_`, count, (_, i) => ({ picture: pictures[Math.floor(i / 2)]!, stored: 0.9 }))
+  }
 
 /** Frame animations: who draws them, and their number of frames. */
 const MOVING: Readonly<Record<string, readonly [(name: string, count: number) => Frames | Promise<Frames>, number]>> = {
-  p1: [moving(1), 45],
-  bonus: [moving(5), 45],
+  p1: [moving(1, sevens), 45],
+  bonus: [moving(5, breath), 45],
   bg_fire_open: [flaring, 30],
   bg_fire_loop: [burning, 45],
   bg_fire_close: [dying, 20],

@@ -1,7 +1,7 @@
-import { along, apart, down, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { along, apart, down, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { GOLD, type Material, SILVER, write } from '../recipes/lettering'
-import { outlined } from '../recipes/light'
+import { outlined, shine } from '../recipes/light'
 import { border } from '../recipes/panel'
 import type { SymbolArt } from '../recipes/symbol'
 import { BRASS, COPPER, type Metal, STEEL } from '../recipes/theme'
@@ -12,15 +12,25 @@ import { dragonHead, MOLTEN } from './theme'
 export const CELL = { width: 272, height: 90 } as const
 const [WIDTH, HEIGHT] = [430, 138]
 
+/** A moment of an animation: its part from 0 to 1, and how lively it is just then. */
+export interface Moment {
+  at: number
+  life: number
+}
+const REST: Moment = { at: 0, life: 0 }
+
 /** A fire that burns behind a symbol, highest in its middle. */
-const burning = (seed: number, strength = 1) =>
+const burning = (seed: number, { at, life }: Moment, strength = 1) =>
   blaze({
     width: 108,
     height: 46,
     tongues: [7, 2],
     seed,
-    fuel: (x, y) => (1.05 - (Math.abs(x - 0.5) * 2) ** 2.4 - y * 0.85 - 0.9 * Math.max(0, 1 - y * 6)) * strength - 0.12,
-  })(0.3)
+    fuel: (x, y) => {
+      const [aside, foot, top] = [Math.abs(x - 0.5) * 2, Math.max(0, 1 - y * 6), Math.max(0, y - 0.75)]
+      return (1.05 - aside ** 2.4 - y * 0.85 - 0.9 * foot) * strength - 0.12 + 0.3 * life * (1 - aside ** 4) - 4 * top
+    },
+  })(0.3 + at)
 
 /** A figure between two smaller ones. */
 async function trio(middle: string, beside = middle): Promise<Picture> {
@@ -33,34 +43,59 @@ async function trio(middle: string, beside = middle): Promise<Picture> {
   })
 }
 
-/** Sevens fresh from the furnace. */
-function sevens(): Picture {
-  return paint(WIDTH, HEIGHT, (pen) => {
-    pen.drawImage(burning(3), 0, 0, WIDTH, HEIGHT)
-    for (const [x, size] of [
-      [92, 122],
-      [338, 122],
-      [215, 142],
-    ] as const)
-      write(pen, '7', x, size === 142 ? 124 : 122, { size, face: 'titan', material: MOLTEN, weight: 0.85 })
-    sparkle(pen, [268, 28], 20, '#ffe9a8')
-  })
+/** Draws what stands in a fire, larger while it is lively, with a light that runs over it. */
+function inFire(pen: Pen, { at, life }: Moment, draw: (pen: Pen) => void): void {
+  const body = shine(paint(WIDTH, HEIGHT, draw), (at - 0.15) / 0.5)
+  const grown = 1 + 0.07 * life
+  pen.drawImage(body, (WIDTH * (1 - grown)) / 2, (HEIGHT * (1 - grown)) / 2, WIDTH * grown, HEIGHT * grown)
 }
 
-async function breath(): Promise<Picture> {
+/** Sevens fresh from the furnace; in turn they leap. */
+export const sevens = (moment = REST): Picture =>
+  paint(WIDTH, HEIGHT, (pen) => {
+    pen.drawImage(burning(3, moment), 0, 0, WIDTH, HEIGHT)
+    inFire(pen, moment, (pen) => {
+      for (const [i, x, size] of [
+        [0, 92, 118],
+        [2, 338, 118],
+        [1, 215, 136],
+      ] as const) {
+        const leap = Math.max(0, Math.sin((moment.at * 3 - i * 0.5) * Math.PI * 2)) * 9 * moment.life
+        write(pen, '7', x, 122 - leap, { size, face: 'titan', material: MOLTEN, weight: 0.85 })
+      }
+      sparkle(pen, [268, 28], 20 + 10 * moment.life, '#ffe9a8', moment.at * 3)
+    })
+  })
+
+/** The dragon opens the free games; he nods while he blows. */
+export async function breath(moment = REST): Promise<Picture> {
   const drawn = await dragonHead(256)
-  const head = paint(160, 160, (pen) => pen.drawImage(drawn, 10, 10, 140, 140))
+  const head = outlined(
+    outlined(
+      paint(160, 160, (pen) => pen.drawImage(drawn, 10, 10, 140, 140)),
+      3,
+      '#fff3c4',
+    ),
+    2.5,
+    '#3d0a02',
+  )
   return paint(WIDTH, HEIGHT, (pen) => {
-    pen.drawImage(burning(8, 1.15), 0, 0, WIDTH, HEIGHT)
+    pen.drawImage(burning(8, moment, 1.15), 0, 0, WIDTH, HEIGHT)
     glow(pen, [96, 70], 90, '#ffd76a', 0.8)
-    pen.drawImage(outlined(outlined(head, 3, '#fff3c4'), 2.5, '#3d0a02'), 14, -10, 156, 156)
-    write(pen, 'BONUS', 288, 102, { size: 82, face: 'luckiest', material: GOLD, weight: 0.9, fit: 236 })
+    inFire(pen, moment, (pen) => {
+      apart(pen, {}, () => {
+        pen.translate(92, 72)
+        pen.rotate(Math.sin(moment.at * 6 * Math.PI) * 0.14 * moment.life)
+        pen.drawImage(head, -78, -82, 156, 156)
+      })
+      write(pen, 'BONUS', 288, 102, { size: 82, face: 'luckiest', material: GOLD, weight: 0.9, fit: 236 })
+    })
   })
 }
 
 function wild(): Picture {
   return paint(WIDTH, HEIGHT, (pen) => {
-    pen.drawImage(burning(14, 1.1), 0, 0, WIDTH, HEIGHT)
+    pen.drawImage(burning(14, REST, 1.1), 0, 0, WIDTH, HEIGHT)
     write(pen, 'WILD', WIDTH / 2, 116, { size: 116, face: 'luckiest', material: GOLD, weight: 0.9, fit: 350 })
   })
 }
@@ -111,11 +146,11 @@ function bars(count: number, { metal, colours, letters }: Ingot): Picture {
 /** By symbol id, without the empty cell. */
 export const symbols: readonly SymbolArt[] = [
   { figure: wild, colour: '#ff7a1a', size: 0.98 },
-  { figure: sevens, colour: '#ff5a10', size: 0.98 },
+  { figure: () => sevens(), colour: '#ff5a10', size: 0.98 },
   { figure: () => trio('👑', '🪙'), colour: '#ffb429', size: 0.96 },
   { figure: () => trio('💎'), colour: '#2a9dff', size: 0.94 },
   { figure: () => trio('🔔'), colour: '#ffc24a', size: 0.92 },
-  { figure: breath, colour: '#ff3a10', size: 0.98 },
+  { figure: () => breath(), colour: '#ff3a10', size: 0.98 },
   { figure: () => bars(3, GOLDEN), colour: '#ff9a1a', size: 0.96 },
   { figure: () => bars(2, BRONZE), colour: '#e2380d', size: 0.96 },
   { figure: () => bars(1, IRON), colour: '#5c7fc4', size: 0.92 },

@@ -35,7 +35,7 @@ const symbols: SymbolInfo[] = [
 ]
 
 /** Upright everything is smaller. */
-const SMALL = 0.8
+const SMALL = 0.77
 const scale = { landscape: 1, portrait: SMALL }
 const lying = { cols: 3, rows: 3, cell: [272, 90], gap: [27, 0], centre: [640, 290] } satisfies GridSettings
 const upright: GridSettings = {

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import { game as def } from '../../src/QVR-APP-00025'
+import type { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
+import { Table } from './play_game'
+
+test('free spins turn the reels of the base game, which keep the last one in view', async () => {
+  const table = new Table(def, 3)
+  const game = await table.open()
+  const { scene, controller, math } = game
+  const reels = scene.groups.base.children.find(({ name }) => name === 'reels') as Ly_Reels
+  const seen = () => Array.from({ length: game.grid.cells }, (_, cell) => reels.window.cell(cell)!.id)
+  const spun = () => math.current?.stages[0]?.window
+
+  table.server.test.results.push('feature')
+  controller.press()
+  await table.until(() => controller.state === 'F_WAIT_START', 60)
+  expect([scene.groups.base.visible, seen()]).toEqual([true, math.result('base')!.stages[0]!.window])
+  for (let spin = 0; spin < 3; spin++) {
+    await table.until(() => controller.state === 'F_WAIT', 60)
+    expect(seen()).toEqual(spun())
+    await table.until(() => controller.state !== 'F_WAIT', 60)
+  }
+  await table.until(() => controller.state === 'F_CHEKRESULT', 300)
+  const last = spun()
+  await table.until(() => controller.state === 'WAIT', 60)
+  await table.until(() => false, 3)
+  expect([seen(), game.panel.win]).toEqual([last, math.current!.total])
+  table.leave()
+})
