@@ -33,22 +33,27 @@ export class BaseScene extends Scene {
       const panels = host.panels?.(this.game, group)
       if (!panels) continue
       this.panels[group] = panels
-      this.put(panels, node, PANELS)
+      this.put(panels, this.stageOf(group), PANELS)
     }
     for (const slot of def.layers.both ?? []) this.fill(slot, 'base', this.both)
   }
 
   show(group: Group): void {
     this.shown = group
-    const scene = this.game.def.oneScene ? 'base' : group
+    const stage = this.stageOf(group)
     for (const name of ['base', 'free'] as const) {
-      this.groups[name].visible = name === scene
+      this.groups[name].visible = this.groups[name] === stage
       // Panels that nobody sees have nothing to do.
       if (name !== group) this.panels[name]?.detach()
     }
     const panels = this.panels[group]
-    if (panels && !panels.parent) this.groups[scene].add(panels)
-    this.groups[scene].add(this.both, BOTH)
+    if (panels && !panels.parent) stage.add(panels)
+    stage.add(this.both, BOTH)
+  }
+
+  /** Where the layers of a scene stand. */
+  private stageOf(group: Group): Node {
+    return this.groups[this.game.def.oneScene ? 'base' : group]
   }
 
   override onEnd(): void {
