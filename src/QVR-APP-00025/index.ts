@@ -130,9 +130,12 @@ const stage: readonly StageNode[] = [
   },
   {
     text: {
-      text: ({ math: { freeSpins } }) => `${Math.max(1, freeSpins.played)} of ${freeSpins.total}`,
+      text: ({ panel, math }) => {
+        const { current, total } = panel.freeSpins ?? { current: 1, total: math.freeSpins.total }
+        return `${current} of ${total}`
+      },
       style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 5, outlineColor: 0x1c0402 },
-      fit: 150,
+      fit: 112,
     },
     at: { landscape: [88, 200], portrait: [150, 586] },
     hidden: true,
@@ -140,6 +143,7 @@ const stage: readonly StageNode[] = [
     rows: [
       { on: 'F_TRANSLATE', do: 'fadeIn', time: 1 },
       { on: 'F_SPIN', do: 'show' },
+      { on: 'F_SHOW_RETIGGER', do: 'swell' },
       { on: 'F_CHEKRESULT', do: 'fadeOut', time: 1 },
     ],
   },
@@ -180,7 +184,7 @@ export const game: GameDef = {
   // The total of the free game stands there at once.
   announceIf: { SHOWWIN: (game) => !guards.freeGamePlayed(game) },
   // The free game begins by itself when the fire has flared up.
-  hold: { ...REFERENCE_HOLD, F_WAIT_START: 1, F_CHEKRESULT: 1 },
+  hold: { ...REFERENCE_HOLD, F_WAIT_START: 1, F_RETRIGGER: 3, F_SHOW_RETIGGER: 1.5, F_CHEKRESULT: 1 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'next', F_CHEKRESULT: 'next' },
   sceneAt: 'F_TRANSLATE',
   physics: { ...standard.physics, wrap: 1 },
