@@ -16,7 +16,7 @@ async function scarabs(): Promise<Picture> {
   return paint(540, 480, (pen) => {
     write(pen, 'The scarabs', 270, 50, { size: 40, face: theme.face, material: theme.letters, weight: 0.85 })
     box(pen, 30, 70, 480, 322, { theme, edge: 5, radius: 18, lit: 0.22 })
-    for (const x of [42, 184, 326]) pen.drawImage(scarab, x, 84)
+    for (const x of [60, 202, 344]) pen.drawImage(scarab, x, 84, 136, 120)
     const words = { size: 26, width: 440, colour: '#fff3d6', line: 1.26 }
     paragraph(pen, 'One on each of the first three reels opens the tomb: 7 free games!', 270, 270, words)
     apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
@@ -55,7 +55,16 @@ export const pages: readonly (() => Picture | Promise<Picture>)[] = [
       company: [2, 5, 3],
       text: [
         'After the wins of a free game all treasures on the reels turn into the same one, and pay again.',
-        'Cards fall to sand; the Pharaoh stays WILD.',
+        'Only treasures and the WILD Pharaoh count then.',
+      ],
+    }),
+  () =>
+    book.rules({
+      title: 'The hoard',
+      company: [6, 0, 6],
+      text: [
+        'Free games cost nothing. They are played with the bet of the game that won them.',
+        'All their wins are paid together at the end.',
       ],
     }),
   () =>

@@ -1,4 +1,3 @@
-import { FRAMES } from '../../src/QVR-APP-00019/resource'
 import { type Recipes, still } from '../recipes/files'
 import { numberFont } from '../recipes/number_font'
 import { type Frames, sheet } from '../recipes/sheet'
@@ -11,15 +10,19 @@ import { symbols, theme } from './theme'
 
 const two = (number: number) => String(number).padStart(2, '0')
 
-const moving = (name: keyof typeof FRAMES, id: number) =>
-  sheet(() => symbolFrames(`${name}_`, symbols[id]!, { theme, count: FRAMES[name], room: 10 }), 76)
+/** Symbols that win, by their ids; all move for 30 frames. */
+const MOVING = ['wild', 'bonus', 'p1', 'p2', 'p3', 'p4', 'p5'] as const
 
-const clips: Partial<Record<keyof typeof FRAMES, (prefix: string, count: number) => Frames | Promise<Frames>>> = {
-  logo,
-  trans: doorLeaf,
-  change,
-  outline_open: outlineOpens,
-  outline_loop: outlineLoops,
+/** Other animations with their numbers of frames. */
+const CLIPS: Record<
+  string,
+  readonly [draw: (prefix: string, count: number) => Frames | Promise<Frames>, count: number]
+> = {
+  logo: [logo, 150],
+  trans: [doorLeaf, 45],
+  change: [change, 45],
+  outline_open: [outlineOpens, 33],
+  outline_loop: [outlineLoops, 16],
 }
 
 export const pictures: Recipes = {
@@ -27,9 +30,15 @@ export const pictures: Recipes = {
     symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, { theme }))]),
   ),
   ...Object.fromEntries(
-    (['wild', 'bonus', 'p1', 'p2', 'p3', 'p4', 'p5'] as const).map((name, id) => [
+    MOVING.map((name, id) => [
       `anm/${name}.sheet.json`,
-      moving(name, id),
+      sheet(() => symbolFrames(`${name}_`, symbols[id]!, { theme, count: 30, room: 10 }), 76),
+    ]),
+  ),
+  ...Object.fromEntries(
+    Object.entries(CLIPS).map(([name, [draw, count]]) => [
+      `anm/${name}.sheet.json`,
+      sheet(() => draw(`${name}_`, count), 78),
     ]),
   ),
   'pic/bs_bg.webp': still(court, 84),
@@ -37,18 +46,12 @@ export const pictures: Recipes = {
   'pic/reel_bg.webp': still(reels, 84),
   'pic/reel_frame.webp': still(frame),
   'pic/game.webp': still(ways),
-  ...Object.fromEntries(
-    Object.entries(clips).map(([name, draw]) => [
-      `anm/${name}.sheet.json`,
-      sheet(() => draw(`${name}_`, FRAMES[name as keyof typeof FRAMES]), 78),
-    ]),
-  ),
   'pic/trans_bg.webp': still(scroll),
   'pic/trigger_info.webp': still(triggerInfo),
   'pic/retrigger_info.webp': still(retriggerInfo),
   'pic/check_words.webp': still(checkWords),
   'pic/transition_start_up.webp': still(() => startButton('normal')),
   'pic/transition_start_down.webp': still(() => startButton('pressed')),
-  'num/check_win_number.webp': still(() => numberFont({ cell: [31, 120], size: 88, weight: 0.7 })),
+  'num/check_win_number.webp': still(() => numberFont({ cell: [31, 120], size: 104, weight: 0.7 })),
   ...Object.fromEntries(pages.map((draw, i) => [`help/help_${two(i + 1)}.webp`, still(draw)])),
 }

@@ -67,14 +67,14 @@ export async function logo(prefix: string, count: number): Promise<Frames> {
         sparkle(pen, [x, y], 17 * Math.max(0, Math.sin((twinkle * 1.6 - i * 0.3) * Math.PI)), theme.bright)
     })
   const rest = draw(0, 0, 0)
-  const [shines, purrs] = [44, 64]
+  const [shines, purrs] = [36, 64]
   const purring = Array.from({ length: 8 }, (_, i) => draw(0, i / 8, 0))
   let last = rest
   return sequence(prefix, count, (_, i) => {
     if (i < 4 || i >= 4 + shines + purrs) return rest
     if (i >= 4 + shines) return { picture: purring[Math.floor((i - 4 - shines) / 2) % 8]!, stored: 0.7 }
     if (i % 2 === 0) last = draw((i - 4) / shines, 0, (i - 4) / shines)
-    return { picture: last, stored: 0.7 }
+    return { picture: last, stored: 0.62 }
   })
 }
 

@@ -207,7 +207,7 @@ export function ways(): Picture {
     pen.fill()
     for (const [i, digit] of [...'243'].entries())
       write(pen, digit, width / 2, 56 + i * 42, { size: 44, face: 'titan', weight: 0.75 })
-    paragraph(pen, 'WAYS', width / 2, 177, { size: 17, colour: '#fff3d6' })
+    paragraph(pen, 'WAYS', width / 2, 176, { size: 15, colour: '#fff3d6' })
   })
   return relief(flat, { depth: 2, strength: 0.25 })
 }

@@ -9,7 +9,7 @@ const column = (page: number, x: number, pays: readonly number[]): HelpPay[] =>
 
 /** What is written on the walls of the tomb. */
 export const help: HelpTable = {
-  pages: Array.from({ length: 9 }, (_, i) => `ui_help_page_${i}`),
+  pages: Array.from({ length: 10 }, (_, i) => `ui_help_page_${i}`),
   referenceBet: 30,
   pays: [
     { pay: 60, page: 1, at: [270, 121] },

@@ -25,12 +25,6 @@ const MOVING = [
   ['outline_loop', 'outline_loop', 16],
 ] as const
 
-/** How many frames an animation has, by the name of its sheet. */
-export const FRAMES = Object.fromEntries(MOVING.map(([, name, count]) => [name, count])) as Record<
-  (typeof MOVING)[number][1],
-  number
->
-
 /** Frame animations by name. */
 export const animation: Record<string, ClipEntry> = Object.fromEntries(
   MOVING.map(([key, name, count]) => [key, { prefix: `${name}_`, count }]),
@@ -59,7 +53,7 @@ export const res: Record<string, string> = {
   ...pictures(['bs_bg', 'reel_bg', 'reel_frame', 'game']),
   ...freeGame,
   ...Object.fromEntries(
-    Array.from({ length: 9 }, (_, i) => [`ui_help_page_${i}`, `${GAME}help/help_${two(i + 1)}.webp`]),
+    Array.from({ length: 10 }, (_, i) => [`ui_help_page_${i}`, `${GAME}help/help_${two(i + 1)}.webp`]),
   ),
   sound_basebackground: `${SOUND}BaseBackground.mp3`,
   sound_featurebackground: `${SOUND}FeatureBackground.mp3`,
