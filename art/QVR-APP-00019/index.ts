@@ -3,7 +3,7 @@ import { numberFont } from '../recipes/number_font'
 import { type Frames, sheet } from '../recipes/sheet'
 import { symbolFrames, symbolStill } from '../recipes/symbol'
 import { pages } from './help'
-import { change, doorLeaf, logo, outlineLoops, outlineOpens } from './moving'
+import { change, doorLeaf, letters, logo, outlineLoops, outlineOpens } from './moving'
 import { checkWords, retriggerInfo, scroll, startButton, triggerInfo } from './pages'
 import { court, frame, reels, tomb, ways } from './stage'
 import { symbols, theme } from './theme'
@@ -45,6 +45,7 @@ export const pictures: Recipes = {
   'pic/fs_bg.webp': still(tomb, 84),
   'pic/reel_bg.webp': still(reels, 84),
   'pic/reel_frame.webp': still(frame),
+  'pic/logo.webp': still(letters),
   'pic/game.webp': still(ways),
   'pic/trans_bg.webp': still(scroll),
   'pic/trigger_info.webp': still(triggerInfo),

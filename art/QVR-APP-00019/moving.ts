@@ -15,7 +15,7 @@ import {
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
-import { relief, shine } from '../recipes/light'
+import { gleam, relief } from '../recipes/light'
 import { border } from '../recipes/panel'
 import { type Frames, sequence } from '../recipes/sheet'
 import { CARNELIAN, gem, pharaoh, TURQUOISE, wing } from './court'
@@ -35,22 +35,24 @@ function inPairs(prefix: string, count: number, stored: number, draw: (at: numbe
 
 const LOGO = [560, 138] as const
 
-async function nameParts(): Promise<{ letters: Picture; ruler: Picture }> {
-  const flat = paint(...LOGO, (pen) => {
-    const { face, letters: material } = theme
-    write(pen, 'Purring', 338, 62, { size: 56, face, material, weight: 0.85, fit: 300 })
-    write(pen, 'Pharaoh', 338, 122, { size: 70, face, material, weight: 0.9, fit: 410 })
-  })
-  return { letters: relief(flat, { depth: 3, strength: 0.3 }), ruler: await pharaoh(256) }
-}
-
-/** Light runs over the name, and the ruler purrs. */
-export async function logo(prefix: string, count: number): Promise<Frames> {
-  const { letters, ruler } = await nameParts()
-  const draw = (gleam: number, purr: number, twinkle: number) =>
+/** The name alone. */
+export const letters = (): Picture =>
+  relief(
     paint(...LOGO, (pen) => {
+      const { face, letters: material } = theme
       glow(pen, [70, 72], 78, theme.bright, 0.45)
-      pen.drawImage(shine(letters, gleam), 0, 0)
+      write(pen, 'Purring', 338, 62, { size: 56, face, material, weight: 0.85, fit: 300 })
+      write(pen, 'Pharaoh', 338, 122, { size: 70, face, material, weight: 0.9, fit: 410 })
+    }),
+    { depth: 3, strength: 0.3 },
+  )
+
+/** What moves beside and over it: the ruler purrs, then light runs through the letters. */
+export async function logo(prefix: string, count: number): Promise<Frames> {
+  const [name, ruler] = [letters(), await pharaoh(256)]
+  const draw = (purr: number, light = 0) =>
+    paint(...LOGO, (pen) => {
+      if (light) pen.drawImage(gleam(name, light), 0, 0)
       apart(pen, { shadowColor: 'rgba(40,10,0,.6)', shadowBlur: 7, shadowOffsetY: 3 }, () => {
         pen.translate(70, 70)
         pen.rotate(0.05 * Math.sin(purr * Math.PI * 2))
@@ -60,27 +62,27 @@ export async function logo(prefix: string, count: number): Promise<Frames> {
       for (const [i, [x, y]] of (
         [
           [214, 26],
-          [522, 66],
           [440, 20],
+          [522, 66],
         ] as const
       ).entries())
-        sparkle(pen, [x, y], 17 * Math.max(0, Math.sin((twinkle * 1.6 - i * 0.3) * Math.PI)), theme.bright)
+        sparkle(pen, [x, y], 17 * Math.max(0, Math.sin((light * 1.6 - i * 0.3) * Math.PI)), theme.bright)
     })
-  const rest = draw(0, 0, 0)
-  const [shines, purrs] = [36, 64]
-  const purring = Array.from({ length: 8 }, (_, i) => draw(0, i / 8, 0))
+  const [purrs, shines] = [64, 44]
+  const rest = draw(0)
+  const purring = Array.from({ length: 8 }, (_, i) => draw(i / 8))
   let last = rest
   return sequence(prefix, count, (_, i) => {
-    if (i < 4 || i >= 4 + shines + purrs) return rest
-    if (i >= 4 + shines) return { picture: purring[Math.floor((i - 4 - shines) / 2) % 8]!, stored: 0.7 }
-    if (i % 2 === 0) last = draw((i - 4) / shines, 0, (i - 4) / shines)
-    return { picture: last, stored: 0.62 }
+    if (i < purrs) return purring[Math.floor(i / 2) % 8]!
+    if (i >= purrs + shines) return rest
+    if (i % 2 === 0) last = draw(0, (i - purrs) / shines)
+    return last
   })
 }
 
 // The doors of the tomb
 
-const LEAF = [440, 458] as const
+const LEAF = [440, 456] as const
 
 /** The left half of the doors: the seal in their middle is whole when they are shut. */
 function leaf(): Picture {

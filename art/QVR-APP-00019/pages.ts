@@ -103,5 +103,7 @@ export async function checkWords(): Promise<Picture> {
   })
 }
 
+const enter = (pen: Pen) => write(pen, 'Enter', 0, 17, { size: 50, face: theme.face, weight: 0.8 })
+
 export const startButton = (look: Look) =>
-  button({ width: 330, height: 84, theme, word: 'ENTER', letters: GOLD, colour: '#0fa38c' }, look)
+  button({ width: 330, height: 84, theme, sign: enter, colour: '#0fa38c' }, look)

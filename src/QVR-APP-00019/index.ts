@@ -27,13 +27,15 @@ const symbols: SymbolInfo[] = [
 
 /** The middle of the reels. */
 const REELS = [640, 340] as const
+const LOGO = [635, 652] as const
 
 const scene = (background: string): readonly StageNode[] => [
   { picture: background, z: -2 },
   { picture: 'reel_bg', at: REELS, z: -1 },
   { picture: 'reel_frame', at: REELS },
   { picture: 'game', at: [161, 337], z: 1 },
-  { clip: 'Logo', pause: 5, at: [635, 652], z: 2 },
+  { picture: 'logo', at: LOGO, z: 2 },
+  { clip: 'Logo', pause: 5, at: LOGO, z: 2 },
 ]
 
 const appears = { at: 1.5, do: 'fade', to: 255, time: 0.5 } as const

@@ -50,7 +50,7 @@ export const later = Object.keys(freeGame)
 export const res: Record<string, string> = {
   ...sheets(['wild', 'bonus', 'p1', 'p2', 'p3', 'p4', 'p5', 'logo']),
   ...pictures(Array.from({ length: 12 }, (_, id) => `symbol_${two(id)}`)),
-  ...pictures(['bs_bg', 'reel_bg', 'reel_frame', 'game']),
+  ...pictures(['bs_bg', 'reel_bg', 'reel_frame', 'game', 'logo']),
   ...freeGame,
   ...Object.fromEntries(
     Array.from({ length: 10 }, (_, i) => [`ui_help_page_${i}`, `${GAME}help/help_${two(i + 1)}.webp`]),
