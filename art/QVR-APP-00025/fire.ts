@@ -44,7 +44,10 @@ export interface Blaze {
   fuel: (x: number, y: number) => number
 }
 
-/** Draws fire at a moment of its loop, 0 to 1, in which the flames rise by the picture's height. */
+/**
+ * Draws fire at a moment of its loop, 0 to 1, in which the flames rise by the picture's height. It has no edges, so
+ * a small picture is enough.
+ */
 export function blaze({ width, height, tongues: [across, up], seed = 1, fuel }: Blaze): (at: number) => Picture {
   const large = hills(across, up, seed)
   const small = hills(across * 2, up * 2, seed + 1)
@@ -69,13 +72,11 @@ export function blaze({ width, height, tongues: [across, up], seed = 1, fuel }: 
     })
 }
 
-/** Pictures of fire are drawn small: it has no edges. */
-const soft = (count: number, draw: (at: number) => Picture, zoom: number): Frame[] =>
-  Array.from({ length: Math.ceil(count / 2) }, (_, i) => ({ picture: draw((2 * i) / count), zoom }))
-
 /** The frames of an animation; each picture is shown for two of them. */
-const frames = (prefix: string, count: number, pictures: readonly Frame[]): Frames =>
-  sequence(`${prefix}_`, count, (_, i) => pictures[Math.floor(i / 2)]!)
+export function frames(prefix: string, count: number, draw: (at: number) => Frame): Frames {
+  const pictures = Array.from({ length: Math.ceil(count / 2) }, (_, i) => draw((2 * i) / count))
+  return sequence(`${prefix}_`, count, (_, i) => pictures[Math.floor(i / 2)]!)
+}
 
 /** How many frames the fire at the screen's edges takes to rise by its height. */
 const LOOP = 45
@@ -84,22 +85,16 @@ const LOOP = 45
 const edgeFire =
   (cold: (y: number, at: number) => number = () => 0) =>
   (prefix: string, count: number): Frames =>
-    frames(
-      prefix,
-      count,
-      soft(
-        count,
-        (at) =>
-          blaze({
-            width: 80,
-            height: 360,
-            tongues: [3, 5],
-            seed: 4,
-            fuel: (x, y) => 0.95 - x * 1.15 - y * 0.35 - cold(y, at),
-          })(((at - 1) * count) / LOOP),
-        2,
-      ),
-    )
+    frames(prefix, count, (at) => {
+      const fire = blaze({
+        width: 80,
+        height: 360,
+        tongues: [3, 5],
+        seed: 4,
+        fuel: (x, y) => 0.95 - x * 1.15 - y * 0.35 - cold(y, at),
+      })
+      return { picture: fire(((at - 1) * count) / LOOP), zoom: 2 }
+    })
 export const burning = edgeFire()
 export const flaring = edgeFire((y, at) => Math.max(0, y + 0.4 - at * 1.5) * 2.6)
 export const dying = edgeFire((y, at) => at * (1.1 + y))
@@ -113,7 +108,7 @@ const line = (high: number, heat: number) => (prefix: string, count: number) => 
     seed: 9,
     fuel: (x, y) => heat - Math.abs(y - 0.42) * (y < 0.42 ? 4 : 2.3) - Math.max(0, Math.abs(x - 0.5) * 2 - 0.94) * 16,
   })
-  return frames(prefix, count, soft(count, fire, 3))
+  return frames(prefix, count, (at) => ({ picture: fire(at), zoom: 3 }))
 }
 export const embers = line(10, 0.62)
 export const flames = line(22, 0.98)

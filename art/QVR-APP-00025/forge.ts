@@ -16,7 +16,8 @@ import {
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround, type Window } from '../recipes/frame'
 import { border } from '../recipes/panel'
-import { blaze } from './fire'
+import type { Frames } from '../recipes/sheet'
+import { blaze, frames } from './fire'
 import { dragon, theme } from './theme'
 
 const WINDOW: Window = { cols: 3, rows: 3, cell: [272, 90], gap: 27 }
@@ -77,28 +78,45 @@ function wall(pen: Pen, width: number, height: number, dark: string, light: stri
     }
 }
 
-/** The mouth of a furnace: an arch of iron with a fire in it. */
-function furnace(pen: Pen, [x, y]: Point, width: number, seed: number): void {
+/** The outline of a furnace's mouth. */
+function arch(pen: Pen, [x, y]: Point, width: number): void {
   const height = width * 1.25
   const [left, foot] = [x - width / 2, y + height / 2]
-  const arch = () => {
-    pen.moveTo(left, foot)
-    pen.lineTo(left, foot - height * 0.55)
-    pen.bezierCurveTo(left, y - height * 0.62, left + width, y - height * 0.62, left + width, foot - height * 0.55)
-    pen.lineTo(left + width, foot)
-    pen.closePath()
-  }
+  pen.moveTo(left, foot)
+  pen.lineTo(left, foot - height * 0.55)
+  pen.bezierCurveTo(left, y - height * 0.62, left + width, y - height * 0.62, left + width, foot - height * 0.55)
+  pen.lineTo(left + width, foot)
+  pen.closePath()
+}
+
+/** A furnace in the wall, edged with iron. The fire in it moves, and is drawn by itself. */
+function furnace(pen: Pen, at: Point, width: number): void {
+  const [x, y] = at
+  const height = width * 1.25
   glow(pen, [x, y + height * 0.2], width * 1.5, '#ff5a10', 0.75)
-  pen.save()
+  pen.fillStyle = around(pen, [x, y + height / 2], height, ['#ffb347', [0.4, '#c22a06'], '#1c0402'])
   pen.beginPath()
-  arch()
-  pen.clip()
-  pen.fillStyle = around(pen, [x, foot], height, ['#ffb347', [0.4, '#c22a06'], '#1c0402'])
-  pen.fillRect(left, y - height, width, height * 2)
-  const fire = blaze({ width: 48, height: 60, tongues: [4, 2], seed, fuel: (_x, up) => 1.05 - up * 1.05 })
-  pen.drawImage(fire(0.4), left, y - height / 2, width, height)
-  pen.restore()
-  border(pen, arch, { top: y - height / 2, bottom: foot, width: width * 0.085, metal: theme.metal })
+  arch(pen, at, width)
+  pen.fill()
+  const edge = { top: y - height / 2, bottom: y + height / 2, width: width * 0.085, metal: theme.metal }
+  border(pen, () => arch(pen, at, width), edge)
+}
+
+const MOUTH = 120
+
+/** The fire in a furnace, drawn at half its size. */
+export function furnaceFire(prefix: string, count: number): Frames {
+  const [width, height] = [MOUTH / 2, (MOUTH * 1.25) / 2]
+  const fire = blaze({ width: 30, height: 38, tongues: [4, 2], seed: 5, fuel: (_x, up) => 1.05 - up * 1.05 })
+  return frames(prefix, count, (at) => ({
+    picture: paint(width, height, (pen) => {
+      pen.beginPath()
+      arch(pen, [width / 2, height / 2], width - 1)
+      pen.clip()
+      pen.drawImage(fire(at), 0, 0, width, height)
+    }),
+    zoom: 2,
+  }))
 }
 
 /** Gold from many years. */
@@ -147,7 +165,7 @@ export async function forge({ width, height, mouths, hoards, dragon: [x, y, size
   const picture = paint(width, height, (pen) => {
     wall(pen, width, height, '#23110f', '#8c3a1c', 7)
     glow(pen, [width / 2, height * 0.5], width * 0.7, '#c2420e', 0.3)
-    for (const [i, [mx, my, wide]] of mouths.entries()) furnace(pen, [mx, my], wide, i + 5)
+    for (const [mx, my, wide] of mouths) furnace(pen, [mx, my], wide)
   })
   const pen = picture.getContext('2d')
   for (const [i, [hx, hy, wide]] of hoards.entries()) await hoard(pen, [hx, hy], wide, i + 3)

@@ -1,10 +1,10 @@
 import type { Picture } from '../recipes/canvas'
 import { type Recipes, still } from '../recipes/files'
-import { type Frames, sequence, sheet } from '../recipes/sheet'
+import { type Frames, sheet } from '../recipes/sheet'
 import { symbolStill } from '../recipes/symbol'
 import { board, coins, payTable } from './board'
-import { burning, dying, embers, flames, flaring } from './fire'
-import { forge, frame, ground, inferno, LYING, UPRIGHT } from './forge'
+import { burning, dying, embers, flames, flaring, frames } from './fire'
+import { forge, frame, furnaceFire, ground, inferno, LYING, UPRIGHT } from './forge'
 import { pages } from './help'
 import { breath, CELL, ember, type Moment, sevens, symbols } from './symbols'
 import { theme } from './theme'
@@ -20,7 +20,7 @@ const moving =
         return symbolStill({ ...symbols[id]!, figure }, { theme, ...CELL })
       }),
     )
-    return sequence(`${name}_`, count, (_, i) => ({ picture: pictures[Math.floor(i / 2)]!, stored: 0.9 }))
+    return frames(name, count, (at) => ({ picture: pictures[Math.round((at * count) / 2)]!, stored: 0.9 }))
   }
 
 /** Frame animations: who draws them, and their number of frames. */
@@ -30,6 +30,7 @@ const MOVING: Readonly<Record<string, readonly [(name: string, count: number) =>
   bg_fire_open: [flaring, 30],
   bg_fire_loop: [burning, 45],
   bg_fire_close: [dying, 20],
+  furnace: [furnaceFire, 45],
   firebar_bg: [embers, 88],
   firebar_fs: [flames, 88],
 }

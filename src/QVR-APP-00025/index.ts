@@ -13,7 +13,7 @@ import type { Game } from '../slotgame/game'
 import { duckMusic, FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
-import type { StageNode } from '../slotgame/stage/scenery'
+import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
 import { Ly_CreditWin } from '../slotgame/wins/ly_credit_win'
 import { BASE_LAYERS, standard } from '../slotlib/standard'
@@ -75,6 +75,13 @@ const fire = (side: 'left' | 'right'): StageNode => {
   }
 }
 
+const furnace = (landscape: Place, portrait: Place): StageNode => ({
+  clip: 'Furnace',
+  at: { landscape, portrait },
+  scale: { landscape: 1, portrait: 1.3 },
+  z: -9.5,
+})
+
 /** Embers along an edge of the board, and the flames that take their place. */
 const edge = (y: number, embers: string): readonly StageNode[] => [
   {
@@ -110,6 +117,9 @@ const stage: readonly StageNode[] = [
       { on: 'F_CHEKRESULT', do: 'fadeOut', time: 1 },
     ],
   },
+  // The furnaces burn all the time.
+  furnace([86, 390], [120, 1030]),
+  furnace([1194, 390], [600, 1030]),
   fire('left'),
   fire('right'),
   { picture: 'reel_bg', at: REELS, scale, z: -1 },

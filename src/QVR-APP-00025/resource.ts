@@ -13,6 +13,7 @@ const FRAMES = {
   bg_fire_open: 30,
   bg_fire_loop: 45,
   bg_fire_close: 20,
+  furnace: 45,
   firebar_bg: 88,
   firebar_fs: 88,
 } as const
@@ -23,6 +24,7 @@ const clip = (sheet: keyof typeof FRAMES): ClipEntry => ({ prefix: `${sheet}_`, 
 export const animation: Record<string, ClipEntry> = {
   P1: clip('p1'),
   Bonus: clip('bonus'),
+  Furnace: clip('furnace'),
   FirebarUpper: clip('firebar_bg'),
   FirebarLower: clip('firebar_bg'),
   FirebarFS: clip('firebar_fs'),
@@ -43,7 +45,7 @@ export const later = Object.keys(fire)
 
 /** The game's pictures and sounds by key. */
 export const res: Record<string, string> = {
-  ...sheets(['p1', 'bonus', 'firebar_bg']),
+  ...sheets(['p1', 'bonus', 'furnace', 'firebar_bg']),
   ...pictures(Array.from({ length: 10 }, (_, id) => `symbol_0${id}`)),
   ...pictures([
     'bs_bg',
