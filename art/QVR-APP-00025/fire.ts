@@ -59,7 +59,7 @@ export function blaze({ width, height, tongues: [across, up], seed = 1, fuel }: 
         for (let column = 0; column < width; column++) {
           const [x, y] = [(column + 0.5) / width, 1 - (row + 0.5) / height]
           const rise = (y - at) * up
-          const sway = 0.35 * large(x * across + 0.5, rise * 1 + 0.5)
+          const sway = 0.35 * large(x * across + 0.5, rise + 0.5)
           const flicker =
             0.5 * large(x * across + sway, rise) +
             0.32 * small(x * across * 2 + sway * 2, rise * 2) +
