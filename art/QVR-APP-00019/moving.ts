@@ -228,11 +228,7 @@ function along(way: number): { at: Point; turn: number } {
     : { at: [ROOM + way - HALF_HEIGHT, ROOM], turn: 0 }
 }
 
-const outline = (draw: (pen: Pen) => void): Picture =>
-  paint(HALF_WIDTH + 2 * ROOM, HALF_HEIGHT + 2 * ROOM, (pen) => {
-    pen.lineJoin = 'round'
-    draw(pen)
-  })
+const outline = (draw: (pen: Pen) => void): Picture => paint(HALF_WIDTH + 2 * ROOM, HALF_HEIGHT + 2 * ROOM, draw)
 
 /** Two streams of light from the lower left corner on, so long, which carry a stone along. */
 function streams(pen: Pen, length: number, wave: number): void {

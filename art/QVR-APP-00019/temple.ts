@@ -187,7 +187,7 @@ export function column(pen: Pen, x: number, top: number, bottom: number, width: 
 }
 
 /** A flame that lights its surroundings; `at` is where it stands. */
-export function flame(pen: Pen, [x, y]: Point, size: number): void {
+function flame(pen: Pen, [x, y]: Point, size: number): void {
   glow(pen, [x, y - size * 0.6], size * 4, '#ff9a2e', 0.75)
   for (const [part, colour] of [
     [1, '#ff5a14'],
