@@ -18,6 +18,7 @@ import { pictures as game25 } from './QVR-APP-00025'
 import { pictures as game29 } from './QVR-APP-00029'
 import { pictures as game50 } from './QVR-APP-00050'
 import { pictures as game65 } from './QVR-APP-00065'
+import { pictures as game85 } from './QVR-APP-00085'
 import { pictures as rateUs } from './rate_us'
 import type { Recipes } from './recipes/files'
 import { pictures as rewards } from './rewards'
@@ -56,6 +57,7 @@ export const collections: Record<string, Recipes> = {
   'QVR-APP-00005': game5,
   'QVR-APP-00007': game7,
   'QVR-APP-00065': game65,
+  'QVR-APP-00085': game85,
   pictures,
   rewards,
   dailywheel,

@@ -7,7 +7,19 @@ import { rules as game25 } from '../../src/QVR-APP-00025/rules'
 import { rules as game29 } from '../../src/QVR-APP-00029/rules'
 import { rules as game50 } from '../../src/QVR-APP-00050/rules'
 import { rules as game65 } from '../../src/QVR-APP-00065/rules'
+import { rules as game85 } from '../../src/QVR-APP-00085/rules'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 
 /** The games that this server plays. */
-export const allRules: readonly GameRules[] = [game5, game7, game13, game19, game22, game25, game29, game50, game65]
+export const allRules: readonly GameRules[] = [
+  game5,
+  game7,
+  game13,
+  game19,
+  game22,
+  game25,
+  game29,
+  game50,
+  game65,
+  game85,
+]

@@ -119,9 +119,11 @@ export class MathData {
     )
   }
 
-  /** The credits of the wins that opened the free game. */
-  triggerPay(result = this.results.base): number {
-    return triggerPay(result)
+  /** The credits of the wins that opened the free game; of one stage alone when it is named. */
+  triggerPay(stage?: number): number {
+    const { stages = [] } = this.results.base ?? {}
+    const entries = stages.flatMap((one, i) => (stage === undefined || stage === i ? one.entries : []))
+    return entries.reduce((sum, { type, credit }) => sum + (type === PAYTYPE.trigger ? credit : 0), 0)
   }
 
   /** Credits of the base result from which the total of the free game goes on. */
@@ -281,12 +283,6 @@ export class MathData {
     }
     return cues
   }
-}
-
-export function triggerPay(result: WinData | undefined): number {
-  let sum = 0
-  for (const { entries } of result?.stages ?? []) for (const entry of entries) if (entry.type === 2) sum += entry.credit
-  return sum
 }
 
 /** Credits to cents at the rate that a result was staked with. */

@@ -7,7 +7,8 @@ import { game as game25 } from '../../src/QVR-APP-00025'
 import { game as game29 } from '../../src/QVR-APP-00029'
 import { game as game50 } from '../../src/QVR-APP-00050'
 import { game as game65 } from '../../src/QVR-APP-00065'
+import { game as game85 } from '../../src/QVR-APP-00085'
 import type { GameDef } from '../../src/slotgame/definition'
 
 /** Every game there is. */
-export const games: readonly GameDef[] = [game5, game7, game13, game19, game22, game25, game29, game50, game65]
+export const games: readonly GameDef[] = [game5, game7, game13, game19, game22, game25, game29, game50, game65, game85]

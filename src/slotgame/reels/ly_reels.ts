@@ -49,8 +49,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   private busyUntil = 0
 
   constructor(
-    private readonly game: Game,
-    private readonly group: Group,
+    protected readonly game: Game,
+    protected readonly group: Group,
   ) {
     super()
     const { grid, def, math } = game
@@ -258,7 +258,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     this.put(math.current?.stages[math.stage]?.window ?? [])
   }
 
-  private put(window: readonly number[]): void {
+  /** Puts other symbols into the cells of resting reels. */
+  protected put(window: readonly number[]): void {
     const { rows } = this.game.grid
     for (const reel of this.reels) reel.put(window.slice(reel.index * rows, (reel.index + 1) * rows))
   }

@@ -12,11 +12,16 @@ const STATES: Record<
   Group,
   { play: readonly State[]; scatter: readonly State[]; stop: readonly State[]; sweep: State }
 > = {
-  base: { play: ['SHOWWIN'], scatter: ['F_TRIGGER'], stop: ['SPINSTOPING', 'ENDGAME'], sweep: 'PRE_SHOWWIN' },
+  base: {
+    play: ['SHOWWIN'],
+    scatter: ['F_TRIGGER'],
+    stop: ['SPINSTOPING', 'AFTER_SHOWWIN', 'ENDGAME'],
+    sweep: 'PRE_SHOWWIN',
+  },
   free: {
     play: ['F_SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
     scatter: ['F_RETRIGGER'],
-    stop: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHANGESYB_PRESHOWWIN', 'F_CHEKRESULT'],
+    stop: ['F_SPIN', 'F_AFTER_SHOWWIN', 'F_SHOW_RETIGGER', 'F_CHANGESYB_PRESHOWWIN', 'F_CHEKRESULT'],
     sweep: 'F_PRE_SHOWWIN',
   },
 }

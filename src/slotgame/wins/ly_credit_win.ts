@@ -68,9 +68,9 @@ export class Ly_CreditWin extends Node implements Receiver {
     } else if (group === 'free') {
       if (state === 'F_TRANSLATE') this.display(this.cents(math.freeSpins.credit))
     } else if (state === 'F_SHOWSCATTERWIN') {
-      this.before = 0
-      this.count(state, math.triggerPay())
-    } else if (state === 'F_TRANSLATE') this.settle(math.triggerPay())
+      this.before = this.cents(math.amounts.before)
+      this.count(state, math.triggerPay(math.stage))
+    } else if (state === 'F_TRANSLATE') this.settle(math.carried)
   }
 
   /** A prize is there at once. */
@@ -82,7 +82,7 @@ export class Ly_CreditWin extends Node implements Receiver {
   private get total(): number {
     const { math } = this.game
     if (this.group === 'free') return math.freeSpins.credit
-    return math.current?.trigger ? math.triggerPay() : (math.current?.total ?? 0)
+    return math.current?.trigger ? math.carried : (math.current?.total ?? 0)
   }
 
   private announce(state: State): void {

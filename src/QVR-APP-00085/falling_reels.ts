@@ -1,0 +1,91 @@
+import { animate, call, delay, ease, hide, moveTo, remove, Sprite, sequence, show } from '../engine'
+import type { Game } from '../slotgame/game'
+import { Ly_Reels } from '../slotgame/reels/ly_reels'
+import type { State } from '../slotgame/states'
+import type { WinData } from '../slotgame/win_data'
+
+/** Seconds before the first symbols burst, from one reel to the next, and until a burst hides its symbol. */
+const [FIRST, NEXT_REEL, HIDDEN] = [0.1, 0.09, 0.5]
+/** Seconds of a fall, and for each row that it is deep. */
+const [FALL, ROW] = [0.32, 0.07]
+
+/** Adds the window that comes down after the last wins, in which nothing pays any more. */
+export function withLastWindow(result: WinData, { math, grid }: Game): WinData {
+  const { stages, stops, module } = result
+  const last = stages.at(-1)!
+  if (!last.entries.length) return result
+  const { rows } = grid
+  const ofReel = (list: readonly number[], reel: number) => list.slice(reel * rows, (reel + 1) * rows)
+  const window = math.stripsOf(module).flatMap((strip, reel) => {
+    const gone = stages.flatMap(({ winMap }) => ofReel(winMap, reel).filter((symbol) => symbol >= 0)).length
+    const kept = ofReel(last.window, reel).filter((_, row) => ofReel(last.winMap, reel)[row]! < 0)
+    const top = stops[reel]! - 1 - gone
+    const fresh = Array.from({ length: rows - kept.length }, (_, row) => strip.at((top + row) % strip.length)!)
+    return [...fresh, ...kept]
+  })
+  const winMap = window.map(() => -1)
+  return { ...result, stages: [...stages, { kind: 'cascade', window, winMap, entries: [], total: 0 }] }
+}
+
+/** Reels whose winning symbols burst, so that those above fall into the gaps and new ones come in from above. */
+export class FallingReels extends Ly_Reels {
+  override onState(state: State): void {
+    super.onState(state)
+    if (state === (this.group === 'base' ? 'AFTER_SHOWWIN' : 'F_AFTER_SHOWWIN')) this.fall(state)
+  }
+
+  private fall(state: State): void {
+    const { math, controller, grid } = this.game
+    const [now, next] = math.current?.stages.slice(math.stage) ?? []
+    if (!now || !next) return
+    const gone = now.winMap.flatMap((symbol, cell) => (symbol >= 0 ? [cell] : []))
+    this.window.showAll()
+    for (const [i, cell] of gone.entries()) {
+      const isFirst = Math.floor(gone[i - 1]! / grid.rows) !== Math.floor(cell / grid.rows)
+      this.burst(cell, isFirst || this.group === 'free')
+    }
+    const burst = FIRST + NEXT_REEL * Math.floor(gone.at(-1)! / grid.rows) + HIDDEN
+    const length = burst + FALL + ROW * grid.rows
+    controller.takes('page', length)
+    this.after(burst, () => {
+      this.put(next.window)
+      this.window.showAll()
+      for (let reel = 0; reel < grid.cols; reel++) this.drop(reel, gone)
+    })
+    this.after(length, () => controller.done(state, 'page'))
+  }
+
+  private burst(cell: number, sounds: boolean): void {
+    const { grid, res, sounds: player } = this.game
+    const { frames, frameTime } = res.clip('Snow')
+    const { x, y } = grid.centreOf(cell)
+    const wait = delay(FIRST + NEXT_REEL * Math.floor(cell / grid.rows))
+    this.add(new Sprite(), 1)
+      .place(x, y)
+      .run(
+        sequence(
+          wait,
+          call(() => sounds && player.play('sound_explosion')),
+          animate(frames, frameTime),
+          remove(),
+        ),
+      )
+    this.window.cell(cell)!.run(sequence(wait, delay(HIDDEN), hide()))
+  }
+
+  /** The reel shows its new symbols already: each comes down from where it stood. */
+  private drop(reel: number, gone: readonly number[]): void {
+    const { rows, stepY } = this.game.grid
+    const cells = Array.from({ length: rows }, (_, row) => reel * rows + row)
+    const kept = cells.filter((cell) => !gone.includes(cell))
+    const fresh = rows - kept.length
+    cells.forEach((cell, row) => {
+      const deep = row < fresh ? fresh : cell - kept[row - fresh]!
+      const symbol = this.window.cell(cell)!
+      symbol.stopActions()
+      if (!deep) return
+      const { x, y } = symbol
+      symbol.place(x, y + deep * stepY).run(sequence(show(), moveTo(FALL + ROW * deep, x, y).ease(ease.bounceOut)))
+    })
+  }
+}

@@ -1,0 +1,181 @@
+import type { GameDef, LayerSlot, SymbolInfo } from '../slotgame/definition'
+import { type FlowRow, type Guard, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import { LINES_50 } from '../slotgame/math/pay_lines'
+import type { StageNode } from '../slotgame/stage/scenery'
+import { PAYTYPE } from '../slotgame/win_data'
+import { climbToTheEnd, standard } from '../slotlib/standard'
+import { FallingReels, withLastWindow } from './falling_reels'
+import { pages } from './pages'
+import { help } from './pay_table_config'
+import { animation, later, res } from './resource'
+import { RoundTotal } from './round_total'
+import { isHot, MultiplierTrail } from './trail'
+
+const symbols: SymbolInfo[] = [
+  { pic: 'symbol_00', animation: 'Wild', role: 'wild', order: 2 },
+  { pic: 'symbol_01', animation: 'Bonus', role: 'scatter', order: 3 },
+  { pic: 'symbol_02', order: 1 },
+  ...Array.from({ length: 10 }, (_, i) => ({ pic: `symbol_${String(i + 3).padStart(2, '0')}` })),
+]
+
+// The way of a round
+
+/** This window, or the next, is the first whose moons open free games. */
+const opens =
+  (further = 0): Guard =>
+  ({ math }) =>
+    math.current?.stages.findIndex(({ entries }) => entries.some(({ type }) => type === PAYTYPE.trigger)) ===
+    math.stage + further
+const nextPays: Guard = ({ math }) => (math.current?.stages[math.stage + 1]?.entries.length ?? 0) > 0
+/** Free games came without any moon. */
+const isGift: Guard = (game) => guards.freeGamesDue(game) && !guards.trigger(game)
+const nextWindow = ({ math }: Game) => math.showStage('cascade')
+
+/** Wins burst, and what comes down may win again, until a window pays nothing. */
+const cascades: readonly FlowRow[] = [
+  { from: 'SPINSTOPING', when: opens(), to: 'F_TRIGGER' },
+  { from: 'SPINSTOPING', to: 'PRE_SHOWWIN' },
+  { from: 'F_SHOWSCATTERWIN', to: 'PRE_SHOWWIN' },
+  { from: 'SHOWWIN', when: guards.stageWins, to: 'AFTER_SHOWWIN' },
+  { from: 'SHOWWIN', to: 'PRE_WAIT' },
+  { from: 'AFTER_SHOWWIN', when: opens(1), to: 'F_TRIGGER', exit: nextWindow },
+  { from: 'AFTER_SHOWWIN', when: nextPays, to: 'PRE_SHOWWIN', exit: nextWindow },
+  { from: 'AFTER_SHOWWIN', to: 'PRE_WAIT', exit: nextWindow },
+  { from: 'PRE_WAIT', when: guards.freeGamesDue, to: 'F_PRE_TRANSLATE' },
+  { from: 'PRE_WAIT', to: 'WAIT' },
+  { from: 'F_PRE_TRANSLATE', to: 'F_TRANSLATE' },
+]
+const freeCascades: readonly FlowRow[] = [
+  { from: 'F_SPINSTOPING', when: opens(), to: 'F_RETRIGGER' },
+  { from: 'F_SPINSTOPING', when: isGift, to: 'F_SHOW_RETIGGER' },
+  { from: 'F_SPINSTOPING', to: 'F_PRE_SHOWWIN' },
+  { from: 'F_SHOW_RETIGGER', to: 'F_PRE_SHOWWIN' },
+  { from: 'F_SHOWWIN', when: guards.stageWins, to: 'F_AFTER_SHOWWIN' },
+  { from: 'F_SHOWWIN', to: 'F_PRE_WAIT' },
+  { from: 'F_AFTER_SHOWWIN', when: opens(1), to: 'F_RETRIGGER', exit: nextWindow },
+  { from: 'F_AFTER_SHOWWIN', when: nextPays, to: 'F_PRE_SHOWWIN', exit: nextWindow },
+  { from: 'F_AFTER_SHOWWIN', to: 'F_PRE_WAIT', exit: nextWindow },
+  { from: 'F_PRE_WAIT', to: 'F_WAIT' },
+  {
+    from: 'F_CHEKRESULT',
+    to: 'PRE_WAIT',
+    exit: ({ controller, math }) => {
+      controller.leaveFreeGame()
+      math.stage = (math.current?.stages.length ?? 1) - 1
+    },
+  },
+]
+
+/** Seconds that a window's wins stand at least, so that the eye can follow the falls. */
+const shown = (game: Game) => (guards.stageWins(game) ? 1.2 : 0)
+
+// The picture
+
+const REELS = [640, 340] as const
+/** The places of the multipliers. */
+const TRAIL = Array.from({ length: 5 }, (_, i) => [904 + 45 * i, 636] as const)
+
+const frame: readonly StageNode[] = [
+  { picture: 'reel_bg_png', at: REELS, z: -1 },
+  { picture: 'bs_theme_png' },
+  { picture: 'wolf_wood_up', at: [758, 584], anchor: [0, 0], z: 1 },
+  { picture: 'wolf_wood_up', at: [519, 584], anchor: [0, 0], scale: [-1, 1], z: 1 },
+  { picture: 'logo_png', at: [463, 578], anchor: [0, 0], z: 3 },
+]
+const glowing: StageNode = { clip: 'Wood_wolf_light', glow: true, anchor: [0, 0], z: 2 }
+
+const stage: GameDef['stage'] = {
+  base: [
+    { picture: 'full_bg_png', at: [640, 667], z: -3 },
+    ...frame,
+    {
+      picture: 'symbol_01',
+      at: [1018, 655],
+      scale: 0.6,
+      z: 4,
+      hidden: true,
+      rows: [
+        { on: 'F_SHOWSCATTERWIN', do: 'show' },
+        { on: ['PRE_WAIT', 'F_TRANSLATE'], do: 'hide' },
+      ],
+    },
+  ],
+  free: [
+    { picture: 'full_bg_png', at: [733, 108], scale: 1.2, z: -3 },
+    {
+      picture: 'fs_theme_max_png',
+      z: -2,
+      opacity: 0,
+      rows: [
+        { on: 'F_AFTER_SHOWWIN', when: (game) => isHot(game, 1) && !isHot(game), do: 'fadeIn', time: 0.495 },
+        { on: 'F_SPINSTOPING', do: 'fadeOut', time: 0.3 },
+      ],
+    },
+    ...frame,
+    { ...glowing, at: [758, 584] },
+    { ...glowing, at: [519, 584], scale: [-1, 1] },
+  ],
+}
+
+const falling = (slots: readonly LayerSlot[]): LayerSlot[] =>
+  slots.map((slot) =>
+    slot.name === 'reels' ? { ...slot, make: (game, group) => new FallingReels(game, group) } : slot,
+  )
+
+/** Five reels, 243 ways. What wins bursts, and others fall into the gaps; in the free game each fall is worth more. */
+export const game: GameDef = {
+  ...standard,
+  id: 'QVR-APP-00085',
+  symbols,
+  underCell: () => 'sym_bg_png',
+  wayColors: LINES_50.map(({ color }) => color),
+  nearWin: [{ role: 'scatter', need: 3 }],
+  cap: 200,
+  carriesWin: true,
+  res,
+  clips: animation,
+  later,
+  help,
+  layers: {
+    base: [...falling(standard.layers.base), { make: (game) => new RoundTotal(game), depth: 0 }],
+    free: [...falling(standard.layers.free), { make: (game) => new MultiplierTrail(game, TRAIL), depth: 2 }],
+  },
+  flow: [...cascades, ...freeCascades, ...REFERENCE_FLOW],
+  ends: { ...standard.ends, F_SHOWWIN: { by: ['count'] } },
+  announceIf: { F_PRE_TRANSLATE: guards.luckyYou },
+  hold: {
+    ...REFERENCE_HOLD,
+    SHOWWIN: shown,
+    F_SHOWWIN: shown,
+    PRE_WAIT: (game) => (guards.freeGamesDue(game) ? 1.2 : 0),
+    F_PRE_TRANSLATE: 4,
+    F_TRANSLATE: 2,
+    F_WAIT_START: 3,
+  },
+  press: {
+    ...REFERENCE_PRESS,
+    // A large win may not be passed over at once.
+    SHOWWIN: (game, seconds) => (game.tier() && seconds < 3.2 ? 'none' : 'next'),
+    PRE_SHOWWIN: 'next',
+    PRE_WAIT: 'next',
+    F_WAIT_START: 'next',
+    F_SHOW_RETIGGER: 'none',
+  },
+  sceneAt: 'F_TRANSLATE',
+  blink: { base: 0.5, free: 0.4, inWait: true },
+  frame: 'line',
+  soundCues: [
+    ...REFERENCE_CUES,
+    ...FREE_MUSIC_AT_ONCE,
+    { on: 'AFTER_SHOWWIN', do: [{ stop: 'chains' }] },
+    { on: 'F_AFTER_SHOWWIN', do: [{ stop: 'chains' }] },
+    { on: 'PRE_WAIT', do: [{ music: 'sound_basebackground' }] },
+  ],
+  stage,
+  mask: [...standard.mask, 'F_PRE_TRANSLATE'],
+  pages,
+  climb: climbToTheEnd,
+  steps: { deriveResult: withLastWindow },
+}
