@@ -17,8 +17,8 @@ export const frame = (): Picture =>
         shard(pen, 9 + random() * 19, 9, '#7fdcf5')
       })
     for (const [x, turn] of [
-      [-10, -0.5],
-      [width + 10, 0.5],
+      [-18, -0.5],
+      [width + 18, 0.5],
     ] as const)
       apart(pen, {}, () => {
         pen.translate(x, height + 26)
@@ -54,16 +54,16 @@ export async function carving(): Promise<Picture> {
 
 /** What the multipliers stand on. */
 export const trailBoard = (): Picture =>
-  paint(256, 76, (pen) => {
-    const inside = () => pen.roundRect(8, 10, 240, 56, 28)
+  paint(392, 84, (pen) => {
+    const inside = () => pen.roundRect(8, 10, 376, 66, 32)
     pen.beginPath()
     inside()
-    pen.fillStyle = down(pen, 10, 66, ['#04263c', '#0b5a70', '#04263c'])
+    pen.fillStyle = down(pen, 10, 76, ['#04263c', '#0b5a70', '#04263c'])
     pen.fill()
-    border(pen, inside, { top: 10, bottom: 66, width: 6, metal: theme.metal })
+    border(pen, inside, { top: 10, bottom: 76, width: 6, metal: theme.metal })
     apart(pen, {}, () => {
       pen.translate(34, 9)
-      snowCap(pen, 188, 3, 6)
+      snowCap(pen, 324, 3, 6)
     })
     sparkle(pen, [24, 16], 8, theme.bright)
   })

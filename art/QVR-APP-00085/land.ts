@@ -42,7 +42,7 @@ export function curtain(
       const y = foot + Math.sin(at * 5 + a) * high * 0.22 + Math.sin(at * 13 + b) * high * 0.06
       const ray = 0.55 + 0.25 * Math.sin(at * 61 + c) + 0.2 * Math.sin(at * 143 + a)
       const reach = high * (0.72 + 0.28 * ray)
-      pen.globalAlpha = strength * (0.45 + 0.55 * ray) * Math.sin(Math.PI * at) ** 0.5
+      pen.globalAlpha = strength * (0.45 + 0.55 * ray) * Math.sin(Math.PI * at)
       pen.fillStyle = down(pen, y - reach, y + high * 0.07, [
         fade(top, 0),
         [0.4, fade(top, 0.45)],
@@ -101,6 +101,7 @@ export function land(): Picture {
     curtain(pen, [-80, 330], 1100, 330, 3, NORTH, 0.42)
     curtain(pen, [240, 470], 1150, 380, 8, NORTH, 0.5)
     curtain(pen, [-160, 620], 1500, 340, 15, NORTH, 0.4)
+    curtain(pen, [-120, 800], 1520, 330, 19, NORTH, 0.6)
     glow(pen, [1080, 300], 190, '#dffcff', 0.6)
     pen.fillStyle = around(pen, [1070, 290], 62, ['#ffffff', [0.8, '#dff8ff'], '#9fdbe8'])
     pen.beginPath()
@@ -133,7 +134,7 @@ export function land(): Picture {
         },
       )
     rock(pen, 84, 1120, 250, 3)
-    pen.drawImage(howling('#0a3046', '#7dffe0'), -6, 894, 200, 240)
+    pen.drawImage(howling('#14506e', '#a8ffee'), 22, 930, 160, 206)
     rock(pen, 1200, 1150, 250, 8)
     for (const [x, size, colour] of [
       [1130, 0.8, '#39c9ff'],
@@ -141,7 +142,7 @@ export function land(): Picture {
       [1190, 1.25, '#7de9ff'],
     ] as const) {
       const cluster = crystals(150 * size, 170 * size, colour)
-      glow(pen, [x, 1100], 110, colour, 0.4)
+      glow(pen, [x, 1120], 80, colour, 0.22)
       pen.drawImage(cluster, x - 75 * size, 1172 - 170 * size)
     }
     for (const x of [14, 160, 1110, 1268])
@@ -156,15 +157,15 @@ export function land(): Picture {
 /** The lights alone, to move over the sky. */
 export const lights = (highlight = false): Picture =>
   paint(1280, 460, (pen) => {
-    const strength = highlight ? 0.75 : 0.5
-    curtain(pen, [0, 330], 1280, 300, highlight ? 31 : 21, NORTH, strength)
+    const strength = highlight ? 0.42 : 0.3
+    curtain(pen, [0, 300], 1280, 270, highlight ? 31 : 21, NORTH, strength)
     curtain(
       pen,
-      [160, 400],
-      980,
-      320,
+      [120, 350],
+      1160,
+      300,
       highlight ? 37 : 26,
-      highlight ? ['#b0ffe0', '#5affd8', '#ff7ad8'] : NORTH,
+      highlight ? ['#b0ffe0', '#ff9ae0', '#ff7ad8'] : NORTH,
       strength,
     )
   })

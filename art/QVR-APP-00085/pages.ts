@@ -7,7 +7,7 @@ import { relief } from '../recipes/light'
 import { border } from '../recipes/panel'
 import { board } from './frame'
 import { curtain } from './land'
-import { moon, theme, wolf } from './theme'
+import { AURORA, moon, theme, wolf } from './theme'
 
 const { face } = theme
 /** Notices cover the reels. */
@@ -17,8 +17,8 @@ const SNOW: Material = { fill: ['#ffffff', '#d8fbff'], rim: '#f2ffff', edge: '#0
 export function logo(): Picture {
   const flat = paint(354, 136, (pen) => {
     glow(pen, [177, 76], 170, '#2fe0a8', 0.4)
-    write(pen, 'Aurora', 177, 64, { size: 70, face, material: theme.letters, weight: 0.9, fit: 300 })
-    write(pen, 'Wolf', 177, 127, { size: 76, face, material: theme.letters, weight: 0.9, fit: 300 })
+    write(pen, 'Aurora', 177, 64, { size: 70, face, material: AURORA, weight: 0.9, fit: 300 })
+    write(pen, 'Wolf', 177, 127, { size: 76, face, material: AURORA, weight: 0.9, fit: 300 })
     sparkle(pen, [300, 26], 15, theme.bright)
     sparkle(pen, [72, 104], 12, theme.bright)
   })
@@ -106,12 +106,12 @@ export const luckyWords = (): Picture =>
 /** A multiplier by its value: dim until it counts. */
 export function multiplier(value: number, lit: boolean): Picture {
   const material = !lit ? ASH : value >= 8 ? RUBY : value >= 5 ? GOLD : ICE
-  return paint(64, 64, (pen) => {
+  return paint(84, 84, (pen) => {
     if (lit) {
-      pen.fillStyle = around(pen, [32, 32], 31, ['#ffffff', [0.35, fade('#9fffe6', 0.8)], fade('#2fe0a8', 0)])
-      pen.fillRect(0, 0, 64, 64)
+      pen.fillStyle = around(pen, [42, 42], 41, ['#ffffff', [0.35, fade('#9fffe6', 0.8)], fade('#2fe0a8', 0)])
+      pen.fillRect(0, 0, 84, 84)
     }
-    write(pen, `×${value}`, 32, 44, { size: 32, face: 'titan', material, fit: 42, weight: 0.7 })
+    write(pen, `×${value}`, 42, 56, { size: 42, face: 'titan', material, fit: 62, weight: 0.7 })
   })
 }
 
@@ -139,6 +139,6 @@ export async function streetLogo(): Promise<Picture> {
     pen.drawImage(head, 87, 2, 146, 138)
     pen.restore()
     border(pen, inside, { top: 6, bottom: 160, width: 8, metal: theme.metal })
-    write(pen, theme.name, 160, 150, { size: 48, face, material: theme.letters, fit: 284 })
+    write(pen, theme.name, 160, 150, { size: 48, face, material: AURORA, fit: 284 })
   })
 }

@@ -7,7 +7,7 @@ import { STEEL, type Theme } from '../recipes/theme'
 import { crystals } from './ice'
 
 /** Letters in the colours of the northern lights. */
-const AURORA: Material = {
+export const AURORA: Material = {
   fill: ['#ffffff', [0.38, '#c9fff0'], [0.54, '#2fe0a8'], [0.78, '#1aa9c9'], '#c7f6ff'],
   rim: '#f2fffb',
   edge: '#03263a',
@@ -22,7 +22,7 @@ export const theme: Theme = {
   accent: '#10a173',
   metal: STEEL,
   face: 'berkshire',
-  letters: AURORA,
+  letters: GOLD,
 }
 
 const ROSE: Material = {
@@ -76,7 +76,7 @@ export const symbols: readonly SymbolArt[] = [
   { figure: before('🦌', '#ff9d2e'), colour: '#b5651d', shape: 'hexagon' },
   { figure: before('🐻‍❄️', '#2fa8ff'), colour: '#1f6fd0', shape: 'hexagon' },
   { figure: before('🦉', '#b050ff'), colour: '#7a35c4', shape: 'hexagon' },
-  { figure: before('🦭', '#10d8c8', '#0fa0c8'), colour: '#0c8f96', shape: 'hexagon' },
+  { figure: before('🐿️', '#10d8b0'), colour: '#0c8f96', shape: 'hexagon' },
   { figure: before('🐇', '#ff5aa8', '#ff8ac8'), colour: '#b8306f', shape: 'hexagon' },
   { letter: 'A', colour: '#ffc24a', material: GOLD },
   { letter: 'K', colour: '#ff8ac2', material: ROSE },

@@ -1,3 +1,4 @@
+import { game00085 } from './effects/aurora'
 import { game00025 } from './effects/ember'
 import { game00005, game00007, game00022, game00029, game00050 } from './effects/games'
 import { lobbyEffects } from './effects/lobby'
@@ -34,6 +35,8 @@ import { theatreBase } from './music/theatre_base'
 import { theatreFeature } from './music/theatre_feature'
 import { wildBase } from './music/wild_base'
 import { wildFeature } from './music/wild_feature'
+import { wolfBase } from './music/wolf_base'
+import { wolfFeature } from './music/wolf_feature'
 import { worldMap } from './music/world_map'
 import type { Recipe } from './toolkit/recipe'
 import type { Score } from './toolkit/score'
@@ -107,5 +110,10 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00065,
     BaseBackground: music(neonBase),
     FeatureBackground: music(neonFeature),
+  }),
+  ...inFolder('qvr-app-00085', {
+    ...game00085,
+    BaseBackground: music(wolfBase),
+    FeatureBackground: music(wolfFeature),
   }),
 }

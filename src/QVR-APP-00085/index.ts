@@ -75,11 +75,11 @@ const shown = (game: Game) => (guards.stageWins(game) ? 1.2 : 0)
 
 const REELS = [640, 340] as const
 /** The places of the multipliers. */
-const TRAIL = Array.from({ length: 5 }, (_, i) => [904 + 45 * i, 636] as const)
+const TRAIL = Array.from({ length: 5 }, (_, i) => [920 + 74 * i, 636] as const)
 
 const frame: readonly StageNode[] = [
   { picture: 'reel_bg_png', at: REELS, z: -1 },
-  { picture: 'bs_theme_png' },
+  { picture: 'bs_theme_png', at: REELS },
   { picture: 'wolf_wood_up', at: [758, 584], anchor: [0, 0], z: 1 },
   { picture: 'wolf_wood_up', at: [519, 584], anchor: [0, 0], scale: [-1, 1], z: 1 },
   { picture: 'logo_png', at: [463, 578], anchor: [0, 0], z: 3 },
@@ -129,7 +129,7 @@ export const game: GameDef = {
   ...standard,
   id: 'QVR-APP-00085',
   symbols,
-  underCell: () => 'sym_bg_png',
+  underCell: (_, game) => (guards.stageWins(game) ? 'sym_bg_png' : undefined),
   wayColors: LINES_50.map(({ color }) => color),
   nearWin: [{ role: 'scatter', need: 3 }],
   cap: 200,
