@@ -1,6 +1,6 @@
-import type { Chance, GameRules, Strips } from '../slotgame/math/game_rules'
+import type { Chance, GameRules } from '../slotgame/math/game_rules'
 import { draw } from '../slotgame/math/pays'
-import { strips } from '../slotgame/math/spread'
+import { mixed } from '../slotgame/math/spread'
 
 /** How often the northern lights bring free games without a moon, in the base game and in the free game. */
 const GIFT = { BS: 1 / 700, FS: 1 / 150 } as const
@@ -9,24 +9,6 @@ const GIFTS: readonly Chance[] = [
   { value: 8, weight: 3 },
   { value: 10, weight: 1 },
 ]
-
-/** The wolf runs on the reels in the middle. */
-const reels = (wolves: readonly number[]): Strips =>
-  strips({
-    0: wolves,
-    1: [1, 1, 1, 1, 1],
-    2: [2, 2, 2, 2, 2],
-    3: [3, 3, 3, 3, 3],
-    4: [3, 3, 3, 3, 3],
-    5: [4, 4, 4, 4, 4],
-    6: [4, 4, 4, 4, 4],
-    7: [5, 5, 5, 5, 5],
-    8: [5, 5, 5, 5, 5],
-    9: [5, 5, 5, 5, 5],
-    10: [5, 5, 5, 5, 5],
-    11: [5, 5, 5, 5, 5],
-    12: [5, 5, 5, 5, 5],
-  })
 
 export const rules: GameRules = {
   id: 'QVR-APP-00085',
@@ -51,7 +33,44 @@ export const rules: GameRules = {
     [0, 2, 5, 10, 25],
   ],
   scatters: [{ symbol: 1, pays: [0, 0, 1, 5, 10], spins: [0, 0, 10, 20, 30] }],
-  strips: { BS: reels([0, 2, 2, 2, 0]), FS: reels([0, 3, 3, 3, 0]) },
+  strips: {
+    BS: mixed(
+      {
+        0: [0, 3, 3, 3, 0],
+        1: [1, 1, 2, 1, 1],
+        2: [4, 4, 4, 4, 4],
+        3: [4, 4, 4, 4, 4],
+        4: [4, 4, 4, 4, 4],
+        5: [4, 4, 4, 4, 4],
+        6: [4, 4, 4, 4, 4],
+        7: [3, 3, 3, 3, 3],
+        8: [3, 3, 3, 3, 3],
+        9: [3, 3, 3, 3, 3],
+        10: [3, 3, 3, 3, 3],
+        11: [3, 3, 3, 3, 3],
+        12: [3, 3, 3, 3, 3],
+      },
+      1,
+    ),
+    FS: mixed(
+      {
+        0: [0, 4, 4, 4, 0],
+        1: [1, 1, 1, 1, 1],
+        2: [6, 6, 6, 6, 6],
+        3: [6, 6, 6, 6, 6],
+        4: [5, 5, 5, 5, 5],
+        5: [4, 4, 4, 4, 4],
+        6: [4, 4, 4, 4, 4],
+        7: [2, 2, 2, 2, 2],
+        8: [2, 2, 2, 2, 2],
+        9: [2, 2, 2, 2, 2],
+        10: [2, 2, 2, 2, 2],
+        11: [2, 2, 2, 2, 2],
+        12: [2, 2, 2, 2, 2],
+      },
+      5,
+    ),
+  },
   modules: {
     FS: {
       trails: [

@@ -1,4 +1,5 @@
 import type { Strips } from './game_rules'
+import { seeded } from './random'
 
 /**
  * A strip with so many of each symbol, spread as evenly as they go. It depends on nothing but its arguments, so that a
@@ -24,4 +25,23 @@ export function strips(table: Readonly<Record<number, readonly number[]>>, shift
       reel + shift,
     ),
   )
+}
+
+/**
+ * The same in an order that only the seed knows. Where symbols fall, evenly spread ones would keep in step and win
+ * without end.
+ */
+export function mixed(table: Readonly<Record<number, readonly number[]>>, seed: number): Strips {
+  const reels = Object.values(table)[0]?.length ?? 0
+  return Array.from({ length: reels }, (_, reel) => {
+    const random = seeded(10 * seed + reel)
+    const strip = Object.entries(table).flatMap(([symbol, counts]) =>
+      Array.from({ length: counts[reel] ?? 0 }, () => Number(symbol)),
+    )
+    for (let i = strip.length - 1; i > 0; i--) {
+      const other = Math.floor(random() * (i + 1))
+      ;[strip[i], strip[other]] = [strip[other]!, strip[i]!]
+    }
+    return strip
+  })
 }
