@@ -1,4 +1,4 @@
-import { apart, around, down, fade, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fade, glow, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { EMERALD, GOLD, ICE, type Material, SILVER, VIOLET } from '../recipes/lettering'
 import { toned } from '../recipes/light'
@@ -36,23 +36,39 @@ const dyed = (picture: Picture, colour: string): Picture =>
   paint(picture.width, picture.height, (pen) => {
     pen.drawImage(picture, 0, 0)
     pen.globalCompositeOperation = 'source-atop'
-    pen.fillStyle = down(pen, 0, picture.height, [fade(colour, 0.12), fade(colour, 0.55)])
+    pen.fillStyle = down(pen, 0, picture.height, [fade(colour, 0.06), fade(colour, 0.42)])
     pen.fillRect(0, 0, picture.width, picture.height)
   })
 
 /** An animal before its crystals. */
-const before = (who: string, colour: string, coat?: string) => async (): Promise<Picture> => {
-  const size = 122
-  const animal = coat ? dyed(await figure(who, 256), coat) : await figure(who, 256)
-  return paint(146, 138, (pen) => {
-    pen.drawImage(crystals(146, 120, colour), 0, 6)
-    apart(pen, { shadowColor: 'rgba(0,10,30,.7)', shadowBlur: 8, shadowOffsetY: 3 }, () =>
-      pen.drawImage(animal, 73 - size / 2, 136 - size, size, size),
-    )
-  })
-}
+const before =
+  (who: string, colour: string, coat?: string, lift = 0) =>
+  async (): Promise<Picture> => {
+    const size = 122
+    const animal = coat ? dyed(await figure(who, 256), coat) : await figure(who, 256)
+    return paint(146, 138, (pen) => {
+      pen.drawImage(crystals(146, 120, colour), 0, 6)
+      apart(pen, { shadowColor: 'rgba(0,10,30,.7)', shadowBlur: 8, shadowOffsetY: 3 }, () =>
+        pen.drawImage(animal, 73 - size / 2, 136 - size - lift, size, size),
+      )
+    })
+  }
 
-export const wolf = before('🐺', '#19d99a', '#1f7dff')
+const grey = before('🐺', '#19d99a', '#2f8dff', 14)
+
+/** The northern lights shine in its eyes. */
+export async function wolf(): Promise<Picture> {
+  const head = await grey()
+  const pen = head.getContext('2d')
+  for (const x of [57, 89]) {
+    glow(pen, [x, 60], 17, '#2dffb4', 0.9)
+    pen.fillStyle = '#d9fff0'
+    pen.beginPath()
+    pen.ellipse(x, 60, 3.4, 5.4, 0, 0, 7)
+    pen.fill()
+  }
+  return head
+}
 
 /** The moon on its halo of green light. */
 export async function moon(): Promise<Picture> {

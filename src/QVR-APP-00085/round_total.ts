@@ -17,7 +17,7 @@ export class RoundTotal extends Node implements Receiver {
 
   onState(state: State): void {
     const { math, panel } = this.game
-    if (state !== 'PRE_WAIT' || !math.current || !(guards.freeGamesDue(this.game) || isBack(this.game))) return
+    if (state !== 'PRE_WAIT' || !math.current?.total || !(guards.freeGamesDue(this.game) || isBack(this.game))) return
     const { total, bet } = math.current
     panel.line = { text: WinInfoText.BonusWin(CentFormat(total * bet.rate)), color: WHITE }
   }
