@@ -140,17 +140,32 @@ const lanterns: PageDef = {
     ...SPINS.map(
       (_, i): StageNode => ({
         name: lantern(i),
-        at: [206 + 217 * i, 352],
+        at: [206 + 217 * i, 577],
+        anchor: [0.5, 1],
         button: { up: `fs_opt${i + 1}_png`, down: `fs_opt${i + 1}_1_png`, item: i },
       }),
     ),
   ],
+  // They sway in the wind.
+  steps: SPINS.flatMap((_, i) =>
+    [1, -1].map(
+      (side, turn): Step => ({
+        at: 0.3 * i + 1.6 * turn,
+        node: lantern(i),
+        do: 'turn',
+        to: 1.2 * side,
+        time: 1.6,
+        ease: 'sineInOut',
+        again: 1.6,
+      }),
+    ),
+  ),
   picked: (item) => [
     ...SPINS.flatMap((_, i): Step[] =>
       i === item ? [] : [{ at: 0, node: lantern(i), do: 'tint', to: 0x554466, time: 0.2 }],
     ),
-    { at: 0, node: lantern(item), do: 'scale', to: 1.1, time: 0.3, ease: 'backOut' },
-    { at: 0.3, node: lantern(item), do: 'scale', to: 1.06, time: 0.5, ease: 'sineInOut' },
+    { at: 0, node: lantern(item), do: 'scale', to: 1.07, time: 0.3, ease: 'backOut' },
+    { at: 0.3, node: lantern(item), do: 'scale', to: 1.04, time: 0.5, ease: 'sineInOut' },
   ],
 }
 

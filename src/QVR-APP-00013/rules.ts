@@ -7,13 +7,16 @@ const TEAPOT = 6
 const chances = (values: readonly number[], weights: readonly number[]): readonly Chance[] =>
   values.map((value, i) => ({ value, weight: weights[i]! }))
 
-/** What the lanterns hold: free spins, what a wild may multiply in them, and what teapots at both ends may pay. */
+/**
+ * What the lanterns hold: free spins, what a wild may multiply in them, and what teapots at both ends may pay. Fewer
+ * nines on the reels make up for weaker wilds.
+ */
 const LANTERNS = [
-  { spins: 25, wilds: chances([2, 3, 5], [270, 1190, 1340]), teapots: [670, 50, 80, 50, 1, 20] },
-  { spins: 20, wilds: chances([3, 5, 8], [620, 890, 680]), teapots: [340, 130, 90, 90, 10, 1] },
-  { spins: 15, wilds: chances([5, 8, 10], [2180, 2270, 2010]), teapots: [990, 170, 140, 180, 170, 10] },
-  { spins: 13, wilds: chances([8, 10, 15], [1410, 1000, 280]), teapots: [290, 260, 100, 50, 1, 20] },
-  { spins: 10, wilds: chances([10, 15, 30], [2010, 480, 310]), teapots: [260, 160, 140, 60, 10, 10] },
+  { spins: 25, wilds: chances([2, 3, 5], [270, 1190, 1340]), teapots: [670, 50, 80, 50, 1, 20], nines: 4 },
+  { spins: 20, wilds: chances([3, 5, 8], [620, 890, 680]), teapots: [340, 130, 90, 90, 10, 1], nines: 5 },
+  { spins: 15, wilds: chances([5, 8, 10], [2180, 2270, 2010]), teapots: [990, 170, 140, 180, 170, 10], nines: 5 },
+  { spins: 13, wilds: chances([8, 10, 15], [1410, 1000, 280]), teapots: [290, 260, 100, 50, 1, 20], nines: 6 },
+  { spins: 10, wilds: chances([10, 15, 30], [2010, 480, 310]), teapots: [260, 160, 140, 60, 10, 10], nines: 7 },
 ]
 const MODULES = LANTERNS.map((_, i) => `FS${i + 1}`)
 
@@ -69,8 +72,8 @@ export const rules: GameRules = {
       12: [5, 5, 5, 5, 5],
     }),
     ...Object.fromEntries(
-      MODULES.map((module) => [
-        module,
+      LANTERNS.map(({ nines }, i) => [
+        MODULES[i],
         strips({
           0: [0, 2, 2, 2, 2],
           1: [3, 3, 2, 1, 1],
@@ -84,7 +87,7 @@ export const rules: GameRules = {
           9: [5, 5, 5, 5, 5],
           10: [5, 5, 5, 5, 5],
           11: [6, 6, 6, 6, 6],
-          12: [6, 6, 6, 6, 6],
+          12: Array(5).fill(nines),
         }),
       ]),
     ),
