@@ -178,6 +178,7 @@ export async function day(): Promise<Picture> {
       pen.fillRect(0, 26, WIDTH, 300)
       heap(pen, WIDTH, 270, { count: 1500, size: 22, seed: 5, flat: 0.5 })
     })
+    vignette(pen, WIDTH, HEIGHT, '#2a0628', 0.5)
     stoneLamp(pen, [1146, 606], 128)
     apart(pen, { shadowColor: 'rgba(30,0,20,.65)', shadowBlur: 14, shadowOffsetY: 6 }, () =>
       pen.drawImage(deer, 12, 452, 150, 150),
@@ -192,7 +193,6 @@ export async function day(): Promise<Picture> {
         flat: 0.5 + random() * 0.5,
         foliage: random() > 0.5 ? AMBER : SCARLET,
       })
-    vignette(pen, WIDTH, HEIGHT, '#2a0628', 0.5)
     framed(pen, '#c4201c')
   })
 }

@@ -41,8 +41,8 @@ const scene = (size: number, draw: (pen: Parameters<Parameters<typeof paint>[2]>
 
 /** The hero with the leaf on his head that every raccoon dog needs for his tricks. */
 export async function tanuki(size = SIZE): Promise<Picture> {
-  const fur = ['#1c0a08', [0.3, '#5a2c14'], [0.62, '#c9803e'], [0.85, '#ffe0ae'], '#fffaf0'] as const
-  const head = relief(toned(await emoji('🦝', 256), fur), { depth: 10, strength: 0.5 })
+  const fur = ['#1a0806', [0.24, '#4a1c0e'], [0.5, '#e08a38'], [0.76, '#ffd592'], '#fffdf4'] as const
+  const head = relief(toned(await emoji('🦝', 256), fur), { depth: 8, strength: 0.4 })
   return scene(size, (pen) => {
     pen.drawImage(head, 8, 18, 134, 134)
     apart(pen, { shadowColor: 'rgba(30,0,10,.6)', shadowBlur: 6 * (size / SIZE), shadowOffsetY: 3 }, () =>
@@ -82,15 +82,15 @@ const magicLeaf = (): Picture =>
 
 const festivalLantern = (): Picture =>
   scene(SIZE, (pen) => {
-    paperLantern(pen, [75, 64], { width: 106, height: 100, colour: '#ff2a14', lit: 1 })
-    fallen(pen, [75, 64], 34, { foliage: MAGIC })
+    paperLantern(pen, [75, 72], { width: 104, height: 94, colour: '#ff2a14', lit: 1 })
+    fallen(pen, [75, 72], 33, { foliage: MAGIC })
   })
 
 /** By symbol id: wild, scatter, the tanuki and his friends, the tea that he pours, and the cards. */
 export const symbols: readonly SymbolArt[] = [
   { figure: magicLeaf, colour: '#7a2bd0', shape: 'round', word: 'Wild', size: 0.94 },
   { figure: festivalLantern, colour: '#1b2f9e', shape: 'round', word: 'Bonus', size: 0.96 },
-  { figure: () => tanuki(), colour: '#d8261c', shape: 'square', size: 0.94 },
+  { figure: () => tanuki(), colour: '#ff3a22', shape: 'square', size: 0.94 },
   {
     figure: among(
       '🦌',
@@ -101,7 +101,7 @@ export const symbols: readonly SymbolArt[] = [
         [126, 28, 17, 2.2, CRIMSON],
       ],
     ),
-    colour: '#0f8a6a',
+    colour: '#12a87a',
     shape: 'square',
     size: 0.92,
   },
@@ -114,7 +114,7 @@ export const symbols: readonly SymbolArt[] = [
         [30, 28, 19, -0.6, AMBER],
       ],
     ),
-    colour: '#f0a012',
+    colour: '#ffb414',
     shape: 'square',
     size: 0.92,
   },
@@ -127,13 +127,13 @@ export const symbols: readonly SymbolArt[] = [
         [124, 126, 19, 0.7],
       ],
     ),
-    colour: '#2a86e0',
+    colour: '#2f9cff',
     shape: 'square',
     size: 0.92,
   },
   {
     figure: among('🫖', [74, 74, 126, 0], [[118, 122, 22, 0.5, AMBER]]),
-    colour: '#8a3fd0',
+    colour: '#9a48ea',
     shape: 'square',
     size: 0.92,
   },
