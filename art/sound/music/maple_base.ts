@@ -23,11 +23,11 @@ export const mapleBase: Score = {
   swing: 0.57,
   players: {
     flute: { instrument: 'shakuhachi', volume: 104, pan: -0.2, room: 0.55, sings: true },
-    ocarina: { instrument: 'ocarina', volume: 74, pan: 0.25, room: 0.5, sings: true },
+    ocarina: { instrument: 'ocarina', volume: 108, pan: 0.25, room: 0.5, sings: true },
     koto: { instrument: 'koto', volume: 98, pan: 0.4, room: 0.4 },
     lute: { instrument: 'shamisen', volume: 88, pan: -0.45, room: 0.3 },
     belly: { instrument: 'marimba', volume: 92, pan: -0.1, room: 0.35 },
-    strings: { instrument: 'slowStrings', volume: 54, room: 0.65 },
+    strings: { instrument: 'slowStrings', volume: 42, room: 0.65 },
     bass: { instrument: 'pizzicato', volume: 104, room: 0.35 },
     drums: { kit: 'room', volume: 90, room: 0.45 },
   },

@@ -11,11 +11,11 @@ const night = {
 export const mapleChoice: Score = {
   tempo: 82,
   players: {
-    bells: { instrument: 'kalimba', volume: 112, pan: -0.2, room: 0.6 },
+    bells: { instrument: 'kalimba', volume: 127, pan: -0.2, room: 0.6 },
     flute: { instrument: 'shakuhachi', volume: 92, pan: 0.2, room: 0.7, sings: true },
-    harp: { instrument: 'harp', volume: 88, pan: 0.35, room: 0.55 },
+    harp: { instrument: 'harp', volume: 72, pan: 0.35, room: 0.55 },
     choir: { instrument: 'choir', volume: 46, room: 0.75 },
-    bass: { instrument: 'cello', volume: 78, room: 0.5 },
+    bass: { instrument: 'cello', volume: 66, room: 0.5 },
     drums: { kit: 'room', volume: 80, room: 0.6 },
   },
   sections: [

@@ -21,11 +21,11 @@ const dance = line(`a5:8 a5:16 c6 d6:8 e6 d6 c6 a5:4 | g5:8 a5 c6 a5 g5 e5 g5:4 
 export const mapleFeature: Score = {
   tempo: 140,
   players: {
-    flute: { instrument: 'piccolo', volume: 78, pan: -0.25, room: 0.45 },
+    flute: { instrument: 'piccolo', volume: 90, pan: -0.25, room: 0.45 },
     pipe: { instrument: 'shakuhachi', volume: 104, pan: 0.2, room: 0.45 },
     lute: { instrument: 'shamisen', volume: 112, pan: -0.4, room: 0.3 },
     koto: { instrument: 'koto', volume: 84, pan: 0.45, room: 0.4 },
-    horns: { instrument: 'horn', volume: 84, pan: 0.3, room: 0.55, sings: true },
+    horns: { instrument: 'horn', volume: 108, pan: 0.3, room: 0.55, sings: true },
     strings: { instrument: 'strings', volume: 42, room: 0.5 },
     bass: { instrument: 'doubleBass', volume: 92, room: 0.2, touch: 0.6 },
     taiko: { instrument: 'taiko', volume: 78, room: 0.45 },
