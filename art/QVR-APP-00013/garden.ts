@@ -289,7 +289,7 @@ export async function gate(): Promise<Picture> {
     pen.translate(0, 560)
     heap(pen, WIDTH, 170, { count: 700, size: 24, seed: 9, flat: 0.45 })
   })
-  for (const x of [40, 1240]) beam(pen, x - 24, 90, 48, 640)
+  for (const x of [40, 1240]) beam(pen, x - 24, 110, 48, 620)
   beam(pen, -20, 98, 1320, 34)
   for (let i = 0; i < 5; i++) {
     pen.fillStyle = '#1c0a1e'

@@ -117,7 +117,7 @@ export const retriggerWords = () =>
 export const owedLanterns = (): Picture =>
   paint(152, 160, (pen) => {
     glow(pen, [76, 84], 76, '#ff8a4a', 0.5)
-    paperLantern(pen, [76, 84], { width: 124, height: 112, colour: '#ff4a2e', lit: 0.6 })
+    paperLantern(pen, [76, 84], { width: 124, height: 112, colour: '#1f86f0', lit: 0.5 })
     write(pen, 'TO PICK', 76, 70, { size: 25, face: 'lilita', material: CREAM, weight: 0.8, fit: 96 })
   })
 
@@ -125,6 +125,6 @@ export const owedLanterns = (): Picture =>
 export const wildsBadge = (): Picture =>
   paint(164, 176, (pen) => {
     glow(pen, [82, 88], 82, '#ffd25a', 0.6)
-    paperLantern(pen, [82, 88], { width: 152, height: 134, colour: '#9a3ad8', lit: 0.6 })
+    paperLantern(pen, [82, 88], { width: 152, height: 134, colour: '#e01e3a', lit: 0.5 })
     write(pen, 'WILDS', 82, 66, { size: 32, face, material: GOLD, weight: 0.8, fit: 116 })
   })
