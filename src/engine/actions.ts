@@ -176,6 +176,11 @@ export const remove = () => at((node) => node.remove())
 // Order
 
 export const delay = (time: number): Action => new Interval(time, () => () => {})
+/** Waits for another time at each start. */
+export const delayBetween = (from: number, to: number): Action => ({
+  duration: to,
+  start: (node) => delay(from + Math.random() * (to - from)).start(node),
+})
 
 export function sequence(...actions: Action[]): Action {
   return {

@@ -2,6 +2,7 @@ import {
   animate,
   Button,
   delay,
+  delayBetween,
   fadeTo,
   forever,
   Label,
@@ -46,9 +47,9 @@ export interface StageNode {
 
   /** A still picture by its key, or the key for the current result. */
   picture?: string | ((game: Game) => string)
-  /** A frame animation, in a loop with so many seconds between two runs. */
+  /** A frame animation, in a loop with so many seconds between two runs, fixed or random between two. */
   clip?: string
-  pause?: number
+  pause?: number | readonly [from: number, to: number]
   /** A skeleton with the clip that it loops. */
   skeleton?: string
   play?: string
@@ -220,7 +221,9 @@ export class Scenery extends Node {
       const clip = res.clip(def.clip)
       const sprite = new Sprite(clip.frames[0])
       if (def.glow) sprite.glow = true
-      if (clip.frames.length) sprite.run(forever(sequence(delay(def.pause ?? 0), animate(clip.frames, clip.frameTime))))
+      const { pause = 0 } = def
+      const rest = typeof pause === 'number' ? delay(pause) : delayBetween(...pause)
+      if (clip.frames.length) sprite.run(forever(sequence(rest, animate(clip.frames, clip.frameTime))))
       return sprite
     }
     // What its rows play needs something to be shown on.
