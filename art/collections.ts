@@ -11,6 +11,7 @@ import { pictures as panel } from './panel'
 import { pictures } from './pictures'
 import { pictures as game5 } from './QVR-APP-00005'
 import { pictures as game7 } from './QVR-APP-00007'
+import { pictures as game9 } from './QVR-APP-00009'
 import { pictures as game13 } from './QVR-APP-00013'
 import { pictures as game19 } from './QVR-APP-00019'
 import { pictures as game22 } from './QVR-APP-00022'
@@ -39,6 +40,7 @@ export const collections: Record<string, Recipes> = {
   shop,
   secret_offer: secretOffer,
   rate_us: rateUs,
+  'QVR-APP-00009': game9,
   'QVR-APP-00013': game13,
   'QVR-APP-00019': game19,
   'QVR-APP-00022': game22,

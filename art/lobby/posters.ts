@@ -1,4 +1,6 @@
 import { theme as cometFox, fox, owl } from '../QVR-APP-00005/theme'
+import { batMoon, cauldron, magician, rabbitHat, snail } from '../QVR-APP-00009/company'
+import { theme as hocusCroakus } from '../QVR-APP-00009/theme'
 import { littleLantern } from '../QVR-APP-00013/lanterns'
 import { SCARLET, singleLeaf } from '../QVR-APP-00013/leaves'
 import { theme as mapleTanuki, tanuki } from '../QVR-APP-00013/theme'
@@ -16,6 +18,12 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#3a49b8', '#26307f', '#0a0b32'],
     light: '#ffd27a',
     cast: [() => fox(256), '🔭', () => owl(256), '🌛', '☄️'],
+  },
+  'QVR-APP-00009': {
+    title: hocusCroakus,
+    scene: ['#5fb85a', '#5a2fb0', '#16063a'],
+    light: '#e6ff7a',
+    cast: [() => magician(256), async () => cauldron(256), () => rabbitHat(256), () => batMoon(256), () => snail(256)],
   },
   'QVR-APP-00013': {
     title: mapleTanuki,

@@ -7,6 +7,7 @@ import { game00065 } from './effects/neon'
 import { game00019 } from './effects/pharaoh'
 import { slotStyle } from './effects/slot_style'
 import { chinese, chineseFourLevels, common, jazz } from './effects/styles'
+import { game00009 } from './effects/swamp'
 import { bearBase } from './music/bear_base'
 import { bearFeature } from './music/bear_feature'
 import { campChoice } from './music/camp_choice'
@@ -30,6 +31,8 @@ import { riverFeature } from './music/river_feature'
 import { streetFirst } from './music/street_first'
 import { streetSecond } from './music/street_second'
 import { streetThird } from './music/street_third'
+import { swampBase } from './music/swamp_base'
+import { swampFeature } from './music/swamp_feature'
 import { teaching } from './music/teaching'
 import { theatreBase } from './music/theatre_base'
 import { theatreFeature } from './music/theatre_feature'
@@ -74,6 +77,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00007,
     BaseBackground: music(wildBase),
     FeatureBackground: music(wildFeature),
+  }),
+  ...inFolder('qvr-app-00009', {
+    ...game00009,
+    BaseBackground: music(swampBase),
+    FeatureBackground: music(swampFeature),
   }),
   ...inFolder('qvr-app-00013', {
     ...game00013,

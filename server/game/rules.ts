@@ -1,5 +1,6 @@
 import { rules as game5 } from '../../src/QVR-APP-00005/rules'
 import { rules as game7 } from '../../src/QVR-APP-00007/rules'
+import { rules as game9 } from '../../src/QVR-APP-00009/rules'
 import { rules as game13 } from '../../src/QVR-APP-00013/rules'
 import { rules as game19 } from '../../src/QVR-APP-00019/rules'
 import { rules as game22 } from '../../src/QVR-APP-00022/rules'
@@ -14,6 +15,7 @@ import type { GameRules } from '../../src/slotgame/math/game_rules'
 export const allRules: readonly GameRules[] = [
   game5,
   game7,
+  game9,
   game13,
   game19,
   game22,

@@ -4,6 +4,7 @@ import type { GameDef } from '../slotgame/definition'
 export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> = {
   'QVR-APP-00005': () => import('../QVR-APP-00005'),
   'QVR-APP-00007': () => import('../QVR-APP-00007'),
+  'QVR-APP-00009': () => import('../QVR-APP-00009'),
   'QVR-APP-00013': () => import('../QVR-APP-00013'),
   'QVR-APP-00019': () => import('../QVR-APP-00019'),
   'QVR-APP-00022': () => import('../QVR-APP-00022'),

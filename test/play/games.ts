@@ -1,5 +1,6 @@
 import { game as game5 } from '../../src/QVR-APP-00005'
 import { game as game7 } from '../../src/QVR-APP-00007'
+import { game as game9 } from '../../src/QVR-APP-00009'
 import { game as game13 } from '../../src/QVR-APP-00013'
 import { game as game19 } from '../../src/QVR-APP-00019'
 import { game as game22 } from '../../src/QVR-APP-00022'
@@ -11,4 +12,16 @@ import { game as game85 } from '../../src/QVR-APP-00085'
 import type { GameDef } from '../../src/slotgame/definition'
 
 /** Every game there is. */
-export const games: readonly GameDef[] = [game5, game7, game13, game19, game22, game25, game29, game50, game65, game85]
+export const games: readonly GameDef[] = [
+  game5,
+  game7,
+  game9,
+  game13,
+  game19,
+  game22,
+  game25,
+  game29,
+  game50,
+  game65,
+  game85,
+]

@@ -1,0 +1,91 @@
+import { apart, type Picture, paint } from '../recipes/canvas'
+import { helpBook } from '../recipes/help_page'
+import { paragraph, write } from '../recipes/lettering'
+import { box } from '../recipes/panel'
+import { symbolStill } from '../recipes/symbol'
+import { symbols, theme } from './theme'
+
+const book = helpBook(theme, symbols)
+const WORDS = { size: 26, width: 440, colour: '#f6ffe0', line: 1.26 }
+
+/** Three pots open the free games. The game writes what they pay. */
+async function cauldrons(): Promise<Picture> {
+  const pot = await symbolStill(symbols[1]!, { theme })
+  return paint(540, 480, (pen) => {
+    write(pen, 'The cauldrons', 270, 50, { size: 40, face: theme.face, material: theme.letters, weight: 0.85 })
+    box(pen, 30, 70, 480, 322, { theme, edge: 5, radius: 18, lit: 0.22 })
+    for (const x of [60, 202, 344]) pen.drawImage(pot, x, 84, 136, 120)
+    paragraph(pen, 'One on each of the first three reels brews 7 free games!', 270, 250, WORDS)
+    apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
+      pen.beginPath()
+      pen.roundRect(120, 327, 300, 40, 11)
+      pen.fill()
+    })
+    paragraph(pen, 'They pay', 206, 356, { size: 24, colour: theme.bright })
+  })
+}
+
+/** The last cards, and beside them where wins begin. */
+async function lastCards(): Promise<Picture> {
+  const [cards, wild] = [await book.pays([9, 10, 11], []), await symbolStill(symbols[0]!, { theme })]
+  return paint(540, 480, (pen) => {
+    pen.drawImage(cards, 0, 0)
+    box(pen, 293, 70, 230, 322, { theme, edge: 5, radius: 18, lit: 0.22 })
+    pen.drawImage(wild, 322, 84)
+    paragraph(pen, 'The magician stands in for all of them.', 408, 272, { ...WORDS, size: 24, width: 190 })
+  })
+}
+
+/** All pages in their order. The game writes pays on the second to the sixth. */
+export const pages: readonly (() => Picture | Promise<Picture>)[] = [
+  () =>
+    book.rules({
+      title: 'Hocus Croakus',
+      company: [0, 0, 0],
+      text: [
+        'The magician is WILD: he turns into every symbol but the cauldron.',
+        'He appears on reels 2, 3, 4 and 5.',
+      ],
+    }),
+  cauldrons,
+  () => book.pays([2], [3]),
+  () => book.pays([4], [5]),
+  () => book.pays([6], [7, 8]),
+  lastCards,
+  () =>
+    book.rules({
+      title: 'Free games',
+      company: [1, 0, 1],
+      text: [
+        'Wins count from the left and from the right. One on all five reels counts twice.',
+        'Three more cauldrons bring 7 more games, up to 250.',
+      ],
+    }),
+  () =>
+    book.rules({
+      title: 'The spell',
+      company: [3, 6, 2],
+      text: [
+        'After the wins of a free game the magician turns all pictures into the same one, and they pay again.',
+        'Only pictures and WILDs count then.',
+      ],
+    }),
+  () =>
+    book.rules({
+      title: '243 ways',
+      company: [5, 5, 5],
+      text: [
+        'Equal symbols pay on neighbouring reels from the first one on, wherever they stand.',
+        'Each way pays, and all wins are added.',
+      ],
+    }),
+  () =>
+    book.rules({
+      title: 'At the reels',
+      company: [7, 8, 9],
+      text: [
+        'Press SPIN to play, and once more to stop the reels at once.',
+        'Free games are played with the bet that won them, and cost nothing.',
+      ],
+    }),
+]

@@ -1,0 +1,208 @@
+import { rays } from '../recipes/backdrop'
+import {
+  apart,
+  around,
+  chance,
+  fade,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+  sparkle,
+  starPath,
+} from '../recipes/canvas'
+import type { Frames } from '../recipes/sheet'
+import { held } from './held'
+
+const ROUND = 2 * Math.PI
+
+/** Lights that dance around each other; the last frame goes over into the first. */
+export const swarm =
+  (colours: readonly [string, string]) =>
+  (prefix: string, count: number): Frames => {
+    const random = chance(12)
+    const flies = Array.from({ length: 6 }, (_, i) => ({
+      middle: [70 + random() * 80, 70 + random() * 80] as const,
+      reach: 18 + random() * 32,
+      phase: random() * 7,
+      way: i % 2 ? 1 : -1,
+      size: 15 + random() * 15,
+      colour: colours[i % 2]!,
+    }))
+    return held(prefix, count, 1, 0.5, (at) =>
+      paint(220, 220, (pen) => {
+        for (const { middle, reach, phase, way, size, colour } of flies)
+          for (let tail = 5; tail >= 0; tail--) {
+            const turn = (at - tail * 0.011) * ROUND * way + phase
+            const place: Point = [middle[0] + Math.cos(turn) * reach, middle[1] + Math.sin(2 * turn) * reach * 0.5]
+            const strength = (0.65 + 0.35 * Math.sin(at * ROUND * 2 + phase)) / (1 + tail * 1.6)
+            glow(pen, place, size / (1 + tail * 0.2), colour, strength)
+            if (tail) continue
+            pen.fillStyle = '#fffff0'
+            pen.beginPath()
+            pen.arc(place[0], place[1], size * 0.14, 0, 7)
+            pen.fill()
+          }
+      }),
+    )
+  }
+
+/** A vine of light around a winning cell, with a spark that runs along it. */
+export function cellFrame(prefix: string, count: number): Frames {
+  const [width, height, edge] = [196, 176, 15]
+  const [w, h] = [width - 2 * edge, height - 2 * edge]
+  const around = (part: number): Point => {
+    const way = (((part % 1) + 1) % 1) * 2 * (w + h)
+    if (way < w) return [edge + way, edge]
+    if (way < w + h) return [edge + w, edge + way - w]
+    if (way < 2 * w + h) return [edge + 2 * w + h - way, edge + h]
+    return [edge, edge + 2 * (w + h) - way]
+  }
+  return held(prefix, count, 2, 0.75, (at) =>
+    paint(width, height, (pen) => {
+      const pulse = 0.75 + 0.25 * Math.sin(at * ROUND * 2)
+      for (const [lineWidth, strokeStyle, globalAlpha, blur] of [
+        [13, '#8cff2a', 0.55 * pulse, 5],
+        [8, '#1c3a06', 1, 0],
+        [5, '#b8f02a', 1, 0],
+        [2, '#ffffd8', 1, 0],
+      ] as const)
+        apart(pen, { lineWidth, strokeStyle, globalAlpha, filter: `blur(${blur}px)` }, () => {
+          pen.beginPath()
+          pen.roundRect(edge, edge, w, h, 16)
+          pen.stroke()
+        })
+      for (const start of [0, 0.5])
+        for (let tail = 7; tail >= 0; tail--) {
+          const place = around(at + start - tail * 0.012)
+          glow(pen, place, 17 - tail * 1.4, '#f0ff8a', 0.9 - tail * 0.1)
+          if (!tail) sparkle(pen, place, 14, '#ffffb0', at * 3)
+        }
+    }),
+  )
+}
+
+/** The moment of the change in its clip. */
+const FLASH = 0.957 / 1.5
+
+/** Green smoke swirls up around a symbol, stars whirl through it, and in a flash there is another. */
+export function spell(prefix: string, count: number): Frames {
+  const [width, height] = [220, 200]
+  const middle: Point = [width / 2, height / 2]
+  const random = chance(23)
+  const puffs = Array.from({ length: 26 }, () => ({
+    turn: random() * 7,
+    far: random(),
+    size: 24 + random() * 30,
+    violet: random() > 0.6,
+  }))
+  const stars = Array.from({ length: 14 }, (_, i) => ({
+    turn: (i / 14) * ROUND,
+    far: 0.55 + random() * 0.45,
+    size: 5 + random() * 8,
+  }))
+  return held(prefix, count, 2, 0.75, (at) => {
+    const before = Math.min(1, at / FLASH)
+    const after = Math.max(0, (at - FLASH) / (1 - FLASH))
+    const thick = after ? (1 - after) ** 1.6 : before ** 0.7
+    return paint(width, height, (pen) => {
+      for (const { turn, far, size, violet } of puffs) {
+        const angle = turn + before * 5 + after
+        const reach = (20 + 62 * far) * (1.1 - 0.35 * before) + after * 34
+        const place: Point = [middle[0] + Math.cos(angle) * reach, middle[1] + Math.sin(angle) * reach * 0.85]
+        const colour = mix(violet ? '#8a3af0' : '#5fc41a', '#f4ffd0', before ** 3 * 0.7)
+        const radius = size * (0.5 + 0.6 * before + 0.5 * after)
+        pen.fillStyle = around(pen, place, radius, [
+          fade(colour, 0.85 * thick),
+          [0.5, fade(colour, 0.5 * thick)],
+          fade(colour, 0),
+        ])
+        pen.fillRect(place[0] - radius, place[1] - radius, 2 * radius, 2 * radius)
+      }
+      const burst = Math.max(0, 1 - Math.abs(at - FLASH) / 0.14)
+      if (burst) {
+        rays(pen, middle, 104, '#f0ffb0', { count: 14, strength: 0.85 * burst, turn: at * 3 })
+        glow(pen, middle, 94, '#f8ffe0', burst)
+      }
+      for (const { turn, far, size } of stars) {
+        const angle = turn - before * 7 - after * 0.6
+        const reach = 82 * far * (1 - 0.6 * before ** 2) + after * 66
+        apart(
+          pen,
+          {
+            globalAlpha: after ? 1 - after : Math.min(1, before * 4),
+            fillStyle: '#ffe86a',
+            strokeStyle: '#7a4a00',
+            lineWidth: 1.5,
+          },
+          () => {
+            starPath(pen, [middle[0] + Math.cos(angle) * reach, middle[1] + Math.sin(angle) * reach * 0.85], size)
+            pen.stroke()
+            pen.fill()
+          },
+        )
+      }
+    })
+  })
+}
+
+// The light around the reels. It is drawn half as large as it is shown: up the left side and along the top; the same
+// picture turned round is the rest.
+
+const [HALF_WIDTH, HALF_HEIGHT, ROOM] = [444, 234, 34]
+const LONG = HALF_WIDTH + HALF_HEIGHT
+
+const placeAt = (way: number, aside = 0): Point =>
+  way < HALF_HEIGHT ? [ROOM + aside, ROOM + HALF_HEIGHT - way] : [ROOM + way - HALF_HEIGHT, ROOM + aside]
+
+/** Witch-fire that burns along the frame, so far, with sparks above it. */
+function witchfire(pen: Pen, length: number, at: number): void {
+  const random = chance(4)
+  for (let way = 0; way <= length; way += 9) {
+    const phase = random() * 7
+    const flicker = 0.7 + 0.3 * Math.sin(at * ROUND + phase)
+    const place = placeAt(way, Math.sin(at * ROUND + way / 15) * 2.5)
+    glow(pen, place, 15 * flicker + 5, way % 27 ? '#5fff2a' : '#b04aff', 0.75)
+  }
+  apart(pen, { strokeStyle: '#f4ffb0', lineWidth: 3 }, () => {
+    pen.beginPath()
+    for (let way = 0; way <= length; way += 4) pen.lineTo(...placeAt(way, Math.sin(at * ROUND + way / 15) * 2.5))
+    pen.stroke()
+  })
+  for (let way = 14; way <= length; way += 46) {
+    const phase = random()
+    const up = (at + phase) % 1
+    sparkle(pen, placeAt(way, -4 - up * 20), 8 * Math.sin(up * Math.PI), '#ffe86a', up * 2)
+  }
+}
+
+const outline = (draw: (pen: Pen) => void): Picture => paint(HALF_WIDTH + 2 * ROOM, HALF_HEIGHT + 2 * ROOM, draw)
+
+export const outlineOpens = (prefix: string, count: number): Frames =>
+  held(prefix, count, 2, 1, (at) =>
+    outline((pen) => {
+      const length = 16 + (LONG - 16) * Math.min(1, at * 1.05) ** 0.8
+      witchfire(pen, length, at * 2)
+      sparkle(pen, placeAt(length), 24, '#ffffb0', at * 5)
+    }),
+  )
+
+export const outlineLoops = (prefix: string, count: number): Frames =>
+  held(prefix, count, 2, 1, (at) => outline((pen) => witchfire(pen, LONG, at)))
+
+/** A bank of fog that drifts over the whole scene. */
+export const cloud = (): Picture =>
+  paint(620, 260, (pen) => {
+    const random = chance(9)
+    for (let i = 0; i < 90; i++) {
+      const x = 310 + (random() + random() + random() - 1.5) * 300
+      const flat = 1 - Math.abs(x - 310) / 310
+      const size = 26 + random() * 66 * flat
+      const y = 140 + (random() - 0.5) * 130 * flat
+      const colour = ['#ffffff', '#e0ffc8', '#d8c4ff'][i % 3]!
+      pen.fillStyle = around(pen, [x, y], size, [fade(colour, 0.5), [0.6, fade(colour, 0.3)], fade(colour, 0)])
+      pen.fillRect(x - size, y - size, 2 * size, 2 * size)
+    }
+  })

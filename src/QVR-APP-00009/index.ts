@@ -1,0 +1,157 @@
+import { DIGITS } from '../lib/number_cells'
+import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import { changeWins, REFERENCE_FLOW, toWaitStart } from '../slotgame/flow'
+import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import { ALL_KEYS } from '../slotgame/keys'
+import { LINES_50 } from '../slotgame/math/pay_lines'
+import type { PageDef, Step } from '../slotgame/stage/page'
+import type { StageNode } from '../slotgame/stage/scenery'
+import { standard } from '../slotlib/standard'
+import { help } from './pay_table_config'
+import { animation, later, res } from './resource'
+
+const symbols: SymbolInfo[] = [
+  { pic: 'symbol_00', animation: 'Wild', role: 'wild' },
+  { pic: 'symbol_01', animation: 'Bonus', role: 'scatter', order: 1 },
+  { pic: 'symbol_02', animation: 'P1' },
+  { pic: 'symbol_03', animation: 'P2' },
+  { pic: 'symbol_04', animation: 'P3' },
+  { pic: 'symbol_05' },
+  { pic: 'symbol_06' },
+  { pic: 'symbol_07' },
+  { pic: 'symbol_08' },
+  { pic: 'symbol_09' },
+  { pic: 'symbol_10' },
+  { pic: 'symbol_11' },
+]
+
+/** The middle of the reels, of the name above them, and of the tile that tells news. */
+const REELS = [640, 340] as const
+const LOGO = [640, 624] as const
+const TILE = [640, 335] as const
+
+const scene = (background: string, fireflies: string): readonly StageNode[] => [
+  { picture: background, z: -2 },
+  { picture: 'reel_bg', at: REELS, z: -1 },
+  { picture: 'reel_frame', at: REELS },
+  { picture: 'game', at: [173, 340], z: 2 },
+  { clip: fireflies, at: [1080, 683], turn: 90, z: 1 },
+  { clip: fireflies, at: [360, 683], turn: 90, z: 1 },
+  { clip: fireflies, at: [1192, 496], turn: 180, z: 1 },
+  { clip: fireflies, at: [87, 496], z: 1 },
+  { clip: 'LogoBack', at: LOGO, z: 2 },
+  { clip: 'LogoMid', pause: 2, at: LOGO, z: 2 },
+  { picture: 'logo', at: LOGO, z: 2 },
+  { clip: 'LogoFront', pause: [10, 14], at: LOGO, z: 2 },
+]
+
+/** Fog that crosses the scene: where it begins and ends, its size, and when it goes. */
+const FOG = [
+  { name: 'fog1', from: [1267, 154], to: [115, 154], scale: 1.6, goes: 1.941, time: 0.627 },
+  { name: 'fog2', from: [10, 476], to: [1160, 476], scale: -2, goes: 2.046, time: 0.495 },
+  { name: 'fog3', from: [1340, 480], to: [65, 480], scale: 1, goes: 1.941, time: 0.627 },
+] as const
+const CROSSING = 2.97
+
+/** Out of the fog comes a tile that tells what was won. */
+const start: PageDef = {
+  group: 'free',
+  opens: 'F_WAIT_START',
+  closes: 'F_SPIN',
+  ends: { state: 'F_WAIT_START', press: CROSSING },
+  nodes: [
+    { picture: 'reel_bg', at: REELS },
+    { name: 'tile', picture: 'tile', at: TILE, scale: 0, opacity: 0 },
+    { in: 'tile', picture: 'trigger_words', at: [446, 264] },
+    { in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [446, 72] },
+    ...FOG.map(({ name, from, scale }) => ({ name, picture: 'trans_cloud', at: from, scale, opacity: 0 })),
+  ],
+  steps: [
+    ...FOG.flatMap(({ name, to, goes, time }): Step[] => [
+      { at: 0, node: name, do: 'move', to, time: CROSSING },
+      { at: 0, node: name, do: 'fade', to: 255, time: 0.495 },
+      { at: goes, node: name, do: 'fade', to: 0, time },
+    ]),
+    { at: 1.32, node: 'tile', do: 'fade', to: 255, time: 0.33 },
+    { at: 1.32, node: 'tile', do: 'scale', to: 1, time: 1.65, ease: 'sineOut' },
+  ],
+}
+
+const retrigger: PageDef = {
+  group: 'free',
+  opens: 'F_SHOW_RETIGGER',
+  closes: 'F_SHOWWIN',
+  nodes: [
+    { name: 'tile', picture: 'tile', at: TILE },
+    { in: 'tile', picture: 'retrigger_words', at: [446, 219] },
+  ],
+}
+
+const total: PageDef = {
+  group: 'free',
+  opens: 'F_CHEKRESULT',
+  closes: 'SHOWWIN',
+  nodes: [
+    { picture: 'reel_bg', at: REELS },
+    { name: 'tile', picture: 'tile', at: TILE },
+    { in: 'tile', picture: 'check_words', at: [446, 329] },
+    { in: 'tile', picture: 'check_foot', at: [446, 92] },
+    {
+      in: 'tile',
+      at: [446, 190],
+      number: {
+        font: { picture: 'check_number', cell: [38, 132], cells: DIGITS },
+        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        fit: 740,
+      },
+    },
+  ],
+}
+
+const burns = (node: string): readonly Step[] => [
+  { at: 0, node, do: 'clip', to: 'outlineopen' },
+  { at: 1.1, node, do: 'clip', to: 'outlineloop', loop: true },
+]
+
+/** The frame burns when the spell changes many symbols. */
+const outline: PageDef = {
+  group: 'free',
+  depth: 6,
+  opens: 'F_CHANGESYB_PRESHOWWIN',
+  when: ({ math }) => math.changes.size >= 5,
+  closes: 'F_WAIT',
+  nodes: [
+    { name: 'one', clip: 'outlineopen', at: REELS, scale: 2 },
+    { name: 'other', clip: 'outlineopen', at: REELS, scale: -2 },
+  ],
+  steps: [...burns('one'), ...burns('other')],
+}
+
+/** Five reels, 243 ways. Three cauldrons brew free games in which a spell turns symbols into one, and all pays both ways. */
+export const game: GameDef = {
+  ...standard,
+  id: 'QVR-APP-00009',
+  symbols,
+  wayColors: LINES_50.map(({ color }) => color),
+  nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
+  res,
+  clips: animation,
+  later,
+  help,
+  flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],
+  keys: ALL_KEYS,
+  sceneAt: 'F_TRANSLATE',
+  resumeAt: 'F_WAIT_START',
+  blink: { base: 0.5, free: 0.4, inWait: true },
+  frame: { clip: 'LineRect' },
+  change: { clip: 'ChangeSym', swap: 0.957, end: 0.957 },
+  soundCues: [
+    ...REFERENCE_CUES,
+    ...FREE_MUSIC_AT_ONCE,
+    { on: 'F_CHANGESYB_PRESHOWWIN', do: [{ stop: 'chains' }, { play: 'sound_changesyb' }] },
+    { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
+  ],
+  stage: { base: scene('bs_bg', 'bsfly'), free: scene('fs_bg', 'fsfly') },
+  pages: [start, retrigger, total, outline],
+  climb: 0.2,
+}
