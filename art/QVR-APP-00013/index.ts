@@ -30,9 +30,9 @@ export const pictures: Recipes = {
   'pic/base_bg.webp': still(day, 84),
   'pic/feature_bg.webp': still(festival, 84),
   'pic/tile.webp': still(gate, 82),
-  'pic/trans_00.webp': still(() => gust(1400, 520, 3), 76),
-  'pic/trans_01.webp': still(() => gust(860, 640, 5), 76),
-  'pic/trans_02.webp': still(() => gust(860, 640, 8), 76),
+  'pic/trans_00.webp': still(() => gust(1500, 600, 3), 70),
+  'pic/trans_01.webp': still(() => gust(980, 720, 5), 70),
+  'pic/trans_02.webp': still(() => gust(980, 720, 8), 70),
   ...Object.fromEntries(
     OFFERS.flatMap((one, i) => [
       [`pic/opt${i + 1}.webp`, still(() => offer(one, false))],

@@ -114,7 +114,7 @@ export function heap(
 export function gust(width: number, height: number, seed: number): Picture {
   const inside = (x: number, y: number) => {
     const edge = Math.min(x, width - x, y, height - y)
-    return Math.min(1, Math.max(0, (edge - 34) / 60))
+    return Math.min(1, Math.max(0, (edge - 74) / 40))
   }
   return paint(width, height, (pen) => {
     pen.shadowColor = 'rgba(40,0,20,.55)'
