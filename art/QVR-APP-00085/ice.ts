@@ -29,7 +29,10 @@ export function crystals(width: number, height: number, colour: string, count = 
       apart(pen, {}, () => {
         pen.translate(width / 2 + turn * width * 0.16, height)
         pen.rotate(turn * 0.95)
-        shard(pen, height * (0.97 - 0.24 * Math.abs(turn)), width * 0.17, colour)
+        // None reaches over the edge.
+        const side = Math.abs(turn)
+        const room = (width * (0.42 - 0.16 * side)) / Math.max(0.01, Math.sin(side * 0.95))
+        shard(pen, Math.min(height * (0.97 - 0.24 * side), room), width * 0.15, colour)
       })
   })
 }

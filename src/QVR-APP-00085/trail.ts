@@ -26,36 +26,37 @@ interface Slot {
 
 /** The trail of multipliers above the free game's reels: one is lit, and every fall lights the next. */
 export class MultiplierTrail extends Node implements Receiver {
-  private readonly board: Sprite
-  private readonly smoke = new Sprite()
-  private readonly sparks = new Sprite()
+  private readonly board = this.add(new Sprite())
+  private readonly smoke = this.add(new Sprite(), 3)
+  private readonly sparks = this.add(new Sprite(), 4)
   private slots: Slot[] = []
-  private list = -1
+  /** The number by which the server knows the list that is shown. */
+  private list?: number
 
   constructor(
     private readonly game: Game,
     private readonly places: readonly (readonly [x: number, y: number])[],
   ) {
     super()
-    this.board = new Sprite()
-    this.add(this.board)
-    this.add(this.sparks, 4)
-    this.add(this.smoke, 3)
   }
 
   onState(state: State): void {
-    const { board, game } = this
     if (state === 'F_TRANSLATE') {
       this.clear()
-      board.opacity = 0
-    } else if (state === 'F_WAIT_START') board.run(sequence(delay(2.145), fadeTo(0.66, 255)))
-    else if (state === 'F_SPIN') {
-      board.picture = game.res.picture('multiple_bg_png')
-      board.place(...middle(this.places))
-      board.stopActions()
-      board.opacity = 255
-    } else if (state === 'F_SPINSTOPING') this.begin()
+      this.layBoard(0)
+    } else if (state === 'F_WAIT_START') this.board.run(sequence(delay(2.145), fadeTo(0.66, 255)))
+    else if (state === 'F_SPIN') this.layBoard(255)
+    else if (state === 'F_SPINSTOPING') this.begin()
     else if (state === 'F_AFTER_SHOWWIN') this.climb()
+  }
+
+  /** Its picture may come later than the game. */
+  private layBoard(opacity: number): void {
+    const { board, places, game } = this
+    const [first, last] = [places[0]!, places.at(-1)!]
+    board.stopActions()
+    board.picture = game.res.picture('multiple_bg_png')
+    board.place((first[0] + last[0]) / 2, first[1]).opacity = opacity
   }
 
   private clear(): void {
@@ -64,7 +65,7 @@ export class MultiplierTrail extends Node implements Receiver {
       lit.remove()
     }
     this.slots = []
-    this.list = -1
+    this.list = undefined
   }
 
   /** A spin begins with the first multiplier; the server may have changed to other ones. */
@@ -119,9 +120,4 @@ export class MultiplierTrail extends Node implements Receiver {
       lit.run(sequence(fadeTo(SWITCH, 255), grows(0.9), grows(1.2)))
     })
   }
-}
-
-const middle = (places: readonly (readonly [number, number])[]): [number, number] => {
-  const [first, last] = [places[0]!, places.at(-1)!]
-  return [(first[0] + last[0]) / 2, (first[1] + last[1]) / 2]
 }

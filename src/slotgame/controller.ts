@@ -301,6 +301,7 @@ export class GameController extends Node {
         if (this.awards.length) this.again = false
         break
       case 'F_TRIGGER':
+      case 'F_PRE_TRANSLATE':
         this.autoplay.bonus()
         // On a slow line the free game waits for its pictures.
         if (!this.game.isWhole) {
