@@ -23,6 +23,8 @@ const FACES = {
   sansita: ['sansita', 900],
   /** Brush strokes on paper */
   shojumaru: ['shojumaru', 400],
+  /** Carved into wood by sailors */
+  skranji: ['skranji', 700],
   /** Plain and strong: small texts */
   paytone: ['paytone-one', 400],
 } as const
