@@ -7,6 +7,9 @@ import { theme as mapleTanuki, tanuki } from '../QVR-APP-00013/theme'
 import { falcon, pharaoh, scarab, templeCat } from '../QVR-APP-00019/court'
 import { theme as purringPharaoh } from '../QVR-APP-00019/theme'
 import { bear, theme as bumbleBear } from '../QVR-APP-00029/theme'
+import { captain } from '../QVR-APP-00035/captain'
+import { chest } from '../QVR-APP-00035/chest'
+import { theme as captainInky } from '../QVR-APP-00035/theme'
 import { templeDoor } from '../QVR-APP-00050/gate'
 import { theme as jadeOtter, otter } from '../QVR-APP-00050/theme'
 import type { Poster } from './poster'
@@ -48,6 +51,12 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#4ab8f5', '#6cc22f', '#14521f'],
     light: '#fff0a0',
     cast: [() => bear(256), '🐝', '🌻', '🍯', '🦋'],
+  },
+  'QVR-APP-00035': {
+    title: captainInky,
+    scene: ['#5fd8f0', '#0f8fc0', '#0a2a5e'],
+    light: '#ffe9a0',
+    cast: [() => captain(256), '🦜', async () => chest(), '🦀', '🧭'],
   },
   'QVR-APP-00050': {
     title: jadeOtter,

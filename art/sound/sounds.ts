@@ -1,6 +1,7 @@
 import { game00085 } from './effects/aurora'
 import { game00025 } from './effects/ember'
 import { game00005, game00007, game00022, game00029, game00050 } from './effects/games'
+import { game00035 } from './effects/inky'
 import { lobbyEffects } from './effects/lobby'
 import { game00013 } from './effects/maple'
 import { game00065 } from './effects/neon'
@@ -17,6 +18,8 @@ import { emberFeature } from './music/ember_feature'
 import { foxBase } from './music/fox_base'
 import { foxChoice } from './music/fox_choice'
 import { foxFeature } from './music/fox_feature'
+import { inkyBase } from './music/inky_base'
+import { inkyFeature } from './music/inky_feature'
 import { login } from './music/login'
 import { luckyBuy } from './music/lucky_buy'
 import { mapleBase } from './music/maple_base'
@@ -108,6 +111,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00029,
     BaseBackground: music(bearBase),
     FeatureBackground: music(bearFeature),
+  }),
+  ...inFolder('qvr-app-00035', {
+    ...game00035,
+    BaseBackground: music(inkyBase),
+    FeatureBackground: music(inkyFeature),
   }),
   ...inFolder('qvr-app-00050', {
     ...game00050,

@@ -1,0 +1,69 @@
+import { singleCells } from '../slotgame/math/cells'
+import type { GameRules, Strips } from '../slotgame/math/game_rules'
+import { strips } from '../slotgame/math/spread'
+
+/** An open treasure chest. */
+const WILD = 0
+
+/** Compasses stand only on the first reel, the third and the last. */
+const reels = (chests: readonly number[], compasses: number): Strips =>
+  strips({
+    0: chests,
+    1: [compasses, 0, compasses, 0, compasses],
+    2: [3, 3, 3, 3, 3],
+    3: [3, 3, 3, 3, 3],
+    4: [3, 3, 3, 3, 3],
+    5: [4, 4, 4, 4, 4],
+    6: [4, 4, 4, 4, 4],
+    7: [4, 4, 4, 4, 4],
+    8: [4, 4, 4, 4, 4],
+    9: [5, 5, 5, 5, 5],
+    10: [5, 5, 5, 5, 5],
+    11: [5, 5, 5, 5, 5],
+  })
+
+export const rules: GameRules = {
+  id: 'QVR-APP-00035',
+  cols: 5,
+  rows: 3,
+  lineCount: 30,
+  bets: [1, 2, 4, 8, 12, 20, 40, 80],
+  wild: WILD,
+  pays: [
+    [],
+    [],
+    [0, 0, 30, 100, 300],
+    [0, 0, 20, 50, 150],
+    [0, 0, 20, 50, 150],
+    [0, 0, 12, 30, 120],
+    [0, 0, 12, 30, 120],
+    [0, 0, 10, 20, 100],
+    [0, 0, 10, 20, 100],
+    [0, 0, 5, 10, 60],
+    [0, 0, 5, 10, 60],
+    [0, 0, 5, 10, 60],
+  ],
+  scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 10] }],
+  strips: { BS: reels([0, 3, 3, 2, 2], 3), FS: reels([0, 0, 0, 0, 0], 2) },
+  modules: {
+    FS: {
+      // The captain opens up to five chests in a free spin.
+      puts: [
+        {
+          symbol: WILD,
+          places: singleCells([1, 2, 3, 4], 3),
+          count: [
+            { value: 0, weight: 25 },
+            { value: 1, weight: 22 },
+            { value: 2, weight: 22 },
+            { value: 3, weight: 18 },
+            { value: 4, weight: 10 },
+            { value: 5, weight: 3 },
+          ],
+        },
+      ],
+    },
+  },
+  cap: 250,
+  picks: [],
+}
