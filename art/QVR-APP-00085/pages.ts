@@ -2,7 +2,7 @@ import { rays } from '../recipes/backdrop'
 import { button, type Look } from '../recipes/button'
 import { apart, around, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { ASH, GOLD, ICE, type Material, RUBY, SILVER, write } from '../recipes/lettering'
+import { ASH, GOLD, ICE, type Material, RUBY, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { border } from '../recipes/panel'
 import { board } from './frame'
@@ -12,7 +12,7 @@ import { AURORA, moon, theme, wolf } from './theme'
 const { face } = theme
 /** Notices cover the reels. */
 const [WIDTH, HEIGHT] = [876, 496]
-const SNOW: Material = { fill: ['#ffffff', '#d8fbff'], rim: '#f2ffff', edge: '#03263a' }
+const SNOW: Material = { fill: ['#ffffff', '#d8fbff'], rim: '#0f6585', edge: '#03263a' }
 
 export function logo(): Picture {
   const flat = paint(354, 136, (pen) => {
@@ -44,16 +44,15 @@ export const triggerInfo = () =>
   paint(WIDTH, HEIGHT, (pen) =>
     words(pen, WIDTH / 2, 720, [
       ['The wolf has called the lights', 98, 44, true],
-      ['FREE GAMES', 342, 76],
+      ['Free Games', 342, 76],
     ]),
   )
-export const startButton = (look: Look) =>
-  button({ width: 274, height: 84, theme, word: 'START', letters: SILVER }, look)
+export const startButton = (look: Look) => button({ width: 274, height: 84, theme, word: 'START', letters: SNOW }, look)
 
 export const retriggerInfo = () =>
   notice(
     [
-      ['MORE LIGHTS!', 176, 76],
+      ['More lights!', 176, 76],
       ['The night goes on', 256, 42, true],
       ['with more free games', 314, 42, true],
     ],
@@ -62,10 +61,10 @@ export const retriggerInfo = () =>
   )
 export const retriggerMax = () =>
   notice([
-    ['THE LONGEST NIGHT', 170, 78],
+    ['The longest night', 170, 78],
     ['200 free games are the most', 264, 44, true],
     ['that one night can have.', 322, 44, true],
-    ['ENJOY THEM ALL', 418, 56],
+    ['Enjoy them all', 418, 56],
   ])
 export const checkWords = () =>
   notice([
