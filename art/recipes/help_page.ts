@@ -53,7 +53,7 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
     },
 
     /**
-     * What symbols pay, two columns with one or two symbols each. The game writes the numbers on them,
+     * What symbols pay, two columns with up to three symbols each. The game writes the numbers on them,
      * `rows` from the bottom, for five of a kind, four and so on; `others` for the right column.
      */
     async pays(
@@ -69,9 +69,10 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
           if (!pictures.length) return
           const x = column * 269
           card(pen, x + 24, 70, 230, Math.max(322, HEIGHT - 46 - Math.min(...rows, ...others)))
-          const size = pictures.length > 1 ? 0.66 : 1.08
+          const step = pictures.length > 2 ? 70 : 100
+          const size = pictures.length > 1 ? step * 0.0066 : 1.08
           pictures.forEach((picture, i) => {
-            const middle = x + 139 + (i - (pictures.length - 1) / 2) * 100
+            const middle = x + 139 + (i - (pictures.length - 1) / 2) * step
             pen.drawImage(picture, middle - 86 * size, 178 - 76 * size, 172 * size, 152 * size)
           })
           ;(column ? others : rows).forEach((row, i) => {
