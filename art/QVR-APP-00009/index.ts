@@ -5,7 +5,7 @@ import { symbolFrames, symbolStill } from '../recipes/symbol'
 import { pages } from './help'
 import { croak, fog, lights, name } from './logo'
 import { cellFrame, cloud, outlineLoops, outlineOpens, spell, swarm } from './magic'
-import { checkFoot, checkWords, retriggerWords, startButton, tile, triggerWords } from './pages'
+import { checkWords, retriggerWords, startButton, tile, triggerWords } from './pages'
 import { frame, reels, ways } from './stage'
 import { midnight, moonrise } from './swamp'
 import { symbols, theme } from './theme'
@@ -58,7 +58,6 @@ export const pictures: Recipes = {
   'pic/trigger_words.webp': still(triggerWords),
   'pic/retrigger_words.webp': still(retriggerWords),
   'pic/check_words.webp': still(checkWords),
-  'pic/check_foot.webp': still(checkFoot),
   'pic/start_up.webp': still(() => startButton('normal')),
   'pic/start_down.webp': still(() => startButton('pressed')),
   'num/check_win_number.webp': still(() => numberFont({ cell: [38, 132], size: 112, weight: 0.7 })),

@@ -87,62 +87,58 @@ export function cellFrame(prefix: string, count: number): Frames {
 /** The moment of the change in its clip. */
 const FLASH = 0.957 / 1.5
 
-/** Green smoke swirls up around a symbol, stars whirl through it, and in a flash there is another. */
+/** Green smoke swirls up around a symbol, stars whirl into it, and in a flash there is another. */
 export function spell(prefix: string, count: number): Frames {
   const [width, height] = [220, 200]
   const middle: Point = [width / 2, height / 2]
   const random = chance(23)
-  const puffs = Array.from({ length: 26 }, () => ({
+  const puffs = Array.from({ length: 34 }, (_, i) => ({
     turn: random() * 7,
-    far: random(),
-    size: 24 + random() * 30,
-    violet: random() > 0.6,
+    far: random() ** 0.7,
+    size: 26 + random() * 26,
+    colour: ['#4fb01a', '#8ae02a', '#7a35e0'][i % 3]!,
   }))
-  const stars = Array.from({ length: 14 }, (_, i) => ({
-    turn: (i / 14) * ROUND,
-    far: 0.55 + random() * 0.45,
-    size: 5 + random() * 8,
+  const stars = Array.from({ length: 18 }, () => ({
+    turn: random() * 7,
+    far: 0.25 + random() * 0.85,
+    size: 3 + random() ** 2 * 12,
+    spin: random() * 7,
   }))
   return held(prefix, count, 2, 0.75, (at) => {
     const before = Math.min(1, at / FLASH)
     const after = Math.max(0, (at - FLASH) / (1 - FLASH))
-    const thick = after ? (1 - after) ** 1.6 : before ** 0.7
+    const thick = after ? (1 - after) ** 1.6 : Math.min(1, before * 2.2)
+    const light = before ** 4 * 0.75
     return paint(width, height, (pen) => {
-      for (const { turn, far, size, violet } of puffs) {
-        const angle = turn + before * 5 + after
-        const reach = (20 + 62 * far) * (1.1 - 0.35 * before) + after * 34
+      for (const { turn, far, size, colour } of puffs) {
+        const angle = turn + before * 6 + after
+        const reach = 70 * far * (1.1 - 0.3 * before) + after * 10
         const place: Point = [middle[0] + Math.cos(angle) * reach, middle[1] + Math.sin(angle) * reach * 0.85]
-        const colour = mix(violet ? '#8a3af0' : '#5fc41a', '#f4ffd0', before ** 3 * 0.7)
-        const radius = size * (0.5 + 0.6 * before + 0.5 * after)
+        const shade = mix(colour, '#f4ffd0', light)
+        const radius = size * (0.55 + 0.45 * before - 0.1 * after)
         pen.fillStyle = around(pen, place, radius, [
-          fade(colour, 0.85 * thick),
-          [0.5, fade(colour, 0.5 * thick)],
-          fade(colour, 0),
+          fade(mix(shade, '#ffffff', 0.25), 0.9 * thick),
+          [0.6, fade(shade, 0.62 * thick)],
+          fade(shade, 0),
         ])
         pen.fillRect(place[0] - radius, place[1] - radius, 2 * radius, 2 * radius)
       }
       const burst = Math.max(0, 1 - Math.abs(at - FLASH) / 0.14)
       if (burst) {
-        rays(pen, middle, 104, '#f0ffb0', { count: 14, strength: 0.85 * burst, turn: at * 3 })
+        rays(pen, middle, 96, '#f0ffb0', { count: 14, strength: 0.85 * burst, turn: at * 3 })
         glow(pen, middle, 94, '#f8ffe0', burst)
       }
-      for (const { turn, far, size } of stars) {
-        const angle = turn - before * 7 - after * 0.6
-        const reach = 82 * far * (1 - 0.6 * before ** 2) + after * 66
-        apart(
-          pen,
-          {
-            globalAlpha: after ? 1 - after : Math.min(1, before * 4),
-            fillStyle: '#ffe86a',
-            strokeStyle: '#7a4a00',
-            lineWidth: 1.5,
-          },
-          () => {
-            starPath(pen, [middle[0] + Math.cos(angle) * reach, middle[1] + Math.sin(angle) * reach * 0.85], size)
-            pen.stroke()
-            pen.fill()
-          },
-        )
+      for (const { turn, far, size, spin } of stars) {
+        const angle = turn - before * 8 - after * 0.6
+        const reach = 86 * far * (1 - 0.65 * before ** 2) + after * 70
+        const place: Point = [middle[0] + Math.cos(angle) * reach, middle[1] + Math.sin(angle) * reach * 0.85]
+        apart(pen, { globalAlpha: after ? 1 - after : Math.min(1, before * 4), fillStyle: '#ffe86a' }, () => {
+          pen.translate(...place)
+          pen.rotate(spin + at * 6)
+          starPath(pen, [0, 0], size)
+          pen.fill()
+        })
+        if (size > 6) glow(pen, place, size * 2, '#fff0a0', (1 - after) * 0.5)
       }
     })
   })
@@ -194,15 +190,26 @@ export const outlineLoops = (prefix: string, count: number): Frames =>
 
 /** A bank of fog that drifts over the whole scene. */
 export const cloud = (): Picture =>
-  paint(620, 260, (pen) => {
+  paint(640, 280, (pen) => {
     const random = chance(9)
-    for (let i = 0; i < 90; i++) {
-      const x = 310 + (random() + random() + random() - 1.5) * 300
-      const flat = 1 - Math.abs(x - 310) / 310
-      const size = 26 + random() * 66 * flat
-      const y = 140 + (random() - 0.5) * 130 * flat
-      const colour = ['#ffffff', '#e0ffc8', '#d8c4ff'][i % 3]!
-      pen.fillStyle = around(pen, [x, y], size, [fade(colour, 0.5), [0.6, fade(colour, 0.3)], fade(colour, 0)])
-      pen.fillRect(x - size, y - size, 2 * size, 2 * size)
+    const heaps = Array.from({ length: 90 }, () => {
+      const aside = random() + random() - 1
+      const flat = Math.sqrt(1 - aside ** 2)
+      return { x: 320 + aside * 250, y: 190 - random() * 110 * flat, size: 22 + random() * 32 * flat }
+    })
+    for (const { x, y, size } of heaps.sort((a, b) => a.y - b.y)) {
+      const shade = mix('#a07af0', '#a8f07a', random())
+      const light: Point = [x - size * 0.25, y - size * 0.35]
+      pen.save()
+      pen.beginPath()
+      pen.arc(x, y, size, 0, 7)
+      pen.filter = 'blur(5px)'
+      pen.fillStyle = around(pen, light, size * 1.5, [
+        fade('#ffffff', 0.95),
+        [0.5, fade(mix(shade, '#ffffff', 0.65), 0.8)],
+        fade(shade, 0.45),
+      ])
+      pen.fill()
+      pen.restore()
     }
   })

@@ -9,7 +9,7 @@ import { theme } from './theme'
 
 const CREAM: Material = { fill: ['#ffffff', '#f0ffd0'], rim: '#f6ffe0', edge: '#1c0840' }
 
-const [WIDTH, HEIGHT] = [892, 438]
+const [WIDTH, HEIGHT] = [892, 482]
 const MIDDLE = WIDTH / 2
 
 /** What the crystal ball shows: night, fog and stars, on which all news of the free game stands. */
@@ -80,18 +80,16 @@ export async function retriggerWords(): Promise<Picture> {
   })
 }
 
-/** Stands above the total. */
+/** The total stands in the middle. */
 export async function checkWords(): Promise<Picture> {
-  const frog = await magician(150)
-  return paint(640, 160, (pen) => {
-    pen.drawImage(frog, 258, -6, 124, 124)
-    line(pen, 'Ribbit! You won', 150, 54)
+  const [frog, pot] = [await magician(170), cauldron(170)]
+  return paint(820, 330, (pen) => {
+    pen.drawImage(frog, 0, 84, 166, 166)
+    pen.drawImage(pot, 656, 88, 162, 162)
+    line(pen, 'Ribbit! You won', 58, 62, 600, 410)
+    write(pen, 'coins in free games', 410, 302, { size: 38, material: CREAM, weight: 0.6 })
   })
 }
-
-/** Stands below it. */
-export const checkFoot = (): Picture =>
-  paint(520, 56, (pen) => write(pen, 'coins won in free games', 260, 40, { size: 34, material: CREAM, weight: 0.6 }))
 
 export const startButton = (look: Look) =>
   button(

@@ -236,9 +236,9 @@ export async function midnight(): Promise<Picture> {
     // Magic rises from the pots and meets over the reels.
     for (const side of [-1, 1])
       for (const [lineWidth, colour, strength] of [
-        [90, '#3aff8a', 0.2],
-        [44, '#8cff5a', 0.35],
-        [14, '#f4ffb0', 0.6],
+        [90, '#1fc45a', 0.25],
+        [44, '#4fe03a', 0.4],
+        [10, '#b8ff6a', 0.5],
       ] as const)
         apart(
           pen,

@@ -1,6 +1,7 @@
 import { DIGITS } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import { changeWins, REFERENCE_FLOW, toWaitStart } from '../slotgame/flow'
+import { changeWins, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
@@ -25,10 +26,9 @@ const symbols: SymbolInfo[] = [
   { pic: 'symbol_11' },
 ]
 
-/** The middle of the reels, of the name above them, and of the tile that tells news. */
+/** The middle of the reels, and of the name above them. */
 const REELS = [640, 340] as const
 const LOGO = [640, 624] as const
-const TILE = [640, 335] as const
 
 const scene = (background: string, fireflies: string): readonly StageNode[] => [
   { picture: background, z: -2 },
@@ -61,9 +61,9 @@ const start: PageDef = {
   ends: { state: 'F_WAIT_START', press: CROSSING },
   nodes: [
     { picture: 'reel_bg', at: REELS },
-    { name: 'tile', picture: 'tile', at: TILE, scale: 0, opacity: 0 },
-    { in: 'tile', picture: 'trigger_words', at: [446, 264] },
-    { in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [446, 72] },
+    { name: 'tile', picture: 'tile', at: REELS, scale: 0, opacity: 0 },
+    { in: 'tile', picture: 'trigger_words', at: [446, 286] },
+    { in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [446, 90] },
     ...FOG.map(({ name, from, scale }) => ({ name, picture: 'trans_cloud', at: from, scale, opacity: 0 })),
   ],
   steps: [
@@ -82,8 +82,8 @@ const retrigger: PageDef = {
   opens: 'F_SHOW_RETIGGER',
   closes: 'F_SHOWWIN',
   nodes: [
-    { name: 'tile', picture: 'tile', at: TILE },
-    { in: 'tile', picture: 'retrigger_words', at: [446, 219] },
+    { name: 'tile', picture: 'tile', at: REELS },
+    { in: 'tile', picture: 'retrigger_words' },
   ],
 }
 
@@ -93,16 +93,14 @@ const total: PageDef = {
   closes: 'SHOWWIN',
   nodes: [
     { picture: 'reel_bg', at: REELS },
-    { name: 'tile', picture: 'tile', at: TILE },
-    { in: 'tile', picture: 'check_words', at: [446, 329] },
-    { in: 'tile', picture: 'check_foot', at: [446, 92] },
+    { name: 'tile', picture: 'tile', at: REELS },
+    { in: 'tile', picture: 'check_words' },
     {
       in: 'tile',
-      at: [446, 190],
       number: {
         font: { picture: 'check_number', cell: [38, 132], cells: DIGITS },
         value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
-        fit: 740,
+        fit: 480,
       },
     },
   ],
@@ -127,6 +125,10 @@ const outline: PageDef = {
   steps: [...burns('one'), ...burns('other')],
 }
 
+const BLINK = 0.4
+/** Each win of changed symbols blinks four times, and all of them have a second turn. */
+const twoTurns = ({ math }: Game): number => 8 * BLINK * (math.current?.stages[math.stage]?.entries.length ?? 0)
+
 /** Five reels, 243 ways. Three cauldrons brew free games in which a spell turns symbols into one, and all pays both ways. */
 export const game: GameDef = {
   ...standard,
@@ -142,7 +144,8 @@ export const game: GameDef = {
   keys: ALL_KEYS,
   sceneAt: 'F_TRANSLATE',
   resumeAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: true },
+  hold: { ...REFERENCE_HOLD, F_CHANGESYB_SHOWWIN: twoTurns },
+  blink: { base: 0.5, free: BLINK, inWait: true },
   frame: { clip: 'LineRect' },
   change: { clip: 'ChangeSym', swap: 0.957, end: 0.957 },
   soundCues: [

@@ -35,16 +35,7 @@ export const animation: Record<string, ClipEntry> = Object.fromEntries(
 /** What nobody sees before the free game. */
 const freeGame = {
   ...sheets(['change', 'outline_open', 'outline_loop', 'bugfly_fs']),
-  ...pictures([
-    'fs_bg',
-    'tile',
-    'trigger_words',
-    'retrigger_words',
-    'check_words',
-    'check_foot',
-    'start_up',
-    'start_down',
-  ]),
+  ...pictures(['fs_bg', 'tile', 'trigger_words', 'retrigger_words', 'check_words', 'start_up', 'start_down']),
   trans_cloud: `${GAME}anm/cloud.webp`,
   check_number: `${GAME}num/check_win_number.webp`,
 }
