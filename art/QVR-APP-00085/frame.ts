@@ -71,15 +71,15 @@ export const trailBoard = (): Picture =>
 /** What notices stand on, with a wolf's forest of crystals at its sides. */
 export function board(width: number, height: number): Picture {
   return paint(width, height, (pen) => {
-    box(pen, 22, 26, width - 44, height - 44, { theme, colour: '#0c4c74', edge: 13, radius: 40, lit: 0.5 })
+    box(pen, 2, 22, width - 4, height - 24, { theme, colour: '#0c4c74', edge: 13, radius: 24, lit: 0.5 })
     for (const [x, colour] of [
       [0, '#20d9a0'],
       [width - 150, '#2fa8ff'],
     ] as const)
       pen.drawImage(crystals(150, 130, colour), x, height - 134)
     apart(pen, {}, () => {
-      pen.translate(48, 26)
-      snowCap(pen, width - 96, 11, 17)
+      pen.translate(20, 22)
+      snowCap(pen, width - 40, 11, 17)
     })
   })
 }

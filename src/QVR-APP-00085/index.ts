@@ -110,7 +110,7 @@ const stage: GameDef['stage'] = {
       opacity: 0,
       rows: [
         { on: 'F_AFTER_SHOWWIN', when: (game) => isHot(game, 1) && !isHot(game), do: 'fadeIn', time: 0.495 },
-        { on: 'F_SPINSTOPING', do: 'fadeOut', time: 0.3 },
+        { on: ['F_TRANSLATE', 'F_SPINSTOPING'], do: 'fadeOut', time: 0.3 },
       ],
     },
     ...frame,
