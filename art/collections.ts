@@ -20,6 +20,7 @@ import { pictures as game29 } from './QVR-APP-00029'
 import { pictures as game35 } from './QVR-APP-00035'
 import { pictures as game50 } from './QVR-APP-00050'
 import { pictures as game65 } from './QVR-APP-00065'
+import { pictures as game73 } from './QVR-APP-00073'
 import { pictures as game85 } from './QVR-APP-00085'
 import { pictures as rateUs } from './rate_us'
 import type { Recipes } from './recipes/files'
@@ -62,6 +63,7 @@ export const collections: Record<string, Recipes> = {
   'QVR-APP-00007': game7,
   'QVR-APP-00065': game65,
   'QVR-APP-00085': game85,
+  'QVR-APP-00073': game73,
   pictures,
   rewards,
   dailywheel,

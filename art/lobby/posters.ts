@@ -12,6 +12,9 @@ import { chest } from '../QVR-APP-00035/chest'
 import { theme as captainInky } from '../QVR-APP-00035/theme'
 import { templeDoor } from '../QVR-APP-00050/gate'
 import { theme as jadeOtter, otter } from '../QVR-APP-00050/theme'
+import { couple } from '../QVR-APP-00073/dancers'
+import { mint } from '../QVR-APP-00073/sweets'
+import { theme as sugarplumMouse } from '../QVR-APP-00073/theme'
 import type { Poster } from './poster'
 
 /** What hangs on the houses of games that bring no poster of their own. */
@@ -63,5 +66,11 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#1fa39b', '#0c6b74', '#02191c'],
     light: '#ffdf9a',
     cast: [() => otter(256), '🏮', '🪷', async () => templeDoor(200), '🐲'],
+  },
+  'QVR-APP-00073': {
+    title: sugarplumMouse,
+    scene: ['#ff8fb8', '#c4306c', '#4a0a34'],
+    light: '#ffe2b0',
+    cast: [() => couple(256), async () => mint(256), '🩰', '🧸', '🎄'],
   },
 }

@@ -8,6 +8,7 @@ import { game00065 } from './effects/neon'
 import { game00019 } from './effects/pharaoh'
 import { slotStyle } from './effects/slot_style'
 import { chinese, chineseFourLevels, common, jazz } from './effects/styles'
+import { game00073 } from './effects/sugarplum'
 import { game00009 } from './effects/swamp'
 import { bearBase } from './music/bear_base'
 import { bearFeature } from './music/bear_feature'
@@ -34,6 +35,8 @@ import { riverFeature } from './music/river_feature'
 import { streetFirst } from './music/street_first'
 import { streetSecond } from './music/street_second'
 import { streetThird } from './music/street_third'
+import { sugarplumBase } from './music/sugarplum_base'
+import { sugarplumFeature } from './music/sugarplum_feature'
 import { swampBase } from './music/swamp_base'
 import { swampFeature } from './music/swamp_feature'
 import { teaching } from './music/teaching'
@@ -131,5 +134,10 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00085,
     BaseBackground: music(wolfBase),
     FeatureBackground: music(wolfFeature),
+  }),
+  ...inFolder('qvr-app-00073', {
+    ...game00073,
+    BaseBackground: music(sugarplumBase),
+    FeatureBackground: music(sugarplumFeature),
   }),
 }

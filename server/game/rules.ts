@@ -9,6 +9,7 @@ import { rules as game29 } from '../../src/QVR-APP-00029/rules'
 import { rules as game35 } from '../../src/QVR-APP-00035/rules'
 import { rules as game50 } from '../../src/QVR-APP-00050/rules'
 import { rules as game65 } from '../../src/QVR-APP-00065/rules'
+import { rules as game73 } from '../../src/QVR-APP-00073/rules'
 import { rules as game85 } from '../../src/QVR-APP-00085/rules'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 
@@ -25,5 +26,6 @@ export const allRules: readonly GameRules[] = [
   game35,
   game50,
   game65,
+  game73,
   game85,
 ]

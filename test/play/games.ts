@@ -27,3 +27,6 @@ export const games: readonly GameDef[] = [
   game65,
   game85,
 ]
+
+import { game as game73 } from '../../src/QVR-APP-00073'
+export const games: readonly GameDef[] = [game5, game7, game13, game19, game22, game25, game29, game50, game65, game73]
