@@ -84,11 +84,11 @@ export const checkWords = async () =>
   words(
     440,
     [
-      ['Bravo!', 92, 92],
-      ['The dance has earned', 138, 36, true],
-      ['coins', 336, 52, true],
+      ['Bravo!', 116, 78],
+      ['The dance has earned', 162, 36, true],
+      ['coins', 364, 50, true],
     ],
-    await beside('💐', '🎁', 268),
+    await beside('💐', '🎁', 284),
   )
 export const notWinEnd = async () =>
   words(

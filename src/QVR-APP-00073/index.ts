@@ -46,13 +46,28 @@ const falls: Step = { at: 0, node: 'curtain', do: 'scale', to: [1, 1], time: 0.6
 const appears = (node: string, at: number): Step => ({ at, node, do: 'fade', to: 255, time: 0.3 })
 const goes = (node: string): Step => ({ at: 0, node, do: 'fade', to: 0, time: 0.15 })
 
+const invitation: readonly StageNode[] = [
+  { name: 'words', picture: 'trigger_info', at: NEWS },
+  { name: 'spins', number: { font: FONT, value: ({ math }) => math.freeSpins.total }, at: [NEWS[0], NEWS[1] + 4] },
+]
+
 /** Behind it the parlour becomes the land of sweets. */
 const change: PageDef = {
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
-  nodes: [{ name: 'sweets', picture: 'fs_theme_png', opacity: 0 }, rolledUp, ...frame],
-  steps: [falls, { at: 0.5, node: 'sweets', do: 'fade', to: 255, time: 0.8 }],
+  nodes: [
+    { name: 'sweets', picture: 'fs_theme_png', opacity: 0 },
+    rolledUp,
+    ...frame,
+    ...invitation.map((node) => ({ ...node, opacity: 0 })),
+  ],
+  steps: [
+    falls,
+    { at: 0.5, node: 'sweets', do: 'fade', to: 255, time: 0.8 },
+    appears('words', 0.6),
+    appears('spins', 0.8),
+  ],
 }
 
 const start: PageDef = {
@@ -63,18 +78,10 @@ const start: PageDef = {
   nodes: [
     curtain,
     ...frame,
-    { name: 'words', picture: 'trigger_info', at: NEWS, opacity: 0 },
-    {
-      name: 'spins',
-      number: { font: FONT, value: ({ math }) => math.freeSpins.total },
-      at: [NEWS[0], NEWS[1] + 4],
-      opacity: 0,
-    },
+    ...invitation,
     { name: 'start', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [640, 176], opacity: 0 },
   ],
   steps: [
-    appears('words', 0),
-    appears('spins', 0),
     appears('start', 0),
     { at: 0.6, node: 'start', do: 'scale', to: 1.06, time: 0.5, ease: 'sineInOut', again: 0.5 },
     { at: 1.1, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
@@ -98,7 +105,7 @@ const total: PageDef = {
     { name: 'words', picture: 'check_words', at: [NEWS[0], NEWS[1] - 16], opacity: 0 },
     {
       name: 'sum',
-      at: [NEWS[0], NEWS[1] - 8],
+      at: [NEWS[0], NEWS[1] - 40],
       opacity: 0,
       number: {
         font: FONT,

@@ -111,6 +111,7 @@ export class WildShow extends Node implements Receiver {
     for (const node of this.others) node.remove()
     this.wilds.clear()
     this.others.length = 0
+    this.giant?.remove()
     this.giant = undefined
   }
 
