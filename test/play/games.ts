@@ -9,6 +9,7 @@ import { game as game29 } from '../../src/QVR-APP-00029'
 import { game as game35 } from '../../src/QVR-APP-00035'
 import { game as game50 } from '../../src/QVR-APP-00050'
 import { game as game65 } from '../../src/QVR-APP-00065'
+import { game as game73 } from '../../src/QVR-APP-00073'
 import { game as game85 } from '../../src/QVR-APP-00085'
 import type { GameDef } from '../../src/slotgame/definition'
 
@@ -25,8 +26,6 @@ export const games: readonly GameDef[] = [
   game35,
   game50,
   game65,
+  game73,
   game85,
 ]
-
-import { game as game73 } from '../../src/QVR-APP-00073'
-export const games: readonly GameDef[] = [game5, game7, game13, game19, game22, game25, game29, game50, game65, game73]
