@@ -13,6 +13,7 @@ import { pictures as game5 } from './QVR-APP-00005'
 import { pictures as game7 } from './QVR-APP-00007'
 import { pictures as game9 } from './QVR-APP-00009'
 import { pictures as game13 } from './QVR-APP-00013'
+import { pictures as game16 } from './QVR-APP-00016'
 import { pictures as game19 } from './QVR-APP-00019'
 import { pictures as game22 } from './QVR-APP-00022'
 import { pictures as game25 } from './QVR-APP-00025'
@@ -44,6 +45,7 @@ export const collections: Record<string, Recipes> = {
   rate_us: rateUs,
   'QVR-APP-00009': game9,
   'QVR-APP-00013': game13,
+  'QVR-APP-00016': game16,
   'QVR-APP-00019': game19,
   'QVR-APP-00022': game22,
   'QVR-APP-00025': game25,

@@ -2,6 +2,7 @@ import { rules as game5 } from '../../src/QVR-APP-00005/rules'
 import { rules as game7 } from '../../src/QVR-APP-00007/rules'
 import { rules as game9 } from '../../src/QVR-APP-00009/rules'
 import { rules as game13 } from '../../src/QVR-APP-00013/rules'
+import { rules as game16 } from '../../src/QVR-APP-00016/rules'
 import { rules as game19 } from '../../src/QVR-APP-00019/rules'
 import { rules as game22 } from '../../src/QVR-APP-00022/rules'
 import { rules as game25 } from '../../src/QVR-APP-00025/rules'
@@ -19,6 +20,7 @@ export const allRules: readonly GameRules[] = [
   game7,
   game9,
   game13,
+  game16,
   game19,
   game22,
   game25,

@@ -6,6 +6,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00007': () => import('../QVR-APP-00007'),
   'QVR-APP-00009': () => import('../QVR-APP-00009'),
   'QVR-APP-00013': () => import('../QVR-APP-00013'),
+  'QVR-APP-00016': () => import('../QVR-APP-00016'),
   'QVR-APP-00019': () => import('../QVR-APP-00019'),
   'QVR-APP-00022': () => import('../QVR-APP-00022'),
   'QVR-APP-00025': () => import('../QVR-APP-00025'),

@@ -6,8 +6,8 @@ import type { State } from './states'
 
 /** What happens to the sounds of a game. */
 export type SoundOp =
-  /** Plays an effect by its key. */
-  | { play: string }
+  /** Plays an effect by its key; in a loop until effects are stopped. */
+  | { play: string; loop?: boolean }
   /** Plays one of these after the other, each time the next. */
   | { inTurn: readonly string[] }
   /** Plays music in a loop; `fresh` from its beginning even when it plays already. */
@@ -123,7 +123,7 @@ export class GameSounds {
   }
 
   do(op: SoundOp): void {
-    if ('play' in op) this.play(op.play)
+    if ('play' in op) this.play(op.play, op.loop)
     else if ('inTurn' in op) this.playNext(op.inTurn)
     else if ('roll' in op) this.roll(op.roll)
     else if ('duck' in op) this.sound.fadeMusic(op.duck, 1)

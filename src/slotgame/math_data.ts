@@ -263,8 +263,10 @@ export class MathData {
     const cues: Cues = { sounds: Array(cols).fill(-1), slow: Array(cols).fill(false) }
     const window = result.stages[0]?.window ?? []
     if (this.freeSpins.total >= this.def.cap) return cues
+    const covered = this.def.steps.covers?.(result, this.game) ?? []
+    const isOpen = (reel: number) => window.some((_, cell) => Math.floor(cell / rows) === reel && !covered.includes(cell))
     for (const { role, need, inSequence, reels } of this.def.nearWin) {
-      const counts = (reel: number) => !reels || reels.includes(reel)
+      const counts = (reel: number) => (!reels || reels.includes(reel)) && isOpen(reel)
       let seen = 0
       for (let reel = 0; reel < cols; reel++) {
         const cells = window.slice(reel * rows, (reel + 1) * rows)

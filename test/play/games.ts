@@ -2,6 +2,7 @@ import { game as game5 } from '../../src/QVR-APP-00005'
 import { game as game7 } from '../../src/QVR-APP-00007'
 import { game as game9 } from '../../src/QVR-APP-00009'
 import { game as game13 } from '../../src/QVR-APP-00013'
+import { game as game16 } from '../../src/QVR-APP-00016'
 import { game as game19 } from '../../src/QVR-APP-00019'
 import { game as game22 } from '../../src/QVR-APP-00022'
 import { game as game25 } from '../../src/QVR-APP-00025'
@@ -19,6 +20,7 @@ export const games: readonly GameDef[] = [
   game7,
   game9,
   game13,
+  game16,
   game19,
   game22,
   game25,

@@ -1,0 +1,200 @@
+import { DIGITS } from '../lib/number_cells'
+import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import {
+  cameFrom,
+  freePreShow,
+  guards,
+  nextRound,
+  REFERENCE_FLOW,
+  REFERENCE_HOLD,
+  REFERENCE_PRESS,
+} from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { LINES_20 } from '../slotgame/math/pay_lines'
+import type { PageDef, Step } from '../slotgame/stage/page'
+import type { FontDef, StageNode } from '../slotgame/stage/scenery'
+import { type WinData, winMapOf } from '../slotgame/win_data'
+import { covers } from '../slotlib/covers'
+import { standard } from '../slotlib/standard'
+import { firecrackers, NextRound, ROUNDS } from './next_round'
+import { help } from './pay_table_config'
+import { animation, later, RIBBONS, res } from './resource'
+
+const FIRECRACKER = 1
+/** How a firecracker looks in the free game, where it brings spins for the next round. */
+const NEXT_FIRECRACKER = 11
+
+const symbols: SymbolInfo[] = [
+  { pic: 'sym_00_png', animation: 'Symbol_00', role: 'wild' },
+  { pic: 'sym_01_png', animation: 'Symbol_01', role: 'scatter', order: 1 },
+  { pic: 'sym_02_png', animation: 'Symbol_02' },
+  { pic: 'sym_03_png', animation: 'Symbol_03' },
+  { pic: 'sym_04_png', animation: 'Symbol_04' },
+  { pic: 'sym_05_png', animation: 'Symbol_05' },
+  ...['06', '07', '08', '09', '10'].map((id) => ({ pic: `sym_${id}_png` })),
+  { pic: 'sym_01_1_png', animation: 'Symbol_01_1', role: 'scatter', order: 1 },
+]
+
+const REELS = [640, 340] as const
+
+const scene = (background: string, reels: string): readonly StageNode[] => [
+  { picture: reels, at: REELS, z: -1 },
+  { picture: background },
+  { clip: 'Lentern', pause: 12, at: [142, 508] },
+  { clip: 'Lentern', pause: 12, at: [1160, 508], scale: [-1, 1] },
+  { picture: 'bs_reel_frame_png', at: REELS },
+  { picture: 'gametype_png', at: [142, 330] },
+  { clip: 'Logo', pause: 15, at: [640, 640], z: 1 },
+]
+
+const font: FontDef = { picture: 'fs_check_number_png', cell: [38, 114], cells: DIGITS }
+
+/** Seconds in which the llama comes, and in which it dances away. */
+const [COMES, LEAVES] = [1.5, 2]
+const appears = { do: 'fade', to: 255, time: 0.5 } as const
+const goes = { do: 'fade', to: 0, time: 0.5 } as const
+
+const sky: readonly StageNode[] = [
+  { name: 'ribbons' },
+  ...RIBBONS.map((particles): StageNode => ({ in: 'ribbons', particles, at: [640, 760] })),
+  { name: 'fireworks', skeleton: 'firework_json', play: 'tile' },
+]
+
+/** A llama tells how many spins a round has, and dances away when it begins. */
+const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | 'steps' | 'closes' | 'leave'> => ({
+  group: 'free',
+  nodes: [
+    { name: 'ground', picture: 'trans_bg_w', opacity: 0 },
+    ...sky,
+    { name: 'words', picture: words, at: [640, 320], opacity: 0 },
+    { in: 'words', at: [300, 190 + rise], number: { font, value: ({ math }) => math.freeSpins.total } },
+    { name: 'llama', skeleton: 'grifol_json' },
+  ],
+  steps: [
+    { at: 0, node: 'ground', ...appears },
+    { at: 0, node: 'words', ...appears },
+    { at: 0, node: 'llama', do: 'clip', to: 'in' },
+    { at: COMES, node: 'llama', do: 'clip', to: 'loop', loop: true },
+  ],
+  closes: 'F_WAIT_START',
+  leave: [
+    { at: 0, node: 'llama', do: 'move', to: [-710, 360], time: LEAVES },
+    { at: 0, node: 'fireworks', do: 'clip', to: 'tile_fade' },
+    { at: 0, node: 'ribbons', ...goes },
+    { at: LEAVES, node: 'ground', ...goes },
+    { at: LEAVES, node: 'words', ...goes },
+  ],
+})
+const trigger: PageDef = { ...party('fs_trigger_info', 40), opens: 'F_TRANSLATE' }
+const round: PageDef = { ...party('fs_retrigger_info', 10), opens: 'F_PRE_WAIT_START', when: cameFrom('F_WAIT') }
+
+const start: PageDef = {
+  group: 'free',
+  opens: 'F_PRE_WAIT_START',
+  closes: 'F_WAIT_START',
+  ends: { state: 'F_PRE_WAIT_START', press: 0 },
+  nodes: [
+    { name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 180], opacity: 0 },
+  ],
+  steps: [{ at: 0, node: 'start', ...appears }],
+  leave: [{ at: 0, node: 'start', ...goes }],
+}
+
+/** The free game is over. The night gives way to the day while its words fade. */
+const total = (words: string, ...more: readonly StageNode[]): Pick<PageDef, 'group' | 'opens' | 'closes' | 'nodes' | 'steps'> => ({
+  group: 'free',
+  opens: 'F_CHEKRESULT',
+  closes: 'PRE_SHOWWIN',
+  nodes: [{ name: 'night', picture: 'black_png', scale: 10 }, ...sky, { name: 'words', picture: words }, ...more],
+  steps: [
+    ...['words', 'ribbons'].map((node): Step => ({ at: 2, node, ...goes, time: 1 })),
+    { at: 2, node: 'night', ...goes, time: 4 },
+    { at: 3, node: 'fireworks', do: 'clip', to: 'tile_fade' },
+  ],
+})
+const hasWon = ({ math }: Game) => math.freeSpins.credit > 0
+const won: PageDef = {
+  ...total('fs_checkwords_png', {
+    in: 'words',
+    number: {
+      font,
+      value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+      fit: 640,
+    },
+  }),
+  when: hasWon,
+}
+const lost: PageDef = { ...total('fs_bonuscomplete_png'), when: (game) => !hasWon(game) }
+
+/** The reels that are wild in a free spin: the last one in the first round, and one more in each. */
+function wildReels({ module }: WinData, { grid: { cols, rows } }: Game): readonly (readonly number[])[] {
+  const count = ROUNDS.indexOf(module) + 1
+  return Array.from({ length: count }, (_, i) =>
+    Array.from({ length: rows }, (_, row) => (cols - 1 - i) * rows + row),
+  )
+}
+const wilds = covers({
+  places: wildReels,
+  clip: 'Firecracker_1X3',
+  wins: 'Dance_1X3',
+  sound: 'sound_Wild',
+  known: ({ math }) => math.freeSpins.played > 1,
+})
+
+/** What firecrackers pay in a free spin is only in its total; they have a show of their own. */
+function onlyLines(result: WinData): WinData {
+  if (!ROUNDS.includes(result.module)) return result
+  const stages = result.stages.map((stage) => {
+    const entries = stage.entries.filter(({ line }) => line >= 0)
+    return { ...stage, entries, winMap: winMapOf(stage.window, entries) }
+  })
+  return { ...result, stages }
+}
+
+const hasFirecracker = (game: Game) => firecrackers(game).length > 0
+
+/** Five reels, 20 lines. Three firecrackers open a party of up to four rounds, each with one more reel that is wild. */
+export const game: GameDef = {
+  ...standard,
+  id: 'QVR-APP-00016',
+  symbols,
+  look: (id, _reel, group) => (id === FIRECRACKER && group === 'free' ? NEXT_FIRECRACKER : id),
+  underCell: (cell, { grid, controller }) =>
+    controller.group === 'free' ? `fs_reel_bg_0${(cell % grid.rows) + 1}_png` : undefined,
+  lines: LINES_20,
+  nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2] }],
+  cap: Infinity,
+  retrigger: 'perModule',
+  res,
+  clips: animation,
+  later,
+  help,
+  flow: [...nextRound('F_PRE_WAIT_START'), ...freePreShow, ...REFERENCE_FLOW],
+  announceIf: { F_PRE_SHOWWIN: guards.lineWin },
+  hold: {
+    ...REFERENCE_HOLD,
+    F_TRANSLATE: COMES,
+    F_WAIT_START: LEAVES,
+    F_SHOWWIN: (game) => (hasFirecracker(game) && !guards.hasWin(game) ? 2 : 0),
+    F_WAIT: (game) => (hasFirecracker(game) ? 1.5 : 0.7),
+    F_CHEKRESULT: 4,
+  },
+  press: { ...REFERENCE_PRESS, F_WAIT: 'none', F_WAIT_START: 'next' },
+  sceneAt: 'F_TRANSLATE',
+  soundCues: [
+    ...REFERENCE_CUES,
+    { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }, { play: 'sound_Trans', loop: true }] },
+    { on: 'F_PRE_WAIT_START', when: cameFrom('F_WAIT'), do: [{ play: 'sound_Trans', loop: true }] },
+    { on: 'F_WAIT_START', do: [{ stop: 'effects' }] },
+    { on: 'F_CHEKRESULT', do: [{ play: 'sound_Trans' }, { music: 'sound_basebackground' }] },
+  ],
+  musicFade: 0,
+  stage: { base: scene('bs_bg_png', 'bs_reel_bg_png'), free: scene('fs_bg_png', 'fs_reel_bg_png') },
+  pages: [trigger, round, start, won, lost],
+  layers: {
+    ...wilds.layers,
+    free: [...wilds.layers.free, { make: (game) => new NextRound(game), depth: 4 }],
+  },
+  steps: { ...wilds.steps, deriveResult: onlyLines },
+}

@@ -1,0 +1,107 @@
+import type { GameRules, Strips } from '../slotgame/math/game_rules'
+import { LINES_20 } from '../slotgame/math/pay_lines'
+import { strips } from '../slotgame/math/spread'
+
+/** Where the free games go that are won in each module: always into the next round, of which there are four. */
+const NEXT_ROUND: Readonly<Record<string, string>> = { BS: 'FS1', FS1: 'FS2', FS2: 'FS3', FS3: 'FS4' }
+
+/** Two reels hold three firecrackers when those on the second come in pairs. */
+const inPairs = (free: Strips): Strips =>
+  free.map((strip, reel) => (reel === 1 ? strip.flatMap((symbol) => (symbol === 1 ? [1, 1] : symbol)) : strip))
+
+export const rules: GameRules = {
+  id: 'QVR-APP-00016',
+  cols: 5,
+  rows: 3,
+  lines: LINES_20.map(({ path }) => path),
+  lineCount: 25,
+  bets: [1, 2, 4, 8, 12, 20, 40, 80],
+  wild: 0,
+  pays: [
+    [],
+    [],
+    [0, 0, 50, 250, 1250],
+    [0, 0, 25, 150, 500],
+    [0, 0, 20, 120, 300],
+    [0, 0, 20, 50, 150],
+    [0, 0, 10, 40, 100],
+    [0, 0, 10, 30, 100],
+    [0, 0, 5, 25, 100],
+    [0, 0, 5, 25, 100],
+    [0, 0, 5, 20, 50],
+  ],
+  // They come one to a reel on the first three, so that there are never more than three.
+  scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 15], opens: ({ module }) => NEXT_ROUND[module] }],
+  // Each round has one more reel that is wild from top to bottom.
+  strips: {
+    BS: strips({
+      0: [0, 3, 3, 4, 3],
+      1: [3, 3, 3, 0, 0],
+      2: [4, 3, 3, 4, 4],
+      3: [4, 4, 4, 4, 4],
+      4: [4, 4, 4, 4, 4],
+      5: [4, 4, 4, 4, 4],
+      6: [4, 4, 4, 4, 4],
+      7: [4, 4, 4, 4, 4],
+      8: [5, 5, 5, 5, 5],
+      9: [5, 5, 5, 5, 5],
+      10: [5, 5, 5, 5, 5],
+    }),
+    FS1: strips({
+      0: [0, 4, 5, 4, 9],
+      1: [3, 3, 3, 0, 0],
+      2: [3, 3, 3, 3, 0],
+      3: [4, 4, 4, 4, 0],
+      4: [4, 4, 4, 4, 0],
+      5: [4, 4, 4, 4, 0],
+      6: [4, 4, 4, 4, 0],
+      7: [4, 4, 4, 4, 0],
+      8: [5, 5, 5, 5, 0],
+      9: [5, 5, 5, 5, 0],
+      10: [5, 5, 5, 5, 0],
+    }),
+    FS2: strips({
+      0: [0, 4, 4, 9, 9],
+      1: [3, 3, 3, 0, 0],
+      2: [2, 2, 2, 0, 0],
+      3: [3, 3, 3, 0, 0],
+      4: [4, 4, 4, 0, 0],
+      5: [4, 4, 4, 0, 0],
+      6: [5, 5, 5, 0, 0],
+      7: [5, 5, 5, 0, 0],
+      8: [5, 5, 5, 0, 0],
+      9: [5, 5, 5, 0, 0],
+      10: [6, 6, 6, 0, 0],
+    }),
+    FS3: inPairs(
+      strips({
+        0: [0, 1, 9, 9, 9],
+        1: [2, 2, 0, 0, 0],
+        2: [1, 1, 0, 0, 0],
+        3: [2, 2, 0, 0, 0],
+        4: [3, 3, 0, 0, 0],
+        5: [4, 4, 0, 0, 0],
+        6: [6, 6, 0, 0, 0],
+        7: [6, 6, 0, 0, 0],
+        8: [6, 6, 0, 0, 0],
+        9: [6, 6, 0, 0, 0],
+        10: [8, 8, 0, 0, 0],
+      }),
+    ),
+    FS4: strips({
+      0: [0, 9, 9, 9, 9],
+      1: [0, 0, 0, 0, 0],
+      2: [1, 0, 0, 0, 0],
+      3: [1, 0, 0, 0, 0],
+      4: [2, 0, 0, 0, 0],
+      5: [4, 0, 0, 0, 0],
+      6: [6, 0, 0, 0, 0],
+      7: [6, 0, 0, 0, 0],
+      8: [7, 0, 0, 0, 0],
+      9: [7, 0, 0, 0, 0],
+      10: [10, 0, 0, 0, 0],
+    }),
+  },
+  cap: Infinity,
+  picks: [],
+}

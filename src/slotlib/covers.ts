@@ -1,0 +1,97 @@
+import { animate, forever, Node, Sprite } from '../engine'
+import type { GameDef, Receiver } from '../slotgame/definition'
+import type { Guard } from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import type { State } from '../slotgame/states'
+import type { WinData } from '../slotgame/win_data'
+import { boxOf } from '../slotgame/wins/frames'
+import { FREE_LAYERS, standard } from './standard'
+
+/** They stand behind the frame and the logo. */
+const ABOVE_REELS = 0.5
+
+/** One picture over several cells, such as a whole reel that is wild. */
+export interface CoversDef {
+  /** The cells of each. One that was there in the last spin stays. */
+  places: (result: WinData, game: Game) => readonly (readonly number[])[]
+  /** The animation with which it comes. Its last picture stays. */
+  clip: string
+  /** What it does while its cells win. */
+  wins: string
+  /** Played for each that comes. */
+  sound?: string
+  /** Those that belong to a round which is taken up again are there without coming. */
+  known: Guard
+}
+
+/** Covers that come over turning reels in a free spin, and stay until the round is over. */
+export const covers = (def: CoversDef): Pick<GameDef, 'layers' | 'steps'> => ({
+  layers: {
+    ...standard.layers,
+    free: [...FREE_LAYERS, { make: (game) => new Covers(game, def), depth: ABOVE_REELS }],
+  },
+  steps: { covers: (result, game) => def.places(result, game).flat() },
+})
+
+class Covers extends Node implements Receiver {
+  /** By their first cells. */
+  private readonly sprites = new Map<number, Sprite>()
+
+  constructor(
+    private readonly game: Game,
+    private readonly def: CoversDef,
+  ) {
+    super()
+  }
+
+  onState(state: State): void {
+    if (state === 'ENDGAME') this.clear()
+    else if (state === 'F_SPIN') this.rest()
+    else if (state === 'F_SPINSTOPING') this.come()
+    else if (state === 'F_SHOWWIN') this.win()
+  }
+
+  private get places(): readonly (readonly number[])[] {
+    const { current } = this.game.math
+    return current ? this.def.places(current, this.game) : []
+  }
+
+  private clear(): void {
+    for (const sprite of this.sprites.values()) sprite.remove()
+    this.sprites.clear()
+  }
+
+  private come(): void {
+    const { game, def, sprites } = this
+    const { frames, frameTime } = game.res.clip(def.clip)
+    for (const cells of this.places) {
+      if (sprites.has(cells[0]!)) continue
+      const { left, right, bottom, top } = boxOf(game, cells)
+      const sprite = this.add(new Sprite(frames.at(-1))).place((left + right) / 2, (bottom + top) / 2)
+      sprites.set(cells[0]!, sprite)
+      if (def.known(game)) continue
+      sprite.run(animate(frames, frameTime))
+      if (def.sound) game.sounds.play(def.sound)
+    }
+  }
+
+  private rest(): void {
+    const still = this.game.res.clip(this.def.clip).frames.at(-1)
+    for (const sprite of this.sprites.values()) {
+      sprite.stopActions()
+      if (still) sprite.picture = still
+    }
+  }
+
+  private win(): void {
+    const { math, res } = this.game
+    const { frames, frameTime } = res.clip(this.def.wins)
+    const winMap = math.current?.stages[math.stage]?.winMap
+    for (const cells of this.places) {
+      const sprite = this.sprites.get(cells[0]!)
+      if (!sprite || !cells.some((cell) => (winMap?.[cell] ?? -1) >= 0)) continue
+      sprite.stopActions()
+      sprite.run(forever(animate(frames, frameTime)))
+    }
+  }
+}
