@@ -63,7 +63,9 @@ export function sombrero(width: number): Picture {
 export function pinata(width: number, height: number, hat = false): Picture {
   const unit = width / 150
   const tall = height / unit
-  const top = hat ? 34 : 28
+  const top = hat ? 42 : 28
+  // A long neck is a strong one.
+  const neck = tall > 250 ? 48 : 32
   const foot = tall - 4
   const body = foot - 78
   const shape = paint(width, height, (pen) => {
@@ -76,8 +78,8 @@ export function pinata(width: number, height: number, hat = false): Picture {
     }
     for (const x of [44, 62, 98, 116]) part(x, foot - 40, 16, 40, 4)
     part(40, body, 94, 50, 14)
-    part(40, top, 32, body - top + 40, 12)
-    part(10, top, 62, 34, 13)
+    part(40, top, neck, body - top + 40, 12)
+    part(10, top, 30 + neck, 34, 13)
     part(126, body - 8, 16, 30, 7)
     for (const [x, lean] of [
       [48, -4],
@@ -126,6 +128,6 @@ export function pinata(width: number, height: number, hat = false): Picture {
       pen.quadraticCurveTo(22, top + 30, 31, top + 22)
       pen.stroke()
     })
-    if (hat) pen.drawImage(sombrero(260), 2, top - 32, 92, 51)
+    if (hat) pen.drawImage(sombrero(260), 6, top - 42, 92, 51)
   })
 }

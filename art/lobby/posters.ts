@@ -4,6 +4,8 @@ import { theme as hocusCroakus } from '../QVR-APP-00009/theme'
 import { littleLantern } from '../QVR-APP-00013/lanterns'
 import { SCARLET, singleLeaf } from '../QVR-APP-00013/leaves'
 import { theme as mapleTanuki, tanuki } from '../QVR-APP-00013/theme'
+import { pinata } from '../QVR-APP-00016/pinata'
+import { llama, theme as llamaFiesta, parrot, taco } from '../QVR-APP-00016/theme'
 import { falcon, pharaoh, scarab, templeCat } from '../QVR-APP-00019/court'
 import { theme as purringPharaoh } from '../QVR-APP-00019/theme'
 import { bear, theme as bumbleBear } from '../QVR-APP-00029/theme'
@@ -42,6 +44,12 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
       async () => littleLantern(256, '#ffb32e'),
       '🦌',
     ],
+  },
+  'QVR-APP-00016': {
+    title: llamaFiesta,
+    scene: ['#2fc4d6', '#ff9f1c', '#b3125f'],
+    light: '#fff2a8',
+    cast: [() => llama(256), async () => pinata(256, 256), () => parrot(256), () => taco(256), '🌵'],
   },
   'QVR-APP-00019': {
     title: purringPharaoh,

@@ -1,5 +1,6 @@
 import { game00085 } from './effects/aurora'
 import { game00025 } from './effects/ember'
+import { game00016 } from './effects/fiesta'
 import { game00005, game00007, game00022, game00029, game00050 } from './effects/games'
 import { game00035 } from './effects/inky'
 import { lobbyEffects } from './effects/lobby'
@@ -16,6 +17,8 @@ import { campChoice } from './music/camp_choice'
 import { dailyWheel } from './music/daily_wheel'
 import { emberBase } from './music/ember_base'
 import { emberFeature } from './music/ember_feature'
+import { fiestaBase } from './music/fiesta_base'
+import { fiestaFeature } from './music/fiesta_feature'
 import { foxBase } from './music/fox_base'
 import { foxChoice } from './music/fox_choice'
 import { foxFeature } from './music/fox_feature'
@@ -94,6 +97,11 @@ export const SOUNDS: Record<string, Recipe> = {
     BaseBackground: music(mapleBase),
     FeatureBackground: music(mapleFeature),
     Luckydraw_background: music(mapleChoice),
+  }),
+  ...inFolder('qvr-app-00016', {
+    ...game00016,
+    BaseBackground: music(fiestaBase),
+    FeatureBackground: music(fiestaFeature),
   }),
   ...inFolder('qvr-app-00019', {
     ...game00019,

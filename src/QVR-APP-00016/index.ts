@@ -41,10 +41,10 @@ const REELS = [640, 340] as const
 const scene = (background: string, reels: string): readonly StageNode[] => [
   { picture: reels, at: REELS, z: -1 },
   { picture: background },
-  { clip: 'Lentern', pause: 12, at: [142, 508] },
-  { clip: 'Lentern', pause: 12, at: [1160, 508], scale: [-1, 1] },
+  { clip: 'Lentern', pause: 12, at: [124, 520], scale: 0.78 },
+  { clip: 'Lentern', pause: 12, at: [1155, 520], scale: [-0.78, 0.78] },
   { picture: 'bs_reel_frame_png', at: REELS },
-  { picture: 'gametype_png', at: [142, 330] },
+  { picture: 'gametype_png', at: [130, 340] },
   { clip: 'Logo', pause: 15, at: [640, 640], z: 1 },
 ]
 
@@ -67,7 +67,7 @@ const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | '
   nodes: [
     { name: 'ground', picture: 'trans_bg_w', opacity: 0 },
     ...sky,
-    { name: 'words', picture: words, at: [640, 320], opacity: 0 },
+    { name: 'words', picture: words, at: [640, 385], opacity: 0 },
     { in: 'words', at: [300, 190 + rise], number: { font, value: ({ math }) => math.freeSpins.total } },
     { name: 'llama', skeleton: 'grifol_json' },
   ],
@@ -94,15 +94,16 @@ const start: PageDef = {
   opens: 'F_PRE_WAIT_START',
   closes: 'F_WAIT_START',
   ends: { state: 'F_PRE_WAIT_START', press: 0 },
-  nodes: [
-    { name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 180], opacity: 0 },
-  ],
+  nodes: [{ name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 180], opacity: 0 }],
   steps: [{ at: 0, node: 'start', ...appears }],
   leave: [{ at: 0, node: 'start', ...goes }],
 }
 
 /** The free game is over. The night gives way to the day while its words fade. */
-const total = (words: string, ...more: readonly StageNode[]): Pick<PageDef, 'group' | 'opens' | 'closes' | 'nodes' | 'steps'> => ({
+const total = (
+  words: string,
+  ...more: readonly StageNode[]
+): Pick<PageDef, 'group' | 'opens' | 'closes' | 'nodes' | 'steps'> => ({
   group: 'free',
   opens: 'F_CHEKRESULT',
   closes: 'PRE_SHOWWIN',
@@ -130,9 +131,7 @@ const lost: PageDef = { ...total('fs_bonuscomplete_png'), when: (game) => !hasWo
 /** The reels that are wild in a free spin: the last one in the first round, and one more in each. */
 function wildReels({ module }: WinData, { grid: { cols, rows } }: Game): readonly (readonly number[])[] {
   const count = ROUNDS.indexOf(module) + 1
-  return Array.from({ length: count }, (_, i) =>
-    Array.from({ length: rows }, (_, row) => (cols - 1 - i) * rows + row),
-  )
+  return Array.from({ length: count }, (_, i) => Array.from({ length: rows }, (_, row) => (cols - 1 - i) * rows + row))
 }
 const wilds = covers({
   places: wildReels,

@@ -45,7 +45,7 @@ export class NextRound extends Node implements Receiver {
     if (!spins) return
     this.notice.picture = res.picture('fs_extra_spins_bg_png')
     const font = { picture: res.picture('fs_extraspin_number_png'), width: 16, height: 46, cells: PANEL_DIGITS }
-    this.number ??= this.notice.add(new NumberLabel(font)).place(196, 28)
+    this.number ??= this.notice.add(new NumberLabel(font)).place(172, 28)
     this.number.text = `+${spins}`
   }
 
@@ -69,6 +69,11 @@ export class NextRound extends Node implements Receiver {
       const flight = together(moveTo(FLIES, ...NOTICE).ease(ease.sineIn), scaleTo(FLIES, 0.4))
       symbol.run(sequence(delay(BURNS), flight, remove()))
     }
-    this.run(sequence(delay(BURNS + FLIES), call(() => this.tell())))
+    this.run(
+      sequence(
+        delay(BURNS + FLIES),
+        call(() => this.tell()),
+      ),
+    )
   }
 }

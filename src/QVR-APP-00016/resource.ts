@@ -34,7 +34,6 @@ const free = {
   firework_json: `${GAME}anm/firework/firework.skel.json`,
   ...Object.fromEntries(RIBBONS.map((name) => [name, `${GAME}anm/particla/${name}.particles.json`])),
   ...pictures({
-    sym_01_1_png: 'symbol_01_1',
     fs_bg_png: 'fs_bg',
     fs_reel_bg_png: 'fs_reel_bg',
     fs_reel_bg_01_png: 'fs_reel_bg_01',
@@ -68,6 +67,7 @@ export const res: Record<string, string> = {
   ...pictures({
     ...Object.fromEntries(Array.from({ length: 11 }, (_, id) => [`sym_${two(id)}_png`, `symbol_${two(id)}`])),
     ...Object.fromEntries(Array.from({ length: 12 }, (_, i) => [`ui_help_page_${i}`, `help/help_${two(i + 1)}`])),
+    sym_01_1_png: 'symbol_01_1',
     bs_bg_png: 'bs_bg',
     bs_reel_bg_png: 'bs_reel_bg',
     bs_reel_frame_png: 'bs_reel_frame',

@@ -264,7 +264,8 @@ export class MathData {
     const window = result.stages[0]?.window ?? []
     if (this.freeSpins.total >= this.def.cap) return cues
     const covered = this.def.steps.covers?.(result, this.game) ?? []
-    const isOpen = (reel: number) => window.some((_, cell) => Math.floor(cell / rows) === reel && !covered.includes(cell))
+    const isOpen = (reel: number) =>
+      window.some((_, cell) => Math.floor(cell / rows) === reel && !covered.includes(cell))
     for (const { role, need, inSequence, reels } of this.def.nearWin) {
       const counts = (reel: number) => (!reels || reels.includes(reel)) && isOpen(reel)
       let seen = 0

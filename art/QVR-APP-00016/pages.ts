@@ -1,0 +1,292 @@
+import type { Key2 } from '../../src/engine/formats'
+import { button, type Look } from '../recipes/button'
+import { apart, around, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
+import { type Material, write } from '../recipes/lettering'
+import { relief, shine } from '../recipes/light'
+import { box } from '../recipes/panel'
+import { type Frames, sequence } from '../recipes/sheet'
+import type { SkeletonDrawing } from '../recipes/skeleton'
+import { pinata, TISSUE } from './pinata'
+import { burst } from './plaza'
+import { llama, theme } from './theme'
+
+const { face, letters } = theme
+
+const CREAM: Material = { fill: ['#ffffff', '#fff0d0'], rim: '#fff8e6', edge: '#4a0736' }
+
+const PAPER: readonly Material[] = TISSUE.map((colour) => ({
+  fill: ['#ffffff', [0.3, colour], [0.75, colour], '#fff3c8'],
+  rim: '#fffdf0',
+  edge: '#4a0736',
+}))
+
+/** Letters cut from paper of all colours, which don't stand in line. */
+function cut(pen: Pen, text: string, middle: number, foot: number, size: number, first = 0): void {
+  pen.font = `${size}px ${face}`
+  const widths = [...text].map((letter) => pen.measureText(letter).width + size * 0.05)
+  let x = middle - widths.reduce((sum, one) => sum + one, 0) / 2
+  for (const [i, letter] of [...text].entries()) {
+    apart(pen, {}, () => {
+      pen.translate(x + widths[i]! / 2, foot + (i % 2 ? size * 0.04 : -size * 0.02))
+      pen.rotate(i % 2 ? 0.05 : -0.05)
+      write(pen, letter, 0, 0, { size, face, material: PAPER[(i + first) % PAPER.length]!, weight: 0.9 })
+    })
+    x += widths[i]!
+  }
+}
+
+/** The name, and who gives the party. */
+async function name(): Promise<Picture> {
+  const host = await llama(300)
+  const flat = paint(780, 264, (pen) => {
+    pen.scale(2, 2)
+    glow(pen, [200, 70], 150, '#fff3b0', 0.4)
+    cut(pen, 'LLAMA', 246, 64, 66)
+    cut(pen, 'FIESTA', 246, 124, 66, 3)
+    apart(pen, { shadowColor: 'rgba(60,0,40,.7)', shadowBlur: 10, shadowOffsetY: 5 }, () =>
+      pen.drawImage(host, -4, 6, 124, 124),
+    )
+  })
+  return relief(flat, { depth: 4, strength: 0.25 })
+}
+
+/** Light runs over the name. */
+export async function logoFrames(): Promise<Frames> {
+  const still = await name()
+  const draw = (gleam: number) => paint(390, 132, (pen) => pen.drawImage(shine(still, gleam), 0, 0, 390, 132))
+  const rest = draw(0)
+  let last = rest
+  return sequence('logo_', 90, (at, i) => {
+    if (i % 3 === 0) last = at > 0.6 ? rest : draw(at / 0.6)
+    return last
+  })
+}
+
+/** How many lines there are. */
+export const lineSign = (): Picture =>
+  paint(92, 128, (pen) => {
+    box(pen, 4, 3, 84, 120, { theme, colour: '#c2185f', edge: 6, radius: 18, lit: 0.5 })
+    write(pen, '20', 46, 68, { size: 50, face: 'titan', material: letters, fit: 66, weight: 0.8 })
+    write(pen, 'LINES', 46, 100, { size: 24, face, material: CREAM, fit: 66, weight: 0.7 })
+  })
+
+type Line = readonly [text: string, foot: number, size: number, plain?: boolean]
+
+const words = (width: number, height: number, lines: readonly Line[]): Picture =>
+  paint(width, height, (pen) => {
+    pen.fillStyle = around(pen, [width / 2, height / 2], width * 0.5, [
+      fade('#2a0440', 0.75),
+      [0.6, fade('#2a0440', 0.5)],
+      fade('#2a0440', 0),
+    ])
+    pen.fillRect(0, 0, width, height)
+    for (const [i, [text, foot, size, plain]] of lines.entries())
+      if (plain) write(pen, text, width / 2, foot, { size, material: CREAM, fit: width * 0.92, weight: 0.6 })
+      else cut(pen, text, width / 2, foot, size, i)
+  })
+
+// The number stands where each leaves room for it.
+
+export const triggerInfo = () =>
+  words(600, 380, [
+    ['FIESTA!', 78, 84],
+    ['FREE GAMES', 262, 62],
+    ['The last reel is WILD', 308, 34, true],
+  ])
+export const retriggerInfo = () =>
+  words(600, 380, [
+    ['THE PARTY GOES ON', 62, 52],
+    ['One more reel goes WILD', 106, 34, true],
+    ['FREE GAMES', 296, 62],
+  ])
+export const checkWords = () =>
+  words(760, 400, [
+    ['WHAT A FIESTA!', 96, 84],
+    ['The party has brought you', 138, 34, true],
+    ['COINS', 330, 70],
+  ])
+export const notWinEnd = () =>
+  words(760, 400, [
+    ['GOOD NIGHT!', 150, 84],
+    ['The sweets were gone too soon.', 236, 38, true],
+    ['Next time the llama brings more.', 286, 38, true],
+  ])
+
+export const startButton = (look: Look) =>
+  button({ width: 320, height: 86, theme, colour: '#1fae4a', word: "LET'S DANCE", letters: CREAM }, look)
+
+/** Tells how many games the next round has. The number stands at its right end. */
+export async function nextRound(): Promise<Picture> {
+  const cracker = await figure('🧨', 96)
+  return paint(244, 56, (pen) => {
+    box(pen, 8, 5, 232, 46, { theme, colour: '#c2185f', edge: 4, radius: 22, lit: 0.5 })
+    pen.drawImage(cracker, 2, 2, 50, 50)
+    for (const [line, foot] of [
+      ['NEXT', 26],
+      ['ROUND', 44],
+    ] as const)
+      write(pen, line, 82, foot, { size: 18, face, material: CREAM, weight: 0.6 })
+  })
+}
+
+/** Darkness that covers the plaza, drawn small. */
+export const darkness = (): Picture =>
+  paint(128, 72, (pen) => {
+    pen.fillStyle = around(pen, [64, 34], 74, ['#3a0a4a', '#0c0218'])
+    pen.fillRect(0, 0, 128, 72)
+  })
+
+/** Two paper llamas that hop in from the sides and dance. */
+export function dancers(): SkeletonDrawing {
+  const sides = [
+    ['left', -1],
+    ['right', 1],
+  ] as const
+  return {
+    frames: { llama: pinata(270, 400, true) },
+    quality: 84,
+    bones: [
+      { name: 'root' },
+      ...sides.map(([name, side]) => ({ name, parent: 'root', x: side * 470, y: -190, scaleX: side })),
+    ],
+    slots: sides.map(([name]) => ({ name, bone: name, picture: 'llama' })),
+    pictures: { llama: { frame: 'llama', y: 170 } },
+    animations: {
+      in: {
+        length: 1.5,
+        bones: Object.fromEntries(
+          sides.map(([name, side]) => [
+            name,
+            {
+              move: [0, 1, 2, 3, 4, 5].flatMap((hop): Key2[] => {
+                const far = side * 480 * (1 - hop / 5)
+                const at = hop * 0.28
+                return hop < 5
+                  ? [
+                      [at, far, 0, 'out'],
+                      [at + 0.14, far - side * 48, 60, 'in'],
+                    ]
+                  : [[at, far, 0]]
+              }),
+              turn: [
+                [0, 8 * side],
+                [1.3, -6 * side, 'inOut'],
+                [1.5, 0],
+              ],
+            },
+          ]),
+        ),
+      },
+      loop: {
+        length: 1.2,
+        bones: Object.fromEntries(
+          sides.map(([name, side]) => [
+            name,
+            {
+              move: [
+                [0, 0, 0, 'out'],
+                [0.15, 0, 34, 'in'],
+                [0.3, 0, 0, 'out'],
+                [0.45, 0, 34, 'in'],
+                [0.6, 0, 0, 'out'],
+                [0.75, 0, 34, 'in'],
+                [0.9, 0, 0, 'out'],
+                [1.05, 0, 34, 'in'],
+                [1.2, 0, 0],
+              ],
+              turn: [
+                [0, 0, 'inOut'],
+                [0.3, 7 * side, 'inOut'],
+                [0.9, -7 * side, 'inOut'],
+                [1.2, 0],
+              ],
+            },
+          ]),
+        ),
+      },
+    },
+  }
+}
+
+/** Rockets that burst over the whole sky, one after the other. */
+export function fireworks(): SkeletonDrawing {
+  const colours = ['#ff4fa0', '#ffd84a', '#3fe0ff', '#8aff6a']
+  const places = [
+    [-440, 190, 1],
+    [420, 210, 1.1],
+    [-180, 270, 0.8],
+    [230, 260, 0.9],
+    [-540, 20, 0.8],
+    [550, 40, 0.85],
+    [20, 290, 0.7],
+  ] as const
+  const length = 2.8
+  const name = (i: number) => `burst${i}`
+  return {
+    frames: Object.fromEntries(
+      colours.map((colour, i) => [colour, paint(280, 280, (pen) => burst(pen, [140, 140], 130, colour, i + 2))]),
+    ),
+    bones: [{ name: 'root' }, ...places.map(([x, y], i) => ({ name: name(i), parent: 'root', x, y }))],
+    slots: places.map((_, i) => ({
+      name: name(i),
+      bone: name(i),
+      picture: colours[i % colours.length]!,
+      alpha: 0,
+      glow: true,
+    })),
+    pictures: Object.fromEntries(colours.map((colour) => [colour, { frame: colour }])),
+    animations: {
+      tile: {
+        length,
+        bones: Object.fromEntries(
+          places.map(([, , size], i) => {
+            const at = (i * (length - 1.1)) / places.length
+            return [
+              name(i),
+              {
+                scale: [
+                  [0, 0.1, 0.1, 'step'],
+                  [at, 0.1 * size, 0.1 * size, 'out'],
+                  [at + 1, 1.15 * size, 1.15 * size],
+                ],
+              },
+            ]
+          }),
+        ),
+        slots: Object.fromEntries(
+          places.map((_, i) => {
+            const at = (i * (length - 1.1)) / places.length
+            return [
+              name(i),
+              {
+                alpha: [
+                  [0, 0, 'step'],
+                  [at + 0.01, 1],
+                  [at + 0.5, 1],
+                  [at + 1.05, 0],
+                ],
+              },
+            ]
+          }),
+        ),
+      },
+      tile_fade: {
+        length: 1,
+        slots: Object.fromEntries(places.map((_, i) => [name(i), { alpha: [[0, 0]] }])),
+      },
+    },
+  }
+}
+
+/** A curl of paper in one of eight colours. */
+export const ribbon = (i: number): Picture =>
+  paint(30, 30, (pen) => {
+    const colour = [...TISSUE, '#ffffff', '#ff5a3d'][i]!
+    apart(pen, { strokeStyle: colour, lineWidth: 5 }, () => {
+      pen.beginPath()
+      for (let at = 0; at <= 1; at += 0.05) pen.lineTo(4 + at * 22, 15 + Math.sin(at * 6.5 + i) * 7)
+      pen.stroke()
+    })
+    sparkle(pen, [10, 10], 3, '#ffffff')
+  })

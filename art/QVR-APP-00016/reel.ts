@@ -1,0 +1,135 @@
+import { rays } from '../recipes/backdrop'
+import { apart, chance, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { reelGround } from '../recipes/frame'
+import { write } from '../recipes/lettering'
+import { shine } from '../recipes/light'
+import { box } from '../recipes/panel'
+import { type Frames, sequence } from '../recipes/sheet'
+import { pinata, TISSUE } from './pinata'
+import { night } from './plaza'
+import { theme } from './theme'
+
+const [WIDTH, HEIGHT] = [172, 456]
+/** At this part of its size a cover is as sharp as the eye wants it. */
+const STORED = 0.8
+
+/** Paper that flies from a place: `at` runs from 0 to 1. */
+export function confetti(pen: Pen, [x, y]: readonly [number, number], reach: number, at: number, count = 46): void {
+  const random = chance(count)
+  for (let i = 0; i < count; i++) {
+    const [turn, far, spin] = [random() * 2 * Math.PI, reach * (0.35 + 0.65 * random()), random() * 7]
+    const gone = 1 - (1 - at) ** 2.4
+    apart(pen, { fillStyle: TISSUE[i % TISSUE.length]!, globalAlpha: Math.min(1, 2.6 * (1 - at)) }, () => {
+      pen.translate(x + Math.cos(turn) * far * gone, y + Math.sin(turn) * far * gone + reach * 0.5 * at * at)
+      pen.rotate(spin + at * 9)
+      pen.scale(1, Math.cos(spin + at * 14))
+      pen.fillRect(-5, -3, 10, 6)
+    })
+  }
+}
+
+interface Pose {
+  /** How far the llama leans, and how much light there is. */
+  lean?: number
+  life?: number
+  gleam?: number
+}
+
+/** A llama as high as a reel, on a ground of its own. */
+function reelPainter(): (pose?: Pose) => Picture {
+  const llama = pinata(158, 438, true)
+  const ground = paint(WIDTH, HEIGHT, (pen) => {
+    box(pen, 2, 2, WIDTH - 4, HEIGHT - 4, { theme, colour: '#f2850f', edge: 7, radius: 16, lit: 0.7 })
+    pen.beginPath()
+    pen.roundRect(9, 9, WIDTH - 18, HEIGHT - 18, 10)
+    pen.clip()
+    rays(pen, [WIDTH / 2, HEIGHT * 0.36], 330, '#fff2a8', { count: 16, strength: 0.4 })
+  })
+  return ({ lean = 0, life = 0, gleam = 0 } = {}) =>
+    paint(WIDTH, HEIGHT, (pen) => {
+      pen.drawImage(ground, 0, 0)
+      if (life) glow(pen, [WIDTH / 2, HEIGHT * 0.45], 200, theme.bright, 0.55 * life)
+      apart(pen, { shadowColor: 'rgba(70,10,0,.6)', shadowBlur: 8, shadowOffsetY: 4 }, () => {
+        pen.translate(7, HEIGHT - 10)
+        pen.transform(1, 0, lean, 1, 0, 0)
+        pen.drawImage(shine(llama, gleam), 0, -llama.height)
+      })
+      for (const [i, letter] of [...'WILD'].entries())
+        write(pen, letter, 133, 168 + i * 51 - 5 * life, {
+          size: 50 * (1 + 0.12 * life),
+          face: theme.face,
+          material: theme.letters,
+          weight: 0.85,
+        })
+    })
+}
+
+/** How a reel turns into a llama, and how that dances when it wins. */
+export function reelFrames(): Frames {
+  const draw = reelPainter()
+  const rest = draw()
+  const every = (picture: (at: number) => Picture) => {
+    let last = rest
+    return (at: number, i: number) => {
+      if (i % 2 === 0) last = picture(at)
+      return { picture: last, stored: STORED }
+    }
+  }
+  const comes = (at: number) => {
+    if (at > 0.9) return rest
+    const grown = at < 0.3 ? Math.sin((at / 0.3) * Math.PI * 0.62) / Math.sin(Math.PI * 0.62) : 1
+    const lean = at < 0.3 ? 0 : 0.1 * Math.sin((at - 0.3) * 21) * (1 - at / 0.9)
+    return paint(WIDTH, HEIGHT, (pen) => {
+      apart(pen, {}, () => {
+        pen.translate(WIDTH / 2, HEIGHT)
+        pen.scale(Math.min(1, 0.5 + 0.5 * grown), Math.min(1, grown))
+        pen.drawImage(draw({ lean, life: Math.max(0, 0.5 - at), gleam: (at - 0.35) / 0.5 }), -WIDTH / 2, -HEIGHT)
+      })
+      const flash = Math.max(0, 1 - at / 0.28)
+      if (flash) glow(pen, [WIDTH / 2, HEIGHT / 2], 300, '#fff6c8', flash)
+      confetti(pen, [WIDTH / 2, HEIGHT * 0.45], 250, at / 0.9, 90)
+    })
+  }
+  const dances = (at: number) => {
+    const life = Math.sin(Math.PI * at) ** 0.8
+    const picture = draw({ lean: 0.07 * Math.sin(4 * Math.PI * at), life, gleam: (at - 0.2) / 0.5 })
+    const pen = picture.getContext('2d')
+    const random = chance(9)
+    for (let i = 0; i < 12; i++) {
+      const bright = Math.max(0, 1 - Math.abs(at - (0.1 + 0.8 * random())) / 0.14)
+      sparkle(pen, [18 + random() * 136, 18 + random() * 420], 17 * bright, theme.bright, at * 2)
+    }
+    return picture
+  }
+  return {
+    ...sequence('symbol_00_1X3_', 45, every(comes)),
+    ...sequence('dance_1X3_', 45, every(dances)),
+  }
+}
+
+/** Sparks of a firecracker that goes off. */
+export function eruptFrames(): Frames {
+  const size = 230
+  const middle = [size / 2, size / 2] as const
+  let last: Picture | undefined
+  return sequence('erupt_', 44, (at, i) => {
+    if (i % 2 === 0 || !last)
+      last = paint(size, size, (pen) => {
+        glow(pen, middle, 110, '#ffd84a', Math.max(0, 1 - at * 1.8))
+        confetti(pen, middle, 105, at, 34)
+        const random = chance(4)
+        for (let k = 0; k < 14; k++) {
+          const [turn, far] = [random() * 7, (0.4 + 0.6 * random()) * 100 * (1 - (1 - at) ** 3)]
+          const spot = [middle[0] + Math.cos(turn) * far, middle[1] + Math.sin(turn) * far] as const
+          sparkle(pen, spot, 13 * (1 - at), '#fff0a0', at * 3)
+        }
+      })
+    return { picture: last, stored: 0.7 }
+  })
+}
+
+/** The ground of a cell in a row while wins are shown by night. */
+export const litCell = (row: number): Picture =>
+  paint(172, 152, (pen) => {
+    pen.drawImage(reelGround({ ...night, main: '#6a3fe0' }), 0, -152 * row)
+  })
