@@ -4,10 +4,12 @@ import { relief } from '../recipes/light'
 import { border } from '../recipes/panel'
 import { BRASS } from '../recipes/theme'
 
-const SKIN = '#f0417a'
+export const SKIN = '#f0417a'
 
-/** An arm from the body through three more points, thinner towards its tip, with suckers below. */
-function arm(pen: Pen, points: readonly [Point, Point, Point, Point], thick: number, colour: string): void {
+type Bend = readonly [Point, Point, Point, Point]
+
+/** An arm along a curve, thinner towards its tip, with suckers below; all of it, or what comes after a part. */
+export function arm(pen: Pen, points: Bend, thick: number, colour: string, from = 0): void {
   const at = (t: number, axis: 0 | 1) => {
     const [a, b, c, d] = points.map((point) => point[axis]) as [number, number, number, number]
     const u = 1 - t
@@ -15,6 +17,7 @@ function arm(pen: Pen, points: readonly [Point, Point, Point, Point], thick: num
   }
   for (let i = 0; i <= 60; i++) {
     const t = i / 60
+    if (t < from) continue
     const radius = thick * (1 - 0.62 * t)
     pen.fillStyle = around(pen, [at(t, 0) - radius * 0.25, at(t, 1) - radius * 0.4], radius * 1.5, [
       mix(colour, '#ffffff', 0.3),
@@ -27,6 +30,7 @@ function arm(pen: Pen, points: readonly [Point, Point, Point, Point], thick: num
   }
   for (let i = 5; i <= 11; i++) {
     const t = i / 12
+    if (t < from) continue
     const radius = thick * (1 - 0.62 * t)
     pen.fillStyle = '#ffd0dc'
     pen.beginPath()

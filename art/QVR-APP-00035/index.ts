@@ -1,6 +1,6 @@
 import { type Recipes, still } from '../recipes/files'
 import { MARKS, numberFont } from '../recipes/number_font'
-import { type Frames, sheet } from '../recipes/sheet'
+import { sheet } from '../recipes/sheet'
 import { skeleton } from '../recipes/skeleton'
 import { symbolFrames, symbolStill } from '../recipes/symbol'
 import { pages } from './help'
@@ -12,12 +12,6 @@ import { symbols, theme } from './theme'
 
 /** Those that move when they win, by their symbol ids. */
 const MOVING = ['wild', 'bonus', 'p1', 'p2', 'p3', 'p4']
-
-const half = (frames: Frames, second: boolean): Frames => {
-  const all = Object.entries(frames)
-  const middle = all.length / 2
-  return Object.fromEntries(second ? all.slice(middle) : all.slice(0, middle))
-}
 
 export const pictures: Recipes = {
   ...Object.fromEntries(
@@ -43,8 +37,7 @@ export const pictures: Recipes = {
     numberFont({ cell: [50, 131], size: 124, marks: MARKS.amount, material: theme.letters }),
   ),
 
-  'anm/logo_1.sheet.json': sheet(async () => half(await nameFrames(), false), 84),
-  'anm/logo_2.sheet.json': sheet(async () => half(await nameFrames(), true), 84),
+  'anm/logo.sheet.json': sheet(nameFrames, 78),
   'pic/bs_bg.webp': still(lagoon, 84),
   'pic/fs_bg.webp': still(seaFloor, 84),
   'pic/bs_bg_1.webp': still(lagoonReels, 84),

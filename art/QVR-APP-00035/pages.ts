@@ -57,11 +57,11 @@ const words = (...lines: readonly Line[]): Picture =>
       })
   })
 
-export const triggerInfo = () => words(['A wreck full of gold!', 70, 52, true], ['FREE GAMES', 290, 74])
-export const retriggerInfo = () => words(['There is more below!', 80, 54, true], ['MORE FREE GAMES', 310, 68])
+export const triggerInfo = () => words(['A wreck full of gold!', 70, 52, true], ['FREE GAMES', 300, 74])
+export const retriggerInfo = () => words(['There is more below!', 80, 54, true], ['MORE FREE GAMES', 306, 58])
 export const retriggerMax = () =>
   words(['THE HOLD IS FULL', 170, 82], ['No ship can carry more free games.', 240, 40, true])
-export const checkWords = () => words(['WHAT A HAUL!', 92, 86], ['coins for the captain', 304, 46, true])
+export const checkWords = () => words(['WHAT A HAUL!', 86, 82], ['coins for the captain', 304, 46, true])
 export const notWinEnd = () =>
   words(
     ['ONLY SEAWEED!', 160, 86],

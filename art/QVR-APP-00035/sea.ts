@@ -171,7 +171,6 @@ export async function lagoon(): Promise<Picture> {
     ['🌴', 36, 440, 230, -8],
     [treasure, 118, 566, 92, 5],
     ['🐚', 34, 592, 44, -14],
-    ['⭐', 172, 608, 30, 20],
   ])
   sparkle(pen, [98, 548], 12, '#fff3b0')
   vignette(pen, WIDTH, HEIGHT, '#032a4a', 0.2)

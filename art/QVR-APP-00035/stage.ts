@@ -53,20 +53,15 @@ function rope(pen: Pen, [x, y]: Point, [toX, toY]: Point, thick: number): void {
 }
 
 /** The planks of the ship with a rope around them. */
-export async function frame(): Promise<Picture> {
-  const [wheel, star] = await Promise.all([helm(84), figure('⭐', 128)])
+export function frame(): Picture {
+  const wheel = helm(84)
   return reelFrame(theme, { inlay: '#a3561c' }, (pen, w, h) => {
     const [out, corner] = [12, 16]
     rope(pen, [corner, -out], [w - corner, -out], 13)
     rope(pen, [corner, h + out], [w - corner, h + out], 13)
     rope(pen, [-out, corner], [-out, h - corner], 13)
     rope(pen, [w + out, corner], [w + out, h - corner], 13)
-    for (const x of [-12, w + 12]) {
-      pen.drawImage(wheel, x - 34, -46, 68, 68)
-      apart(pen, { shadowColor: 'rgba(0,10,30,.6)', shadowBlur: 6, shadowOffsetY: 3 }, () =>
-        pen.drawImage(star, x - 25, h - 14, 50, 50),
-      )
-    }
+    for (const x of [-12, w + 12]) pen.drawImage(wheel, x - 34, -46, 68, 68)
   })
 }
 
@@ -139,7 +134,7 @@ export async function company(): Promise<SkeletonDrawing> {
   const whole = layers({ parrot, captain: octopus })
   const [, bird, hero] = whole.bones
   Object.assign(bird!, { x: 478, y: 250, scaleX: 0.56, scaleY: 0.56 })
-  Object.assign(hero!, { x: 552, y: -180, scaleX: 0.86, scaleY: 0.86 })
+  Object.assign(hero!, { x: 554, y: -166, scaleX: 0.8, scaleY: 0.8 })
   const bones: ClipData['bones'] = {
     captain: {
       scale: keys(6, 1, (turn) => (turn % 2 ? [1.03, 0.96] : [1, 1])),
@@ -238,7 +233,7 @@ export async function dive(): Promise<SkeletonDrawing> {
   }
   for (let i = 0; i < SWARM; i++) {
     const x = ((i * 0.618) % 1) * WIDTH - WIDTH / 2
-    const late = ((i * 0.381) % 1) * 0.5
+    const late = ((i * 0.7549) % 1) * 0.5
     bones[`bubble${i}`] = {
       move: [
         [0, x, -480],

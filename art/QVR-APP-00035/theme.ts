@@ -54,22 +54,19 @@ export const doubloon = async (): Promise<Picture> => paint(128, 128, (pen) => c
 function card(letter: string, material: Material, colour: string, shift: number): SymbolArt {
   const draw = () => {
     const [width, height] = [170, 150]
-    const wave = (x: number, rise: number) => 92 - rise + Math.sin(x / 13 + shift) * 6 + Math.sin(x / 7 + shift * 2) * 2
     const flat = paint(width, height, (pen) => {
       write(pen, letter, width / 2, 118, { size: 122, face: theme.face, material, fit: 136, weight: 0.72 })
       apart(pen, { globalCompositeOperation: 'source-atop' }, () => {
-        for (const [rise, alpha, stops] of [
-          [6, 1, ['#ffffff', '#d8f8ff']],
-          [0, 0.8, ['#5ff0ff', '#0e9ad8', '#0a4fa0']],
-        ] as const) {
-          pen.globalAlpha = alpha
-          pen.fillStyle = down(pen, 84, 130, stops)
-          pen.beginPath()
-          pen.moveTo(0, height)
-          for (let x = 0; x <= width; x += 2) pen.lineTo(x, wave(x, rise))
-          pen.lineTo(width, height)
-          pen.fill()
-        }
+        pen.beginPath()
+        for (let x = -10; x <= width + 10; x += 2)
+          pen.lineTo(x, 97 + Math.sin(x / 13 + shift) * 6 + Math.sin(x / 7 + shift * 2) * 2)
+        pen.strokeStyle = '#ffffff'
+        pen.lineWidth = 7
+        pen.stroke()
+        pen.lineTo(width + 10, height)
+        pen.lineTo(-10, height)
+        pen.fillStyle = down(pen, 88, 130, ['rgba(80,235,255,.55)', 'rgba(14,150,216,.8)', 'rgba(10,79,170,.85)'])
+        pen.fill()
       })
     })
     return relief(flat, { depth: 4, strength: 0.5 })
@@ -90,10 +87,10 @@ export const symbols: readonly SymbolArt[] = [
       ]),
     colour: '#f0a01c',
     shape: 'round',
-    size: 0.9,
+    size: 0.98,
   },
-  { figure: () => crew([['🦈', 75, 76, 132]]), colour: '#d8402e', shape: 'round', size: 0.88 },
-  { figure: () => crew([['🦀', 75, 76, 128]]), colour: '#2b62d8', shape: 'round', size: 0.88 },
+  { figure: '🦈', colour: '#d8402e', shape: 'round' },
+  { figure: '🦀', colour: '#2b62d8', shape: 'round', size: 0.97 },
   {
     figure: () =>
       crew([
@@ -102,7 +99,7 @@ export const symbols: readonly SymbolArt[] = [
       ]),
     colour: '#7a3fc9',
     shape: 'round',
-    size: 0.84,
+    size: 0.92,
   },
   card('A', RUBY, '#ff6a5a', 0),
   card('K', VIOLET, '#c78bff', 1.4),

@@ -43,10 +43,7 @@ export const res: Record<string, string> = {
     Array.from({ length: 12 }, (_, id) => [`sym_${id}_png`, `${PIC}symbol_${String(id).padStart(2, '0')}.webp`]),
   ),
   ...Object.fromEntries(
-    ['wild', 'bonus', 'p1', 'p2', 'p3', 'p4', 'logo_1', 'logo_2'].map((name) => [
-      `anm_${name}_plist`,
-      `${ANM}${name}.sheet.json`,
-    ]),
+    ['wild', 'bonus', 'p1', 'p2', 'p3', 'p4', 'logo'].map((name) => [`anm_${name}_plist`, `${ANM}${name}.sheet.json`]),
   ),
   company: `${ANM}company.skel.json`,
   bs_theme_png: `${PIC}bs_bg.webp`,
