@@ -18,6 +18,7 @@ import { pictures as game19 } from './QVR-APP-00019'
 import { pictures as game22 } from './QVR-APP-00022'
 import { pictures as game25 } from './QVR-APP-00025'
 import { pictures as game29 } from './QVR-APP-00029'
+import { pictures as game34 } from './QVR-APP-00034'
 import { pictures as game35 } from './QVR-APP-00035'
 import { pictures as game50 } from './QVR-APP-00050'
 import { pictures as game65 } from './QVR-APP-00065'
@@ -50,6 +51,7 @@ export const collections: Record<string, Recipes> = {
   'QVR-APP-00022': game22,
   'QVR-APP-00025': game25,
   'QVR-APP-00029': game29,
+  'QVR-APP-00034': game34,
   'QVR-APP-00035': game35,
   'QVR-APP-00050': game50,
   panel,

@@ -9,6 +9,9 @@ import { llama, theme as llamaFiesta, parrot, taco } from '../QVR-APP-00016/them
 import { falcon, pharaoh, scarab, templeCat } from '../QVR-APP-00019/court'
 import { theme as purringPharaoh } from '../QVR-APP-00019/theme'
 import { bear, theme as bumbleBear } from '../QVR-APP-00029/theme'
+import { mirrorBall } from '../QVR-APP-00034/mirror_ball'
+import { DOLLY, GOLDIE, portrait, ROXY } from '../QVR-APP-00034/singers'
+import { theme as funkyFlamingo } from '../QVR-APP-00034/theme'
 import { captain } from '../QVR-APP-00035/captain'
 import { chest } from '../QVR-APP-00035/chest'
 import { theme as captainInky } from '../QVR-APP-00035/theme'
@@ -62,6 +65,18 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#4ab8f5', '#6cc22f', '#14521f'],
     light: '#fff0a0',
     cast: [() => bear(256), '🐝', '🌻', '🍯', '🦋'],
+  },
+  'QVR-APP-00034': {
+    title: funkyFlamingo,
+    scene: ['#ffab2e', '#e8306e', '#3d0a3a'],
+    light: '#ffe6b8',
+    cast: [
+      () => portrait(DOLLY, 256),
+      () => portrait(ROXY, 256),
+      () => portrait(GOLDIE, 256),
+      async () => mirrorBall(220),
+      '🛼',
+    ],
   },
   'QVR-APP-00035': {
     title: captainInky,

@@ -21,6 +21,8 @@ const FACES = {
   limelight: ['limelight', 400],
   /** A sign painter's brush */
   sansita: ['sansita', 900],
+  /** The swing of a disco */
+  shrikhand: ['shrikhand', 400],
   /** Brush strokes on paper */
   shojumaru: ['shojumaru', 400],
   /** Carved into wood by sailors */

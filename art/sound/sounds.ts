@@ -1,4 +1,5 @@
 import { game00085 } from './effects/aurora'
+import { game00034 } from './effects/disco'
 import { game00025 } from './effects/ember'
 import { game00016 } from './effects/fiesta'
 import { game00005, game00007, game00022, game00029, game00050 } from './effects/games'
@@ -15,6 +16,8 @@ import { bearBase } from './music/bear_base'
 import { bearFeature } from './music/bear_feature'
 import { campChoice } from './music/camp_choice'
 import { dailyWheel } from './music/daily_wheel'
+import { discoBase } from './music/disco_base'
+import { discoFeature } from './music/disco_feature'
 import { emberBase } from './music/ember_base'
 import { emberFeature } from './music/ember_feature'
 import { fiestaBase } from './music/fiesta_base'
@@ -122,6 +125,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00029,
     BaseBackground: music(bearBase),
     FeatureBackground: music(bearFeature),
+  }),
+  ...inFolder('qvr-app-00034', {
+    ...game00034,
+    BaseBackground: music(discoBase),
+    FeatureBackground: music(discoFeature),
   }),
   ...inFolder('qvr-app-00035', {
     ...game00035,

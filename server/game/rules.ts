@@ -7,6 +7,7 @@ import { rules as game19 } from '../../src/QVR-APP-00019/rules'
 import { rules as game22 } from '../../src/QVR-APP-00022/rules'
 import { rules as game25 } from '../../src/QVR-APP-00025/rules'
 import { rules as game29 } from '../../src/QVR-APP-00029/rules'
+import { rules as game34 } from '../../src/QVR-APP-00034/rules'
 import { rules as game35 } from '../../src/QVR-APP-00035/rules'
 import { rules as game50 } from '../../src/QVR-APP-00050/rules'
 import { rules as game65 } from '../../src/QVR-APP-00065/rules'
@@ -25,6 +26,7 @@ export const allRules: readonly GameRules[] = [
   game22,
   game25,
   game29,
+  game34,
   game35,
   game50,
   game65,

@@ -11,6 +11,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00022': () => import('../QVR-APP-00022'),
   'QVR-APP-00025': () => import('../QVR-APP-00025'),
   'QVR-APP-00029': () => import('../QVR-APP-00029'),
+  'QVR-APP-00034': () => import('../QVR-APP-00034'),
   'QVR-APP-00035': () => import('../QVR-APP-00035'),
   'QVR-APP-00050': () => import('../QVR-APP-00050'),
   'QVR-APP-00065': () => import('../QVR-APP-00065'),

@@ -7,6 +7,7 @@ import { game as game19 } from '../../src/QVR-APP-00019'
 import { game as game22 } from '../../src/QVR-APP-00022'
 import { game as game25 } from '../../src/QVR-APP-00025'
 import { game as game29 } from '../../src/QVR-APP-00029'
+import { game as game34 } from '../../src/QVR-APP-00034'
 import { game as game35 } from '../../src/QVR-APP-00035'
 import { game as game50 } from '../../src/QVR-APP-00050'
 import { game as game65 } from '../../src/QVR-APP-00065'
@@ -25,6 +26,7 @@ export const games: readonly GameDef[] = [
   game22,
   game25,
   game29,
+  game34,
   game35,
   game50,
   game65,
