@@ -130,7 +130,7 @@ export const bigWild = () => giant(0)
 
 /** It turns once around itself as it comes, with light all about it. */
 export const bigWildAppears = (): Frames =>
-  slowly('showwildbig_', 65, { every: 3, stored: 0.65 }, (at) =>
+  slowly('showwildbig_', 65, { every: 3, stored: 0.55 }, (at) =>
     paint(STAGE[0], STAGE[1], (pen) => {
       const size = springs(part(at, 0, 0.7))
       apart(pen, {}, () => {
@@ -142,25 +142,22 @@ export const bigWildAppears = (): Frames =>
     }),
   )
 
-/** With both dancers beside it the whole stage is one picture. */
+/** The finale between both dancers: the stripes turn for ever, and sugar glitters. */
 export const grandFinale = (): Frames =>
-  slowly('wild3x5_', 45, { every: 3, stored: 0.62 }, (at) => {
-    const [width, height] = WINDOW
+  slowly('wild3x5_', 45, { every: 3, stored: 0.65 }, (at) => {
+    const [width, height] = STAGE
     // A step of the stripes, so that the end meets the beginning
     const sweet = giant((at * Math.PI * 2) / 10)
     return paint(width, height, (pen) => {
-      pen.fillStyle = theme.deep
-      pen.fillRect(0, 0, width, height)
-      glow(pen, [width / 2, height / 2], 520, '#ff5f9e', 0.8)
-      const beat = 1 + 0.02 * Math.sin(at * 2 * Math.PI)
+      const beat = 0.985 + 0.015 * Math.sin(at * 2 * Math.PI)
       apart(pen, {}, () => {
         pen.translate(width / 2, height / 2)
         pen.scale(beat, beat)
-        pen.drawImage(sweet, -STAGE[0] / 2, -STAGE[1] / 2)
+        pen.drawImage(sweet, -width / 2, -height / 2)
       })
       for (let i = 0; i < 20; i++) {
         const life = Math.sin(Math.PI * ((at + i * 0.13) % 1))
-        sparkle(pen, [((i * 197) % 516) + 180, (i * 131) % 440], 22 * life, theme.bright, i)
+        sparkle(pen, [((i * 197) % 500) + 14, ((i * 131) % 430) + 14], 22 * life, theme.bright, i)
       }
     })
   })
@@ -223,7 +220,6 @@ function outline(drawn: number, shift: number): Picture {
 }
 
 export const outlineOpens = (): Frames =>
-  slowly('outline_open_', 65, { every: 2, stored: 0.8 }, (at) => outline(Math.min(1, 0.02 + at * 1.1), 0))
+  slowly('outline_open_', 65, { stored: 0.6 }, (at) => outline(Math.min(1, 0.02 + at * 1.1), 0))
 /** The stripes run on by one of them. */
-export const outlineLoops = (): Frames =>
-  sequence('outline_loop_', 30, (at) => ({ picture: outline(1, at * 22), stored: 0.8 }))
+export const outlineLoops = (): Frames => slowly('outline_loop_', 30, { stored: 0.6 }, (at) => outline(1, at * 22))

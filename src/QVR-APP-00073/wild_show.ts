@@ -38,7 +38,7 @@ const NEXT = 0.8
 const AFTER_ROW = 0.9
 
 /** Above each other. */
-const Z = { wild: 1, giant: 3, finale: 4, dancer: 5, outline: 6 }
+const Z = { wild: 1, outline: 2, giant: 3, finale: 4, dancer: 5 }
 
 /** What the game server has made wild in a free spin. */
 function wildsOf(result: WinData | undefined) {
