@@ -38,7 +38,7 @@ function burst(pen: Pen, [x, y]: Point, reach: number, at: number, count = 12): 
 }
 
 /** The frame of sugar around a wild cell. */
-export const wildFrame = (room = 0): Picture =>
+const wildFrame = (room = 0): Picture =>
   paint(CELL + 2 * room, ROW + 2 * room, (pen) => {
     pen.translate(room, room)
     cane(pen, () => pen.roundRect(7, 7, CELL - 14, ROW - 14, 18), { width: 8 })

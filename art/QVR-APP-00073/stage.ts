@@ -46,10 +46,10 @@ function garland(pen: Pen, from: Point, to: Point, sag: number, seed: number): v
     from[0] + (to[0] - from[0]) * part,
     from[1] + (to[1] - from[1]) * part + sag * 4 * part * (1 - part),
   ]
-  const steps = Math.round(Math.abs(to[0] - from[0]) / 2.4)
+  const steps = Math.round(Math.abs(to[0] - from[0]) / 1.2)
   for (let i = 0; i <= steps; i++) {
     const [x, y] = at(i / steps)
-    const [angle, long] = [random() * 2 * Math.PI, 13 + random() * 13]
+    const [angle, long] = [random() * 2 * Math.PI, 14 + random() * 14]
     pen.strokeStyle = mix('#0a4a2c', '#4fc46a', random() ** 1.6)
     pen.lineWidth = 2.6
     pen.beginPath()
@@ -57,7 +57,7 @@ function garland(pen: Pen, from: Point, to: Point, sag: number, seed: number): v
     pen.lineTo(x + Math.cos(angle) * long, y + Math.sin(angle) * long)
     pen.stroke()
   }
-  const balls = Math.round(steps / 15)
+  const balls = Math.round(steps / 30)
   for (let i = 1; i < balls; i++) {
     const [x, y] = at(i / balls)
     const colour = ['#ff3f6c', '#ffc23d', '#ff9cc4', '#5fd0ff'][i % 4]!

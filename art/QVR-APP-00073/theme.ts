@@ -44,6 +44,16 @@ export async function toys(
   })
 }
 
+/** Without the shadow that letters throw: symbols have one of their own. */
+function bare(picture: Picture): Picture {
+  const { width, height } = picture
+  return paint(width, height, (pen) => {
+    const image = picture.getContext('2d').getImageData(0, 0, width, height)
+    for (let i = 3; i < image.data.length; i += 4) image.data[i] = Math.max(0, (image.data[i]! - 170) * 3)
+    pen.putImageData(image, 0, 0)
+  })
+}
+
 /** Gingerbread letters under icing. */
 function biscuit(letter: string, dough: readonly [light: string, dark: string], colour: string): SymbolArt {
   const draw = () => {
@@ -65,7 +75,7 @@ function biscuit(letter: string, dough: readonly [light: string, dark: string], 
         }
       })
     })
-    return relief(flat, { depth: 4, strength: 0.5 })
+    return relief(bare(flat), { depth: 4, strength: 0.5 })
   }
   return { figure: draw, colour }
 }

@@ -92,7 +92,7 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
   },
   'QVR-APP-00073': {
     title: sugarplumMouse,
-    scene: ['#ff8fb8', '#c4306c', '#4a0a34'],
+    scene: ['#7fe6c4', '#1d9a78', '#4a0a34'],
     light: '#ffe2b0',
     cast: [() => couple(256), async () => mint(256), '🩰', '🧸', '🎄'],
   },
