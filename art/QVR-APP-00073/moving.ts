@@ -145,16 +145,10 @@ export const bigWildAppears = (): Frames =>
 /** The finale between both dancers: the stripes turn for ever, and sugar glitters. */
 export const grandFinale = (): Frames =>
   slowly('wild3x5_', 45, { every: 3, stored: 0.65 }, (at) => {
-    const [width, height] = STAGE
     // A step of the stripes, so that the end meets the beginning
     const sweet = giant((at * Math.PI * 2) / 10)
-    return paint(width, height, (pen) => {
-      const beat = 0.985 + 0.015 * Math.sin(at * 2 * Math.PI)
-      apart(pen, {}, () => {
-        pen.translate(width / 2, height / 2)
-        pen.scale(beat, beat)
-        pen.drawImage(sweet, -width / 2, -height / 2)
-      })
+    return paint(STAGE[0], STAGE[1], (pen) => {
+      pen.drawImage(sweet, 0, 0)
       for (let i = 0; i < 20; i++) {
         const life = Math.sin(Math.PI * ((at + i * 0.13) % 1))
         sparkle(pen, [((i * 197) % 500) + 14, ((i * 131) % 430) + 14], 22 * life, theme.bright, i)
