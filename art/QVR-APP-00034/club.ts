@@ -69,7 +69,7 @@ interface Club {
   night: string
 }
 const SUNSET: Club = {
-  stripes: ['#7a1f4a', '#7a1f4a', '#d8285f', '#f2641e', '#ffab2e', '#ffe6b8'],
+  stripes: ['#8a1a52', '#8a1a52', '#f0306e', '#ff6a1a', '#ffa51f', '#ffd768'],
   thick: 44,
   lights: ['#ff8a2e', '#ff4f8f', '#ffd25a', '#e8306e'],
   night: '#2b0a1c',
@@ -85,7 +85,7 @@ function hall({ stripes, thick, lights, night }: Club): Picture {
   return paint(WIDTH, HEIGHT, (pen) => {
     bows(pen, stripes, thick)
     rays(pen, [WIDTH / 2, -40], 1100, '#fff0d0', { count: 26, strength: 0.16, turn: 0.1 })
-    sky(pen, WIDTH, HEIGHT, [fade(night, 0.35), [0.3, fade(night, 0)], [0.76, fade(night, 0.25)], fade(night, 0.6)])
+    sky(pen, WIDTH, HEIGHT, [fade(night, 0.2), [0.3, fade(night, 0)], [0.76, fade(night, 0.12)], fade(night, 0.6)])
     pen.fillStyle = mix(night, '#000000', 0.3)
     pen.fillRect(0, FLOOR, WIDTH, HEIGHT - FLOOR)
     tiles(pen, (column, row) => mix(lights[(column * 3 + row * 5 + 90) % lights.length]!, night, 0.5))

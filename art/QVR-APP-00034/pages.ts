@@ -16,7 +16,7 @@ export function logo(): Picture {
   const ball = mirrorBall(120, 0.3)
   const flat = paint(width * 2, height * 2, (pen) => {
     pen.scale(2, 2)
-    glow(pen, [width / 2, 70], 230, '#ff9ac6', 0.4)
+    for (const x of [130, 266, 402]) glow(pen, [x, 70], 104, '#ff9ac6', 0.4)
     for (const x of [130, 358]) pen.drawImage(ball, x, 6, 44, 44)
     write(pen, 'FUNKY', width / 2, 45, { size: 45, face, material: CREAM, weight: 0.9 })
     write(pen, 'FLAMINGO', width / 2, 116, { size: 86, face, material: SUNSET, fit: 500, weight: 0.75 })

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest'
+import { game } from '../../src/QVR-APP-00034'
+import { Table } from './play_game'
+import { watch } from './watch'
+
+async function showtime(): Promise<Table> {
+  const table = new Table(game, 3)
+  await table.open()
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_WAIT_START')
+  return table
+}
+
+const wait = (table: Table, seconds: number) => table.until(() => false, seconds)
+
+test('the free games wait for the singers; who comes back has seen them come', async () => {
+  const table = await showtime()
+  await wait(table, 1.8)
+  table.game.controller.press()
+  await wait(table, 0.4)
+  expect(table.game.controller.state).toBe('F_WAIT_START')
+
+  table.server.disconnect()
+  table.leave()
+  const { controller } = await table.open()
+  await wait(table, 0.6)
+  controller.press()
+  await wait(table, 0.1)
+  expect(controller.state).toBe('F_WAIT_START')
+  await wait(table, 0.2)
+  expect(controller.state).not.toBe('F_WAIT_START')
+})
+
+test('each mirror ball gives the reels a second more, and one besides', async () => {
+  const table = await showtime()
+  const { controller, math } = table.game
+  await wait(table, 2.1)
+  controller.press()
+  const shortest = new Map<number, number>()
+  while (math.freeSpins.played < math.freeSpins.total) {
+    await watch(table, 'F_SPINSTOPING')
+    const balls = math.current!.fields.randomSymbols!.filter((symbol) => symbol === 0).length
+    // Nobody stops these reels.
+    controller.press()
+    const [[, seconds]] = (await watch(table, 'F_WAIT')) as [[string, number]]
+    shortest.set(balls, Math.min(shortest.get(balls) ?? 60, seconds))
+  }
+  const dry = shortest.get(0)!
+  shortest.delete(0)
+  expect(shortest.size).toBeGreaterThan(0)
+  for (const [balls, seconds] of shortest) expect(seconds - dry).toBeCloseTo(balls + 1, 0)
+})
