@@ -20,17 +20,17 @@ import { mirrorBall } from './mirror_ball'
 import { DOLLY, dancer, GOLDIE, ROXY, type Singer } from './singers'
 import { theme } from './theme'
 
-export const [WIDTH, HEIGHT] = [1280, 720]
+const [WIDTH, HEIGHT] = [1280, 720]
 /** Where the wall meets the dance floor. */
 const FLOOR = 566
 
 /** Stripes that run in bows over the wall, one in the other. */
-export function bows(pen: Pen, stripes: readonly string[], thick: number): void {
-  const most = 1000
-  for (let radius = most, i = 0; radius > 0; radius -= thick, i++) {
+function bows(pen: Pen, stripes: readonly string[]): void {
+  const wide = 44
+  for (let radius = 1000, i = 0; radius > 0; radius -= wide, i++) {
     const colour = stripes[i % stripes.length]!
     pen.fillStyle = around(pen, [WIDTH / 2, HEIGHT], radius, [
-      [Math.max(0, 1 - thick / radius), mix(colour, '#2b0a1c', 0.22)],
+      [Math.max(0, 1 - wide / radius), mix(colour, '#2b0a1c', 0.22)],
       [0.999, mix(colour, '#ffffff', 0.14)],
       colour,
     ])
@@ -40,13 +40,13 @@ export function bows(pen: Pen, stripes: readonly string[], thick: number): void 
   }
 }
 
-/** The tiles of the floor that lie between two lines and answer to `lit`. */
-function tiles(pen: Pen, draw: (column: number, row: number) => string | undefined): void {
+/** The tiles of the floor in their colours; one without a colour is left out. */
+function tiles(pen: Pen, colourOf: (column: number, row: number) => string | undefined): void {
   const eye = FLOOR - 130
   const depth = (row: number) => eye + (HEIGHT + 10 - eye) / (1 + (5 - row) * 0.22)
   for (let row = 0; row < 5; row++)
     for (let column = -9; column < 9; column++) {
-      const colour = draw(column, row)
+      const colour = colourOf(column, row)
       if (!colour) continue
       const [top, foot] = [Math.max(FLOOR, depth(row)), Math.max(FLOOR, depth(row + 1))]
       const across = (at: number, y: number) => WIDTH / 2 + at * 0.56 * (y - eye)
@@ -63,44 +63,42 @@ function tiles(pen: Pen, draw: (column: number, row: number) => string | undefin
 
 interface Club {
   stripes: readonly string[]
-  thick: number
   /** Of the floor's lights. */
   lights: readonly string[]
   night: string
 }
 const SUNSET: Club = {
   stripes: ['#8a1a52', '#8a1a52', '#f0306e', '#ff6a1a', '#ffa51f', '#ffd768'],
-  thick: 44,
   lights: ['#ff8a2e', '#ff4f8f', '#ffd25a', '#e8306e'],
   night: '#2b0a1c',
 }
 const SHOWTIME: Club = {
   stripes: ['#35105e', '#35105e', '#5a1a8a', '#a8249a', '#f0408a', '#ff9ab0'],
-  thick: 44,
   lights: ['#ff4fb0', '#7a5cff', '#3fd0e8', '#ffb52e'],
   night: '#14052e',
 }
 
-function hall({ stripes, thick, lights, night }: Club): Picture {
+function hall({ stripes, lights, night }: Club): Picture {
   return paint(WIDTH, HEIGHT, (pen) => {
-    bows(pen, stripes, thick)
+    bows(pen, stripes)
     rays(pen, [WIDTH / 2, -40], 1100, '#fff0d0', { count: 26, strength: 0.16, turn: 0.1 })
     sky(pen, WIDTH, HEIGHT, [fade(night, 0.2), [0.3, fade(night, 0)], [0.76, fade(night, 0.12)], fade(night, 0.6)])
     pen.fillStyle = mix(night, '#000000', 0.3)
     pen.fillRect(0, FLOOR, WIDTH, HEIGHT - FLOOR)
-    tiles(pen, (column, row) => mix(lights[(column * 3 + row * 5 + 90) % lights.length]!, night, 0.5))
+    tiles(pen, (column, row) => mix(lightOf(lights, column, row), night, 0.5))
     pen.fillStyle = down(pen, FLOOR - 10, FLOOR + 4, [theme.metal.light, '#c76a2e', '#702c0d'])
     pen.fillRect(0, FLOOR - 8, WIDTH, 9)
     vignette(pen, WIDTH, HEIGHT, night, 0.4)
   })
 }
 
+const lightOf = (lights: readonly string[], column: number, row: number) =>
+  lights[(column * 3 + row * 5 + 90) % lights.length]!
+
 /** Every second light of the floor. */
 const floorLights = ({ lights }: Club, odd: number): Picture =>
   paint(WIDTH, HEIGHT, (pen) =>
-    tiles(pen, (column, row) =>
-      Math.abs(column + row) % 2 === odd ? lights[(column * 3 + row * 5 + 90) % lights.length] : undefined,
-    ),
+    tiles(pen, (column, row) => (Math.abs(column + row) % 2 === odd ? lightOf(lights, column, row) : undefined)),
   )
 
 /** What the mirror balls throw on the walls. */
@@ -123,6 +121,13 @@ const spots = (seed: number): Picture =>
 const LOOP = 16
 /** Half a second a beat. */
 const beats = <K>(key: (beat: number) => K): K[] => Array.from({ length: LOOP * 2 + 1 }, (_, beat) => key(beat))
+/** To the other side and back. */
+const drift = (from: number): Key2[] => [
+  [0, from, 0, 'inOut'],
+  [LOOP / 2, -from, 0, 'inOut'],
+  [LOOP, from, 0],
+]
+/** Pictures of a mirror ball on its way around, eight a second. */
 const BALL_TURN = 32
 
 type Guest = readonly [who: Singer, x: number, looks: 'left' | 'right', height: number]
@@ -151,10 +156,9 @@ async function club(place: Club, guests: readonly Guest[]): Promise<SkeletonDraw
     ['odd', 'even', 'slow', 'quick'],
   )
   const boneOf = (name: string) => still.bones.find((bone) => bone.name === name)!
-  const [left, right] = [-538, 538]
   still.slots = [
     ...still.slots.filter(({ name }) => name !== 'thread' && !name.startsWith('guest')),
-    ...[left, right].flatMap((x, i) => {
+    ...[-538, 538].flatMap((x, i) => {
       still.bones.push(
         { name: `ball${i}`, parent: 'root', x, y: 238 },
         { name: `thread${i}`, parent: 'root', x, y: 338 },
@@ -179,20 +183,8 @@ async function club(place: Club, guests: readonly Guest[]): Promise<SkeletonDraw
       shine: {
         length: LOOP,
         bones: {
-          slow: {
-            move: [
-              [0, -90, 0],
-              [LOOP / 2, 90, 0, 'inOut'],
-              [LOOP, -90, 0],
-            ].map((key) => key as Key2),
-          },
-          quick: {
-            move: [
-              [0, 90, 60],
-              [LOOP / 2, -90, 60, 'inOut'],
-              [LOOP, 90, 60],
-            ].map((key) => key as Key2),
-          },
+          slow: { move: drift(-90) },
+          quick: { move: drift(90) },
           ...Object.fromEntries(
             guests.map((_, i) => [
               `guest${i}`,
@@ -261,11 +253,7 @@ export function reels(): Picture {
 export function stage(): Picture {
   return paint(WIDTH, HEIGHT, (pen) => {
     pen.drawImage(hall(SHOWTIME), 0, 0)
-    pen.drawImage(
-      paint(WIDTH, HEIGHT, (on) => on.drawImage(floorLights(SHOWTIME, 1), 0, 0)),
-      0,
-      0,
-    )
+    pen.drawImage(floorLights(SHOWTIME, 1), 0, 0)
     pen.fillStyle = around(pen, [640, 350], 660, [
       fade('#1a0630', 0.86),
       [0.55, fade('#1a0630', 0.66)],
@@ -289,8 +277,7 @@ export function stage(): Picture {
         pen.lineTo(-130, 720)
         pen.fill()
       })
-    const ball = mirrorBall(150)
     glow(pen, [640, 56], 190, '#ffe9f6', 0.5)
-    pen.drawImage(ball, 565, -24)
+    pen.drawImage(mirrorBall(150), 565, -24)
   })
 }

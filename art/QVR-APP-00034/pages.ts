@@ -8,7 +8,7 @@ import { SUNSET, theme } from './theme'
 
 const { face } = theme
 
-const CREAM: Material = { fill: ['#ffffff', '#ffe6c8'], rim: '#fff3e0', edge: '#3d0822' }
+const CREAM: Material = { fill: ['#ffffff', '#ffe6c8'], rim: '#a31450', edge: '#3d0822' }
 
 /** The name over the reels, between two mirror balls. */
 export function logo(): Picture {
@@ -29,21 +29,20 @@ export function logo(): Picture {
 
 type Line = readonly [text: string, foot: number, size: number, plain?: boolean]
 
-/** Lines of letters, each with its foot and its size. */
-const words = (width: number, height: number, lines: readonly Line[], more?: (pen: Pen) => void): Picture =>
-  paint(width, height, (pen) => {
+/** Lines of letters, each with its foot and its size, on a picture of the whole screen. */
+const words = (lines: readonly Line[], more?: (pen: Pen) => void): Picture =>
+  paint(1280, 720, (pen) => {
     more?.(pen)
     for (const [text, foot, size, plain] of lines)
-      write(pen, text, width / 2, foot, {
+      write(pen, text, 640, foot, {
         size,
         face: plain ? 'lilita' : face,
         material: plain ? CREAM : SUNSET,
-        fit: width - 40,
         weight: plain ? 0.5 : 0.85,
       })
   })
 
-/** Two of the singers beside what is read, as they stand on a picture of the whole screen. */
+/** Two of the singers beside what is read. */
 async function between(): Promise<(pen: Pen) => void> {
   const [one, other] = await Promise.all([dancer(DOLLY, 400, 'right'), dancer(GOLDIE, 400, 'left')])
   const [left, right] = [one({ lean: 0.5, dip: 0 }), other({ lean: 0.5, dip: 0 })]
@@ -56,14 +55,12 @@ async function between(): Promise<(pen: Pen) => void> {
 // The game writes the numbers of these between their words.
 
 export const triggerInfo = () =>
-  words(1280, 720, [
-    ['SHOWTIME!', 138, 108],
-    ['FREE GAMES', 354, 58],
+  words([
+    ['SHOWTIME!', 168, 100],
+    ['FREE GAMES', 358, 58],
   ])
 export const checkWords = async () =>
   words(
-    1280,
-    720,
     [
       ['ENCORE!', 170, 112],
       ['The crowd throws', 246, 40, true],
@@ -73,21 +70,17 @@ export const checkWords = async () =>
   )
 export const retriggerInfo = async () =>
   words(
-    1280,
-    720,
     [
-      ['ONE MORE SONG!', 138, 92],
-      ['FREE GAMES', 354, 58],
+      ['ONE MORE SONG!', 168, 92],
+      ['FREE GAMES', 358, 58],
     ],
     await between(),
   )
 
 export const retriggerMax = async () =>
   words(
-    1280,
-    720,
     [
-      ['ALL NIGHT LONG!', 300, 92],
+      ['ALL NIGHT LONG!', 296, 74],
       ['You have all 300 free games', 392, 44, true],
       ['that fit into one night.', 448, 44, true],
     ],
@@ -95,10 +88,8 @@ export const retriggerMax = async () =>
   )
 export const notWinEnd = async () =>
   words(
-    1280,
-    720,
     [
-      ['SHY AUDIENCE', 300, 92],
+      ['SHY AUDIENCE', 296, 80],
       ['No coins tonight, but the singers', 392, 40, true],
       ['will be back for another show.', 446, 40, true],
     ],

@@ -46,12 +46,12 @@ function lens(pen: Pen, shape: Singer['lens'], [x, y]: Point, size: number): voi
 }
 
 /** The bird in her measures, as she looks to the left. */
-async function dressed({ hair, lens: shape, glass, wears }: Singer, seed = 4): Promise<Picture> {
+async function dressed({ hair, lens: shape, glass, wears }: Singer): Promise<Picture> {
   const [bird, jewel] = await Promise.all([figure('🦩', 256), figure(wears, 160)])
   return paint(WIDTH, HEIGHT, (pen) => {
-    curls(pen, [HEAD[0] + 34, HEAD[1] - 26], 138, hair, seed)
+    curls(pen, [HEAD[0] + 34, HEAD[1] - 26], 138, hair, 4)
     pen.drawImage(bird, 0, ABOVE, 700, 700)
-    curls(pen, [HEAD[0] + 34, HEAD[1] - 64], 52, hair, seed + 3)
+    curls(pen, [HEAD[0] + 34, HEAD[1] - 64], 52, hair, 7)
     apart(pen, { strokeStyle: '#fff0d2', lineWidth: 9 }, () => {
       pen.beginPath()
       pen.moveTo(HEAD[0] + 20, HEAD[1] - 6)
@@ -131,8 +131,7 @@ export async function dancer(
 
 /** What the microphone stands on. */
 function stand(pen: Pen, [x, y]: Point, floor: number): void {
-  const metal = along(pen, [x - 8, 0], [x + 8, 0], ['#8a6a5a', '#fff0d8', '#6a4a4a'])
-  pen.fillStyle = metal
+  pen.fillStyle = along(pen, [x - 8, 0], [x + 8, 0], ['#8a6a5a', '#fff0d8', '#6a4a4a'])
   pen.fillRect(x - 6, y, 12, floor - y - 8)
   pen.fillStyle = '#5a3444'
   pen.beginPath()

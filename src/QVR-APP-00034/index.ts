@@ -29,7 +29,7 @@ const amount = (value: (game: Game) => number): StageNode => ({
   number: { font: { picture: 'win_number', cell: [53, 159], cells: DIGITS }, value, fit: 760 },
 })
 /** So many free games were won, as the words around it say. */
-const award: StageNode = { ...amount(({ math }) => math.freeSpins.award), name: 'award', at: [640, 490] }
+const award: StageNode = { ...amount(({ math }) => math.freeSpins.award), name: 'award', at: [640, 480] }
 
 /** The singers come onto the stage from the right to the left. */
 const SINGERS = [
