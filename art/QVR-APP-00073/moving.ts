@@ -24,7 +24,7 @@ function slowly(prefix: string, count: number, { every = 2, stored = 0.75 }, dra
 }
 
 /** Overshoots a little, and settles at 1. */
-const springs = (at: number) => (at >= 1 ? 1 : 1 - Math.cos(at * 4.5 * Math.PI) * (1 - at) ** 2.4)
+const springs = (at: number) => 1 + 2.9 * (at - 1) ** 3 + 1.9 * (at - 1) ** 2
 const part = (at: number, from: number, to: number) => Math.min(1, Math.max(0, (at - from) / (to - from)))
 
 /** Sugar that flies from a middle to all sides. */

@@ -36,7 +36,7 @@ const frame: readonly StageNode[] = [
   { picture: 'reel_frame', at: REELS },
   { picture: 'logo_png', at: [640, 640], z: 2 },
 ]
-const ways: StageNode = { picture: 'gametype_png', at: [236, 644], z: 1, scale: 0.8 }
+const ways: StageNode = { picture: 'gametype_png', at: [1034, 643], z: 1, scale: 0.74 }
 
 // News of the free game is read on a curtain that falls over the reels.
 
