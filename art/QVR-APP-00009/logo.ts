@@ -56,7 +56,7 @@ export const name = (): Picture =>
           apart(pen, {}, () => {
             pen.translate(at[0], at[1])
             pen.rotate(turn)
-            write(pen, letter, 0, 0, { size: SIZE, face: theme.face, material: theme.letters })
+            write(pen, letter, 0, 0, { size: SIZE, face: theme.face, material: theme.letters, weight: 0.8 })
           })
     }),
     { depth: 3, strength: 0.35 },

@@ -53,7 +53,7 @@ export async function tile(): Promise<Picture> {
   })
 }
 
-const WORDS = [640, 250] as const
+const WORDS = [660, 264] as const
 const line = (pen: Pen, text: string, y: number, size: number, fit = 600, x = WORDS[0] / 2) =>
   write(pen, text, x, y, { size, face: theme.face, material: theme.letters, fit, weight: 0.9 })
 
@@ -62,21 +62,21 @@ export async function triggerWords(): Promise<Picture> {
   const [frog, pot] = [await magician(170), cauldron(160)]
   return paint(...WORDS, (pen) => {
     pen.drawImage(frog, 4, 54, 168, 168)
-    pen.drawImage(pot, 474, 62, 160, 160)
+    pen.drawImage(pot, 496, 62, 160, 160)
     line(pen, 'Abracadabra!', 50, 52)
-    glow(pen, [320, 120], 110, '#e6ff7a', 0.5)
-    write(pen, '7', 320, 170, { size: 130, face: 'titan', weight: 0.75 })
-    line(pen, 'Free Games', 234, 62, 320)
+    glow(pen, [330, 120], 110, '#e6ff7a', 0.5)
+    write(pen, '7', 330, 170, { size: 130, face: 'titan', weight: 0.75 })
+    line(pen, 'Free Games', 238, 62, 300)
   })
 }
 
 export async function retriggerWords(): Promise<Picture> {
   const pot = cauldron(170)
   return paint(...WORDS, (pen) => {
-    for (const x of [0, 470]) pen.drawImage(pot, x, 50, 170, 170)
+    for (const x of [0, 490]) pen.drawImage(pot, x, 50, 170, 170)
     line(pen, 'The brew boils over!', 46, 46)
-    write(pen, '+7', 320, 170, { size: 130, face: 'titan', weight: 0.75 })
-    line(pen, 'Free Games', 234, 62, 320)
+    write(pen, '+7', 330, 170, { size: 130, face: 'titan', weight: 0.75 })
+    line(pen, 'Free Games', 238, 62, 300)
   })
 }
 

@@ -19,8 +19,8 @@ const MOSSY: Metal = {
 }
 
 const SLIME: Material = {
-  fill: ['#fdffd0', [0.4, '#c8f03a'], [0.54, '#4fa812'], [0.78, '#93dc2a'], '#e9ff9a'],
-  rim: '#fbffd8',
+  fill: ['#faffa0', [0.4, '#b8ee2a'], [0.54, '#3f9a0e'], [0.78, '#84d420'], '#dcff7a'],
+  rim: '#f8ffb8',
   edge: '#260a4a',
 }
 
@@ -54,7 +54,7 @@ const POND: Material = {
 
 /** By symbol id: wild, scatter, five who help with the magic, and the cards. */
 export const symbols: readonly SymbolArt[] = [
-  { figure: () => magician(), colour: '#9ad81f', word: 'Wild', size: 0.98 },
+  { figure: () => magician(), colour: '#9ad81f', word: 'Wild', size: 0.93 },
   { figure: () => cauldron(), colour: '#8cf03a', word: 'Bonus' },
   { figure: () => rabbitHat(), colour: '#d81f7a', shape: 'round', size: 0.93 },
   { figure: () => batMoon(), colour: '#1f5fd0', shape: 'round', size: 0.93 },
