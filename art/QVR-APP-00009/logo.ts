@@ -2,9 +2,8 @@ import { apart, around, chance, fade, glow, type Picture, type Point, paint, spa
 import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { gleam, relief, toned } from '../recipes/light'
-import type { Frames } from '../recipes/sheet'
+import { type Frames, held } from '../recipes/sheet'
 import { magician } from './company'
-import { held } from './held'
 import { theme } from './theme'
 
 /** The name stands in the upper part of its pictures: the reels begin below it. */

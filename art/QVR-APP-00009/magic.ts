@@ -13,8 +13,8 @@ import {
   sparkle,
   starPath,
 } from '../recipes/canvas'
-import type { Frames } from '../recipes/sheet'
-import { held } from './held'
+import { HALF_ROUND, halfRound, onRound } from '../recipes/round'
+import { type Frames, held } from '../recipes/sheet'
 
 const ROUND = 2 * Math.PI
 
@@ -144,49 +144,38 @@ export function spell(prefix: string, count: number): Frames {
   })
 }
 
-// The light around the reels. It is drawn half as large as it is shown: up the left side and along the top; the same
-// picture turned round is the rest.
-
-const [HALF_WIDTH, HALF_HEIGHT, ROOM] = [444, 234, 34]
-const LONG = HALF_WIDTH + HALF_HEIGHT
-
-const placeAt = (way: number, aside = 0): Point =>
-  way < HALF_HEIGHT ? [ROOM + aside, ROOM + HALF_HEIGHT - way] : [ROOM + way - HALF_HEIGHT, ROOM + aside]
-
 /** Witch-fire that burns along the frame, so far, with sparks above it. */
 function witchfire(pen: Pen, length: number, at: number): void {
   const random = chance(4)
   for (let way = 0; way <= length; way += 9) {
     const phase = random() * 7
     const flicker = 0.7 + 0.3 * Math.sin(at * ROUND + phase)
-    const place = placeAt(way, Math.sin(at * ROUND + way / 15) * 2.5)
+    const place = onRound(way, Math.sin(at * ROUND + way / 15) * 2.5)
     glow(pen, place, 15 * flicker + 5, way % 27 ? '#5fff2a' : '#b04aff', 0.75)
   }
   apart(pen, { strokeStyle: '#f4ffb0', lineWidth: 3 }, () => {
     pen.beginPath()
-    for (let way = 0; way <= length; way += 4) pen.lineTo(...placeAt(way, Math.sin(at * ROUND + way / 15) * 2.5))
+    for (let way = 0; way <= length; way += 4) pen.lineTo(...onRound(way, Math.sin(at * ROUND + way / 15) * 2.5))
     pen.stroke()
   })
   for (let way = 14; way <= length; way += 46) {
     const phase = random()
     const up = (at + phase) % 1
-    sparkle(pen, placeAt(way, -4 - up * 20), 8 * Math.sin(up * Math.PI), '#ffe86a', up * 2)
+    sparkle(pen, onRound(way, -4 - up * 20), 8 * Math.sin(up * Math.PI), '#ffe86a', up * 2)
   }
 }
 
-const outline = (draw: (pen: Pen) => void): Picture => paint(HALF_WIDTH + 2 * ROOM, HALF_HEIGHT + 2 * ROOM, draw)
-
 export const outlineOpens = (prefix: string, count: number): Frames =>
   held(prefix, count, 2, 1, (at) =>
-    outline((pen) => {
-      const length = 16 + (LONG - 16) * Math.min(1, at * 1.05) ** 0.8
+    halfRound((pen) => {
+      const length = 16 + (HALF_ROUND - 16) * Math.min(1, at * 1.05) ** 0.8
       witchfire(pen, length, at * 2)
-      sparkle(pen, placeAt(length), 24, '#ffffb0', at * 5)
+      sparkle(pen, onRound(length), 24, '#ffffb0', at * 5)
     }),
   )
 
 export const outlineLoops = (prefix: string, count: number): Frames =>
-  held(prefix, count, 2, 1, (at) => outline((pen) => witchfire(pen, LONG, at)))
+  held(prefix, count, 2, 1, (at) => halfRound((pen) => witchfire(pen, HALF_ROUND, at)))
 
 /** A bank of fog that drifts over the whole scene. */
 export const cloud = (): Picture =>

@@ -143,7 +143,7 @@ function pond(pen: Pen, top: number, hour: Hour, seed: number): void {
   }
 }
 
-async function reeds(pen: Pen, foot: Point, size: number): Promise<void> {
+function reeds(pen: Pen, foot: Point, size: number): void {
   const random = chance(foot[0] + 3)
   for (let i = 0; i < 9; i++) {
     const x = foot[0] + (i - 4) * size * 0.08
@@ -213,8 +213,8 @@ export async function moonrise(): Promise<Picture> {
       leaf(pen, [x, y], size, '#3fa83a')
   })
   const pen = picture.getContext('2d')
-  await reeds(pen, [22, 606], 150)
-  await reeds(pen, [1264, 606], 150)
+  reeds(pen, [22, 606], 150)
+  reeds(pen, [1264, 606], 150)
   standing(pen, pads, [30, 446], 76)
   fireflies(pen, [0, 120], WIDTH, 460, 46, '#e6ff5a', 6)
   vignette(pen, WIDTH, HEIGHT, '#021a1c', 0.5)

@@ -17,19 +17,11 @@ import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { gleam, relief } from '../recipes/light'
 import { border } from '../recipes/panel'
-import { type Frames, sequence } from '../recipes/sheet'
+import { HALF_ROUND, halfRound, onRound } from '../recipes/round'
+import { type Frames, held, sequence } from '../recipes/sheet'
 import { CARNELIAN, gem, pharaoh, TURQUOISE, wing } from './court'
 import { masonry, SANDSTONE, writing } from './temple'
 import { theme } from './theme'
-
-/** Two frames show the same picture: half as much to load, and nobody sees it. */
-function inPairs(prefix: string, count: number, stored: number, draw: (at: number, index: number) => Picture): Frames {
-  let last: Picture | undefined
-  return sequence(prefix, count, (at, i) => {
-    if (i % 2 === 0 || !last) last = draw(at, i)
-    return { picture: last, stored }
-  })
-}
 
 // The name over the reels
 
@@ -128,7 +120,7 @@ export function doorLeaf(prefix: string, count: number): Frames {
   const random = chance(5)
   const dust = Array.from({ length: 26 }, () => [random(), random(), random()] as const)
   const shut = 30
-  const frames = inPairs(prefix, count - 1, 0.6, (_, i) =>
+  const frames = held(prefix, count - 1, 2, 0.6, (_, i) =>
     paint(width, height, (pen) => {
       const part = Math.min(1, i / shut)
       const jolt = i > shut ? 5 * Math.exp(-(i - shut) / 3) * Math.cos((i - shut) * 1.6) : 0
@@ -160,7 +152,7 @@ export async function change(prefix: string, count: number): Promise<Frames> {
   const grains = Array.from({ length: 90 }, () => ({ turn: random() * 7, far: 0.25 + random() * 0.75, size: random() }))
   /** The part of the clip after which the new symbol is there. */
   const flash = 26 / 45
-  return inPairs(prefix, count, 0.75, (at) =>
+  return held(prefix, count, 2, 0.75, (at) =>
     paint(width, height, (pen) => {
       const before = Math.min(1, at / flash)
       const after = Math.max(0, (at - flash) / (1 - flash))
@@ -217,27 +209,12 @@ export async function change(prefix: string, count: number): Promise<Frames> {
 
 // The light around the reels
 
-/** Half as large as it is shown. The path goes up the left side and along the top; another half turned round closes it. */
-const [HALF_WIDTH, HALF_HEIGHT] = [444, 234]
-const ROOM = 34
-const LONG = HALF_WIDTH + HALF_HEIGHT
-
-function along(way: number): { at: Point; turn: number } {
-  return way < HALF_HEIGHT
-    ? { at: [ROOM, ROOM + HALF_HEIGHT - way], turn: -Math.PI / 2 }
-    : { at: [ROOM + way - HALF_HEIGHT, ROOM], turn: 0 }
-}
-
-const outline = (draw: (pen: Pen) => void): Picture => paint(HALF_WIDTH + 2 * ROOM, HALF_HEIGHT + 2 * ROOM, draw)
-
 /** Two streams of light from the lower left corner on, so long, which carry a stone along. */
 function streams(pen: Pen, length: number, wave: number): void {
   const trace = (shift: number) => {
     pen.beginPath()
     for (let way = 0; way <= length; way += 3) {
-      const { at, turn } = along(way)
-      const aside = shift * 4.5 * Math.sin(way / 17 - wave * 2 * Math.PI)
-      pen.lineTo(at[0] - Math.sin(turn) * aside, at[1] + Math.cos(turn) * aside)
+      pen.lineTo(...onRound(way, shift * 4.5 * Math.sin(way / 17 - wave * 2 * Math.PI)))
     }
   }
   for (const [shift, lineWidth, strokeStyle, globalAlpha, blur] of [
@@ -251,15 +228,15 @@ function streams(pen: Pen, length: number, wave: number): void {
       trace(shift)
       pen.stroke()
     })
-  const { at } = along(length)
+  const at = onRound(length)
   glow(pen, at, 32, '#fff0a8', 0.95)
   gem(pen, at, 8, CARNELIAN)
 }
 
 export const outlineOpens = (prefix: string, count: number): Frames =>
-  inPairs(prefix, count, 1, (at) =>
-    outline((pen) => streams(pen, 20 + (LONG - 20) * Math.min(1, at * 1.04) ** 0.8, at * 2)),
+  held(prefix, count, 2, 1, (at) =>
+    halfRound((pen) => streams(pen, 20 + (HALF_ROUND - 20) * Math.min(1, at * 1.04) ** 0.8, at * 2)),
   )
 
 export const outlineLoops = (prefix: string, count: number): Frames =>
-  inPairs(prefix, count, 1, (at) => outline((pen) => streams(pen, LONG, at)))
+  held(prefix, count, 2, 1, (at) => halfRound((pen) => streams(pen, HALF_ROUND, at)))

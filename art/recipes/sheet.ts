@@ -27,6 +27,21 @@ export function sequence(prefix: string, count: number, draw: (at: number, index
   )
 }
 
+/** A sequence whose pictures last for some frames each: half as much to load, and nobody sees it. */
+export function held(
+  prefix: string,
+  count: number,
+  frames: number,
+  stored: number,
+  draw: (at: number, index: number) => Picture,
+): Frames {
+  let last: Picture | undefined
+  return sequence(prefix, count, (at, i) => {
+    if (i % frames === 0 || !last) last = draw(at, i)
+    return { picture: last, stored }
+  })
+}
+
 interface Place {
   picture: Picture
   full: [number, number]
