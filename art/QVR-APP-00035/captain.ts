@@ -108,15 +108,8 @@ const ARMS = [
   [9, 112, [9, 140], [25, 148], [37, 138], 12, SKIN],
 ] as const
 
-const cache = new Map<number, Promise<Picture>>()
-
 /** Inky, captain of all that swims: an octopus in a hat. */
-export function captain(size = 150): Promise<Picture> {
-  if (!cache.has(size)) cache.set(size, drawn(size))
-  return cache.get(size)!
-}
-
-async function drawn(size: number): Promise<Picture> {
+export async function captain(size = 150): Promise<Picture> {
   const skull = await emoji('☠️', 128)
   const flat = paint(size, size, (pen) => {
     pen.scale(size / 150, size / 150)

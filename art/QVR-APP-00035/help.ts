@@ -18,7 +18,7 @@ export const pages: readonly (() => Promise<Picture>)[] = [
       company: [1, 1, 1],
       text: [
         'Compasses on reels 1, 3 and 5 pay twice the total bet and lead to a wreck with 10 free games.',
-        'Three more add 10, up to 250 in all.',
+        'Three more add 10, up to 250.',
       ],
     }),
   () => book.pays([2], [3], undefined, 'The captain'),

@@ -21,10 +21,10 @@ export const HEIGHT = 720
 
 type Thing = readonly [what: string | Picture, x: number, y: number, size: number, turn?: number]
 
-export async function put(pen: Pen, things: readonly Thing[], shadow = 'rgba(0,20,50,.5)'): Promise<void> {
+export async function put(pen: Pen, things: readonly Thing[]): Promise<void> {
   const drawn = await Promise.all(things.map(([what]) => (typeof what === 'string' ? figure(what, 256) : what)))
   things.forEach(([, x, y, size, turn = 0], i) => {
-    apart(pen, { shadowColor: shadow, shadowBlur: 8, shadowOffsetY: 4 }, () => {
+    apart(pen, { shadowColor: 'rgba(0,20,50,.5)', shadowBlur: 8, shadowOffsetY: 4 }, () => {
       pen.translate(x, y)
       pen.rotate((turn * Math.PI) / 180)
       const { width, height } = drawn[i]!

@@ -128,7 +128,7 @@ const keys = (length: number, pace: number, at: (turn: number) => readonly [x: n
 const ball = (radius: number): Picture =>
   paint(2 * radius + 4, 2 * radius + 4, (pen) => bubble(pen, [radius + 2, radius + 2], radius))
 
-/** The captain keeps watch beside the reels, and his parrot flies around the ship. */
+/** The captain keeps watch beside the reels, and his parrot sits on the frame. */
 export async function company(): Promise<SkeletonDrawing> {
   const [octopus, parrot] = await Promise.all([captain(200), figure('🦜', 128)])
   const whole = layers({ parrot, captain: octopus })

@@ -21,7 +21,7 @@ export const theme: Theme = {
 /** On the floor of the sea. */
 export const abyss: Theme = { ...theme, deep: '#0b0f3f', main: '#2f49b8' }
 
-export const CORAL: Material = {
+const CORAL: Material = {
   fill: ['#fff0d8', [0.42, '#ff9a5a'], [0.54, '#e8452a'], '#ffb070'],
   rim: '#fff3dc',
   edge: '#4a1206',
@@ -35,10 +35,9 @@ const PALM: Material = {
 type Piece = readonly [who: string | (() => Promise<Picture>), x: number, y: number, size: number, turn?: number]
 
 /** Figures laid one over the other: each with its middle and its size, of 150, and its turn in degrees. */
-export async function crew(pieces: readonly Piece[], size = 150): Promise<Picture> {
+async function crew(pieces: readonly Piece[]): Promise<Picture> {
   const drawn = await Promise.all(pieces.map(([who]) => (typeof who === 'string' ? figure(who, 256) : who())))
-  return paint(size, size, (pen) => {
-    pen.scale(size / 150, size / 150)
+  return paint(150, 150, (pen) => {
     for (const [i, [, x, y, wide, turn = 0]] of pieces.entries())
       apart(pen, { shadowColor: 'rgba(0,16,40,.55)', shadowBlur: 5 }, () => {
         pen.translate(x, y)
@@ -48,7 +47,7 @@ export async function crew(pieces: readonly Piece[], size = 150): Promise<Pictur
   })
 }
 
-export const doubloon = async (): Promise<Picture> => paint(128, 128, (pen) => coin(pen, [64, 60], 52))
+const doubloon = async (): Promise<Picture> => paint(128, 128, (pen) => coin(pen, [64, 60], 52))
 
 /** A letter that stands in the sea: a wave breaks at its foot. */
 function card(letter: string, material: Material, colour: string, shift: number): SymbolArt {
