@@ -1,6 +1,6 @@
 import { apart, glow, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
 import { write } from '../recipes/lettering'
-import { type Frames, sequence } from '../recipes/sheet'
+import { type Frames, held } from '../recipes/sheet'
 import { symbolFrames, symbolStill } from '../recipes/symbol'
 import { type Dancer, onStage } from './dancers'
 import { bonbon, cane, mint } from './sweets'
@@ -13,15 +13,12 @@ const WINDOW: Point = [5 * CELL + 16, 3 * ROW]
 /** How far animations reach beyond their cells. */
 const ROOM = 20
 
-/** Pictures that are each shown for some frames: the eye doesn't tell, and the file is smaller. */
-function slowly(prefix: string, count: number, { every = 2, stored = 0.75 }, draw: (at: number) => Picture): Frames {
-  let last: Picture | undefined
-  return sequence(prefix, count, (_, i) => {
-    // The last frame stays on the screen.
-    if (i % every === 0 || i === count - 1 || !last) last = draw(i / (count - 1))
-    return { picture: last, stored }
-  })
-}
+/** How large most animations are stored. */
+const STORED = 0.75
+
+/** Runs once: its last picture stays on the screen. */
+const once = (prefix: string, count: number, stored: number, draw: (at: number) => Picture): Frames =>
+  held(prefix, count, 2, stored, (_, i) => draw(i / (count - 1)))
 
 /** Overshoots a little, and settles at 1. */
 const springs = (at: number) => 1 + 2.9 * (at - 1) ** 3 + 1.9 * (at - 1) ** 2
@@ -49,7 +46,7 @@ const wild = () => symbolStill(symbols[0]!, { theme: reels })
 /** A peppermint rolls into its cell, and a frame of sugar grows around it. */
 export async function wildAppears(): Promise<Frames> {
   const [still, frame] = [await wild(), wildFrame()]
-  return slowly('showwild1x1_', 45, {}, (at) =>
+  return once('showwild1x1_', 45, STORED, (at) =>
     paint(CELL + 2 * ROOM, ROW + 2 * ROOM, (pen) => {
       pen.translate(ROOM, ROOM)
       apart(pen, { globalAlpha: part(at, 0.62, 0.9) }, () => pen.drawImage(frame, 0, 0))
@@ -90,7 +87,7 @@ export async function wildWins(): Promise<Frames> {
 export function wideWildAppears(): Frames {
   const [width, height] = [STAGE[0], ROW]
   const sweet = bonbon(width - 8, height - 8)
-  return slowly('showwild1x3_', 45, {}, (at) =>
+  return once('showwild1x3_', 45, STORED, (at) =>
     paint(width + 2 * ROOM, height + 2 * ROOM, (pen) => {
       pen.translate(ROOM, ROOM)
       const [long, high] = [springs(part(at, 0, 0.75)), springs(part(at, 0, 0.5))]
@@ -130,7 +127,7 @@ export const bigWild = () => giant(0)
 
 /** It turns once around itself as it comes, with light all about it. */
 export const bigWildAppears = (): Frames =>
-  slowly('showwildbig_', 65, { every: 3, stored: 0.55 }, (at) =>
+  held('showwildbig_', 65, 3, 0.55, (at) =>
     paint(STAGE[0], STAGE[1], (pen) => {
       const size = springs(part(at, 0, 0.7))
       apart(pen, {}, () => {
@@ -144,7 +141,7 @@ export const bigWildAppears = (): Frames =>
 
 /** The finale between both dancers: the stripes turn for ever, and sugar glitters. */
 export const grandFinale = (): Frames =>
-  slowly('wild3x5_', 45, { every: 3, stored: 0.65 }, (at) => {
+  held('wild3x5_', 45, 3, 0.65, (at) => {
     // A step of the stripes, so that the end meets the beginning
     const sweet = giant((at * Math.PI * 2) / 10)
     return paint(STAGE[0], STAGE[1], (pen) => {
@@ -159,7 +156,7 @@ export const grandFinale = (): Frames =>
 /** A dancer on a whole reel. */
 export async function danceOf(who: Dancer, prefix: string): Promise<Frames> {
   const draw = await onStage(who, theme, ROOM)
-  return slowly(prefix, 45, {}, (at) => draw(Math.sin(Math.PI * at) ** 0.7, at))
+  return held(prefix, 45, 2, STORED, (at) => draw(Math.sin(Math.PI * at) ** 0.7, at))
 }
 
 /** The stills of a dancer's three cells, from the top. */
@@ -214,6 +211,6 @@ function outline(drawn: number, shift: number): Picture {
 }
 
 export const outlineOpens = (): Frames =>
-  slowly('outline_open_', 65, { stored: 0.6 }, (at) => outline(Math.min(1, 0.02 + at * 1.1), 0))
+  once('outline_open_', 65, 0.6, (at) => outline(Math.min(1, 0.02 + at * 1.1), 0))
 /** The stripes run on by one of them. */
-export const outlineLoops = (): Frames => slowly('outline_loop_', 30, { stored: 0.6 }, (at) => outline(1, at * 22))
+export const outlineLoops = (): Frames => held('outline_loop_', 30, 2, 0.6, (at) => outline(1, at * 22))
