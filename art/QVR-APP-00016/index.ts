@@ -9,7 +9,6 @@ import { pages } from './help'
 import {
   checkWords,
   dancers,
-  darkness,
   fireworks,
   lineSign,
   logoFrames,
@@ -83,7 +82,6 @@ export const pictures: Recipes = {
   'pic/game.webp': still(lineSign),
 
   'pic/fs_bg_1.webp': still(partyNight, 82),
-  'pic/black.webp': still(darkness),
   'pic/trigger_info.webp': still(triggerInfo),
   'pic/retrigger_info.webp': still(retriggerInfo),
   'pic/transition_start_up.webp': still(() => startButton('normal')),

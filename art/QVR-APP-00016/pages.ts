@@ -2,7 +2,7 @@ import type { Key2 } from '../../src/engine/formats'
 import { button, type Look } from '../recipes/button'
 import { apart, around, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { type Material, write } from '../recipes/lettering'
+import { type Material, paragraph, write } from '../recipes/lettering'
 import { relief, shine } from '../recipes/light'
 import { box } from '../recipes/panel'
 import { type Frames, sequence } from '../recipes/sheet'
@@ -13,7 +13,7 @@ import { llama, theme } from './theme'
 
 const { face, letters } = theme
 
-const CREAM: Material = { fill: ['#ffffff', '#fff0d0'], rim: '#fff8e6', edge: '#4a0736' }
+const CREAM: Material = { fill: ['#ffffff', '#ffeec8'], rim: '#6b0c46', edge: '#33041f' }
 
 const PAPER: readonly Material[] = TISSUE.map((colour) => ({
   fill: ['#ffffff', [0.3, colour], [0.75, colour], '#fff3c8'],
@@ -102,9 +102,9 @@ export const retriggerInfo = () =>
   ])
 export const checkWords = () =>
   words(760, 400, [
-    ['WHAT A FIESTA!', 96, 84],
-    ['The party has brought you', 138, 34, true],
-    ['COINS', 330, 70],
+    ['WHAT A FIESTA!', 80, 74],
+    ['The party has brought you', 126, 34, true],
+    ['COINS', 322, 70],
   ])
 export const notWinEnd = () =>
   words(760, 400, [
@@ -114,7 +114,17 @@ export const notWinEnd = () =>
   ])
 
 export const startButton = (look: Look) =>
-  button({ width: 320, height: 86, theme, colour: '#1fae4a', word: "LET'S DANCE", letters: CREAM }, look)
+  button(
+    {
+      width: 320,
+      height: 86,
+      theme,
+      colour: '#1fae4a',
+      word: "LET'S DANCE",
+      letters: { ...CREAM, rim: '#0a5a22', edge: '#04300f' },
+    },
+    look,
+  )
 
 /** Tells how many games the next round has. The number stands at its right end. */
 export async function nextRound(): Promise<Picture> {
@@ -124,18 +134,11 @@ export async function nextRound(): Promise<Picture> {
     pen.drawImage(cracker, 2, 2, 50, 50)
     for (const [line, foot] of [
       ['NEXT', 26],
-      ['ROUND', 44],
+      ['ROUND', 43],
     ] as const)
-      write(pen, line, 82, foot, { size: 18, face, material: CREAM, weight: 0.6 })
+      paragraph(pen, line, 84, foot, { size: 17 })
   })
 }
-
-/** Darkness that covers the plaza, drawn small. */
-export const darkness = (): Picture =>
-  paint(128, 72, (pen) => {
-    pen.fillStyle = around(pen, [64, 34], 74, ['#3a0a4a', '#0c0218'])
-    pen.fillRect(0, 0, 128, 72)
-  })
 
 /** Two paper llamas that hop in from the sides and dance. */
 export function dancers(): SkeletonDrawing {

@@ -7,8 +7,8 @@ import { pinata, sombrero } from './pinata'
 
 const CORN: Material = {
   fill: ['#fffde0', [0.4, '#ffe14a'], [0.54, '#ff9a12'], [0.8, '#ffc42e'], '#fff0a0'],
-  rim: '#fffbe6',
-  edge: '#5a0a3a',
+  rim: '#b0124f',
+  edge: '#3a0424',
 }
 const MANGO: Material = {
   fill: ['#fff3d6', [0.42, '#ffb347'], [0.54, '#f2660c'], '#ffc27a'],

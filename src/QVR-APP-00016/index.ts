@@ -1,10 +1,12 @@
 import { DIGITS } from '../lib/number_cells'
+import { BLINKS } from '../slotgame/controller'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
 import {
   cameFrom,
   freePreShow,
   guards,
   nextRound,
+  REFERENCE_ENDS,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
   REFERENCE_PRESS,
@@ -33,7 +35,7 @@ const symbols: SymbolInfo[] = [
   { pic: 'sym_04_png', animation: 'Symbol_04' },
   { pic: 'sym_05_png', animation: 'Symbol_05' },
   ...['06', '07', '08', '09', '10'].map((id) => ({ pic: `sym_${id}_png` })),
-  { pic: 'sym_01_1_png', animation: 'Symbol_01_1', role: 'scatter', order: 1 },
+  { pic: 'sym_01_1_png', animation: 'Symbol_01_1', order: 1 },
 ]
 
 const REELS = [640, 340] as const
@@ -107,10 +109,16 @@ const total = (
   group: 'free',
   opens: 'F_CHEKRESULT',
   closes: 'PRE_SHOWWIN',
-  nodes: [{ name: 'night', picture: 'black_png', scale: 10 }, ...sky, { name: 'words', picture: words }, ...more],
+  nodes: [
+    { name: 'ground', picture: 'trans_bg_w' },
+    ...sky,
+    { name: 'llama', skeleton: 'grifol_json', play: 'loop' },
+    { name: 'words', picture: words },
+    ...more,
+  ],
   steps: [
-    ...['words', 'ribbons'].map((node): Step => ({ at: 2, node, ...goes, time: 1 })),
-    { at: 2, node: 'night', ...goes, time: 4 },
+    ...['words', 'llama', 'ribbons'].map((node): Step => ({ at: 2, node, ...goes, time: 1 })),
+    { at: 2, node: 'ground', ...goes, time: 4 },
     { at: 3, node: 'fireworks', do: 'clip', to: 'tile_fade' },
   ],
 })
@@ -153,6 +161,14 @@ function onlyLines(result: WinData): WinData {
 
 const hasFirecracker = (game: Game) => firecrackers(game).length > 0
 
+/** Every line blinks once, but no more than these: with four wild reels all twenty win in every spin. */
+const LINES_SHOWN = 4
+function showsWin(game: Game): number {
+  const lines = game.math.current?.stages[0]?.entries.length ?? 0
+  if (lines) return Math.min(lines, LINES_SHOWN) * BLINKS * game.def.blink.free
+  return hasFirecracker(game) && !guards.hasWin(game) ? 2 : 0
+}
+
 /** Five reels, 20 lines. Three firecrackers open a party of up to four rounds, each with one more reel that is wild. */
 export const game: GameDef = {
   ...standard,
@@ -171,11 +187,12 @@ export const game: GameDef = {
   help,
   flow: [...nextRound('F_PRE_WAIT_START'), ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
+  ends: { ...REFERENCE_ENDS, F_SHOWWIN: { by: ['count'] } },
   hold: {
     ...REFERENCE_HOLD,
     F_TRANSLATE: COMES,
     F_WAIT_START: LEAVES,
-    F_SHOWWIN: (game) => (hasFirecracker(game) && !guards.hasWin(game) ? 2 : 0),
+    F_SHOWWIN: showsWin,
     F_WAIT: (game) => (hasFirecracker(game) ? 1.5 : 0.7),
     F_CHEKRESULT: 4,
   },

@@ -40,7 +40,6 @@ const free = {
     fs_reel_bg_02_png: 'fs_reel_bg_02',
     fs_reel_bg_03_png: 'fs_reel_bg_03',
     trans_bg_w: 'fs_bg_1',
-    black_png: 'black',
     fs_trigger_info: 'trigger_info',
     fs_retrigger_info: 'retrigger_info',
     fs_startbtn0_png: 'transition_start_up',

@@ -10,7 +10,7 @@ import type { Group, State } from './states'
 const AUTOPLAY_IDLE = 0.3
 const AUTOPLAY_WAIT = 0.8
 /** How many blinks each win gets before the next one has its turn. */
-const BLINKS = 4
+export const BLINKS = 4
 const DEMOMODE: readonly DemoMode[] = ['DEMO', 'BONUS', 'TOPAWARD']
 /** Here a demonstration goes back to results of any kind. */
 const DEMO_ENDS: readonly State[] = ['IDLE', 'F_WAIT_START', 'F_SPINSTOPING']

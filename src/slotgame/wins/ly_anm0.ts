@@ -21,7 +21,15 @@ const STATES: Record<
   free: {
     play: ['F_SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
     scatter: ['F_RETRIGGER'],
-    stop: ['F_SPIN', 'F_AFTER_SHOWWIN', 'F_SHOW_RETIGGER', 'F_CHANGESYB_PRESHOWWIN', 'F_CHEKRESULT'],
+    stop: [
+      'F_PRE_WAIT_START',
+      'F_WAIT_START',
+      'F_SPIN',
+      'F_AFTER_SHOWWIN',
+      'F_SHOW_RETIGGER',
+      'F_CHANGESYB_PRESHOWWIN',
+      'F_CHEKRESULT',
+    ],
     sweep: 'F_PRE_SHOWWIN',
   },
 }

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import { game } from '../../src/QVR-APP-00016'
+import { rules } from '../../src/QVR-APP-00016/rules'
+import { Table } from './play_game'
+import { watch } from './watch'
+
+test('firecrackers of a free game bring the next round, which waits for a press and has one more wild reel', async () => {
+  const table = new Table(game)
+  const { controller, math, grid } = await table.open()
+  const quiet = Array(14).fill('nothing')
+  table.server.test.results.push('feature', 'feature', ...quiet, 'feature', ...quiet, 'feature', ...quiet)
+  controller.press()
+  for (const round of [1, 2, 3, 4]) {
+    await watch(table, 'F_PRE_WAIT_START', 200)
+    expect([math.freeSpins.played, math.freeSpins.total]).toEqual([0, 15])
+    await table.until(() => false, 20)
+    expect(controller.state).toBe('F_PRE_WAIT_START')
+    controller.press()
+    await watch(table, 'F_WAIT')
+    const { module, stages } = math.current!
+    const wildReels = Array.from({ length: grid.cols }, (_, reel) => reel).filter((reel) =>
+      stages[0]!.window.slice(reel * grid.rows, (reel + 1) * grid.rows).every((id) => id === rules.wild),
+    )
+    expect([module, wildReels]).toEqual([`FS${round}`, [1, 2, 3, 4].slice(4 - round)])
+    expect(table.game.covered('free')).toHaveLength(round * grid.rows)
+    expect(math.freeSpins.total).toBe(15)
+  }
+  expect(rules.scatters[0]!.opens!({ module: 'FS4' } as never)).toBeUndefined()
+})
+
+test('the help pages promise what the rules pay', () => {
+  const told = game.help.pays.map(({ pay }) => pay)
+  // Queen and jack share their numbers.
+  const paid = rules.pays.slice(2).filter((_, i) => i !== 7)
+  expect(told).toEqual(paid.flatMap((pays) => pays.slice(2).reverse()))
+})
