@@ -1,11 +1,6 @@
-import type { HelpPay, HelpTable } from '../slotgame/help'
+import { type HelpTable, payColumn } from '../slotgame/help'
 
 const [LEFT, RIGHT] = [117, 386]
-const ROWS = [173, 143, 113]
-
-/** What five, four and three of the symbols in a column pay. */
-const column = (page: number, x: number, pays: readonly number[]): HelpPay[] =>
-  pays.map((pay, i) => ({ pay, page, at: [x, ROWS[i]!] }))
 
 /** What the magician's book says. */
 export const help: HelpTable = {
@@ -13,12 +8,12 @@ export const help: HelpTable = {
   referenceBet: 30,
   pays: [
     { pay: 60, page: 1, at: [270, 133] },
-    ...column(2, LEFT, [400, 150, 50]),
-    ...column(2, RIGHT, [250, 100, 25]),
-    ...column(3, LEFT, [250, 100, 25]),
-    ...column(3, RIGHT, [200, 75, 20]),
-    ...column(4, LEFT, [200, 75, 20]),
-    ...column(4, RIGHT, [150, 50, 10]),
-    ...column(5, LEFT, [100, 20, 5]),
+    ...payColumn(2, LEFT, [400, 150, 50]),
+    ...payColumn(2, RIGHT, [250, 100, 25]),
+    ...payColumn(3, LEFT, [250, 100, 25]),
+    ...payColumn(3, RIGHT, [200, 75, 20]),
+    ...payColumn(4, LEFT, [200, 75, 20]),
+    ...payColumn(4, RIGHT, [150, 50, 10]),
+    ...payColumn(5, LEFT, [100, 20, 5]),
   ],
 }

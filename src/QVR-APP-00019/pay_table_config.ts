@@ -1,11 +1,7 @@
-import type { HelpPay, HelpTable } from '../slotgame/help'
+import { type HelpTable, payColumn } from '../slotgame/help'
 
 const [LEFT, RIGHT] = [118, 387]
-const ROWS = [181, 151, 121]
-
-/** What five, four and three of the symbols in a column pay. */
-const column = (page: number, x: number, pays: readonly number[]): HelpPay[] =>
-  pays.map((pay, i) => ({ pay, page, at: [x, ROWS[i]!] }))
+const TOP = 181
 
 /** What is written on the walls of the tomb. */
 export const help: HelpTable = {
@@ -13,11 +9,11 @@ export const help: HelpTable = {
   referenceBet: 30,
   pays: [
     { pay: 60, page: 1, at: [270, 121] },
-    ...column(2, LEFT, [1000, 200, 50]),
-    ...column(2, RIGHT, [400, 150, 25]),
-    ...column(3, LEFT, [200, 75, 20]),
-    ...column(3, RIGHT, [150, 50, 10]),
-    ...column(4, LEFT, [100, 20, 5]),
-    ...column(4, RIGHT, [100, 20, 5]),
+    ...payColumn(2, LEFT, [1000, 200, 50], TOP),
+    ...payColumn(2, RIGHT, [400, 150, 25], TOP),
+    ...payColumn(3, LEFT, [200, 75, 20], TOP),
+    ...payColumn(3, RIGHT, [150, 50, 10], TOP),
+    ...payColumn(4, LEFT, [100, 20, 5], TOP),
+    ...payColumn(4, RIGHT, [100, 20, 5], TOP),
   ],
 }

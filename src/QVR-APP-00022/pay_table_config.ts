@@ -1,27 +1,25 @@
-import type { HelpPay, HelpTable } from '../slotgame/help'
+import { type HelpTable, payColumn } from '../slotgame/help'
 
-/** What five, four and three of a symbol pay, from the top. */
-const group = (page: number, x: number, rows: readonly number[], pays: readonly number[]): HelpPay[] =>
-  pays.map((pay, i) => ({ pay, page, at: [x, rows[i]!] }))
-
-const ROWS = [181, 151, 121]
 const [LEFT, RIGHT] = [118, 387]
+const TOP = 181
 
 /** The programme of the theatre, with what its stars earn. */
 export const help: HelpTable = {
   pages: Array.from({ length: 14 }, (_, i) => `ui_help_page_${i}`),
   referenceBet: 25,
   pays: [
-    ...group(1, 270, [142, 102, 62], [1250, 250, 50]),
-    ...group(2, LEFT, ROWS, [500, 100, 50]),
-    ...group(2, RIGHT, ROWS, [300, 60, 30]),
-    ...group(3, LEFT, ROWS, [250, 50, 25]),
-    ...group(3, RIGHT, ROWS, [200, 40, 20]),
-    ...group(4, LEFT, ROWS, [150, 30, 15]),
-    ...group(4, RIGHT, ROWS, [100, 20, 10]),
-    ...group(5, LEFT, ROWS, [75, 15, 10]),
-    ...group(5, RIGHT, ROWS, [50, 10, 5]),
-    ...group(6, LEFT, ROWS, [50, 10, 5]),
-    ...group(6, RIGHT, ROWS, [50, 10, 5]),
+    { pay: 1250, page: 1, at: [270, 142] },
+    { pay: 250, page: 1, at: [270, 102] },
+    { pay: 50, page: 1, at: [270, 62] },
+    ...payColumn(2, LEFT, [500, 100, 50], TOP),
+    ...payColumn(2, RIGHT, [300, 60, 30], TOP),
+    ...payColumn(3, LEFT, [250, 50, 25], TOP),
+    ...payColumn(3, RIGHT, [200, 40, 20], TOP),
+    ...payColumn(4, LEFT, [150, 30, 15], TOP),
+    ...payColumn(4, RIGHT, [100, 20, 10], TOP),
+    ...payColumn(5, LEFT, [75, 15, 10], TOP),
+    ...payColumn(5, RIGHT, [50, 10, 5], TOP),
+    ...payColumn(6, LEFT, [50, 10, 5], TOP),
+    ...payColumn(6, RIGHT, [50, 10, 5], TOP),
   ],
 }

@@ -1,8 +1,4 @@
-import type { HelpPay, HelpTable } from '../slotgame/help'
-
-/** What five, four and three of a symbol pay, on the left or the right half of a page. */
-const group = (page: number, x: number, ...pays: number[]): HelpPay[] =>
-  pays.map((pay, i) => ({ pay, page, at: [x, 173 - 30 * i] }))
+import { type HelpTable, payColumn } from '../slotgame/help'
 
 const [LEFT, RIGHT] = [117, 386]
 
@@ -12,13 +8,13 @@ export const help: HelpTable = {
   pays: [
     // Three flowers
     { pay: 60, page: 1, at: [336, 190] },
-    ...group(2, LEFT, 1000, 200, 50),
-    ...group(2, RIGHT, 400, 150, 25),
-    ...group(3, LEFT, 400, 150, 25),
-    ...group(3, RIGHT, 200, 75, 20),
-    ...group(4, LEFT, 200, 75, 20),
-    ...group(4, RIGHT, 150, 50, 10),
-    ...group(5, LEFT, 100, 20, 5),
-    ...group(5, RIGHT, 100, 20, 5),
+    ...payColumn(2, LEFT, [1000, 200, 50]),
+    ...payColumn(2, RIGHT, [400, 150, 25]),
+    ...payColumn(3, LEFT, [400, 150, 25]),
+    ...payColumn(3, RIGHT, [200, 75, 20]),
+    ...payColumn(4, LEFT, [200, 75, 20]),
+    ...payColumn(4, RIGHT, [150, 50, 10]),
+    ...payColumn(5, LEFT, [100, 20, 5]),
+    ...payColumn(5, RIGHT, [100, 20, 5]),
   ],
 }

@@ -1,10 +1,7 @@
-import type { HelpPay, HelpTable } from '../slotgame/help'
-
-/** What five, four and three of a symbol pay, on the left or the right half of a page. */
-const group = (page: number, x: number, ...pays: number[]): HelpPay[] =>
-  pays.map((pay, i) => ({ pay, page, at: [x, 169 - 30 * i] }))
+import { type HelpTable, payColumn } from '../slotgame/help'
 
 const [LEFT, RIGHT] = [118, 387]
+const TOP = 169
 
 export const help: HelpTable = {
   pages: Array.from({ length: 11 }, (_, i) => `ui_help_page_${i}`),
@@ -12,15 +9,15 @@ export const help: HelpTable = {
   pays: [
     // Three microphones
     { pay: 60, page: 1, at: [336, 190] },
-    ...group(2, LEFT, 1000, 200, 50),
-    ...group(2, RIGHT, 400, 150, 25),
-    ...group(3, LEFT, 400, 150, 25),
-    ...group(3, RIGHT, 200, 75, 20),
-    ...group(4, LEFT, 200, 75, 20),
-    ...group(4, RIGHT, 150, 50, 10),
-    ...group(5, LEFT, 150, 50, 10),
-    ...group(5, RIGHT, 100, 20, 5),
-    ...group(6, LEFT, 100, 20, 5),
-    ...group(6, RIGHT, 100, 20, 5),
+    ...payColumn(2, LEFT, [1000, 200, 50], TOP),
+    ...payColumn(2, RIGHT, [400, 150, 25], TOP),
+    ...payColumn(3, LEFT, [400, 150, 25], TOP),
+    ...payColumn(3, RIGHT, [200, 75, 20], TOP),
+    ...payColumn(4, LEFT, [200, 75, 20], TOP),
+    ...payColumn(4, RIGHT, [150, 50, 10], TOP),
+    ...payColumn(5, LEFT, [150, 50, 10], TOP),
+    ...payColumn(5, RIGHT, [100, 20, 5], TOP),
+    ...payColumn(6, LEFT, [100, 20, 5], TOP),
+    ...payColumn(6, RIGHT, [100, 20, 5], TOP),
   ],
 }

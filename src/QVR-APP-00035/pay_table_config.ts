@@ -1,8 +1,4 @@
-import type { HelpPay, HelpTable } from '../slotgame/help'
-
-/** What five, four and three of a symbol pay, on the left or the right half of a page. */
-const group = (page: number, x: number, ...pays: number[]): HelpPay[] =>
-  pays.map((pay, i) => ({ pay, page, at: [x, 173 - 30 * i] }))
+import { type HelpTable, payColumn } from '../slotgame/help'
 
 const [LEFT, RIGHT] = [117, 386]
 
@@ -10,13 +6,13 @@ export const help: HelpTable = {
   pages: Array.from({ length: 8 }, (_, i) => `ui_help_page_${i}`),
   referenceBet: 30,
   pays: [
-    ...group(2, LEFT, 300, 100, 30),
-    ...group(2, RIGHT, 150, 50, 20),
-    ...group(3, LEFT, 150, 50, 20),
-    ...group(3, RIGHT, 120, 30, 12),
-    ...group(4, LEFT, 120, 30, 12),
-    ...group(4, RIGHT, 100, 20, 10),
-    ...group(5, LEFT, 60, 10, 5),
-    ...group(5, RIGHT, 60, 10, 5),
+    ...payColumn(2, LEFT, [300, 100, 30]),
+    ...payColumn(2, RIGHT, [150, 50, 20]),
+    ...payColumn(3, LEFT, [150, 50, 20]),
+    ...payColumn(3, RIGHT, [120, 30, 12]),
+    ...payColumn(4, LEFT, [120, 30, 12]),
+    ...payColumn(4, RIGHT, [100, 20, 10]),
+    ...payColumn(5, LEFT, [60, 10, 5]),
+    ...payColumn(5, RIGHT, [60, 10, 5]),
   ],
 }

@@ -1,10 +1,7 @@
-import type { HelpPay, HelpTable } from '../slotgame/help'
-
-/** What five, four, three and two of a symbol pay, from the top. */
-const group = (page: number, x: number, pays: readonly number[]): HelpPay[] =>
-  pays.map((pay, i) => ({ pay, page, at: [x, 181 - 30 * i] }))
+import { type HelpTable, payColumn } from '../slotgame/help'
 
 const [LEFT, RIGHT] = [118, 387]
+const TOP = 181
 
 export const help: HelpTable = {
   pages: Array.from({ length: 14 }, (_, i) => `ui_help_page_${i}`),
@@ -13,16 +10,16 @@ export const help: HelpTable = {
     { pay: 500, page: 1, at: [270, 142] },
     { pay: 250, page: 1, at: [270, 102] },
     { pay: 50, page: 1, at: [270, 62] },
-    ...group(2, LEFT, [300, 150, 50, 5]),
-    ...group(2, RIGHT, [150, 50, 20]),
-    ...group(3, LEFT, [150, 50, 20]),
-    ...group(3, RIGHT, [100, 30, 15]),
-    ...group(4, LEFT, [100, 30, 15]),
-    ...group(4, RIGHT, [50, 20, 10]),
-    ...group(5, LEFT, [50, 20, 10]),
-    ...group(5, RIGHT, [50, 15, 5]),
-    ...group(6, LEFT, [50, 15, 5]),
-    ...group(6, RIGHT, [25, 10, 5]),
-    ...group(7, LEFT, [25, 10, 5, 2]),
+    ...payColumn(2, LEFT, [300, 150, 50, 5], TOP),
+    ...payColumn(2, RIGHT, [150, 50, 20], TOP),
+    ...payColumn(3, LEFT, [150, 50, 20], TOP),
+    ...payColumn(3, RIGHT, [100, 30, 15], TOP),
+    ...payColumn(4, LEFT, [100, 30, 15], TOP),
+    ...payColumn(4, RIGHT, [50, 20, 10], TOP),
+    ...payColumn(5, LEFT, [50, 20, 10], TOP),
+    ...payColumn(5, RIGHT, [50, 15, 5], TOP),
+    ...payColumn(6, LEFT, [50, 15, 5], TOP),
+    ...payColumn(6, RIGHT, [25, 10, 5], TOP),
+    ...payColumn(7, LEFT, [25, 10, 5, 2], TOP),
   ],
 }

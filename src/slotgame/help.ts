@@ -14,3 +14,7 @@ export interface HelpPay {
   /** The left end of the number on the page's picture, from its lower-left corner. */
   at: readonly [x: number, y: number]
 }
+
+/** Pays of a symbol below each other, for five of a kind, four and so on. */
+export const payColumn = (page: number, x: number, pays: readonly number[], top = 173): HelpPay[] =>
+  pays.map((pay, i) => ({ pay, page, at: [x, top - 30 * i] }))
