@@ -45,7 +45,7 @@ async function name(): Promise<Picture> {
     cut(pen, 'LLAMA', 246, 64, 66)
     cut(pen, 'FIESTA', 246, 124, 66, 3)
     apart(pen, { shadowColor: 'rgba(60,0,40,.7)', shadowBlur: 10, shadowOffsetY: 5 }, () =>
-      pen.drawImage(host, -4, 6, 124, 124),
+      pen.drawImage(host, 22, 6, 124, 124),
     )
   })
   return relief(flat, { depth: 4, strength: 0.25 })

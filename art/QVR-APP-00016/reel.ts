@@ -78,7 +78,7 @@ export function reelFrames(): Frames {
   const comes = (at: number) => {
     if (at > 0.9) return rest
     const grown = at < 0.3 ? Math.sin((at / 0.3) * Math.PI * 0.62) / Math.sin(Math.PI * 0.62) : 1
-    const lean = at < 0.3 ? 0 : 0.1 * Math.sin((at - 0.3) * 21) * (1 - at / 0.9)
+    const lean = at < 0.3 ? 0 : 0.04 * Math.sin((at - 0.3) * 21) * (1 - at / 0.9)
     return paint(WIDTH, HEIGHT, (pen) => {
       apart(pen, {}, () => {
         pen.translate(WIDTH / 2, HEIGHT)
@@ -92,7 +92,7 @@ export function reelFrames(): Frames {
   }
   const dances = (at: number) => {
     const life = Math.sin(Math.PI * at) ** 0.8
-    const picture = draw({ lean: 0.07 * Math.sin(4 * Math.PI * at), life, gleam: (at - 0.2) / 0.5 })
+    const picture = draw({ lean: 0.03 * Math.sin(4 * Math.PI * at), life, gleam: (at - 0.2) / 0.5 })
     const pen = picture.getContext('2d')
     const random = chance(9)
     for (let i = 0; i < 12; i++) {
