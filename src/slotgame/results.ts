@@ -1,7 +1,7 @@
 import { COIN_PICK } from './flow'
 import type { Game } from './game'
 import type { SlotResult, WinLine } from './protocol/game_pb'
-import { type Bet, type Entry, PAYTYPE, type Stage, type WinData, winMapOf } from './win_data'
+import { type Bet, type Entry, PAYTYPE, STACK_LINE, type Stage, type WinData, winMapOf } from './win_data'
 
 /** The line number of pays that come after symbols have changed. */
 const CHANGE_LINE = 999
@@ -67,7 +67,7 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
     })
   for (const stack of result.reelStackPay)
     entries.push({
-      line: -1,
+      line: STACK_LINE,
       symbol: id(stack.iconId),
       credit: stack.pay * lineBet,
       multiplier: 1,

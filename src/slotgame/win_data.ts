@@ -3,9 +3,12 @@ import type { SlotResult } from './protocol/game_pb'
 /** What a win pays for. */
 export const PAYTYPE = { normal: 0, totalBet: 1, trigger: 2, random: 3 } as const
 
-/** One win of a result: a line, a way or a scatter. */
+/** The line of reels that pay because they are full of one symbol. */
+export const STACK_LINE = 998
+
+/** One win of a result: a line, a way, a scatter or full reels. */
 export interface Entry {
-  /** From 0; -1 for a scatter, and for symbols that changed. */
+  /** From 0; -1 for a scatter, for cells that pay by themselves, and for symbols that changed. */
   line: number
   symbol: number
   /** Whole credits. */
