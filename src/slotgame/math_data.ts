@@ -138,6 +138,11 @@ export class MathData {
     if (this.game.controller.group === 'free' && this.isCounted()) this.freeSpins.played++
   }
 
+  /** The reels of the next spin are shown before it begins. */
+  showNext(): void {
+    this.shown = this.module
+  }
+
   /** Whether the spins of a module are free spins that were won, and not extra ones. */
   isCounted(module = this.module): boolean {
     return this.def.modules[module]?.counted !== false

@@ -78,15 +78,17 @@ export class Ctrlor_Reel {
     return this.motion === 'rest'
   }
 
-  /** Fits the reel to a window and a way to move. Symbols in view stay; rows come or go at the bottom. */
+  /** Fits the reel to a window and a way to move. Symbols in view stay; rows come or go at the top. */
   fit(rows: number, rowHeight: number, physics: ReelPhysics): void {
     this.physics = physics
     this.rowHeight = rowHeight
-    if (rows === this.rows) return
+    const more = rows - this.rows
     this.rows = rows
-    if (!this.symbols.length) return
-    this.symbols = Array.from({ length: rows + 2 }, (_, i) => this.symbols[i] ?? this.strip[this.wrap(this.top + i)]!)
-    this.values = this.symbols.map((symbol, i) => this.values[i] ?? this.worthOf(symbol, i - 1))
+    if (!more || !this.symbols.length) return
+    const { symbols, values } = this
+    this.top = this.wrap(this.top - more)
+    this.symbols = Array.from({ length: rows + 2 }, (_, i) => symbols[i - more] ?? this.strip[this.wrap(this.top + i)]!)
+    this.values = this.symbols.map((symbol, i) => values[i - more] ?? this.worthOf(symbol, i - 1))
     this.show()
   }
 

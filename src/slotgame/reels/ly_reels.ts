@@ -20,7 +20,7 @@ const STATES: Record<Group, { spin: State; stop: State; win: readonly State[]; s
     spin: 'F_SPIN',
     stop: 'F_SPINSTOPING',
     win: ['F_SHOWWIN', 'F_WAIT', 'F_CHANGESYB_SHOWWIN'],
-    settle: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHANGESYB_PRESHOWWIN', 'F_CHEKRESULT'],
+    settle: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHANGESYB_PRESHOWWIN', 'F_CHANGEREEL_PLAYANM', 'F_CHEKRESULT'],
   },
 }
 /** While these last only the symbols move that won free spins. */

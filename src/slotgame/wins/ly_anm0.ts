@@ -28,6 +28,7 @@ const STATES: Record<
       'F_AFTER_SHOWWIN',
       'F_SHOW_RETIGGER',
       'F_CHANGESYB_PRESHOWWIN',
+      'F_CHANGEREEL_PLAYANM',
       'F_CHEKRESULT',
     ],
     sweep: 'F_PRE_SHOWWIN',
