@@ -20,6 +20,8 @@ import { theme as jadeOtter, otter } from '../QVR-APP-00050/theme'
 import { couple } from '../QVR-APP-00073/dancers'
 import { mint } from '../QVR-APP-00073/sweets'
 import { theme as sugarplumMouse } from '../QVR-APP-00073/theme'
+import { balloon, biplane, CREAM, inSquare, POPPY, pilot } from '../QVR-APP-00102/company'
+import { theme as propellerPenguin } from '../QVR-APP-00102/theme'
 import type { Poster } from './poster'
 
 /** What hangs on the houses of games that bring no poster of their own. */
@@ -95,5 +97,11 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#7fe6c4', '#1d9a78', '#4a0a34'],
     light: '#ffe2b0',
     cast: [() => couple(256), async () => mint(256), '🩰', '🧸', '🎄'],
+  },
+  'QVR-APP-00102': {
+    title: propellerPenguin,
+    scene: ['#2fa0ea', '#8fdcff', '#123f7c'],
+    light: '#fff3c0',
+    cast: [() => pilot(256), () => inSquare(balloon(256, [POPPY, CREAM])), () => inSquare(biplane(256)), '🪁', '🚁'],
   },
 }

@@ -7,6 +7,7 @@ import { game00035 } from './effects/inky'
 import { lobbyEffects } from './effects/lobby'
 import { game00013 } from './effects/maple'
 import { game00065 } from './effects/neon'
+import { game00102 } from './effects/penguin'
 import { game00019 } from './effects/pharaoh'
 import { slotStyle } from './effects/slot_style'
 import { chinese, chineseFourLevels, common, jazz } from './effects/styles'
@@ -34,6 +35,8 @@ import { mapleChoice } from './music/maple_choice'
 import { mapleFeature } from './music/maple_feature'
 import { neonBase } from './music/neon_base'
 import { neonFeature } from './music/neon_feature'
+import { penguinBase } from './music/penguin_base'
+import { penguinFeature } from './music/penguin_feature'
 import { pharaohBase } from './music/pharaoh_base'
 import { pharaohFeature } from './music/pharaoh_feature'
 import { riverBase } from './music/river_base'
@@ -155,5 +158,10 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00073,
     BaseBackground: music(sugarplumBase),
     FeatureBackground: music(sugarplumFeature),
+  }),
+  ...inFolder('qvr-app-00102', {
+    ...game00102,
+    BaseBackground: music(penguinBase),
+    FeatureBackground: music(penguinFeature),
   }),
 }

@@ -13,6 +13,7 @@ import { rules as game50 } from '../../src/QVR-APP-00050/rules'
 import { rules as game65 } from '../../src/QVR-APP-00065/rules'
 import { rules as game73 } from '../../src/QVR-APP-00073/rules'
 import { rules as game85 } from '../../src/QVR-APP-00085/rules'
+import { rules as game102 } from '../../src/QVR-APP-00102/rules'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 
 /** The games that this server plays. */
@@ -32,4 +33,5 @@ export const allRules: readonly GameRules[] = [
   game65,
   game73,
   game85,
+  game102,
 ]

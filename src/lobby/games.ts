@@ -16,5 +16,6 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00050': () => import('../QVR-APP-00050'),
   'QVR-APP-00065': () => import('../QVR-APP-00065'),
   'QVR-APP-00085': () => import('../QVR-APP-00085'),
+  'QVR-APP-00102': () => import('../QVR-APP-00102'),
   'QVR-APP-00073': () => import('../QVR-APP-00073'),
 }

@@ -13,6 +13,7 @@ import { game as game50 } from '../../src/QVR-APP-00050'
 import { game as game65 } from '../../src/QVR-APP-00065'
 import { game as game73 } from '../../src/QVR-APP-00073'
 import { game as game85 } from '../../src/QVR-APP-00085'
+import { game as game102 } from '../../src/QVR-APP-00102'
 import type { GameDef } from '../../src/slotgame/definition'
 
 /** Every game there is. */
@@ -32,4 +33,5 @@ export const games: readonly GameDef[] = [
   game65,
   game73,
   game85,
+  game102,
 ]

@@ -1,0 +1,307 @@
+import { STRETCHES, type Stretch } from '../../src/QVR-APP-00102/route'
+import { fireflies, rays, sky, vignette } from '../recipes/backdrop'
+import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
+import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
+import { paragraph, write } from '../recipes/lettering'
+import { toned } from '../recipes/light'
+import { border } from '../recipes/panel'
+import type { Theme } from '../recipes/theme'
+import { balloon, biplane, CREAM, POPPY, pilot } from './company'
+import { theme } from './theme'
+
+const [WIDTH, HEIGHT] = [1280, 720]
+export const FOUR_ROWS: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
+export const [REELS, ROW] = [windowSize(FOUR_ROWS)[0], FOUR_ROWS.cell[1]]
+
+/** A heap of cloud, lit from above. */
+export function cloud(pen: Pen, [x, y]: Point, width: number, light: string, shade: string, seed: number): void {
+  const random = chance(seed)
+  const puffs = Array.from({ length: 13 }, (_, i) => {
+    const part = (i + 0.5) / 13 - 0.5
+    const size = width * (0.13 + 0.09 * random()) * (1.25 - 1.5 * Math.abs(part))
+    return [x + part * width * 0.86, y - size * (0.5 + 0.5 * random()), size] as const
+  })
+  for (const [px, py, size] of puffs.sort((a, b) => a[1] - b[1])) {
+    pen.fillStyle = around(pen, [px - size * 0.25, py - size * 0.45], size * 1.5, [light, [0.45, mix(light, shade, 0.25)], shade])
+    pen.beginPath()
+    pen.arc(px, py, size, 0, 7)
+    pen.fill()
+  }
+}
+
+/** Poppies in the grass. */
+function meadow(pen: Pen, top: number): void {
+  const random = chance(12)
+  pen.fillStyle = down(pen, top, HEIGHT, ['#a8dc5a', [0.35, '#5fb53c'], '#1f6b2c'])
+  pen.beginPath()
+  pen.moveTo(0, top + 26)
+  pen.quadraticCurveTo(320, top - 26, 640, top + 10)
+  pen.quadraticCurveTo(960, top + 40, WIDTH, top)
+  pen.lineTo(WIDTH, HEIGHT)
+  pen.lineTo(0, HEIGHT)
+  pen.fill()
+  for (let i = 0; i < 150; i++) {
+    const [x, y] = [random() * WIDTH, top + 34 + random() * 170]
+    const size = 2 + ((y - top) / 200) * 4.5
+    pen.fillStyle = random() > 0.25 ? POPPY : '#fff4d0'
+    pen.beginPath()
+    pen.ellipse(x, y, size * 1.2, size, 0, 0, 7)
+    pen.fill()
+    pen.fillStyle = '#3a0a10'
+    pen.fillRect(x - 0.8, y - 0.8, 1.8, 1.8)
+  }
+}
+
+function hangar(pen: Pen, x: number, y: number, width: number): void {
+  const high = width * 0.62
+  const roof = () => {
+    pen.beginPath()
+    pen.moveTo(x, y)
+    pen.lineTo(x, y - high * 0.5)
+    pen.bezierCurveTo(x + width * 0.2, y - high * 1.15, x + width * 0.8, y - high * 1.15, x + width, y - high * 0.5)
+    pen.lineTo(x + width, y)
+    pen.closePath()
+  }
+  apart(pen, { shadowColor: 'rgba(10,30,50,.5)', shadowBlur: 12, shadowOffsetY: 4, fillStyle: POPPY }, () => {
+    roof()
+    pen.fill()
+  })
+  pen.save()
+  roof()
+  pen.clip()
+  for (let i = 0; i < 9; i++) {
+    pen.fillStyle = i % 2 ? '#fff0cc' : '#e0483a'
+    pen.fillRect(x + (i * width) / 9, y - high, width / 9, high)
+  }
+  pen.fillStyle = down(pen, y - high, y, ['rgba(255,255,255,.4)', [0.4, 'rgba(90,10,30,0)'], 'rgba(60,5,30,.5)'])
+  pen.fillRect(x, y - high, width, high)
+  pen.restore()
+  pen.fillStyle = down(pen, y - high * 0.46, y, ['#3a2233', '#7a4a2a'])
+  pen.fillRect(x + width * 0.14, y - high * 0.46, width * 0.72, high * 0.46)
+}
+
+/** A sock that tells where the wind comes from. */
+function windsock(pen: Pen, x: number, y: number, height: number): void {
+  pen.fillStyle = '#f4f0e4'
+  pen.fillRect(x - 2.5, y - height, 5, height)
+  for (let i = 0; i < 5; i++) {
+    pen.fillStyle = i % 2 ? '#fff4d8' : POPPY
+    const [a, b] = [15 - i * 2.2, 15 - (i + 1) * 2.2]
+    const at = (part: number) => x - 3 - part * 15
+    const sink = (part: number) => y - height + 15 + part * part * 1.3
+    pen.beginPath()
+    pen.moveTo(at(i), sink(i) - a)
+    pen.lineTo(at(i + 1), sink(i + 1) - b)
+    pen.lineTo(at(i + 1), sink(i + 1) + b)
+    pen.lineTo(at(i), sink(i) + a)
+    pen.fill()
+  }
+}
+
+/** The airfield on a day in summer. */
+export async function airfield(): Promise<Picture> {
+  const [bird, plane, helicopter] = await Promise.all([pilot(256), biplane(190), figure('🛩️', 128)])
+  return paint(WIDTH, HEIGHT, (pen) => {
+    sky(pen, WIDTH, HEIGHT, ['#1377cf', [0.35, '#4db9f2'], [0.62, '#bfecff'], '#fff3cf'])
+    rays(pen, [640, 300], 900, '#fff6c8', { count: 26, strength: 0.26 })
+    for (const [x, y, width, seed] of [
+      [70, 330, 260, 3],
+      [1190, 250, 300, 5],
+      [420, 90, 300, 8],
+      [900, 66, 260, 9],
+      [1010, 470, 420, 11],
+      [230, 500, 400, 13],
+    ] as const)
+      cloud(pen, [x, y], width, '#ffffff', '#9fd0ee', seed)
+    pen.drawImage(balloon(150, ['#ffb52e', '#fff3d0']), 96, 96)
+    pen.drawImage(balloon(104, ['#7a4fd0', '#ffe0f2']), 1102, 60)
+    pen.drawImage(balloon(76, ['#12a08a', '#fff3d0']), 1118, 330)
+    pen.drawImage(helicopter, 330, 8, 62, 62)
+    meadow(pen, 500)
+    hangar(pen, 1098, 566, 170)
+    windsock(pen, 1120, 470, 96)
+    pen.drawImage(plane, 1092, 520)
+    apart(pen, { shadowColor: 'rgba(10,50,20,.6)', shadowBlur: 14, shadowOffsetY: 6 }, () =>
+      pen.drawImage(bird, -12, 426, 190, 190),
+    )
+    vignette(pen, WIDTH, HEIGHT, '#0a2a52', 0.45)
+  })
+}
+
+/** Above the clouds, when the sun sets; the way up is drawn beside the reels. */
+export async function evening(): Promise<Picture> {
+  const goose = toned(await figure('🪿', 96), ['#2a0f3f', '#6a2a5c', '#c9627a'])
+  return paint(WIDTH, HEIGHT, (pen) => {
+    sky(pen, WIDTH, HEIGHT, ['#2a1258', [0.25, '#8a2f86'], [0.5, '#ee6a62'], [0.7, '#ffb760'], '#ffe7a8'])
+    rays(pen, [1180, 430], 1300, '#ffe9a0', { count: 30, strength: 0.3 })
+    glow(pen, [1180, 430], 330, '#fff0b0', 0.95)
+    for (const [x, y, size] of [
+      [1120, 240, 26],
+      [1148, 226, 26],
+      [1176, 214, 26],
+      [1150, 256, 26],
+    ] as const)
+      pen.drawImage(goose, x, y, size, size)
+    pen.drawImage(balloon(120, ['#c9356a', '#ffd9a0']), 1104, 300)
+    pen.drawImage(balloon(64, ['#5a3ab8', '#ffc9c0']), 1210, 214)
+    for (const [x, y, width, seed] of [
+      [40, 210, 260, 21],
+      [1250, 160, 260, 22],
+      [600, 70, 460, 26],
+    ] as const)
+      cloud(pen, [x, y], width, '#ffc9a0', '#8a3a86', seed)
+    for (let row = 0; row < 3; row++)
+      for (let i = 0; i < 6; i++)
+        cloud(
+          pen,
+          [i * 260 + (row % 2) * 120 - 40, 540 + row * 62],
+          380,
+          ['#ffe3b0', '#ffc08a', '#f58f86'][row]!,
+          ['#d9607a', '#a8407f', '#5a2470'][row]!,
+          row * 9 + i + 30,
+        )
+    fireflies(pen, [0, 60], WIDTH, 460, 30, '#ffe9a0', 7)
+    vignette(pen, WIDTH, HEIGHT, '#1c0838', 0.55)
+    // The way that is still to be flown
+    apart(pen, { fillStyle: fade('#1c0838', 0.45) }, () => {
+      pen.beginPath()
+      pen.roundRect(101, 84, 66, 530, 30)
+      pen.fill()
+    })
+    pen.translate(100, HEIGHT - 92)
+    pen.scale(0.92, 0.92)
+    for (const stretch of STRETCHES) dots(pen, stretch, 1, fade('#fff3d0', 0.55), 3)
+    sparkle(pen, [45, -540], 20, theme.bright)
+  })
+}
+
+/** A stretch of the route as a row of dots, from its beginning to a part of it; (0, 0) is its lower left corner. */
+export function dots(pen: Pen, { from, to }: Stretch, part: number, colour: string, size: number): void {
+  const count = 9
+  pen.fillStyle = colour
+  for (let i = 0; i < count * part; i++) {
+    const at = (i + 0.5) / count
+    pen.beginPath()
+    pen.arc(from[0] + (to[0] - from[0]) * at, -from[1] - (to[1] - from[1]) * at, size, 0, 7)
+    pen.fill()
+  }
+}
+
+const dusk: Theme = { ...theme, deep: '#1e0b3c', main: '#6a2f8f', bright: '#ffdf9a' }
+
+export const reels = () => reelGround(theme)
+export const highReels = () => reelGround(dusk, FOUR_ROWS)
+
+/** Three blades of polished brass. */
+function propeller(pen: Pen, [x, y]: Point, reach: number, turn: number): void {
+  apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 6, shadowOffsetY: 3 }, () => {
+    pen.translate(x, y)
+    pen.rotate(turn)
+    for (let blade = 0; blade < 3; blade++) {
+      pen.rotate((2 * Math.PI) / 3)
+      pen.fillStyle = down(pen, -reach * 0.24, reach * 0.24, ['#fff3c4', [0.45, '#e8a83a'], '#7a4210'])
+      pen.beginPath()
+      pen.ellipse(reach * 0.55, 0, reach * 0.5, reach * 0.21, 0, 0, 7)
+      pen.fill()
+      apart(pen, { strokeStyle: '#4a2206', lineWidth: 1.5 }, () => pen.stroke())
+      pen.fillStyle = POPPY
+      pen.beginPath()
+      pen.ellipse(reach * 0.86, 0, reach * 0.12, reach * 0.14, 0, 0, 7)
+      pen.fill()
+    }
+    pen.fillStyle = around(pen, [-3, -4], reach * 0.26, ['#ffffff', [0.35, '#ffcf4a'], '#8a4f08'])
+    pen.beginPath()
+    pen.arc(0, 0, reach * 0.22, 0, 7)
+    pen.fill()
+  })
+}
+
+const corners = (pen: Pen, width: number, height: number): void => {
+  for (const [x, y, turn] of [
+    [-12, -12, 0.4],
+    [width + 12, -12, 0.9],
+    [-12, height + 12, 0.2],
+    [width + 12, height + 12, 1.3],
+  ] as const)
+    propeller(pen, [x, y], 44, turn)
+}
+
+export const frame = () => reelFrame(theme, { inlay: '#c92c22' }, corners)
+export const highFrame = () => reelFrame(dusk, { window: FOUR_ROWS, inlay: '#a8286a' }, corners)
+
+/** Lies on the upper row: sheets of painted metal with rivets, and the plane's place in their middle. */
+export const lid = (): Picture =>
+  paint(REELS, ROW, (pen) => {
+    pen.fillStyle = down(pen, 0, ROW, ['#fff6dc', [0.2, '#e9d3a6'], [0.8, '#c49a68'], '#7a4f34'])
+    pen.fillRect(0, 0, REELS, ROW)
+    for (const side of [0, 1]) {
+      pen.save()
+      pen.translate(side * REELS, 0)
+      pen.scale(side ? -1 : 1, 1)
+      for (let i = 0; i < 6; i++) {
+        pen.fillStyle = i % 2 ? fade(CREAM, 0.9) : POPPY
+        pen.beginPath()
+        pen.moveTo(i * 34, 10)
+        pen.lineTo(i * 34 + 34, 10)
+        pen.lineTo(i * 34 + 74, ROW / 2)
+        pen.lineTo(i * 34 + 34, ROW - 10)
+        pen.lineTo(i * 34, ROW - 10)
+        pen.lineTo(i * 34 + 40, ROW / 2)
+        pen.fill()
+      }
+      pen.restore()
+    }
+    pen.fillStyle = down(pen, 0, ROW, ['rgba(255,255,255,.5)', [0.25, 'rgba(255,255,255,0)'], [0.7, 'rgba(60,10,50,0)'], 'rgba(60,10,50,.55)'])
+    pen.fillRect(0, 0, REELS, ROW)
+    glow(pen, [REELS / 2, ROW / 2], 230, '#fff3c0', 0.5)
+    for (const y of [8, ROW - 8])
+      for (let x = 14; x < REELS; x += 28) {
+        pen.fillStyle = around(pen, [x - 1, y - 1], 4, ['#ffffff', '#7a4f34'])
+        pen.beginPath()
+        pen.arc(x, y, 3, 0, 7)
+        pen.fill()
+      }
+  })
+
+export const lidPlane = async (): Promise<Picture> => {
+  const plane = await biplane(232)
+  return paint(240, 122, (pen) => pen.drawImage(plane, 4, 0))
+}
+
+/** The beam that holds the lid. */
+export const beam = (): Picture =>
+  paint(REELS + 4, 26, (pen) => {
+    pen.fillStyle = POPPY
+    pen.beginPath()
+    pen.roundRect(4, 6, REELS - 4, 14, 7)
+    pen.fill()
+    border(pen, () => pen.roundRect(5, 6, REELS - 6, 14, 7), { top: 4, bottom: 22, width: 6, metal: theme.metal })
+  })
+
+/** The sign with the number of ways; `narrow` flattens the number while it turns. */
+export function sign(ways: string, light = 0, narrow = 1): Picture {
+  const [width, height] = [190, 66]
+  return paint(width, height, (pen) => {
+    const path = () => pen.roundRect(8, 6, width - 16, height - 14, 18)
+    apart(pen, { shadowColor: 'rgba(0,0,0,.55)', shadowBlur: 7, shadowOffsetY: 3, fillStyle: theme.deep }, () => {
+      pen.beginPath()
+      path()
+      pen.fill()
+    })
+    pen.fillStyle = around(pen, [width / 2, height / 2], width * 0.6, [mix('#2f8fe0', '#ffffff', light), '#1766ad', '#082240'])
+    pen.beginPath()
+    path()
+    pen.fill()
+    border(pen, path, { top: 6, bottom: height - 8, width: 7, metal: theme.metal })
+    apart(pen, {}, () => {
+      pen.translate(62, height / 2 + 11)
+      pen.scale(1, Math.max(0.02, narrow))
+      const step = ways.length > 3 ? 22 : 25
+      for (const [i, digit] of [...ways].entries())
+        write(pen, digit, (i - (ways.length - 1) / 2) * step, 0, { size: 35, face: 'titan', weight: 0.45 })
+    })
+    paragraph(pen, 'WAYS', 143, height / 2 + 8, { size: 20, colour: CREAM })
+    if (light) glow(pen, [width / 2, height / 2], width * 0.6, '#fff3c0', light)
+  })
+}

@@ -1,0 +1,19 @@
+import { type HelpTable, payColumn } from '../slotgame/help'
+
+const [LEFT, RIGHT] = [118, 387]
+const TOP = 181
+
+/** The pilot's handbook. */
+export const help: HelpTable = {
+  pages: Array.from({ length: 10 }, (_, i) => `ui_help_page_${i}`),
+  referenceBet: 50,
+  pays: [
+    { pay: 100, page: 1, at: [270, 121] },
+    ...payColumn(2, LEFT, [1000, 200, 50], TOP),
+    ...payColumn(2, RIGHT, [400, 150, 25], TOP),
+    ...payColumn(3, LEFT, [200, 75, 20], TOP),
+    ...payColumn(3, RIGHT, [150, 50, 10], TOP),
+    ...payColumn(4, LEFT, [100, 20, 5], TOP),
+    ...payColumn(4, RIGHT, [100, 20, 5], TOP),
+  ],
+}
