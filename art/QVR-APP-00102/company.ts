@@ -126,11 +126,14 @@ export async function biplane(width = 420): Promise<Picture> {
     // the pilot sits behind the upper wing
     pen.drawImage(head, 8, 8, 162, 96, 54, 4, 182, 108)
     // tail
-    shape(() => {
-      pen.moveTo(26, 110)
-      pen.bezierCurveTo(0, 30, 52, 34, 84, 104)
-      pen.closePath()
-    }, red(40, 120))
+    shape(
+      () => {
+        pen.moveTo(26, 110)
+        pen.bezierCurveTo(0, 30, 52, 34, 84, 104)
+        pen.closePath()
+      },
+      red(40, 120),
+    )
     // fuselage
     const body = () => {
       pen.moveTo(22, 106)
@@ -177,7 +180,11 @@ export async function biplane(width = 420): Promise<Picture> {
       pen.fillRect(x + wide - 36, y + 2, 14, 16)
     }
     // propeller
-    pen.fillStyle = around(pen, [374, 121], 74, ['rgba(255,255,255,.75)', 'rgba(220,240,255,.4)', 'rgba(220,240,255,.1)'])
+    pen.fillStyle = around(pen, [374, 121], 74, [
+      'rgba(255,255,255,.75)',
+      'rgba(220,240,255,.4)',
+      'rgba(220,240,255,.1)',
+    ])
     pen.beginPath()
     pen.ellipse(374, 121, 13, 74, 0, 0, 7)
     pen.fill()
@@ -243,7 +250,12 @@ export function balloon(height: number, colours: readonly [string, string]): Pic
       pen.ellipse(100, 96, half, 118, 0, 0, 7)
       pen.fill()
     }
-    pen.fillStyle = around(pen, [66, 46], 170, ['rgba(255,255,255,.75)', [0.3, 'rgba(255,255,255,.08)'], [0.6, fade(mix(colours[0], '#1a0838', 0.7), 0.25)], fade('#1a0838', 0.75)])
+    pen.fillStyle = around(pen, [66, 46], 170, [
+      'rgba(255,255,255,.75)',
+      [0.3, 'rgba(255,255,255,.08)'],
+      [0.6, fade(mix(colours[0], '#1a0838', 0.7), 0.25)],
+      fade('#1a0838', 0.75),
+    ])
     pen.fillRect(0, 0, 200, 200)
     pen.restore()
     pen.fillStyle = '#7a3d12'

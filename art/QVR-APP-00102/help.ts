@@ -52,7 +52,9 @@ export const pages: readonly (() => Picture | Promise<Picture>)[] = [
     book.rules({
       title: 'The fourth row',
       company: [2, 0, 3],
-      text: ['After five free games the plane lifts the lid off the reels: they get a fourth row, and 1024 ways to win.'],
+      text: [
+        'After five free games the plane lifts the lid off the reels: they get a fourth row, and 1024 ways to win.',
+      ],
     }),
   () =>
     book.rules({

@@ -17,7 +17,16 @@ import {
   stretch,
   sunrise,
 } from './moving'
-import { checkWords, littlePlane, retriggerMax, retriggerWords, roundLight, startButton, tile, triggerWords } from './pages'
+import {
+  checkWords,
+  littlePlane,
+  retriggerMax,
+  retriggerWords,
+  roundLight,
+  startButton,
+  tile,
+  triggerWords,
+} from './pages'
 import { airfield, beam, evening, frame, highFrame, highReels, lid, lidPlane, reels, sign } from './stage'
 import { symbols, theme } from './theme'
 

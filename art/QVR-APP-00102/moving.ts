@@ -1,6 +1,18 @@
 import { STRETCHES } from '../../src/QVR-APP-00102/route'
 import { rays } from '../recipes/backdrop'
-import { along, apart, around, chance, down, fade, glow, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import {
+  along,
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  glow,
+  type Picture,
+  type Point,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { gleam, relief } from '../recipes/light'
@@ -44,7 +56,12 @@ export async function logoShine(prefix: string, count: number): Promise<Frames> 
           [486, 34],
         ] as const
       ).entries())
-        sparkle(pen, [x, y], 18 * Math.max(0, Math.sin((at * 1.7 - i * 0.3) * Math.PI)) * (at < 0.95 ? 1 : 0), theme.bright)
+        sparkle(
+          pen,
+          [x, y],
+          18 * Math.max(0, Math.sin((at * 1.7 - i * 0.3) * Math.PI)) * (at < 0.95 ? 1 : 0),
+          theme.bright,
+        )
     }),
   )
 }
@@ -68,7 +85,11 @@ export const change = (prefix: string, count: number): Frames =>
         const reach = 52 * (0.4 + (i % 3) * 0.25) + after * 46
         const [x, y] = [MIDDLE[0] + Math.cos(turn) * reach, MIDDLE[1] + Math.sin(turn) * reach * 0.7]
         const size = 34 * (0.6 + 0.4 * before) * (1 - after * 0.5)
-        pen.fillStyle = around(pen, [x, y], size, [fade('#ffffff', 0.95 * strength), [0.6, fade('#dff2ff', 0.7 * strength)], fade('#bfe4ff', 0)])
+        pen.fillStyle = around(pen, [x, y], size, [
+          fade('#ffffff', 0.95 * strength),
+          [0.6, fade('#dff2ff', 0.7 * strength)],
+          fade('#bfe4ff', 0),
+        ])
         pen.beginPath()
         pen.arc(x, y, size, 0, 7)
         pen.fill()
@@ -105,7 +126,11 @@ export const change = (prefix: string, count: number): Frames =>
 export const sunrise = (prefix: string, count: number): Frames =>
   held(prefix, count, 2, 0.75, (at) =>
     paint(172, 126, (pen) => {
-      pen.fillStyle = around(pen, [86, 63], 90, [fade('#ffe9a0', 0.9 * at), [0.5, fade('#ff9a4a', 0.7 * at)], fade('#e5392b', 0.1 * at)])
+      pen.fillStyle = around(pen, [86, 63], 90, [
+        fade('#ffe9a0', 0.9 * at),
+        [0.5, fade('#ff9a4a', 0.7 * at)],
+        fade('#e5392b', 0.1 * at),
+      ])
       pen.beginPath()
       pen.roundRect(3, 3, 166, 120, 14)
       pen.fill()

@@ -91,8 +91,10 @@ export async function checkWords(): Promise<Picture> {
   })
 }
 
+const takeOff = (pen: Pen) => write(pen, 'Take off!', 0, 17, { size: 48, face: theme.face, weight: 0.7 })
+
 export const startButton = (look: Look) =>
-  button({ width: 300, height: 96, theme, word: 'START', colour: '#2fae3e' }, look)
+  button({ width: 320, height: 96, theme, sign: takeOff, colour: '#23a03a' }, look)
 
 /** Flies up along the route. */
 export async function littlePlane(): Promise<Picture> {

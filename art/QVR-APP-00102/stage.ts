@@ -1,6 +1,19 @@
 import { STRETCHES, type Stretch } from '../../src/QVR-APP-00102/route'
 import { fireflies, rays, sky, vignette } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
 import { paragraph, write } from '../recipes/lettering'
@@ -23,7 +36,11 @@ export function cloud(pen: Pen, [x, y]: Point, width: number, light: string, sha
     return [x + part * width * 0.86, y - size * (0.5 + 0.5 * random()), size] as const
   })
   for (const [px, py, size] of puffs.sort((a, b) => a[1] - b[1])) {
-    pen.fillStyle = around(pen, [px - size * 0.25, py - size * 0.45], size * 1.5, [light, [0.45, mix(light, shade, 0.25)], shade])
+    pen.fillStyle = around(pen, [px - size * 0.25, py - size * 0.45], size * 1.5, [
+      light,
+      [0.45, mix(light, shade, 0.25)],
+      shade,
+    ])
     pen.beginPath()
     pen.arc(px, py, size, 0, 7)
     pen.fill()
@@ -252,7 +269,12 @@ export const lid = (): Picture =>
       }
       pen.restore()
     }
-    pen.fillStyle = down(pen, 0, ROW, ['rgba(255,255,255,.5)', [0.25, 'rgba(255,255,255,0)'], [0.7, 'rgba(60,10,50,0)'], 'rgba(60,10,50,.55)'])
+    pen.fillStyle = down(pen, 0, ROW, [
+      'rgba(255,255,255,.5)',
+      [0.25, 'rgba(255,255,255,0)'],
+      [0.7, 'rgba(60,10,50,0)'],
+      'rgba(60,10,50,.55)',
+    ])
     pen.fillRect(0, 0, REELS, ROW)
     glow(pen, [REELS / 2, ROW / 2], 230, '#fff3c0', 0.5)
     for (const y of [8, ROW - 8])
@@ -289,7 +311,11 @@ export function sign(ways: string, light = 0, narrow = 1): Picture {
       path()
       pen.fill()
     })
-    pen.fillStyle = around(pen, [width / 2, height / 2], width * 0.6, [mix('#2f8fe0', '#ffffff', light), '#1766ad', '#082240'])
+    pen.fillStyle = around(pen, [width / 2, height / 2], width * 0.6, [
+      mix('#2f8fe0', '#ffffff', light),
+      '#1766ad',
+      '#082240',
+    ])
     pen.beginPath()
     path()
     pen.fill()

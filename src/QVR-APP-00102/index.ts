@@ -104,10 +104,7 @@ const start: PageDef = {
   opens: 'F_WAIT_START',
   closes: 'F_SPIN',
   ends: { state: 'F_WAIT_START', press: 0 },
-  nodes: [
-    ...won,
-    { name: 'start', button: { up: 'startbtn_00', down: 'startbtn_01' }, at: [640, 152] },
-  ],
+  nodes: [...won, { name: 'start', button: { up: 'startbtn_00', down: 'startbtn_01' }, at: [640, 152] }],
   leave: [{ at: 0, node: 'start', do: 'hide' }, ...fades(0, 'tile', 'words', 'number')],
 }
 

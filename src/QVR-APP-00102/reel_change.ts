@@ -5,7 +5,7 @@ import type { Place, StageNode } from '../slotgame/stage/scenery'
 export const LID: Place = [640, 553]
 export const BEAM: Place = [640, 490]
 /** The sign with the number of ways. */
-export const SIGN: Place = [985, 648]
+export const SIGN: Place = [970, 648]
 
 /** Moves a node through heights, one after the other, in steps of so many seconds. */
 const shake = (node: string, [x, y]: Place, start: number, time: number, heights: readonly number[]): Step[] =>
@@ -52,7 +52,7 @@ export const reelChange: PageDef = {
     { name: 'lid', picture: 'aircraft_background', at: LID },
     { name: 'rod', picture: 'rod', at: BEAM },
     { name: 'plane', picture: 'aircraft', at: LID },
-    { name: 'flames', clip: 'RODFIREPARTICULAR', at: [640, 500], hidden: true, glow: true },
+    { name: 'flames', clip: 'RODFIREPARTICULAR', at: BEAM, hidden: true, glow: true },
     { name: 'line', clip: 'FIRELINE', at: [640, 608], hidden: true, glow: true },
     ...pair('light', [120, 600], { clip: 'LEFTLIGHT', glow: true }),
     ...pair('fire', [178, 490], { clip: 'LITTLEFIRE', glow: true }),
@@ -80,6 +80,7 @@ export const reelChange: PageDef = {
     { at: 5.155, node: 'shadow', do: 'move', to: [574, 1300], time: 0.825 },
     ...rises('lid', LID),
     ...rises('rod', BEAM),
+    ...rises('flames', BEAM),
     ...appears(4.64, 'flames'),
     plays(4.64, 'flames', 'RODFIREPARTICULAR'),
     ...of('spark').flatMap((node, i): Step[] => [

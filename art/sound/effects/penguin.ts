@@ -5,7 +5,18 @@ import { coins, phrase, sparkle, thud, whoosh } from './ingredients'
 /** An engine of a few cylinders that runs faster or slower. */
 const engine = (at: number, length: number, from: number, to: number, volume: number): Layer[] => [
   { at, length, shape: 'square', from, to, volume: volume * 0.25, attack: 0.15, fall: 0.6, tremble: from / 4 },
-  { at, length, shape: 'noise', from: from * 4, to: to * 5, volume, attack: 0.2, fall: 0.6, focus: 1.4, tremble: from / 4 },
+  {
+    at,
+    length,
+    shape: 'noise',
+    from: from * 4,
+    to: to * 5,
+    volume,
+    attack: 0.2,
+    fall: 0.6,
+    focus: 1.4,
+    tremble: from / 4,
+  },
 ]
 
 /** The game of the penguin who learned to fly. */
@@ -38,7 +49,18 @@ export const game00102: Record<string, Recipe> = {
       ...engine(0, 1.6, 46, 90, 0.5),
       ...engine(1.5, 2.2, 90, 190, 0.6),
       // Metal strains, then the lid lets go.
-      { at: 2, length: 2.6, shape: 'noise', from: 180, to: 420, volume: 0.4, attack: 0.4, fall: 0.5, focus: 2, tremble: 17 },
+      {
+        at: 2,
+        length: 2.6,
+        shape: 'noise',
+        from: 180,
+        to: 420,
+        volume: 0.4,
+        attack: 0.4,
+        fall: 0.5,
+        focus: 2,
+        tremble: 17,
+      },
       ...whoosh(4, 1.9, 300, 1800, 0.6),
       ...thud(4.64, 46, 0.9),
     ],

@@ -51,7 +51,8 @@ export const penguinBase: Score = {
         ...band,
         whistle: tune,
         clarinet: at(0.85, below(tune, 5)),
-        trumpet: 'r:2 c5:4! c5 | r:2 c5:4! a4 | r:2 bb4:4! d5 | r:2 g4:4! c5 | r:2 c5:4! f5 | r:2 f#5:4! d5 | d5:4 r c5 r | a4:2! r',
+        trumpet:
+          'r:2 c5:4! c5 | r:2 c5:4! a4 | r:2 bb4:4! d5 | r:2 g4:4! c5 | r:2 c5:4! f5 | r:2 f#5:4! d5 | d5:4 r c5 r | a4:2! r',
       },
     },
   ],
