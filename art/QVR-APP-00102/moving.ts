@@ -1,4 +1,3 @@
-import { STRETCHES } from '../../src/QVR-APP-00102/route'
 import { rays } from '../recipes/backdrop'
 import {
   along,
@@ -241,8 +240,8 @@ export const stretch =
       paint(100, 580, (pen) => {
         pen.translate(0, 580)
         const part = Math.min(1, (i + 3) / count)
-        dots(pen, STRETCHES[index]!, part, fade('#ff5a3c', 0.45), 8)
-        dots(pen, STRETCHES[index]!, part, '#ff4a2e', 5)
-        dots(pen, STRETCHES[index]!, part, '#fff0cc', 2)
+        dots(pen, index, part, fade('#ff5a3c', 0.45), 8)
+        dots(pen, index, part, '#ff4a2e', 5)
+        dots(pen, index, part, '#fff0cc', 2)
       }),
     )

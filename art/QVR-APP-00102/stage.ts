@@ -1,4 +1,3 @@
-import { STRETCHES, type Stretch } from '../../src/QVR-APP-00102/route'
 import { fireflies, rays, sky, vignette } from '../recipes/backdrop'
 import {
   apart,
@@ -188,13 +187,24 @@ export async function evening(): Promise<Picture> {
     })
     pen.translate(100, HEIGHT - 92)
     pen.scale(0.92, 0.92)
-    for (const stretch of STRETCHES) dots(pen, stretch, 1, fade('#fff3d0', 0.55), 3)
+    for (let stretch = 0; stretch < WAY.length - 1; stretch++) dots(pen, stretch, 1, fade('#fff3d0', 0.55), 3)
     sparkle(pen, [45, -540], 20, theme.bright)
   })
 }
 
-/** A stretch of the route as a row of dots, from its beginning to a part of it; (0, 0) is its lower left corner. */
-export function dots(pen: Pen, { from, to }: Stretch, part: number, colour: string, size: number): void {
+/** The way up beside the reels, y upwards; the game flies its little plane from one of these places to the next. */
+const WAY: readonly Point[] = [
+  [36, 35],
+  [50, 163],
+  [18, 263],
+  [45, 367],
+  [13, 466],
+  [45, 540],
+]
+
+/** A stretch of that way as a row of dots, from its beginning to a part of it; (0, 0) is the lower left corner. */
+export function dots(pen: Pen, stretch: number, part: number, colour: string, size: number): void {
+  const [from, to] = [WAY[stretch]!, WAY[stretch + 1]!]
   const count = 9
   pen.fillStyle = colour
   for (let i = 0; i < count * part; i++) {
