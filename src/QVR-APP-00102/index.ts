@@ -137,7 +137,7 @@ const total: PageDef = {
 }
 
 /**
- * Five reels, 243 ways. Three planes take off for free games that pay from both sides, whose treasures change and pay
+ * Five reels, 243 ways. Three planes take off for free games that pay from both sides, whose symbols change and pay
  * again, and whose reels get a fourth row after five of them.
  */
 export const game: GameDef = {

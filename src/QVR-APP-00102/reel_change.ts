@@ -24,6 +24,7 @@ const rises = (node: string, [x, y]: Place): Step[] => [
   { at: 5.3, node, do: 'fade', to: 0, time: 0.099 },
 ]
 
+/** Seconds from one burst of sparks to the next. */
 const PULSE = 0.695
 const appears = (at: number, ...nodes: readonly string[]): Step[] => nodes.map((node) => ({ at, node, do: 'show' }))
 const goes = (at: number, ...nodes: readonly string[]): Step[] => nodes.map((node) => ({ at, node, do: 'hide' }))
@@ -80,12 +81,12 @@ export const reelChange: PageDef = {
     { at: 5.155, node: 'shadow', do: 'move', to: [574, 1300], time: 0.825 },
     ...rises('lid', LID),
     ...rises('rod', BEAM),
-    ...rises('flames', BEAM),
     ...appears(4.64, 'flames'),
     plays(4.64, 'flames', 'RODFIREPARTICULAR'),
+    ...rises('flames', BEAM),
     ...of('spark').flatMap((node, i): Step[] => [
-      { at: 4.95, node, do: 'move', to: [i ? 1075 : 205, 570], time: 0.33 },
       plays(4.95, node, 'SPARK'),
+      { at: 4.95, node, do: 'move', to: [i ? 1075 : 205, 570], time: 0.33 },
     ]),
     ...appears(5.3, 'line'),
     plays(5.3, 'line', 'FIRELINE'),
