@@ -21,6 +21,7 @@ import { pictures as game29 } from './QVR-APP-00029'
 import { pictures as game34 } from './QVR-APP-00034'
 import { pictures as game35 } from './QVR-APP-00035'
 import { pictures as game50 } from './QVR-APP-00050'
+import { pictures as game60 } from './QVR-APP-00060'
 import { pictures as game65 } from './QVR-APP-00065'
 import { pictures as game73 } from './QVR-APP-00073'
 import { pictures as game85 } from './QVR-APP-00085'
@@ -66,6 +67,7 @@ export const collections: Record<string, Recipes> = {
   slotui,
   'QVR-APP-00005': game5,
   'QVR-APP-00007': game7,
+  'QVR-APP-00060': game60,
   'QVR-APP-00065': game65,
   'QVR-APP-00085': game85,
   'QVR-APP-00073': game73,

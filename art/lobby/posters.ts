@@ -17,6 +17,8 @@ import { chest } from '../QVR-APP-00035/chest'
 import { theme as captainInky } from '../QVR-APP-00035/theme'
 import { templeDoor } from '../QVR-APP-00050/gate'
 import { theme as jadeOtter, otter } from '../QVR-APP-00050/theme'
+import { cat, crystalBall, fanOfCards, madame } from '../QVR-APP-00060/company'
+import { theme as madameMacaw } from '../QVR-APP-00060/theme'
 import { couple } from '../QVR-APP-00073/dancers'
 import { mint } from '../QVR-APP-00073/sweets'
 import { theme as sugarplumMouse } from '../QVR-APP-00073/theme'
@@ -91,6 +93,12 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#1fa39b', '#0c6b74', '#02191c'],
     light: '#ffdf9a',
     cast: [() => otter(256), '🏮', '🪷', async () => templeDoor(200), '🐲'],
+  },
+  'QVR-APP-00060': {
+    title: madameMacaw,
+    scene: ['#ff9a3c', '#b01c5a', '#2a0430'],
+    light: '#ffe2a0',
+    cast: [() => madame(256), async () => crystalBall(256), () => cat(256), () => fanOfCards(256), '🌜'],
   },
   'QVR-APP-00073': {
     title: sugarplumMouse,

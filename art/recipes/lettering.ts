@@ -25,6 +25,8 @@ const FACES = {
   shrikhand: ['shrikhand', 400],
   /** Brush strokes on paper */
   shojumaru: ['shojumaru', 400],
+  /** A tattoo, or a fortune teller's sign */
+  ribeye: ['ribeye', 400],
   /** Carved into wood by sailors */
   skranji: ['skranji', 700],
   /** Plain and strong: small texts */

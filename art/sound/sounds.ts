@@ -2,7 +2,7 @@ import { game00085 } from './effects/aurora'
 import { game00034 } from './effects/disco'
 import { game00025 } from './effects/ember'
 import { game00016 } from './effects/fiesta'
-import { game00005, game00007, game00022, game00029, game00050 } from './effects/games'
+import { game00005, game00007, game00022, game00029, game00050, game00060 } from './effects/games'
 import { game00035 } from './effects/inky'
 import { lobbyEffects } from './effects/lobby'
 import { game00013 } from './effects/maple'
@@ -30,6 +30,8 @@ import { inkyBase } from './music/inky_base'
 import { inkyFeature } from './music/inky_feature'
 import { login } from './music/login'
 import { luckyBuy } from './music/lucky_buy'
+import { macawBase } from './music/macaw_base'
+import { macawFeature } from './music/macaw_feature'
 import { mapleBase } from './music/maple_base'
 import { mapleChoice } from './music/maple_choice'
 import { mapleFeature } from './music/maple_feature'
@@ -143,6 +145,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00050,
     BaseBackground: music(riverBase),
     FeatureBackground: music(riverFeature),
+  }),
+  ...inFolder('qvr-app-00060', {
+    ...game00060,
+    BaseBackground: music(macawBase),
+    FeatureBackground: music(macawFeature),
   }),
   ...inFolder('qvr-app-00065', {
     ...game00065,

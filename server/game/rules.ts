@@ -10,6 +10,7 @@ import { rules as game29 } from '../../src/QVR-APP-00029/rules'
 import { rules as game34 } from '../../src/QVR-APP-00034/rules'
 import { rules as game35 } from '../../src/QVR-APP-00035/rules'
 import { rules as game50 } from '../../src/QVR-APP-00050/rules'
+import { rules as game60 } from '../../src/QVR-APP-00060/rules'
 import { rules as game65 } from '../../src/QVR-APP-00065/rules'
 import { rules as game73 } from '../../src/QVR-APP-00073/rules'
 import { rules as game85 } from '../../src/QVR-APP-00085/rules'
@@ -30,6 +31,7 @@ export const allRules: readonly GameRules[] = [
   game34,
   game35,
   game50,
+  game60,
   game65,
   game73,
   game85,

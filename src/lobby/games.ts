@@ -14,6 +14,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00034': () => import('../QVR-APP-00034'),
   'QVR-APP-00035': () => import('../QVR-APP-00035'),
   'QVR-APP-00050': () => import('../QVR-APP-00050'),
+  'QVR-APP-00060': () => import('../QVR-APP-00060'),
   'QVR-APP-00065': () => import('../QVR-APP-00065'),
   'QVR-APP-00085': () => import('../QVR-APP-00085'),
   'QVR-APP-00102': () => import('../QVR-APP-00102'),

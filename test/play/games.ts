@@ -10,6 +10,7 @@ import { game as game29 } from '../../src/QVR-APP-00029'
 import { game as game34 } from '../../src/QVR-APP-00034'
 import { game as game35 } from '../../src/QVR-APP-00035'
 import { game as game50 } from '../../src/QVR-APP-00050'
+import { game as game60 } from '../../src/QVR-APP-00060'
 import { game as game65 } from '../../src/QVR-APP-00065'
 import { game as game73 } from '../../src/QVR-APP-00073'
 import { game as game85 } from '../../src/QVR-APP-00085'
@@ -30,6 +31,7 @@ export const games: readonly GameDef[] = [
   game34,
   game35,
   game50,
+  game60,
   game65,
   game73,
   game85,

@@ -4,7 +4,7 @@ import { coins, phrase, sparkle, thud, tick, whoosh } from './ingredients'
 
 /** Reels that hum for a moment as they come to rest, each time a little higher. */
 const rolling = (
-  instrument: 'marimba' | 'vibraphone' | 'koto' | 'steelDrums',
+  instrument: 'marimba' | 'vibraphone' | 'koto' | 'steelDrums' | 'celesta',
   runs: readonly string[],
 ): Record<string, Recipe> =>
   Object.fromEntries(
@@ -204,4 +204,48 @@ export const game00050: Record<string, Recipe> = {
     ring: 1,
   },
   ...rolling('koto', ['c5:16 d5 e5 g5 e5 d5 c5 g5:8', 'd5:16 e5 g5 a5 g5 e5 d5 a5:8', 'e5:16 g5 a5 c6 a5 g5 e5 c6:8']),
+}
+
+/** The game of the macaw and her cards. */
+export const game00060: Record<string, Recipe> = {
+  Checkbonus: {
+    score: phrase(126, {
+      violin: 'e5:16 a5 c6 e6 a6:4! g6:16 e6 c6 e6 [e5 a5 c#6 e6]:2!',
+      accordion: ['r:4 [a4 c5 e5]:4! [g4 b4 d5]:4 [a4 c#5 e5 a5]:2!', 92],
+      celesta: ['r:4 e6:16 a6 c7 a6 d6 g6 b6 g6 a6 c#7 e7 c#7 a6:4', 98],
+      timpani: ['a2:4 a2! g2 a2:2!', 96],
+    }),
+    layers: [...coins(0.5, 2, 20, 0.08), ...thud(1.43, 55, 0.5)],
+    loudness: -14,
+  },
+  // A card flares up out of its reel.
+  Effect: {
+    score: phrase(120, {
+      harp: 'a3:32 c4 e4 a4 c5 e5 a5 c6 e6 a6:8 r:8 [a5 c#6 e6]:4!',
+      celesta: ['r:4 r:8 [e6 a6]:16 c#7 e7:4!', 92],
+    }),
+    layers: [
+      ...whoosh(0, 0.9, 260, 2800, 0.6),
+      {
+        length: 0.8,
+        shape: 'noise',
+        from: 1800,
+        to: 500,
+        volume: 0.16,
+        attack: 0.05,
+        fall: 2,
+        focus: 1.2,
+        tremble: 27,
+      },
+      ...thud(0.72, 88, 0.5),
+      ...sparkle(0.75, 9, 0.05, 0.08, 'a6'),
+    ],
+    loudness: -17,
+    ring: 1,
+  },
+  ...rolling('celesta', [
+    'a5:16 c6 e6 a6 e6 c6 a5 e6:8',
+    'c6:16 e6 a6 c7 a6 e6 c6 a6:8',
+    'd6:16 e6 a6 d7 a6 e6 d6 e7:8',
+  ]),
 }

@@ -1,0 +1,83 @@
+import { animate, call, fadeTo, forever, Node, Sprite, sequence } from '../engine'
+import type { CellFrame, Receiver } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import type { Group, State } from '../slotgame/states'
+import { type Entry, STACK_LINE, type WinData } from '../slotgame/win_data'
+import { boxOf } from '../slotgame/wins/frames'
+
+/** The card of a picture that fills its reel, by symbol. */
+const CARDS: Readonly<Record<number, string>> = { 2: 'exp1', 3: 'exp2', 4: 'exp3', 5: 'exp4', 6: 'exp5' }
+
+/** Seconds in which a card appears. */
+const APPEARS = 0.9
+
+const STATES: Readonly<Record<Group, { show: State; clear: readonly State[] }>> = {
+  base: { show: 'PRE_SHOWWIN', clear: ['SPIN', 'F_TRANSLATE', 'ENDGAME'] },
+  free: { show: 'F_PRE_SHOWWIN', clear: ['F_WAIT_START', 'F_SPIN', 'F_SHOW_RETIGGER'] },
+}
+
+const stacksOf = (result: WinData | undefined): readonly Entry[] =>
+  result?.stages[0]?.entries.filter(({ line }) => line === STACK_LINE) ?? []
+
+/** The cells of a win, reel by reel. */
+const byReel = ({ cells }: Entry, { grid }: Game): number[][] =>
+  Array.from({ length: grid.cols }, (_, reel) => cells.filter((cell) => Math.floor(cell / grid.rows) === reel)).filter(
+    (column) => column.length,
+  )
+
+/** Full reels have a frame around the whole reel. */
+export function framesFor(entry: Entry, game: Game): readonly CellFrame[] {
+  if (entry.line !== STACK_LINE) return entry.cells.map((cell) => ({ cells: [cell] }))
+  const art = { skeleton: 'game_frame_big_json', clip: 'blue_172_456' }
+  return byReel(entry, game).map((cells) => ({ cells, art }))
+}
+
+/** What lies under a card doesn't move. */
+export function stillUnderCards(result: WinData): WinData {
+  const under = new Set(stacksOf(result).flatMap(({ cells }) => cells))
+  const stages = result.stages.map((stage) => ({
+    ...stage,
+    winMap: stage.winMap.map((symbol, cell) => (under.has(cell) ? -1 : symbol)),
+  }))
+  return { ...result, stages }
+}
+
+/** Reels that are full of one picture turn into its card. */
+export class ExpandingIcons extends Node implements Receiver {
+  constructor(
+    private readonly game: Game,
+    private readonly group: Group,
+  ) {
+    super()
+  }
+
+  onState(state: State): void {
+    const { show, clear } = STATES[this.group]
+    if (state === show || clear.includes(state)) this.removeChildren()
+    if (state !== show) return
+    for (const entry of stacksOf(this.game.math.current)) {
+      for (const cells of byReel(entry, this.game)) this.play(entry.symbol, cells)
+      this.game.sounds.play('sound_effect')
+    }
+  }
+
+  private play(symbol: number, cells: readonly number[]): void {
+    const { game } = this
+    const name = CARDS[symbol]
+    if (!name) return
+    const { left, right, bottom, top } = boxOf(game, cells)
+    const place = [(left + right) / 2, (bottom + top) / 2] as const
+    const { frames, frameTime } = game.res.clip(name)
+    const card = this.add(new Sprite(frames[0])).place(...place)
+    card.opacity = 0
+    card.run(
+      sequence(
+        fadeTo(APPEARS, 255),
+        call(() => card.run(forever(animate(frames, frameTime)))),
+      ),
+    )
+    const magic = game.res.clip('introwild')
+    const flames = this.add(new Sprite(magic.frames[0])).place(...place)
+    flames.run(animate(magic.frames, magic.frameTime))
+  }
+}

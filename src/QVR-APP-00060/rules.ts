@@ -1,0 +1,83 @@
+import type { GameRules, Strips } from '../slotgame/math/game_rules'
+import { LINES_25 } from '../slotgame/math/pay_lines'
+import { strips } from '../slotgame/math/spread'
+
+/** In the tables below, so many above a symbol's own number stands for three of it in a row. */
+const STACK = 100
+
+const stacked = (table: Parameters<typeof strips>[0]): Strips =>
+  strips(table).map((strip) => strip.flatMap((one) => (one < STACK ? one : Array<number>(3).fill(one - STACK))))
+
+/** What one to five reels full of the same picture pay. */
+export const CARD_PAYS = [25, 125, 750, 3000, 12500] as const
+/** What every crystal ball pays, wherever it stands. */
+export const BALL_PAYS = 5
+
+export const rules: GameRules = {
+  id: 'QVR-APP-00060',
+  cols: 5,
+  rows: 3,
+  lines: LINES_25.map(({ path }) => path),
+  lineCount: 25,
+  bets: [1, 2, 4, 8, 12, 20, 40, 80],
+  wild: 0,
+  pays: [
+    [],
+    [],
+    [0, 0, 10, 25, 750],
+    [0, 0, 8, 24, 80],
+    [0, 0, 6, 23, 60],
+    [0, 0, 5, 20, 30],
+    [0, 0, 5, 20, 30],
+    [0, 0, 2, 4, 10],
+    [0, 0, 2, 4, 10],
+    [0, 0, 1, 2, 5],
+    [0, 0, 1, 2, 5],
+    [0, 0, 1, 2, 5],
+  ],
+  scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 10] }],
+  cellPays: { 0: BALL_PAYS },
+  stackPays: Object.fromEntries([2, 3, 4, 5, 6].map((picture) => [picture, CARD_PAYS])),
+  strips: {
+    BS: stacked({
+      0: [0, 4, 4, 4, 0],
+      1: [0, 4, 4, 4, 0],
+      2: [3, 3, 3, 3, 3],
+      3: [5, 4, 4, 4, 4],
+      4: [5, 5, 5, 5, 5],
+      5: [6, 6, 6, 6, 6],
+      6: [6, 6, 6, 6, 6],
+      7: [5, 4, 4, 4, 5],
+      8: [5, 4, 4, 4, 5],
+      9: [3, 3, 3, 3, 4],
+      10: [3, 3, 3, 3, 3],
+      11: [3, 4, 4, 4, 3],
+      102: [1, 0, 1, 0, 1],
+      103: [0, 1, 0, 1, 0],
+      104: [1, 0, 1, 0, 1],
+      105: [1, 1, 0, 1, 0],
+      106: [0, 1, 1, 1, 1],
+    }),
+    FS: stacked({
+      0: [0, 6, 6, 6, 0],
+      1: [0, 2, 2, 2, 0],
+      2: [1, 1, 1, 1, 1],
+      3: [1, 1, 1, 1, 1],
+      4: [1, 1, 1, 1, 1],
+      5: [1, 1, 1, 1, 1],
+      6: [1, 1, 1, 1, 1],
+      7: [1, 1, 1, 1, 1],
+      8: [1, 1, 1, 1, 1],
+      9: [1, 1, 1, 1, 1],
+      10: [1, 1, 1, 1, 1],
+      11: [1, 1, 1, 1, 1],
+      102: [2, 2, 2, 2, 2],
+      103: [3, 3, 3, 3, 3],
+      104: [3, 3, 3, 3, 3],
+      105: [3, 3, 3, 3, 3],
+      106: [3, 3, 3, 3, 3],
+    }),
+  },
+  cap: 999,
+  picks: [],
+}
