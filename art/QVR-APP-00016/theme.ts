@@ -1,5 +1,4 @@
-import { apart, type Picture, paint } from '../recipes/canvas'
-import { figure } from '../recipes/emoji'
+import { group } from '../recipes/emoji'
 import { EMERALD, ICE, type Material, RUBY, VIOLET } from '../recipes/lettering'
 import type { SymbolArt } from '../recipes/symbol'
 import { BRASS, type Theme } from '../recipes/theme'
@@ -28,25 +27,8 @@ export const theme: Theme = {
   letters: CORN,
 }
 
-export type Player = readonly [who: string | Picture, x: number, y: number, size: number, turn?: number]
-
-/** Figures laid one over the other: each with its middle and its size, of 150, and its turn in degrees. */
-export async function guests(players: readonly Player[], size = 150): Promise<Picture> {
-  const drawn = await Promise.all(players.map(([who]) => (typeof who === 'string' ? figure(who, 256) : who)))
-  return paint(size, size, (pen) => {
-    pen.scale(size / 150, size / 150)
-    for (const [i, [, x, y, wide, turn = 0]] of players.entries())
-      apart(pen, { shadowColor: 'rgba(40,0,30,.5)', shadowBlur: 5 }, () => {
-        const high = (wide * drawn[i]!.height) / drawn[i]!.width
-        pen.translate(x, y)
-        pen.rotate((turn * Math.PI) / 180)
-        pen.drawImage(drawn[i]!, -wide / 2, -high / 2, wide, high)
-      })
-  })
-}
-
 export const llama = (size?: number) =>
-  guests(
+  group(
     [
       ['🦙', 79, 82, 132],
       [sombrero(240), 38, 21, 76, -10],
@@ -54,7 +36,7 @@ export const llama = (size?: number) =>
     size,
   )
 export const parrot = (size?: number) =>
-  guests(
+  group(
     [
       ['🦜', 66, 76, 128],
       ['🪇', 112, 96, 74, 12],
@@ -62,7 +44,7 @@ export const parrot = (size?: number) =>
     size,
   )
 export const taco = (size?: number) =>
-  guests(
+  group(
     [
       ['🌶️', 108, 44, 78, 24],
       ['🌮', 72, 84, 128],
@@ -73,15 +55,15 @@ export const taco = (size?: number) =>
 /** By symbol id. The last is the firecracker of the free game. */
 export const symbols: readonly SymbolArt[] = [
   { figure: () => pinata(150, 150), colour: '#ffb31a', shape: 'square', word: 'WILD', size: 0.96 },
-  { figure: () => guests([['🧨', 72, 72, 138]]), colour: '#16b3c9', shape: 'round', word: 'BONUS', size: 0.94 },
+  { figure: () => group([['🧨', 72, 72, 138]]), colour: '#16b3c9', shape: 'round', word: 'BONUS', size: 0.94 },
   { figure: () => llama(), colour: '#f0541e', shape: 'arch' },
   { figure: () => parrot(), colour: '#2f9e3a', shape: 'arch', size: 0.98 },
-  { figure: () => guests([['🎺', 75, 76, 142]]), colour: '#2a6be0', shape: 'arch', size: 0.96 },
+  { figure: () => group([['🎺', 75, 76, 142]]), colour: '#2a6be0', shape: 'arch', size: 0.96 },
   { figure: () => taco(), colour: '#8a3be0', shape: 'arch', size: 0.96 },
   { letter: 'A', colour: '#ff5a6e', material: RUBY },
   { letter: 'K', colour: '#ffb35c', material: MANGO },
   { letter: 'Q', colour: '#c78bff', material: VIOLET },
   { letter: 'J', colour: '#6fd0ff', material: ICE },
   { letter: '10', colour: '#8be07a', material: EMERALD },
-  { figure: () => guests([['🧨', 72, 72, 138]]), colour: '#ffc21a', shape: 'round', word: 'NEXT', size: 0.94 },
+  { figure: () => group([['🧨', 72, 72, 138]]), colour: '#ffc21a', shape: 'round', word: 'NEXT', size: 0.94 },
 ]

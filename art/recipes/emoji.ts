@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import { loadImage } from '@napi-rs/canvas'
-import { type Picture, paint } from './canvas'
+import { apart, type Picture, paint } from './canvas'
 import { relief } from './light'
 
 const require = createRequire(import.meta.url)
@@ -25,6 +25,24 @@ export async function figure(character: string, size = 256): Promise<Picture> {
     pen.drawImage(plain, 0, 0)
   })
   return relief(vivid, { depth: size / 28, strength: 0.55 })
+}
+
+/** Who stands where in a group: its middle and its size, of 150, and its turn in degrees. */
+export type Member = readonly [who: string | Picture, x: number, y: number, size: number, turn?: number]
+
+/** Figures laid one over the other in a square. */
+export async function group(members: readonly Member[], size = 150): Promise<Picture> {
+  const drawn = await Promise.all(members.map(([who]) => (typeof who === 'string' ? figure(who, 256) : who)))
+  return paint(size, size, (pen) => {
+    pen.scale(size / 150, size / 150)
+    for (const [i, [, x, y, wide, turn = 0]] of members.entries())
+      apart(pen, { shadowColor: 'rgba(40,0,30,.5)', shadowBlur: 5 }, () => {
+        const high = (wide * drawn[i]!.height) / drawn[i]!.width
+        pen.translate(x, y)
+        pen.rotate((turn * Math.PI) / 180)
+        pen.drawImage(drawn[i]!, -wide / 2, -high / 2, wide, high)
+      })
+  })
 }
 
 function fileOf(character: string): string {
