@@ -108,7 +108,16 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (this.group === 'base' && typeof this.game.def.sceneAt === 'number' && this.game.def.sceneAt > 0) {
       if (state === 'F_TRANSLATE') this.fade(0)
       if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
-    } else if (state === 'F_TRANSLATE') this.window.showAll()
+    } else if (state === 'F_TRANSLATE') {
+      if (this.group === 'free') this.takeOver()
+      this.window.showAll()
+    }
+  }
+
+  /** The free game opens on the symbols that the base game has left. */
+  private takeOver(): void {
+    const window = this.game.math.result('base')?.stages.at(-1)?.window
+    if (window?.length === this.game.grid.cells) this.put(window)
   }
 
   // Turning and stopping
