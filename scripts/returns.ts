@@ -3,7 +3,7 @@
  * `npx tsx scripts/returns.ts [game] [rounds]`
  */
 import { allRules } from '../server/game/rules'
-import type { GameRules } from '../src/slotgame/math/game_rules'
+import { baseOf, type GameRules } from '../src/slotgame/math/game_rules'
 import { seeded } from '../src/slotgame/math/random'
 import { anyPick, duePick, freeSpin, isOver, openRound } from '../src/slotgame/math/round'
 
@@ -20,12 +20,13 @@ export interface Returns {
   largest: number
 }
 
-export function simulate(rules: GameRules, rounds: number, seed = 1): Returns {
+/** `choice` is the set of strips that the player asks for, where there are several. */
+export function simulate(rules: GameRules, rounds: number, seed = 1, choice = 0): Returns {
   const random = seeded(seed)
   const stake = { bet: 1, total: rules.lineCount }
   const sum = { base: 0, free: 0, hits: 0, games: 0, spins: 0, largest: 0 }
   for (let i = 0; i < rounds; i++) {
-    const round = openRound(rules, stake, random)
+    const round = openRound(rules, stake, random, undefined, { choice })
     sum.base += round.won
     if (round.won) sum.hits++
     if (!isOver(round)) sum.games++
@@ -52,11 +53,14 @@ if (process.argv[1]?.endsWith('returns.ts')) {
   const [name = 'all', rounds = '1000000'] = process.argv.slice(2)
   const percent = (part: number) => `${(100 * part).toFixed(1)} %`
   for (const rules of allRules.filter(({ id }) => name === 'all' || id.endsWith(name))) {
-    const { base, free, hits, every, spins, largest } = simulate(rules, Number(rounds))
-    console.log(
-      `${rules.id}: returns ${percent(base + free)} (base ${percent(base)}, free ${percent(free)}), ` +
-        `wins in ${percent(hits)} of rounds, a free game of ${spins.toFixed(1)} spins every ${every.toFixed(0)} rounds, ` +
-        `largest win ${largest.toFixed(0)} bets`,
-    )
+    const sets = rules.drawSet || rules.respins ? undefined : rules.sets?.[baseOf(rules)]
+    for (const choice of sets?.keys() ?? [0]) {
+      const { base, free, hits, every, spins, largest } = simulate(rules, Number(rounds), 1, choice)
+      console.log(
+        `${rules.id}${sets ? ` (${choice})` : ''}: returns ${percent(base + free)} (base ${percent(base)}, free ${percent(free)}), ` +
+          `wins in ${percent(hits)} of rounds, a free game of ${spins.toFixed(1)} spins every ${every.toFixed(0)} rounds, ` +
+          `largest win ${largest.toFixed(0)} bets`,
+      )
+    }
   }
 }

@@ -1,7 +1,7 @@
 import { GameServer } from '../../server/game/game_server'
 import { allRules } from '../../server/game/rules'
 import type { Player } from '../../server/game/wallet'
-import { Engine, STEP } from '../../src/engine'
+import { Button, Engine, type Node, STEP } from '../../src/engine'
 import { type Port, portPair } from '../../src/platform/port'
 import type { GameDef } from '../../src/slotgame/definition'
 import { Game } from '../../src/slotgame/game'
@@ -102,6 +102,8 @@ export class Table {
     })
     this.game.start()
     await this.until(() => this.game.scene.groups[this.game.scene.shown].visible || this.alarms.length > 0, 5)
+    // A game may ask something before the first spin. Any answer will do.
+    if (this.game.controller.held) buttonsIn(this.game.scene.groups.base).at(-1)?.onPress?.()
     return this.game
   }
 
@@ -142,6 +144,9 @@ export class Table {
     else controller.press()
   }
 }
+
+const buttonsIn = (node: Node): Button[] =>
+  node.visible ? [...(node instanceof Button ? [node] : []), ...node.children.flatMap(buttonsIn)] : []
 
 /** The longest that any state may last while somebody presses now and then. */
 const LONGEST = 60
