@@ -24,6 +24,8 @@ import { mint } from '../QVR-APP-00073/sweets'
 import { theme as sugarplumMouse } from '../QVR-APP-00073/theme'
 import { balloon, biplane, CREAM, inSquare, POPPY, pilot } from '../QVR-APP-00102/company'
 import { theme as propellerPenguin } from '../QVR-APP-00102/theme'
+import { panda, wok } from '../QVR-APP-00105/kitchen'
+import { theme as pepperPanda } from '../QVR-APP-00105/theme'
 import type { Poster } from './poster'
 
 /** What hangs on the houses of games that bring no poster of their own. */
@@ -111,5 +113,11 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#2fa0ea', '#8fdcff', '#123f7c'],
     light: '#fff3c0',
     cast: [() => pilot(256), () => inSquare(balloon(256, [POPPY, CREAM])), () => inSquare(biplane(256)), '🪁', '🚁'],
+  },
+  'QVR-APP-00105': {
+    title: pepperPanda,
+    scene: ['#ffc24a', '#e0481c', '#0a3f3a'],
+    light: '#fff0b0',
+    cast: [() => panda(256), () => wok(256), '🐲', '🍜', '🐯'],
   },
 }

@@ -7,6 +7,7 @@ import { game00035 } from './effects/inky'
 import { lobbyEffects } from './effects/lobby'
 import { game00013 } from './effects/maple'
 import { game00065 } from './effects/neon'
+import { game00105 } from './effects/panda'
 import { game00102 } from './effects/penguin'
 import { game00019 } from './effects/pharaoh'
 import { slotStyle } from './effects/slot_style'
@@ -37,6 +38,8 @@ import { mapleChoice } from './music/maple_choice'
 import { mapleFeature } from './music/maple_feature'
 import { neonBase } from './music/neon_base'
 import { neonFeature } from './music/neon_feature'
+import { pandaBase } from './music/panda_base'
+import { pandaFeature } from './music/panda_feature'
 import { penguinBase } from './music/penguin_base'
 import { penguinFeature } from './music/penguin_feature'
 import { pharaohBase } from './music/pharaoh_base'
@@ -170,5 +173,10 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00102,
     BaseBackground: music(penguinBase),
     FeatureBackground: music(penguinFeature),
+  }),
+  ...inFolder('qvr-app-00105', {
+    ...game00105,
+    BaseBackground: music(pandaBase),
+    FeatureBackground: music(pandaFeature),
   }),
 }

@@ -15,6 +15,7 @@ import { rules as game65 } from '../../src/QVR-APP-00065/rules'
 import { rules as game73 } from '../../src/QVR-APP-00073/rules'
 import { rules as game85 } from '../../src/QVR-APP-00085/rules'
 import { rules as game102 } from '../../src/QVR-APP-00102/rules'
+import { rules as game105 } from '../../src/QVR-APP-00105/rules'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 
 /** The games that this server plays. */
@@ -36,4 +37,5 @@ export const allRules: readonly GameRules[] = [
   game73,
   game85,
   game102,
+  game105,
 ]

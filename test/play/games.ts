@@ -15,6 +15,7 @@ import { game as game65 } from '../../src/QVR-APP-00065'
 import { game as game73 } from '../../src/QVR-APP-00073'
 import { game as game85 } from '../../src/QVR-APP-00085'
 import { game as game102 } from '../../src/QVR-APP-00102'
+import { game as game105 } from '../../src/QVR-APP-00105'
 import type { GameDef } from '../../src/slotgame/definition'
 
 /** Every game there is. */
@@ -36,4 +37,5 @@ export const games: readonly GameDef[] = [
   game73,
   game85,
   game102,
+  game105,
 ]

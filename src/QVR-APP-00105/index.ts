@@ -1,0 +1,195 @@
+import { create, toBinary } from '@bufbuild/protobuf'
+import { DIGITS } from '../lib/number_cells'
+import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import { changeWins, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { ModuleCommandID, SelectVolatileCommandSchema } from '../slotgame/protocol/module_command_pb'
+import type { PageDef, Step } from '../slotgame/stage/page'
+import type { StageNode } from '../slotgame/stage/scenery'
+import { standard } from '../slotlib/standard'
+import { help } from './pay_table_config'
+import { animation, later, res } from './resource'
+import { comesBack, served, spiceOf } from './spice'
+import { SpiceMenu } from './spice_menu'
+
+/** A guest, a dish and a bite. */
+const menu = (level: number): SymbolInfo[] =>
+  [2, 3, 4].map((course) => `symbol_0${course}_${level}`).map((name) => ({ pic: name, animation: name }))
+
+const symbols: SymbolInfo[] = [
+  { pic: 'symbol_00', animation: 'WW', role: 'wild' },
+  { pic: 'symbol_01', animation: 'C1', role: 'scatter', order: 1 },
+  ...menu(1),
+  { pic: 'symbol_05' },
+  { pic: 'symbol_06' },
+  { pic: 'symbol_07' },
+  { pic: 'symbol_08' },
+  { pic: 'symbol_09' },
+  { pic: 'symbol_10' },
+  { pic: 'symbol_11' },
+  ...menu(2),
+  ...menu(3),
+]
+
+/** What stands in the window before the first order, reel by reel. */
+const WELCOME = [5, 2, 9, 3, 0, 7, 1, 2, 4, 8, 0, 3, 6, 2, 10]
+
+/** The middle of the reels. */
+const REELS = [640, 340] as const
+const LEVELS = ['less', 'medium', 'high']
+
+const scene = (background: string, reels: string, moving: readonly StageNode[]): readonly StageNode[] => [
+  { picture: background, z: -2 },
+  { picture: reels, at: REELS, z: -1 },
+  ...moving,
+  { picture: 'reel_frame', at: REELS },
+  { picture: 'gametype', at: [161, 337], z: 1 },
+  { skeleton: 'anm_logo_json', play: 'eng', at: [554, 652], z: 2 },
+  { picture: (game) => `level_${LEVELS[spiceOf(game)]}`, at: [918, 650], z: 2 },
+]
+
+const flame = (x: number, side: number): StageNode => ({ clip: 'BGANM', at: [x, 318], scale: [side, 1], z: -1 })
+
+const gone = 0.5
+const rises: readonly Step[] = ['dishes', 'flames'].flatMap((node) => [
+  { at: 0, node, do: 'clip', to: 'begin' },
+  { at: 2.8, node, do: 'clip', to: 'loop', loop: true },
+])
+
+/** The kitchen catches fire with joy, dishes fly up, and the cook waits for a sign. */
+const start: PageDef = {
+  group: 'free',
+  opens: 'F_WAIT_START',
+  closes: 'F_SPIN',
+  ends: { state: 'F_WAIT_START', press: 3 },
+  nodes: [
+    { name: 'words', skeleton: 'anm_trigger_b_json', z: 0 },
+    { name: 'flames', skeleton: 'anm_coin_b_json', z: 1 },
+    { name: 'dishes', skeleton: 'anm_coin_a_json', z: 2 },
+    { name: 'cook', skeleton: 'anm_trigger_a_json', at: [640, 402], scale: 0.9, z: 3 },
+    { name: 'start', button: { up: 'wait_btn_up', down: 'wait_btn_down' }, at: [640, 162], z: 4, hidden: true },
+  ],
+  steps: [
+    { at: 0, node: '', do: 'sound', to: 'sound_trans' },
+    { at: 0, node: 'words', do: 'clip', to: 'info' },
+    { at: 0, node: 'cook', do: 'clip', to: 'info' },
+    ...rises,
+    { at: 3, node: 'start', do: 'show' },
+  ],
+  leave: [
+    { at: 0, node: '', do: 'sound', to: 'sound_start' },
+    { at: 0, node: 'start', do: 'hide' },
+    { at: 0, node: 'words', do: 'fade', to: 0, time: 0.4 },
+    { at: 0, node: 'cook', do: 'fade', to: 0, time: 0.3 },
+    { at: 0.1, node: 'dishes', do: 'move', to: [640, -360], time: gone - 0.1 },
+    { at: 0.1, node: 'flames', do: 'move', to: [640, -720], time: gone - 0.1 },
+  ],
+}
+
+/** Oil hisses a moment after the flames have closed over the dishes. */
+const hiss: PageDef = {
+  group: 'free',
+  opens: 'F_CHANGESYB_PRESHOWWIN',
+  closes: 'F_CHANGESYB_SHOWWIN',
+  nodes: [],
+  steps: [{ at: 0.2, node: '', do: 'sound', to: 'sound_changesyb' }],
+}
+
+const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
+
+const pops = { scale: 0, opacity: 0 }
+const popsUp: readonly Step[] = ['tile', 'words'].flatMap((node) => [
+  { at: 0, node, do: 'fade', to: 255, time: 0.2 },
+  { at: 0, node, do: 'scale', to: 1.2, time: 0.2 },
+  { at: 0.2, node, do: 'scale', to: 1, time: 0.2 },
+])
+const fadesOut: readonly Step[] = ['tile', 'words'].map((node) => ({ at: 0, node, do: 'fade', to: 0, time: 0.5 }))
+
+const retrigger: PageDef = {
+  group: 'free',
+  opens: 'F_SHOW_RETIGGER',
+  when: (game) => !isFull(game),
+  closes: 'F_SHOWWIN',
+  nodes: [
+    { name: 'tile', picture: 'tile', at: REELS, ...pops },
+    { name: 'words', picture: 'fs_retriggerwords', at: REELS, ...pops },
+  ],
+  steps: popsUp,
+  leave: fadesOut,
+}
+const retriggerMax: PageDef = {
+  ...retrigger,
+  when: isFull,
+  nodes: [retrigger.nodes[0]!, { name: 'words', picture: 'retrigger_max', at: REELS, ...pops }],
+}
+
+const total: PageDef = {
+  group: 'free',
+  opens: 'F_CHEKRESULT',
+  closes: 'SHOWWIN',
+  nodes: [
+    { name: 'tile', picture: 'tile', at: REELS, opacity: 0 },
+    { name: 'words', picture: 'fs_checkwords', at: REELS, opacity: 0 },
+    {
+      name: 'sum',
+      at: [640, 322],
+      opacity: 0,
+      number: {
+        font: { picture: 'fs_check_number', cell: [39, 126], cells: DIGITS },
+        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        fit: 580,
+      },
+    },
+  ],
+  steps: ['tile', 'words', 'sum'].map((node) => ({ at: 0, node, do: 'fade', to: 255, time: 0.2, ease: 'sineIn' })),
+}
+
+/** Five reels, 243 ways. The player says how hot; three woks on fire open a kitchen whose dishes turn into one. */
+export const game: GameDef = {
+  ...standard,
+  id: 'QVR-APP-00105',
+  layers: {
+    base: [...standard.layers.base, { make: (game) => new SpiceMenu(game), depth: 45 }],
+    free: standard.layers.free,
+  },
+  symbols,
+  look: (id, _reel, _group, game) => served(id, game),
+  opening: (game) => (comesBack(game) ? undefined : WELCOME),
+  nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
+  cap: 70,
+  res,
+  clips: animation,
+  later,
+  help,
+  flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],
+  press: { ...REFERENCE_PRESS, F_SHOWSCATTERWIN: 'none', F_SHOW_RETIGGER: 'none' },
+  sceneAt: 'F_WAIT_START',
+  blink: { base: 0.5, free: 0.4, inWait: false },
+  change: { clip: 'BEF_CHANGESYB', under: 'AFT_CHANGESYB', goes: 'shrinks', swap: 1, end: 1.7 },
+  soundCues: [
+    ...REFERENCE_CUES,
+    { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] },
+    { on: 'F_CHANGESYB_PRESHOWWIN', do: [{ stop: 'chains' }] },
+    { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
+  ],
+  musicFade: 0,
+  stage: {
+    base: scene('bs_bg', 'reel_bg', [{ skeleton: 'anm_background_json', play: 'bsg', z: -1 }]),
+    free: scene('fs_bg', 'fs_reel_bg', [flame(92, 1), flame(1188, -1)]),
+  },
+  pages: [start, hiss, retrigger, retriggerMax, total],
+  climb: 0.2,
+  steps: {
+    // The base game has five strips for each level.
+    stripsFor: (strips, reel, { stripIndex }, game) =>
+      strips[strips.length > 5 ? reel + 5 * (stripIndex ?? spiceOf(game)) : reel],
+    spinExtras: (game) => {
+      const command = create(SelectVolatileCommandSchema, {
+        id: ModuleCommandID.kSelectVolatile,
+        volatileId: spiceOf(game),
+      })
+      return { commands: [toBinary(SelectVolatileCommandSchema, command)] }
+    },
+  },
+}

@@ -1,0 +1,127 @@
+import {
+  Button,
+  delay,
+  ease,
+  fadeTo,
+  hide,
+  Node,
+  Shape,
+  type SoundHandle,
+  Sprite,
+  scaleTo,
+  sequence,
+  type Timer,
+} from '../engine'
+import type { Receiver } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import type { State } from '../slotgame/states'
+import { comesBack, season } from './spice'
+
+/** From the left to the right. */
+const OPTIONS = [
+  { level: 2, name: 'heigh', x: 168 },
+  { level: 1, name: 'medium', x: 420 },
+  { level: 0, name: 'less', x: 672 },
+] as const
+
+/** Seconds in which nothing can be pressed: after a choice, and when a round has ended. */
+const AFTER_CHOICE = 0.6
+const AFTER_ROUND = 0.3
+
+/** The player says how hot the game shall be: before the first spin, and whenever they touch the name of the game. */
+export class SpiceMenu extends Node implements Receiver {
+  private readonly shade: Node
+  private readonly card: Node
+  private locked?: Timer
+  private simmering?: Timer
+  private simmer?: SoundHandle
+  private isOpen = false
+
+  constructor(private readonly game: Game) {
+    super()
+    const { res, scene, grid } = game
+    this.setSize(scene.width, scene.height)
+    const sign = this.add(new Node()).setSize(700, 112).place(290, 600)
+    sign.touch = { begin: () => !this.isOpen, end: () => this.touchSign() }
+    this.shade = this.add(new Node()).setSize(scene.width, scene.height)
+    this.shade.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x000000, 0.6)
+    this.shade.touch = { begin: () => this.isOpen, anywhere: true }
+    this.card = this.add(new Sprite(res.picture('ui_btn_volatile_bg'))).place(grid.centre.x, grid.centre.y)
+    for (const { level, name, x } of OPTIONS) {
+      const look = { normal: res.picture(`ui_btn_${name}`), pressed: res.picture(`ui_btn_${name}_down`) }
+      this.card.add(new Button(look, () => this.choose(level))).place(x, 180)
+    }
+    this.shade.visible = this.card.visible = false
+  }
+
+  onNetReady(): void {
+    if (!comesBack(this.game)) this.open()
+  }
+
+  onState(state: State): void {
+    if (state === 'IDLE') this.lock(AFTER_ROUND)
+  }
+
+  private touchSign(): void {
+    const { controller, sounds } = this.game
+    const { state } = controller
+    if (this.locked || controller.held) return
+    if (state === 'IDLE') {
+      if (controller.autoplay.running) return
+      this.card.setScale(0).opacity = 0
+      this.open()
+      sounds.play('sound_challengebtn1')
+      this.simmering = this.after(0.5, () => {
+        this.simmer = sounds.play('sound_luckydraw_background', true)
+      })
+      return
+    }
+    // The win is taken, and no round begins.
+    if (state === 'SHOWWIN') controller.press()
+    else controller.touchOther()
+    if (state !== 'SHOWJP') sounds.play('sound_btnclick')
+  }
+
+  private open(): void {
+    const { shade, card } = this
+    this.isOpen = true
+    this.game.controller.hold('spice')
+    for (const node of [shade, card]) {
+      node.stopActions()
+      node.visible = true
+    }
+    shade.opacity = 0
+    shade.run(fadeTo(0.2, 255).ease(ease.sineIn))
+    card.run(fadeTo(0.2, 255).ease(ease.sineOut))
+    if (card.scaleX < 1)
+      card.run(
+        sequence(
+          scaleTo(0.3, 1.03).ease(ease.sineInOut),
+          scaleTo(0.2, 0.99).ease(ease.sineInOut),
+          scaleTo(0.1, 1).ease(ease.sineInOut),
+        ),
+      )
+  }
+
+  private choose(level: number): void {
+    const { game, shade, card } = this
+    if (!this.isOpen) return
+    this.isOpen = false
+    this.simmering?.stop()
+    this.simmer?.stop()
+    game.sounds.play('sound_challengebtn2')
+    this.lock(AFTER_CHOICE)
+    season(game, level)
+    game.controller.letGo('spice')
+    shade.run(sequence(fadeTo(0.3, 0), hide()))
+    card.run(sequence(scaleTo(0.2, 1.03).ease(ease.sineInOut), scaleTo(0.3, 0).ease(ease.sineInOut)))
+    card.run(sequence(delay(0.3), fadeTo(0.2, 0).ease(ease.sineIn), hide()))
+  }
+
+  private lock(seconds: number): void {
+    this.locked?.stop()
+    this.locked = this.after(seconds, () => {
+      this.locked = undefined
+    })
+  }
+}
