@@ -27,6 +27,7 @@ import { pictures as game73 } from './QVR-APP-00073'
 import { pictures as game85 } from './QVR-APP-00085'
 import { pictures as game102 } from './QVR-APP-00102'
 import { pictures as game105 } from './QVR-APP-00105'
+import { pictures as game112 } from './QVR-APP-00112'
 import { pictures as rateUs } from './rate_us'
 import type { Recipes } from './recipes/files'
 import { pictures as rewards } from './rewards'
@@ -74,6 +75,7 @@ export const collections: Record<string, Recipes> = {
   'QVR-APP-00073': game73,
   'QVR-APP-00102': game102,
   'QVR-APP-00105': game105,
+  'QVR-APP-00112': game112,
   pictures,
   rewards,
   dailywheel,

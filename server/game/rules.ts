@@ -16,6 +16,7 @@ import { rules as game73 } from '../../src/QVR-APP-00073/rules'
 import { rules as game85 } from '../../src/QVR-APP-00085/rules'
 import { rules as game102 } from '../../src/QVR-APP-00102/rules'
 import { rules as game105 } from '../../src/QVR-APP-00105/rules'
+import { rules as game112 } from '../../src/QVR-APP-00112/rules'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 
 /** The games that this server plays. */
@@ -38,4 +39,5 @@ export const allRules: readonly GameRules[] = [
   game85,
   game102,
   game105,
+  game112,
 ]

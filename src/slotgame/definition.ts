@@ -101,6 +101,8 @@ export interface Receiver {
   onGlitter?(glitter: Glitter): void
   /** All reels are to stop at once. */
   onFastStop?(): void
+  /** A reel of the scene that plays has come to rest. */
+  onReelRest?(reel: number): void
   /** Balance, bet or rate changed. */
   onNumbers?(): void
   /** The game server has told what a pick brings. */

@@ -1,9 +1,23 @@
-import { animate, call, delay, elasticOut, forever, Node, remove, scaleTo, sequence } from '../engine'
+import {
+  animate,
+  type Clip,
+  call,
+  delay,
+  elasticOut,
+  fadeTo,
+  forever,
+  Node,
+  remove,
+  Shape,
+  scaleTo,
+  sequence,
+} from '../engine'
 import { Sprite } from '../lib/qv_cc_ui'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Grid } from '../slotgame/grid'
 import { Amount } from '../slotgame/reels/cell_symbol'
+import { darken } from '../slotgame/stage/ly_theme'
 import type { Group, State } from '../slotgame/states'
 
 /** How the light comes to a cell. */
@@ -29,6 +43,10 @@ export interface PathArt {
   step: number
   rest: number
   sounds: { start: string; run: string; runEvery: number }
+  /** Seconds that the first cell is still covered by what has announced it; nothing without an announcement. */
+  covered?: (game: Game) => number | undefined
+  /** Plays over a first cell that wasn't announced. */
+  burst?: readonly string[]
   /** Symbols that open, and only then tell their value. */
   opening: {
     /** Those with this entry of the definition's symbols. */
@@ -42,10 +60,19 @@ export interface PathArt {
     valueAt: number
     sound: string
     soundAt: number
+    /**
+     * All open at the same moment, over dark reels: at once when the first cell is one of them, else when the light has
+     * reached every cell. When left out, each opens as the light comes to it.
+     */
+    together?: boolean
   }
 }
 
+/** Seconds in which the reels darken, and that they stay dark, while symbols open together. */
+const [DARKENS, DARK] = [0.165, 16 / 9]
+
 const START = 1
+const lengthOf = ({ frames, frameTime }: Clip) => frames.length * frameTime
 const STATES: Record<Group, { reveal: State; stop: readonly State[] }> = {
   base: { reveal: 'PRE_SHOWWIN', stop: ['SPINSTOPING', 'ENDGAME'] },
   free: { reveal: 'F_PRE_SHOWWIN', stop: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHEKRESULT'] },
@@ -96,21 +123,42 @@ export class PathReveal extends Node implements Receiver {
     )
     this.removeChildren()
     if (!waves.length) return
-    const startOf = (wave: number) => (wave ? art.lead + (wave - 1) * art.step : 0)
+    const { opening } = art
+    const opens = (cell: number) =>
+      game.look(winMap[cell]!, Math.floor(cell / grid.rows), this.group, values[cell]) === opening.look
+    const opened = game.res.clip(opening.begin)
+    const covered = art.covered?.(game)
+    const begin = covered ?? 0
+    const startOpens = opening.together && opens(START)
+    // The light waits until a first cell that opens has done so.
+    const lead = startOpens && covered === undefined && waves.length > 1 ? lengthOf(opened) : art.lead
+    const startOf = (wave: number) => begin + (wave ? lead + (wave - 1) * art.step : 0)
+    const together = startOpens ? begin : startOf(waves.length - 1) + art.step
     for (const [i, wave] of waves.entries())
       for (const { cell, way } of wave) {
-        const look = game.look(winMap[cell]!, Math.floor(cell / grid.rows), this.group, values[cell])
-        const opens = look === art.opening.look
-        this.shine(cell, opens && part === 'under' ? art.opening.under : art[part][way], startOf(i))
-        if (opens && part === 'over') this.openSymbol(cell, values[cell]!, startOf(i))
+        this.shine(cell, opens(cell) && part === 'under' ? opening.under : art[part][way], startOf(i))
+        if (opens(cell) && part === 'over')
+          this.openSymbol(cell, values[cell]!, opening.together ? together : startOf(i))
       }
     if (part === 'under') return
-    sounds.play(art.sounds.start)
+    this.after(begin, () => sounds.play(art.sounds.start))
     for (let i = 0; i < waves.length - 1; i++)
-      this.after(art.lead + i * art.sounds.runEvery, () => sounds.play(art.sounds.run))
-    const seconds = startOf(Math.max(1, waves.length - 1)) + art.rest
+      this.after(begin + lead + i * art.sounds.runEvery, () => sounds.play(art.sounds.run))
+    if (covered === undefined) for (const clip of art.burst ?? []) this.shine(START, { clip }, startOpens ? 0.8 : 0)
+    let seconds = startOf(Math.max(1, waves.length - 1)) + art.rest
+    if (opening.together && waves.flat().some(({ cell }) => opens(cell))) {
+      this.darken(together)
+      seconds = Math.max(seconds, together + DARK + DARKENS)
+    }
     controller.takes('intro', seconds)
     this.after(seconds, () => controller.done(state, 'intro'))
+  }
+
+  private darken(at: number): void {
+    const mask = this.add(new Shape(), -1)
+    darken(mask, this.game)
+    mask.opacity = 0
+    mask.run(sequence(delay(at), fadeTo(DARKENS, 255), delay(DARK - DARKENS), fadeTo(DARKENS, 0), remove()))
   }
 
   private shine(cell: number, { clip, turn = 0 }: Light, at: number): void {

@@ -16,6 +16,7 @@ import { game as game73 } from '../../src/QVR-APP-00073'
 import { game as game85 } from '../../src/QVR-APP-00085'
 import { game as game102 } from '../../src/QVR-APP-00102'
 import { game as game105 } from '../../src/QVR-APP-00105'
+import { game as game112 } from '../../src/QVR-APP-00112'
 import type { GameDef } from '../../src/slotgame/definition'
 
 /** Every game there is. */
@@ -38,4 +39,5 @@ export const games: readonly GameDef[] = [
   game85,
   game102,
   game105,
+  game112,
 ]

@@ -212,6 +212,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const { now } = engine.clock
     this.put(math.current?.stages[0]?.window ?? [])
     this.window.cover(reel)
+    controller.tell('onReelRest', reel)
     this.busyUntil = Math.max(this.busyUntil, now + (def.steps.onReelRest?.(reel, this.game) ?? 0))
     if (!this.reels.every(({ resting }) => resting)) return
     this.soon(this.busyUntil - now, () => controller.done(this.states.stop, 'reels'))

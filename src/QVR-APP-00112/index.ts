@@ -1,0 +1,243 @@
+import { DIGITS, SHARED_DIGITS } from '../lib/number_cells'
+import type { GameDef, LayerSlot, SymbolInfo } from '../slotgame/definition'
+import {
+  freeIntroState,
+  freePreShow,
+  introState,
+  preShowAfterRetrigger,
+  REFERENCE_ENDS,
+  REFERENCE_FLOW,
+  REFERENCE_HOLD,
+  REFERENCE_PRESS,
+  toWaitStart,
+} from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import type { PageDef } from '../slotgame/stage/page'
+import { Scenery, type StageNode } from '../slotgame/stage/scenery'
+import type { Group } from '../slotgame/states'
+import { Expectation } from '../slotlib/expectation'
+import { type PathArt, PathReveal } from '../slotlib/path_reveal'
+import { BASE_LAYERS, climbToTheEnd, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
+import { Fireworks, Sky, WaterDance } from './harbour'
+import { Lights } from './lights'
+import { help } from './pay_table_config'
+import { animation, later, res } from './resource'
+import { rules } from './rules'
+import { Signs } from './signs'
+
+const [BLANK, BLUE, RED, GOLDEN] = [0, 2, 3, 4]
+
+const symbols: SymbolInfo[] = [
+  { pic: 'symbol_00' },
+  { pic: 'symbol_01', animation: 'bonus', role: 'scatter', order: 60 },
+  { pic: 'symbol_02', animation: 'p1', order: 10, value: [0, 0] },
+  { pic: 'symbol_03', animation: 'p2', order: 40, value: [0, 0] },
+  { pic: 'symbol_04', order: 50, back: 'p3_bg_01' },
+  { pic: 'symbol_05' },
+  { pic: 'symbol_06' },
+  { pic: 'symbol_07' },
+  { pic: 'symbol_08' },
+]
+/** Every reel has its own picture for cells without a ball. */
+const BLANKS = [BLANK, 5, 6, 7, 8]
+
+const expectation = new Expectation({
+  from: 2,
+  shows: {
+    [BLUE]: { wait: 0.627, stays: 0.198 },
+    [RED]: { wait: 0.627, stays: 0.198 },
+    [GOLDEN]: { wait: 0.825, stays: 0.165 },
+  },
+  clips: [['absorb'], ['shine_coin'], ['shine_coin'], ['shine_coin_big'], ['emit_cycle', 'exp_burst']],
+  sound: 'sound_bighit',
+})
+
+const path: PathArt = {
+  over: {
+    start: { clip: 'dlight' },
+    right: { clip: 'lightrun' },
+    down: { clip: 'lightrun', turn: 90 },
+    up: { clip: 'lightrun', turn: -90 },
+  },
+  under: {
+    start: { clip: 'dbg' },
+    right: { clip: 'neobase' },
+    down: { clip: 'neobaser', turn: 180 },
+    up: { clip: 'neobaser' },
+  },
+  lead: 14 / 30,
+  step: 10 / 30,
+  rest: 0.8,
+  sounds: { start: 'sound_cash', run: 'sound_Expending', runEvery: 10 / 30 },
+  covered: expectation.stays,
+  burst: ['exp_burst', 'emit_cycle'],
+  opening: {
+    look: GOLDEN,
+    begin: 'p3_begin',
+    loop: 'p3_loop',
+    under: { clip: 'p3_bg' },
+    value: [0, 0],
+    valueAt: 0.95,
+    sound: 'sound_Gold_Diamon',
+    soundAt: 0.01,
+    together: true,
+  },
+}
+
+// The stage
+
+const REELS = { landscape: GRID_5X4.landscape.centre, portrait: GRID_5X4.portrait.centre } as const
+/** Upright the reels are smaller. */
+const SMALL = GRID_5X4.portrait.cell[0] / GRID_5X4.landscape.cell[0]
+const scale = { landscape: 1, portrait: SMALL }
+
+/** The same picture in another shape for upright screens. */
+const fitted =
+  (picture: string) =>
+  ({ orientation }: Game) =>
+    orientation === 'portrait' ? `${picture}_m` : picture
+
+const stage = (group: Group): readonly StageNode[] => [
+  { picture: fitted(group === 'base' ? 'bs_bg' : 'fs_bg'), z: -1 },
+  { picture: group === 'base' ? 'bs_frame' : 'fs_frame', at: REELS, scale },
+  {
+    clip: 'logo',
+    pause: 3,
+    at: { landscape: [640, 655], portrait: [360, 1030] },
+    scale: { landscape: 1, portrait: 1.25 },
+  },
+]
+
+/** What stands before the sky and its fireworks. */
+const quay: readonly StageNode[] = [
+  { picture: 'board_left', at: { landscape: [90, 190], portrait: [84, 1010] } },
+  { picture: 'board_right', at: { landscape: [1190, 190], portrait: [636, 1010] } },
+  { picture: 'reel_bg', at: REELS, scale },
+]
+
+const layersOf = (group: Group): readonly LayerSlot[] => [
+  ...(group === 'base' ? BASE_LAYERS : FREE_LAYERS),
+  { make: (game) => new Sky(game), depth: -0.9 },
+  { make: (game) => new Fireworks(game, group), depth: -0.8 },
+  ...(group === 'free' ? [{ make: (game: Game) => new WaterDance(game), depth: -0.6 }] : []),
+  { make: (game) => new Scenery(game, quay), depth: -0.7 },
+  { make: (game) => new PathReveal(game, group, path, 'under'), depth: -0.5 },
+  { make: (game) => new Lights(game, group), depth: 2 },
+  { make: (game) => new Signs(game, group), depth: 2 },
+  { make: expectation.layer, depth: 4.5 },
+  { make: (game) => new PathReveal(game, group, path, 'over'), depth: 5 },
+]
+
+// What is told in the free game stands on a tile before the lit harbour.
+
+const MIDDLE = { landscape: [640, 372], portrait: [360, 736] } as const
+const tile: readonly StageNode[] = [
+  { picture: fitted('fs_bg') },
+  { name: 'tile', picture: 'trans_tile', at: MIDDLE, scale: { landscape: 1, portrait: 0.7 } },
+]
+const words = (picture: string): StageNode => ({ name: picture, in: 'tile', picture })
+/** How many free games were won. */
+const award = (y: number): StageNode => ({
+  name: 'award',
+  in: 'tile',
+  at: [450, y],
+  picture: ({ math }) => `spins_${math.freeSpins.award}`,
+})
+
+const start: PageDef = {
+  group: 'free',
+  opens: 'F_WAIT_START',
+  closes: 'F_SPIN',
+  ends: { state: 'F_WAIT_START', press: 0 },
+  nodes: [
+    ...tile,
+    words('trigger_info'),
+    award(258),
+    { name: 'start', in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [450, 82] },
+  ],
+  steps: [
+    { at: 0, node: 'tile', do: 'fade', to: 0 },
+    { at: 0, node: 'tile', do: 'fade', to: 255, time: 0.2 },
+  ],
+  leave: [
+    { at: 0, node: 'start', do: 'fade', to: 0, time: 0.1 },
+    { at: 0.09, node: 'tile', do: 'fade', to: 0, time: 0.3 },
+  ],
+}
+
+const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
+const retrigger: PageDef = {
+  group: 'free',
+  opens: 'F_SHOW_RETIGGER',
+  when: (game) => !isFull(game),
+  closes: ['F_PRE_SHOWWIN', 'F_SHOWWIN'],
+  nodes: [...tile, words('retrigger_info'), award(214)],
+}
+const retriggerMax: PageDef = { ...retrigger, when: isFull, nodes: [...tile, words('retrigger_max')] }
+
+const hasWon = ({ math }: Game) => math.freeSpins.credit > 0
+const total: PageDef = {
+  group: 'free',
+  opens: 'F_CHEKRESULT',
+  when: hasWon,
+  closes: 'PRE_SHOWWIN',
+  nodes: [
+    ...tile,
+    words('check_words'),
+    {
+      in: 'tile',
+      at: [450, 210],
+      number: {
+        font: { picture: 'check_number', cell: [42, 152], cells: DIGITS },
+        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        fit: 720,
+      },
+    },
+  ],
+}
+const nothingWon: PageDef = { ...total, when: (game) => !hasWon(game), nodes: [...tile, words('not_win_end')] }
+
+/** Balls with values on five reels. A win spreads from the second cell of the first reel to all balls that touch. */
+export const game: GameDef = {
+  ...standard,
+  id: 'QVR-APP-00112',
+  grid: GRID_5X4,
+  orientations: ['landscape', 'portrait'],
+  layers: { base: layersOf('base'), free: layersOf('free') },
+  symbols,
+  look: (id, reel) => (id === BLANK ? BLANKS[reel]! : id),
+  values: {
+    field: 'payOfPos',
+    weights: (symbol) => rules.path?.[symbol],
+    looks: [
+      { from: 250, look: GOLDEN },
+      { from: 100, look: RED },
+      { from: 1, look: BLUE },
+    ],
+    font: { picture: 'symbol_number', cell: [20, 58], cells: SHARED_DIGITS },
+    fit: 104,
+  },
+  stills: { blink: false },
+  lines: [{ path: [], color: 0x00ffff }],
+  nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2, 3] }],
+  cap: 200,
+  res,
+  clips: animation,
+  later,
+  help,
+  flow: [...toWaitStart, ...freePreShow, ...preShowAfterRetrigger, ...introState, ...freeIntroState, ...REFERENCE_FLOW],
+  ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.7 } },
+  hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
+  press: { ...REFERENCE_PRESS, F_SHOW_RETIGGER: 'none' },
+  sceneAt: 'F_WAIT_START',
+  blink: { base: 0.5, free: 0.4, inWait: true },
+  fastStop: (game) => (expectation.stays(game) === undefined ? standard.fastStop(game) : 'none'),
+  frame: 'none',
+  introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
+  soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
+  stage: { base: stage('base'), free: stage('free') },
+  pages: [start, retrigger, retriggerMax, total, nothingWon],
+  climb: climbToTheEnd,
+  steps: { onReelRest: expectation.onReelRest },
+}

@@ -1,0 +1,15 @@
+import type { HelpPay, HelpTable } from '../slotgame/help'
+
+/** What the balls of one colour may be worth, from the top. */
+const column = (x: number, top: number, pays: readonly number[]): HelpPay[] =>
+  pays.map((pay, i) => ({ pay, page: 1, at: [x, top - i * 29] }))
+
+export const help: HelpTable = {
+  pages: Array.from({ length: 6 }, (_, i) => `ui_help_page_${i}`),
+  referenceBet: 50,
+  pays: [
+    ...column(64, 256, [5, 10, 25, 50]),
+    ...column(218, 256, [100, 150]),
+    ...column(372, 256, [250, 500, 1000, 2500, 5000, 50000]),
+  ],
+}
