@@ -12,11 +12,11 @@ import { PAINT, seal, theme } from './theme'
 
 /** The game's name, over which light runs; the balls beside it roll. */
 export function name(prefix: string, count: number): Frames {
-  const letters = logo(theme.name, theme, { width: 340, height: 104, size: 66, bow: 12 })
+  const letters = logo(theme.name, theme, { width: 480, height: 96, size: 70, bow: 8 })
   return held(`${prefix}_`, count, 2, 1, (at) =>
-    paint(360, 118, (pen) => {
+    paint(500, 108, (pen) => {
       pen.drawImage(shine(letters, at * 1.3), 10, 8)
-      if (at > 0.1 && at < 0.75) sparkle(pen, [30 + at * 420, 30], 14 * Math.sin((at - 0.1) * 4.8), '#ffffff', at * 4)
+      if (at > 0.1 && at < 0.75) sparkle(pen, [30 + at * 590, 30], 14 * Math.sin((at - 0.1) * 4.8), '#ffffff', at * 4)
     }),
   )
 }

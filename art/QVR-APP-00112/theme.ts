@@ -15,9 +15,9 @@ export const PAINT = {
 } as const
 
 const LEMON: Material = {
-  fill: ['#ffffff', [0.4, '#fff27a'], [0.52, '#ffc400'], [0.78, '#ff9a00'], '#ffe45c'],
-  rim: '#ffffff',
-  edge: '#c40d26',
+  fill: ['#fff6a0', [0.4, '#ffd21a'], [0.54, '#ff9200'], [0.8, '#ffb000'], '#ffe45c'],
+  rim: '#fffdf0',
+  edge: '#b00a22',
 }
 
 /** What a ball is worth, on a band of any colour. */

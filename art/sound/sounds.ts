@@ -10,6 +10,7 @@ import { game00065 } from './effects/neon'
 import { game00105 } from './effects/panda'
 import { game00102 } from './effects/penguin'
 import { game00019 } from './effects/pharaoh'
+import { game00112 } from './effects/seal'
 import { slotStyle } from './effects/slot_style'
 import { chinese, chineseFourLevels, common, jazz } from './effects/styles'
 import { game00073 } from './effects/sugarplum'
@@ -46,6 +47,8 @@ import { pharaohBase } from './music/pharaoh_base'
 import { pharaohFeature } from './music/pharaoh_feature'
 import { riverBase } from './music/river_base'
 import { riverFeature } from './music/river_feature'
+import { sealBase } from './music/seal_base'
+import { sealFeature } from './music/seal_feature'
 import { streetFirst } from './music/street_first'
 import { streetSecond } from './music/street_second'
 import { streetThird } from './music/street_third'
@@ -163,6 +166,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00085,
     BaseBackground: music(wolfBase),
     FeatureBackground: music(wolfFeature),
+  }),
+  ...inFolder('qvr-app-00112', {
+    ...game00112,
+    BaseBackground: music(sealBase),
+    FeatureBackground: music(sealFeature),
   }),
   ...inFolder('qvr-app-00073', {
     ...game00073,

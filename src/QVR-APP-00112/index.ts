@@ -104,15 +104,15 @@ const stage = (group: Group): readonly StageNode[] => [
   {
     clip: 'logo',
     pause: 3,
-    at: { landscape: [640, 655], portrait: [360, 1030] },
-    scale: { landscape: 1, portrait: 1.25 },
+    at: { landscape: [640, 676], portrait: [360, 1030] },
+    scale: { landscape: 1, portrait: 0.95 },
   },
 ]
 
 /** What stands before the sky and its fireworks. */
 const quay: readonly StageNode[] = [
   { picture: 'board_left', at: { landscape: [90, 190], portrait: [84, 1010] } },
-  { picture: 'board_right', at: { landscape: [1190, 190], portrait: [636, 1010] } },
+  { picture: 'board_right', at: { landscape: [1186, 168], portrait: [636, 1010] } },
   { picture: 'reel_bg', at: REELS, scale },
 ]
 

@@ -2,6 +2,7 @@ import { animate, delay, ease, fadeTo, hide, Node, remove, scaleTo, sequence } f
 import { Sprite } from '../lib/qv_cc_ui'
 import type { LayerSlot, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
+import { CellSymbol } from '../slotgame/reels/cell_symbol'
 import type { Group, State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
 
@@ -78,8 +79,8 @@ class ExpectationShow extends Node implements Receiver {
       light.run(sequence(animate(frames, frameTime), remove()))
     }
     // The symbol itself swells a little more with every reel.
-    const { pic } = game.def.symbols[look]!
-    const symbol = this.add(new Sprite(pic ? game.res.picture(pic) : undefined, game)).place(x, y)
+    const symbol = this.add(new CellSymbol(game, group)).place(x, y)
+    symbol.show(game.math.current!.stages[0]!.window[START]!, 0, game.math.current!.fields.values?.[START])
     const { scaleX } = symbol
     symbol.run(
       sequence(
