@@ -72,7 +72,7 @@ async function way(): Promise<Picture> {
     })
     paragraph(
       pen,
-      'From the second ball of the first reel to the right, up and down: all balls that touch pay.',
+      'From the second row of the first reel to the right, up and down: all balls that touch pay.',
       270,
       324,
       {

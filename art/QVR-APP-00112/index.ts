@@ -68,7 +68,8 @@ export const pictures: Recipes = {
   ...stills('pic', {
     bs_bg: day,
     bs_bg_m: uprightDay,
-    reel_bg: ground,
+    bs_reel_bg: () => ground('#1f55cf'),
+    fs_reel_bg: () => ground('#6a35d8'),
     bs_frame: () => frame(PAINT.red),
     banner_bg: banner,
     banner_01: () => news('3 SEALS: 10 FREE GAMES'),

@@ -192,7 +192,7 @@ export const night = (): Picture => bay(1280, 720, 560, NIGHT)
 export const uprightDay = (): Picture => bay(720, 1280, 400, DAY)
 export const uprightNight = (): Picture => bay(720, 1280, 400, NIGHT)
 
-export const ground = (): Picture => reelGround(theme, WINDOW, '#1f55cf')
+export const ground = (colour: string): Picture => reelGround(theme, WINDOW, colour)
 
 /** Wood in red or blue and white, like the huts on the beach. */
 export const frame = (colour: string): Picture =>

@@ -16,6 +16,7 @@ import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import { Scenery, type StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
+import { BonusFlash } from '../slotlib/bonus_flash'
 import { Expectation } from '../slotlib/expectation'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, climbToTheEnd, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
@@ -104,16 +105,17 @@ const stage = (group: Group): readonly StageNode[] => [
   {
     clip: 'logo',
     pause: 3,
-    at: { landscape: [640, 676], portrait: [360, 1030] },
-    scale: { landscape: 1, portrait: 0.95 },
+    at: { landscape: [640, 676], portrait: [360, 1026] },
+    scale: { landscape: 1, portrait: 0.8 },
   },
 ]
 
+const BOARDS = { landscape: 1, portrait: 0.78 }
 /** What stands before the sky and its fireworks. */
-const quay: readonly StageNode[] = [
-  { picture: 'board_left', at: { landscape: [90, 190], portrait: [84, 1010] } },
-  { picture: 'board_right', at: { landscape: [1186, 168], portrait: [636, 1010] } },
-  { picture: 'reel_bg', at: REELS, scale },
+const quay = (group: Group): readonly StageNode[] => [
+  { picture: 'board_left', at: { landscape: [90, 190], portrait: [78, 1012] }, scale: BOARDS },
+  { picture: 'board_right', at: { landscape: [1186, 168], portrait: [642, 1006] }, scale: BOARDS },
+  { picture: group === 'base' ? 'bs_reel_bg' : 'fs_reel_bg', at: REELS, scale },
 ]
 
 const layersOf = (group: Group): readonly LayerSlot[] => [
@@ -121,10 +123,11 @@ const layersOf = (group: Group): readonly LayerSlot[] => [
   { make: (game) => new Sky(game), depth: -0.9 },
   { make: (game) => new Fireworks(game, group), depth: -0.8 },
   ...(group === 'free' ? [{ make: (game: Game) => new WaterDance(game), depth: -0.6 }] : []),
-  { make: (game) => new Scenery(game, quay), depth: -0.7 },
+  { make: (game) => new Scenery(game, quay(group)), depth: -0.7 },
   { make: (game) => new PathReveal(game, group, path, 'under'), depth: -0.5 },
   { make: (game) => new Lights(game, group), depth: 2 },
   { make: (game) => new Signs(game, group), depth: 2 },
+  { make: (game) => new BonusFlash(game, group, { clip: 'bonus_hit', needed: [0, 0, 1, 2] }), depth: 4 },
   { make: expectation.layer, depth: 4.5 },
   { make: (game) => new PathReveal(game, group, path, 'over'), depth: 5 },
 ]

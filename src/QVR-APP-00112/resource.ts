@@ -79,7 +79,8 @@ export const res: Record<string, string> = {
   ...pictures('pic', [
     'bs_bg',
     'bs_bg_m',
-    'reel_bg',
+    'bs_reel_bg',
+    'fs_reel_bg',
     'bs_frame',
     'banner_bg',
     'banner_01',
