@@ -9,6 +9,7 @@ import {
   banner,
   checkWords,
   count,
+  gameType,
   name,
   news,
   nothingWon,
@@ -19,7 +20,7 @@ import {
   tile,
   triggerInfo,
 } from './pages'
-import { artist, day, frame, ground, night, ship, spotlight, toys, uprightDay, uprightNight } from './scenery'
+import { arm, artist, day, frame, ground, night, ship, spotlight, toys, uprightDay, uprightNight } from './scenery'
 import { CHALK, PAINT } from './theme'
 
 type Animation = readonly [frames: number, draw: (name: string, frames: number) => Frames | Promise<Frames>]
@@ -75,6 +76,8 @@ export const pictures: Recipes = {
     banner_01: () => news('3 SEALS: 10 FREE GAMES'),
     banner_02: () => news('4 SEALS: 20 FREE GAMES'),
     price_sign: priceSign,
+    game_type: gameType,
+    arm,
     board_left: artist,
     board_right: toys,
     flyship_1: () => ship(1),

@@ -37,6 +37,8 @@ export const news = (text: string): Picture =>
   paint(WIDE, 36, (pen) =>
     paragraph(pen, text, WIDE / 2, 25, { size: 19, face: 'lilita', colour: '#fff3c4', width: 400 }),
   )
+export const gameType = (): Picture =>
+  plate((pen) => paragraph(pen, 'FREE GAMES', WIDE / 2, 26, { size: 23, face: 'lilita', colour: '#fff3c4' }))
 export const priceSign = (): Picture =>
   plate((pen) => {
     apart(pen, {}, () => {

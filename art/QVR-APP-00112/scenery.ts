@@ -321,3 +321,38 @@ export async function toys(): Promise<Picture> {
     pen.drawImage(friend, 50, 34, 78, 78)
   })
 }
+
+/** A lantern that hangs on an arm; the reels are on its left. */
+export const arm = (): Picture =>
+  paint(120, 170, (pen) => {
+    for (const [width, colour] of [
+      [9, '#1a0f4a'],
+      [5, '#ffcf5c'],
+    ] as const)
+      apart(pen, { lineWidth: width, strokeStyle: colour }, () => {
+        pen.beginPath()
+        pen.moveTo(0, 62)
+        pen.quadraticCurveTo(10, 18, 66, 24)
+        pen.lineTo(66, 52)
+        pen.stroke()
+      })
+    glow(pen, [66, 92], 64, '#ffb84a', 0.9)
+    pen.fillStyle = around(pen, [66, 92], 34, ['#fffbe0', [0.5, '#ffd23f'], '#e86a10'])
+    pen.beginPath()
+    pen.ellipse(66, 92, 27, 33, 0, 0, 7)
+    pen.fill()
+    for (const half of [9, 20])
+      apart(pen, { strokeStyle: 'rgba(150,50,0,.5)', lineWidth: 2 }, () => {
+        pen.beginPath()
+        pen.ellipse(66, 92, half, 33, 0, 0, 7)
+        pen.stroke()
+      })
+    pen.fillStyle = PAINT.red
+    for (const y of [54, 122]) pen.fillRect(52, y, 28, 8)
+    apart(pen, { strokeStyle: '#ffcf5c', lineWidth: 3 }, () => {
+      pen.beginPath()
+      pen.moveTo(66, 130)
+      pen.lineTo(66, 150)
+      pen.stroke()
+    })
+  })

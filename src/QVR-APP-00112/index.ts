@@ -16,10 +16,10 @@ import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import { Scenery, type StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
-import { BonusFlash } from '../slotlib/bonus_flash'
 import { Expectation } from '../slotlib/expectation'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, climbToTheEnd, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
+import { BonusFlash } from './bonus_flash'
 import { Fireworks, Sky, WaterDance } from './harbour'
 import { Lights } from './lights'
 import { help } from './pay_table_config'
@@ -111,10 +111,16 @@ const stage = (group: Group): readonly StageNode[] => [
 ]
 
 const BOARDS = { landscape: 1, portrait: 0.78 }
-/** What stands before the sky and its fireworks. */
+/** What stands before the sky and its fireworks. At night lanterns hang on arms beside the reels. */
 const quay = (group: Group): readonly StageNode[] => [
   { picture: 'board_left', at: { landscape: [90, 190], portrait: [78, 1012] }, scale: BOARDS },
   { picture: 'board_right', at: { landscape: [1186, 168], portrait: [642, 1006] }, scale: BOARDS },
+  ...(group === 'free'
+    ? ([-1, 1] as const).map((side): StageNode => {
+        const place = [640 + 510 * side, 470] as const
+        return { picture: 'arm', at: place, scale: { landscape: [side, 1], portrait: 0 } }
+      })
+    : []),
   { picture: group === 'base' ? 'bs_reel_bg' : 'fs_reel_bg', at: REELS, scale },
 ]
 
@@ -127,7 +133,7 @@ const layersOf = (group: Group): readonly LayerSlot[] => [
   { make: (game) => new PathReveal(game, group, path, 'under'), depth: -0.5 },
   { make: (game) => new Lights(game, group), depth: 2 },
   { make: (game) => new Signs(game, group), depth: 2 },
-  { make: (game) => new BonusFlash(game, group, { clip: 'bonus_hit', needed: [0, 0, 1, 2] }), depth: 4 },
+  { make: (game) => new BonusFlash(game, group), depth: 4 },
   { make: expectation.layer, depth: 4.5 },
   { make: (game) => new PathReveal(game, group, path, 'over'), depth: 5 },
 ]

@@ -19,7 +19,6 @@ const STATES: Record<Group, { steady: State; flash: State; off: readonly State[]
 /** The lamps around the reels: alight while these turn, and dancing when something was won. */
 export class Lights extends Node implements Receiver {
   private readonly sides: Sprite
-  private readonly run1: Sprite
   /** Pictures with all lamps of a strip, by how long its lamps run before it blinks. */
   private readonly strips: readonly { whole: Sprite; lamps: readonly Sprite[]; clip: string; times: number }[]
 
@@ -31,7 +30,6 @@ export class Lights extends Node implements Receiver {
     const colour = group === 'free' ? 'blue' : 'red'
     this.put(0, 0, 'side_light2').visible = true
     this.sides = this.put(0, 0, 'side_light')
-    this.run1 = this.put(0, RUN)
     const strip = (y: number, all: string, clip: string, times: number, lamps = LAMPS) => ({
       whole: this.put(0, y, all),
       lamps: lamps.map((x) => this.put(x, y)),
@@ -39,7 +37,7 @@ export class Lights extends Node implements Receiver {
       times,
     })
     this.strips = [
-      { whole: this.put(0, RUN, 'top_run_light_all'), lamps: [this.run1], clip: 'top_run_light', times: 2 },
+      { whole: this.put(0, RUN, 'top_run_light_all'), lamps: [this.put(0, RUN)], clip: 'top_run_light', times: 2 },
       strip(TOP, `top_${colour}_all`, `top_${colour}_123`, 4),
       strip(BOTTOM, `down_${colour}_all`, `down_${colour}_12`, 6),
     ]

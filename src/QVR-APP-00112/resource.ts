@@ -86,6 +86,8 @@ export const res: Record<string, string> = {
     'banner_01',
     'banner_02',
     'price_sign',
+    'game_type',
+    'arm',
     'board_left',
     'board_right',
     'flyship_1',

@@ -11,7 +11,10 @@ const DEAREST = 1000
 const [NEWS, PRICE] = [-314, 314]
 const HEIGHT = 268
 
-/** The signs on the frame: what is new, and in a lying game what the dearest ball pays for the player's bet. */
+/**
+ * The signs on the frame: what is new, or that the games are free, and in a lying game what the dearest ball pays for
+ * the player's bet.
+ */
 export class Signs extends Node implements Receiver {
   private readonly price?: Label
 
@@ -26,7 +29,7 @@ export class Signs extends Node implements Receiver {
         seconds: 3.5,
       }))
       this.put('banner_bg', NEWS).add(new Alternator(news, 0.5))
-    }
+    } else if (game.orientation === 'portrait') this.put('game_type', 0)
     if (game.orientation === 'portrait') return
     const sign = this.put('price_sign', PRICE)
     const style = { font: 'Titan', size: 25, color: 0xffe45c, outline: 4, outlineColor: 0x4a0a10 }

@@ -141,7 +141,7 @@ export class PathReveal extends Node implements Receiver {
           this.openSymbol(cell, values[cell]!, opening.together ? together : startOf(i))
       }
     if (part === 'under') return
-    this.after(begin, () => sounds.play(art.sounds.start))
+    if (!startOpens) this.after(begin, () => sounds.play(art.sounds.start))
     for (let i = 0; i < waves.length - 1; i++)
       this.after(begin + lead + i * art.sounds.runEvery, () => sounds.play(art.sounds.run))
     if (covered === undefined) for (const clip of art.burst ?? []) this.shine(START, { clip }, startOpens ? 0.8 : 0)
