@@ -1,5 +1,18 @@
 import { rays, sky, stars, vignette } from '../recipes/backdrop'
-import { along, apart, chance, down, fade, glow, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import {
+  along,
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround, type Window } from '../recipes/frame'
 import { outlined } from '../recipes/light'
