@@ -3,6 +3,7 @@ import { helpBook } from '../recipes/help_page'
 import { paragraph, write } from '../recipes/lettering'
 import { box } from '../recipes/panel'
 import type { SymbolArt } from '../recipes/symbol'
+import type { Theme } from '../recipes/theme'
 import { BLUE, ball, find, goldenBall, RED, sealSymbol } from './balls'
 import { PAINT, theme } from './theme'
 
@@ -11,7 +12,9 @@ const symbol = (draw: () => Picture | Promise<Picture>, colour: string): SymbolA
   colour,
   size: 1,
 })
-const book = helpBook(theme, [
+/** Small letters are easier to read in another face. */
+const small: Theme = { ...theme, face: 'lilita' }
+const book = helpBook(small, [
   symbol(() => ball(BLUE), PAINT.blue),
   symbol(() => ball(RED), PAINT.red),
   symbol(() => goldenBall(), PAINT.gold),
@@ -21,7 +24,7 @@ const SEAL = 3
 
 const page = (title: string, draw: (pen: Pen) => void): Picture =>
   paint(540, 480, (pen) => {
-    write(pen, title, 270, 50, { size: 38, face: theme.face, material: theme.letters, weight: 0.8, fit: 440 })
+    write(pen, title, 270, 50, { size: 40, face: small.face, material: theme.letters, weight: 0.85, fit: 440 })
     box(pen, 24, 70, 492, 322, { theme, edge: 5, radius: 18, lit: 0.22 })
     draw(pen)
   })
@@ -74,9 +77,9 @@ async function way(): Promise<Picture> {
       pen,
       'From the second row of the first reel to the right, up and down: all balls that touch pay.',
       270,
-      324,
+      318,
       {
-        size: 22,
+        size: 21,
         width: 450,
         colour: '#fff3d6',
         line: 1.25,

@@ -62,7 +62,7 @@ const FOUNTAINS = [
   [26, 230, 1.3],
 ] as const
 /** Upright they stand above the reels. */
-const RISE = 800
+const RISE = 835
 
 /** When the jets of each fountain rise in a style, and how long the style lasts. */
 const STYLES: readonly { lasts: number; jets: (fountain: number) => readonly number[] }[] = [
