@@ -7,8 +7,17 @@ import type { Theme } from '../recipes/theme'
 import { BLUE, ball, find, goldenBall, RED, sealSymbol } from './balls'
 import { PAINT, theme } from './theme'
 
+/** Without the light around it, which would look like dirt on a page. */
+const cut = (picture: Picture): Picture =>
+  paint(picture.width, picture.height, (pen) => {
+    pen.beginPath()
+    pen.arc(86, 61, 59, 0, 7)
+    pen.roundRect(22, 94, 128, 32, 8)
+    pen.clip()
+    pen.drawImage(picture, 0, 0)
+  })
 const symbol = (draw: () => Picture | Promise<Picture>, colour: string): SymbolArt => ({
-  figure: draw,
+  figure: async () => cut(await draw()),
   colour,
   size: 1,
 })
@@ -73,18 +82,12 @@ async function way(): Promise<Picture> {
       material: theme.letters,
       weight: 0.6,
     })
-    paragraph(
-      pen,
-      'From the second row of the first reel to the right, up and down: all balls that touch pay.',
-      270,
-      318,
-      {
-        size: 21,
-        width: 450,
-        colour: '#fff3d6',
-        line: 1.25,
-      },
-    )
+    paragraph(pen, 'From the marked row to the right, up and down: all balls that touch pay.', 270, 318, {
+      size: 21,
+      width: 450,
+      colour: '#fff3d6',
+      line: 1.25,
+    })
   })
 }
 
