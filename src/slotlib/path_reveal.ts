@@ -134,19 +134,23 @@ export class PathReveal extends Node implements Receiver {
     const lead = startOpens && covered === undefined && waves.length > 1 ? lengthOf(opened) : art.lead
     const startOf = (wave: number) => begin + (wave ? lead + (wave - 1) * art.step : 0)
     const together = startOpens ? begin : startOf(waves.length - 1) + art.step
+    const openings = new Set<number>()
     for (const [i, wave] of waves.entries())
       for (const { cell, way } of wave) {
         this.shine(cell, opens(cell) && part === 'under' ? opening.under : art[part][way], startOf(i))
-        if (opens(cell) && part === 'over')
-          this.openSymbol(cell, values[cell]!, opening.together ? together : startOf(i))
+        if (!opens(cell) || part === 'under') continue
+        const at = opening.together ? together : startOf(i)
+        openings.add(at)
+        this.openSymbol(cell, values[cell]!, at)
       }
     if (part === 'under') return
+    for (const at of openings) this.after(at + opening.soundAt, () => sounds.play(opening.sound))
     if (!startOpens) this.after(begin, () => sounds.play(art.sounds.start))
     for (let i = 0; i < waves.length - 1; i++)
       this.after(begin + lead + i * art.sounds.runEvery, () => sounds.play(art.sounds.run))
     if (covered === undefined) for (const clip of art.burst ?? []) this.shine(START, { clip }, startOpens ? 0.8 : 0)
     let seconds = startOf(Math.max(1, waves.length - 1)) + art.rest
-    if (opening.together && waves.flat().some(({ cell }) => opens(cell))) {
+    if (opening.together && openings.size) {
       this.darken(together)
       seconds = Math.max(seconds, together + DARK + DARKENS)
     }
@@ -171,7 +175,7 @@ export class PathReveal extends Node implements Receiver {
 
   private openSymbol(cell: number, value: number, at: number): void {
     const { game, art } = this
-    const { begin, loop, value: place, valueAt, sound, soundAt } = art.opening
+    const { begin, loop, value: place, valueAt } = art.opening
     const [opens, stays] = [game.res.clip(begin), game.res.clip(loop)]
     const symbol = this.put(cell, 0)
     symbol.run(
@@ -181,7 +185,6 @@ export class PathReveal extends Node implements Receiver {
         call(() => symbol.run(forever(animate(stays.frames, stays.frameTime)))),
       ),
     )
-    this.after(at + soundAt, () => game.sounds.play(sound))
     const { x, y } = game.grid.centreOf(cell)
     const amount = this.add(new Amount(game), 2).place(x + place[0] * game.scale, y + place[1] * game.scale)
     const { scaleX } = amount.setCents(value * game.bets.bet * game.bets.current.rate)
