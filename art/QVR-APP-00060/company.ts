@@ -166,7 +166,7 @@ export function crystalBall(size: number, at = 0): Picture {
 }
 
 /** The back of a card: a golden star on red silk. */
-export function cardBack(width: number, height = width * 1.5): Picture {
+function cardBack(width: number, height = width * 1.5): Picture {
   return paint(width, height, (pen) => {
     const path = () => pen.roundRect(4, 4, width - 8, height - 8, width * 0.1)
     pen.fillStyle = around(pen, [width / 2, height / 2], height * 0.6, ['#f0405a', [0.5, '#a8123c'], '#4a0420'])

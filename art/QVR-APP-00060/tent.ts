@@ -26,7 +26,7 @@ const [WIDTH, HEIGHT] = [1280, 720]
 const [LEFT, TOP] = [202, 152]
 
 /** Striped silk that falls from the tent's top to all sides. */
-export function silk(pen: Pen, apex: Point, colours: readonly [string, string], stripes = 26): void {
+function silk(pen: Pen, apex: Point, colours: readonly [string, string], stripes = 26): void {
   const slices = stripes * 14
   for (let i = 0; i < slices; i++) {
     const at = i / slices
@@ -43,10 +43,10 @@ export function silk(pen: Pen, apex: Point, colours: readonly [string, string], 
 }
 
 /** Scallops of silk along the upper edge, each with a gem. */
-function valance(pen: Pen, from: number, to: number, count: number, depth: number): void {
-  const wide = (to - from) / count
+function valance(pen: Pen): void {
+  const [count, wide, depth] = [15, 88, 44]
   for (let i = 0; i < count; i++) {
-    const x = from + i * wide
+    const x = i * wide - 20
     const colour = i % 2 ? '#e8921f' : '#b01c4a'
     apart(pen, { shadowColor: 'rgba(0,0,0,.65)', shadowBlur: 10, shadowOffsetY: 5 }, () => {
       pen.fillStyle = down(pen, 0, depth, [mix(colour, theme.deep, 0.55), colour, mix(colour, '#ffffff', 0.3)])
@@ -154,7 +154,7 @@ export async function tent(): Promise<Picture> {
     pen.scale(-1, 1)
     pen.drawImage(friend, 4, 366, 168, 168)
   })
-  valance(pen, -20, 1300, 15, 44)
+  valance(pen)
   framed(pen, '#a8163f', '#19c4b8')
   return picture
 }
@@ -301,7 +301,7 @@ export async function reading(): Promise<Picture> {
       pen.scale(-1, 1)
       pen.drawImage(seer, 0, 216, 400, 400)
     })
-    valance(pen, -20, 1300, 15, 44)
+    valance(pen)
     vignette(pen, WIDTH, HEIGHT, '#0c0010', 0.45)
   })
 }

@@ -7,43 +7,28 @@ const two = (number: number) => String(number).padStart(2, '0')
 const pictures = (names: readonly string[]) =>
   Object.fromEntries(names.map((name) => [name, `${GAME}pic/${name}.webp`]))
 
-/** Frame animations by name: their sheets, which are named like them, and their frames. */
-export const CLIPS = {
-  Wild: { sheet: 'wild', count: 45 },
-  Bonus: { sheet: 'bonus', count: 45 },
-  P1: { sheet: 'p1', count: 45 },
-  P2: { sheet: 'p2', count: 45 },
-  P3: { sheet: 'p3', count: 45 },
-  P4: { sheet: 'p4', count: 45 },
-  P5: { sheet: 'p5', count: 45 },
-  candles_r: { sheet: 'candles_r', count: 45 },
-  crystalball: { sheet: 'crystalball', count: 44 },
-  spark: { sheet: 'spark', count: 30 },
-  introwild: { sheet: 'introwild', count: 45 },
-  exp1: { sheet: 'exp1', count: 45 },
-  exp2: { sheet: 'exp2', count: 45 },
-  exp3: { sheet: 'exp3', count: 45 },
-  exp4: { sheet: 'exp4', count: 45 },
-  exp5: { sheet: 'exp5', count: 45 },
-} as const
+const CANDLES = 'candles_r'
+/** Frame animations by name, with the number of their frames. */
+const FRAMES: Readonly<Record<string, number>> = {
+  ...Object.fromEntries(['Wild', 'Bonus', 'P1', 'P2', 'P3', 'P4', 'P5'].map((symbol) => [symbol, 45])),
+  ...Object.fromEntries(['exp1', 'exp2', 'exp3', 'exp4', 'exp5', 'introwild'].map((card) => [card, 45])),
+  [CANDLES]: 45,
+  crystalball: 44,
+  spark: 30,
+}
 
-/** Their frames are named after the sheet and a line, for `p1` and `p11` to differ. */
 export const animation: Record<string, ClipEntry> = Object.fromEntries(
-  Object.entries(CLIPS).map(([name, { sheet, count }]) => [name, { prefix: `${sheet}_`, count }]),
+  Object.entries(FRAMES).map(([name, count]) => [name, { prefix: `${name.toLowerCase()}_`, count }]),
 )
 
-const sheetsOf = (names: readonly (keyof typeof CLIPS)[]): Record<string, string> =>
+const sheets = (names: readonly string[]): Record<string, string> =>
   Object.fromEntries(
-    names.map((name) => [`anm_${CLIPS[name].sheet}_plist`, `${GAME}anm/${CLIPS[name].sheet}.sheet.json`]),
+    names.map((name) => [`anm_${name.toLowerCase()}_plist`, `${GAME}anm/${name.toLowerCase()}.sheet.json`]),
   )
 
 /** What the first screen does without. */
 const rest: Record<string, string> = {
-  ...sheetsOf([
-    ...(['Wild', 'Bonus', 'P1', 'P2', 'P3', 'P4', 'P5'] as const),
-    ...(['introwild', 'exp1', 'exp2', 'exp3', 'exp4', 'exp5'] as const),
-    ...(['crystalball', 'spark'] as const),
-  ]),
+  ...sheets(Object.keys(FRAMES).filter((name) => name !== CANDLES)),
   ...pictures([
     'trans_bg',
     'check_words',
@@ -68,7 +53,7 @@ export const later = Object.keys(rest)
 export const res: Record<string, string> = {
   bs_bg_json: `${GAME}anm/bs_bg.skel.json`,
   fs_bg_json: `${GAME}anm/fs_bg.skel.json`,
-  ...sheetsOf(['candles_r']),
+  ...sheets([CANDLES]),
   ...Object.fromEntries(Array.from({ length: 12 }, (_, id) => [`sym_${id}_png`, `${GAME}pic/symbol_${two(id)}.webp`])),
   ...pictures(['reel_bg', 'logo']),
   ...rest,
