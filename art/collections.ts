@@ -25,6 +25,7 @@ import { pictures as game60 } from './QVR-APP-00060'
 import { pictures as game65 } from './QVR-APP-00065'
 import { pictures as game73 } from './QVR-APP-00073'
 import { pictures as game85 } from './QVR-APP-00085'
+import { pictures as game86 } from './QVR-APP-00086'
 import { pictures as game102 } from './QVR-APP-00102'
 import { pictures as game105 } from './QVR-APP-00105'
 import { pictures as game112 } from './QVR-APP-00112'
@@ -72,6 +73,7 @@ export const collections: Record<string, Recipes> = {
   'QVR-APP-00060': game60,
   'QVR-APP-00065': game65,
   'QVR-APP-00085': game85,
+  'QVR-APP-00086': game86,
   'QVR-APP-00073': game73,
   'QVR-APP-00102': game102,
   'QVR-APP-00105': game105,

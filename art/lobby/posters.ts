@@ -22,6 +22,7 @@ import { theme as madameMacaw } from '../QVR-APP-00060/theme'
 import { couple } from '../QVR-APP-00073/dancers'
 import { mint } from '../QVR-APP-00073/sweets'
 import { theme as sugarplumMouse } from '../QVR-APP-00073/theme'
+import { marshal, theme as marshalMustang, star, wanted } from '../QVR-APP-00086/theme'
 import { balloon, biplane, CREAM, inSquare, POPPY, pilot } from '../QVR-APP-00102/company'
 import { theme as propellerPenguin } from '../QVR-APP-00102/theme'
 import { panda, wok } from '../QVR-APP-00105/kitchen'
@@ -119,5 +120,11 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#ffc24a', '#e0481c', '#0a3f3a'],
     light: '#fff0b0',
     cast: [() => panda(256), () => wok(256), '🐲', '🍜', '🐯'],
+  },
+  'QVR-APP-00086': {
+    title: marshalMustang,
+    scene: ['#4fb6e8', '#e8743a', '#4a1020'],
+    light: '#ffe9a0',
+    cast: [() => marshal(256), async () => star(220), () => wanted(200, 234), '🚂', '🌵'],
   },
 }

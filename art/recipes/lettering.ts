@@ -29,6 +29,8 @@ const FACES = {
   ribeye: ['ribeye', 400],
   /** Carved into wood by sailors */
   skranji: ['skranji', 700],
+  /** A wanted poster of the Wild West */
+  rye: ['rye', 400],
   /** Plain and strong: small texts */
   paytone: ['paytone-one', 400],
 } as const

@@ -6,6 +6,7 @@ import { game00005, game00007, game00022, game00029, game00050, game00060 } from
 import { game00035 } from './effects/inky'
 import { lobbyEffects } from './effects/lobby'
 import { game00013 } from './effects/maple'
+import { game00086 } from './effects/mustang'
 import { game00065 } from './effects/neon'
 import { game00105 } from './effects/panda'
 import { game00102 } from './effects/penguin'
@@ -37,6 +38,8 @@ import { macawFeature } from './music/macaw_feature'
 import { mapleBase } from './music/maple_base'
 import { mapleChoice } from './music/maple_choice'
 import { mapleFeature } from './music/maple_feature'
+import { mustangBase } from './music/mustang_base'
+import { mustangFeature } from './music/mustang_feature'
 import { neonBase } from './music/neon_base'
 import { neonFeature } from './music/neon_feature'
 import { pandaBase } from './music/panda_base'
@@ -171,6 +174,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00112,
     BaseBackground: music(sealBase),
     FeatureBackground: music(sealFeature),
+  }),
+  ...inFolder('qvr-app-00086', {
+    ...game00086,
+    BaseBackground: music(mustangBase),
+    FeatureBackground: music(mustangFeature),
   }),
   ...inFolder('qvr-app-00073', {
     ...game00073,

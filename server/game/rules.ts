@@ -14,6 +14,7 @@ import { rules as game60 } from '../../src/QVR-APP-00060/rules'
 import { rules as game65 } from '../../src/QVR-APP-00065/rules'
 import { rules as game73 } from '../../src/QVR-APP-00073/rules'
 import { rules as game85 } from '../../src/QVR-APP-00085/rules'
+import { rules as game86 } from '../../src/QVR-APP-00086/rules'
 import { rules as game102 } from '../../src/QVR-APP-00102/rules'
 import { rules as game105 } from '../../src/QVR-APP-00105/rules'
 import { rules as game112 } from '../../src/QVR-APP-00112/rules'
@@ -40,4 +41,5 @@ export const allRules: readonly GameRules[] = [
   game102,
   game105,
   game112,
+  game86,
 ]

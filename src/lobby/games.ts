@@ -18,6 +18,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00065': () => import('../QVR-APP-00065'),
   'QVR-APP-00085': () => import('../QVR-APP-00085'),
   'QVR-APP-00102': () => import('../QVR-APP-00102'),
+  'QVR-APP-00086': () => import('../QVR-APP-00086'),
   'QVR-APP-00073': () => import('../QVR-APP-00073'),
   'QVR-APP-00105': () => import('../QVR-APP-00105'),
   'QVR-APP-00112': () => import('../QVR-APP-00112'),

@@ -14,6 +14,7 @@ import { game as game60 } from '../../src/QVR-APP-00060'
 import { game as game65 } from '../../src/QVR-APP-00065'
 import { game as game73 } from '../../src/QVR-APP-00073'
 import { game as game85 } from '../../src/QVR-APP-00085'
+import { game as game86 } from '../../src/QVR-APP-00086'
 import { game as game102 } from '../../src/QVR-APP-00102'
 import { game as game105 } from '../../src/QVR-APP-00105'
 import { game as game112 } from '../../src/QVR-APP-00112'
@@ -40,4 +41,5 @@ export const games: readonly GameDef[] = [
   game102,
   game105,
   game112,
+  game86,
 ]
