@@ -24,6 +24,7 @@ import { pictures as game50 } from './QVR-APP-00050'
 import { pictures as game60 } from './QVR-APP-00060'
 import { pictures as game65 } from './QVR-APP-00065'
 import { pictures as game73 } from './QVR-APP-00073'
+import { pictures as game78 } from './QVR-APP-00078'
 import { pictures as game85 } from './QVR-APP-00085'
 import { pictures as game86 } from './QVR-APP-00086'
 import { pictures as game102 } from './QVR-APP-00102'
@@ -78,6 +79,7 @@ export const collections: Record<string, Recipes> = {
   'QVR-APP-00102': game102,
   'QVR-APP-00105': game105,
   'QVR-APP-00112': game112,
+  'QVR-APP-00078': game78,
   pictures,
   rewards,
   dailywheel,

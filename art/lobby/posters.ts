@@ -23,6 +23,9 @@ import { couple } from '../QVR-APP-00073/dancers'
 import { mint } from '../QVR-APP-00073/sweets'
 import { theme as sugarplumMouse } from '../QVR-APP-00073/theme'
 import { marshal, theme as marshalMustang, star, wanted } from '../QVR-APP-00086/theme'
+import { firebird, turtle } from '../QVR-APP-00078/heroes'
+import { mask } from '../QVR-APP-00078/masks'
+import { theme as tikiTurtle } from '../QVR-APP-00078/theme'
 import { balloon, biplane, CREAM, inSquare, POPPY, pilot } from '../QVR-APP-00102/company'
 import { theme as propellerPenguin } from '../QVR-APP-00102/theme'
 import { panda, wok } from '../QVR-APP-00105/kitchen'
@@ -114,6 +117,18 @@ export const POSTERS: Readonly<Record<string, Poster>> = {
     scene: ['#2fa0ea', '#8fdcff', '#123f7c'],
     light: '#fff3c0',
     cast: [() => pilot(256), () => inSquare(balloon(256, [POPPY, CREAM])), () => inSquare(biplane(256)), '🪁', '🚁'],
+  },
+  'QVR-APP-00078': {
+    title: tikiTurtle,
+    scene: ['#19a8e0', '#ff9a5a', '#7a1f5a'],
+    light: '#fff0a8',
+    cast: [
+      () => turtle(256, false),
+      async () => firebird(256, false),
+      async () => mask('wave', 256),
+      '🌋',
+      async () => mask('flame', 256),
+    ],
   },
   'QVR-APP-00105': {
     title: pepperPanda,

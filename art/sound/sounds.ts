@@ -16,6 +16,7 @@ import { slotStyle } from './effects/slot_style'
 import { chinese, chineseFourLevels, common, jazz } from './effects/styles'
 import { game00073 } from './effects/sugarplum'
 import { game00009 } from './effects/swamp'
+import { game00078 } from './effects/tiki'
 import { bearBase } from './music/bear_base'
 import { bearFeature } from './music/bear_feature'
 import { campChoice } from './music/camp_choice'
@@ -62,6 +63,9 @@ import { swampFeature } from './music/swamp_feature'
 import { teaching } from './music/teaching'
 import { theatreBase } from './music/theatre_base'
 import { theatreFeature } from './music/theatre_feature'
+import { tikiBase } from './music/tiki_base'
+import { tikiBoth } from './music/tiki_both'
+import { tikiFeature } from './music/tiki_feature'
 import { wildBase } from './music/wild_base'
 import { wildFeature } from './music/wild_feature'
 import { wolfBase } from './music/wolf_base'
@@ -189,6 +193,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00102,
     BaseBackground: music(penguinBase),
     FeatureBackground: music(penguinFeature),
+  ...inFolder('qvr-app-00078', {
+    ...game00078,
+    BaseBackground: music(tikiBase),
+    FeatureBackground: music(tikiFeature),
+    FeatureBackground2: music(tikiBoth),
   }),
   ...inFolder('qvr-app-00105', {
     ...game00105,

@@ -13,6 +13,7 @@ import { rules as game50 } from '../../src/QVR-APP-00050/rules'
 import { rules as game60 } from '../../src/QVR-APP-00060/rules'
 import { rules as game65 } from '../../src/QVR-APP-00065/rules'
 import { rules as game73 } from '../../src/QVR-APP-00073/rules'
+import { rules as game78 } from '../../src/QVR-APP-00078/rules'
 import { rules as game85 } from '../../src/QVR-APP-00085/rules'
 import { rules as game86 } from '../../src/QVR-APP-00086/rules'
 import { rules as game102 } from '../../src/QVR-APP-00102/rules'
@@ -37,6 +38,7 @@ export const allRules: readonly GameRules[] = [
   game60,
   game65,
   game73,
+  game78,
   game85,
   game102,
   game105,

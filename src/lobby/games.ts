@@ -16,6 +16,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00050': () => import('../QVR-APP-00050'),
   'QVR-APP-00060': () => import('../QVR-APP-00060'),
   'QVR-APP-00065': () => import('../QVR-APP-00065'),
+  'QVR-APP-00078': () => import('../QVR-APP-00078'),
   'QVR-APP-00085': () => import('../QVR-APP-00085'),
   'QVR-APP-00102': () => import('../QVR-APP-00102'),
   'QVR-APP-00086': () => import('../QVR-APP-00086'),

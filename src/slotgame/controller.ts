@@ -392,10 +392,14 @@ export class GameController extends Node {
     if (glitter.index === 0) this.done(this.state, 'lines')
   }
 
-  /** Shows the scatters that opened the free game. */
+  /** Shows the scatters that opened the free game, all kinds of them together. */
   private showTrigger(): void {
-    const index = this.entries.findIndex((entry) => entry.type === 2)
-    const entry = this.entries[index]
-    if (entry) this.tell('onGlitter', { show: true, entry, index })
+    const { entries } = this
+    const index = entries.findIndex((entry) => entry.type === 2)
+    const won = entries.filter((entry) => entry.type === 2)
+    if (!won.length) return
+    const credit = won.reduce((sum, entry) => sum + entry.credit, 0)
+    const cells = won.flatMap((entry) => entry.cells)
+    this.tell('onGlitter', { show: true, entry: { ...won[0]!, credit, cells }, index })
   }
 }

@@ -13,6 +13,7 @@ import { game as game50 } from '../../src/QVR-APP-00050'
 import { game as game60 } from '../../src/QVR-APP-00060'
 import { game as game65 } from '../../src/QVR-APP-00065'
 import { game as game73 } from '../../src/QVR-APP-00073'
+import { game as game78 } from '../../src/QVR-APP-00078'
 import { game as game85 } from '../../src/QVR-APP-00085'
 import { game as game86 } from '../../src/QVR-APP-00086'
 import { game as game102 } from '../../src/QVR-APP-00102'
@@ -37,6 +38,7 @@ export const games: readonly GameDef[] = [
   game60,
   game65,
   game73,
+  game78,
   game85,
   game102,
   game105,

@@ -32,7 +32,8 @@ export function scatterWins(rules: GameRules, spin: Spin, random: Random): { win
     const module = times && opens ? opens(spin) : undefined
     const won = times > 0 && (!opens || module !== undefined)
     if (!credit && !won) continue
-    if (won) awards.push({ module, times })
+    // Kinds that open the same module together open it once.
+    if (won && !(module && awards.some((award) => award.module === module))) awards.push({ module, times })
     wins.push({ type: won ? PAY.trigger : PAY.totalBet, line: 0, symbol, cells, credit, multiplier: 1 })
   }
   // The win that opens the free game stands first.

@@ -274,6 +274,12 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     for (const reel of this.reels) reel.put(window.slice(reel.index * rows, (reel.index + 1) * rows))
   }
 
+  /** Shows a stop of a module's strip on a resting reel. */
+  protected showStop(reel: number, module: string, stop: number): void {
+    this.reels[reel]!.setStrip(this.game.math.stripsOf(module)[reel] ?? [], stop)
+    this.window.arrangeReel(reel)
+  }
+
   onGlitter({ show, entry }: Glitter): void {
     if (!this.playing) return
     this.window.showWin(TRIGGER.includes(this.game.controller.state) ? entry.cells : undefined)
