@@ -26,7 +26,7 @@ export const waterColumn = (): Frames => {
   return column('column_water_', (pen, at) => {
     const high = at < GOES ? eased(at / RISEN) : 1 - ((at - GOES) / (GONE - GOES)) ** 2
     if (high <= 0 || at === 0) return
-    const top = HEIGHT * (1 - high) - 16 * high
+    const top = HEIGHT * (1 - high) - 34 * high
     const edge = (x: number) => top + 12 + 7 * Math.sin(x / 13 + at * 30) + 4 * Math.sin(x / 6 - at * 40)
     const body = () => {
       pen.beginPath()
@@ -78,7 +78,8 @@ export const fireColumn = (): Frames => {
         30 * Math.abs(Math.sin(x / 15 + shift + at * pace)) ** 0.7 + 12 * Math.sin(x / 7 + shift - at * pace)
       pen.fillStyle = down(pen, Math.max(-40, top), HEIGHT, colours)
       pen.beginPath()
-      for (let x = 0; x <= WIDTH; x += 3) pen.lineTo(x, Math.max(top + lag, at < RISEN ? -999 : lag * 0.7 - 70) + tongue(x, 26))
+      for (let x = 0; x <= WIDTH; x += 3)
+        pen.lineTo(x, Math.max(top + lag, at < RISEN ? -999 : lag * 0.7 - 70) + tongue(x, 26))
       for (let x = WIDTH; x >= 0; x -= 3) pen.lineTo(x, bottom - lag * 0.6 - tongue(x, 20))
       if (bottom - lag * 0.6 > top + lag) pen.fill()
     }

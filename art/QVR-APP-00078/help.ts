@@ -1,13 +1,12 @@
 import { type Picture, paint } from '../recipes/canvas'
 import { helpBook } from '../recipes/help_page'
 import { GOLD, write } from '../recipes/lettering'
-import { box } from '../recipes/panel'
 import { symbols, theme } from './theme'
 
 const book = helpBook(theme, symbols)
 /** Where the game writes the pays for five, four, three and two of a kind. */
 const ROWS = [181, 151, 121, 91]
-const MASK_ROWS = [142, 104, 66]
+const MASK_ROWS = [190, 152, 114]
 const CARDS = ROWS.slice(0, 3)
 
 /** All pages in their order. The game writes the pays on the second to the sixth. */
@@ -33,30 +32,39 @@ export const pages: readonly (() => Picture | Promise<Picture>)[] = [
     book.rules({
       title: 'Fire games',
       company: [2, 2, 2],
-      text: ['Three masks of the volcano call the firebird: 8 free games.', 'It burns the low cards: no J, no 10, no 9.'],
+      text: [
+        'Three masks of the volcano call the firebird: 8 free games.',
+        'It burns the low cards: no J, no 10, no 9.',
+      ],
     }),
   () =>
     book.rules({
       title: 'Wave & fire',
       company: [1, 2],
-      text: ['Three masks of each kind in one game call both heroes: 8 free games with more wilds and without low cards.'],
+      text: [
+        'Three masks of each kind in one game call both heroes: 8 free games with more wilds and without low cards.',
+      ],
     }),
   () =>
     book.rules({
       title: 'One after the other',
       text: [
         'Masks in free games bring 8 more of their own kind.',
-        'Those of another kind wait above the reels until it is their turn. Each kind has 200 at most.',
+        'Those of another kind wait beside the reels until it is their turn. Each kind has 200 at most.',
         'All wins are paid together in the end.',
       ],
     }),
   () =>
     book.rules({
       title: '1024 ways',
-      text: [
-        'The same symbols on reels in a row, from the left, win wherever they stand. Each way pays.',
-        'Press SPIN to play, and once more to stop the reels at once. Hold SPIN and the games follow each other.',
-      ],
+      company: [4, 5, 7],
+      text: ['The same symbols on reels in a row, from the left, win wherever they stand. Each way pays.'],
+    }),
+  () =>
+    book.rules({
+      title: 'At the reels',
+      company: [8, 9, 10],
+      text: ['Press SPIN to play, and once more to stop the reels at once. Hold SPIN and the games follow each other.'],
     }),
 ]
 
@@ -65,13 +73,16 @@ async function masks(): Promise<Picture> {
   const page = await book.rules({
     title: 'Totem masks',
     company: [1, 2],
-    text: ['Three of a kind pay anywhere, and open free games.'],
+    text: ['They pay wherever they stand.'],
   })
   return paint(page.width, page.height, (pen) => {
     pen.drawImage(page, 0, 0)
-    box(pen, 150, 308, 240, 134, { theme, edge: 5, radius: 18 })
     MASK_ROWS.forEach((row, i) => {
       const foot = page.height - row + 10
+      pen.fillStyle = 'rgba(0,0,0,.35)'
+      pen.beginPath()
+      pen.roundRect(166, foot - 27, 214, 33, 10)
+      pen.fill()
       write(pen, String(5 - i), 196, foot, { size: 28, face: 'titan', material: GOLD, weight: 0.6 })
     })
   })

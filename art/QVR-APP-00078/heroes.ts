@@ -158,19 +158,27 @@ export async function turtle(size = SIZE, wave = true): Promise<Picture> {
 /** The firebird of the volcano; without its flames when something else carries it. */
 export function firebird(size = SIZE, blaze = true): Picture {
   return drawn(size, '#4a0a06', (pen) => {
-    flames(pen, [150, 210], [
-      [-1.35, 146, 26],
-      [1.35, 146, 26],
-      [-1.02, 164, 30],
-      [1.02, 164, 30],
-      [-0.68, 158, 28],
-      [0.68, 158, 28],
-    ])
-    flames(pen, [150, 74], [
-      [-0.5, 62, 14],
-      [0.5, 62, 14],
-      [0, 66, 18],
-    ])
+    flames(
+      pen,
+      [150, 210],
+      [
+        [-1.35, 146, 26],
+        [1.35, 146, 26],
+        [-1.02, 164, 30],
+        [1.02, 164, 30],
+        [-0.68, 158, 28],
+        [0.68, 158, 28],
+      ],
+    )
+    flames(
+      pen,
+      [150, 74],
+      [
+        [-0.5, 62, 14],
+        [0.5, 62, 14],
+        [0, 66, 18],
+      ],
+    )
     ball(pen, [150, 188], [72, 78], '#f2430f')
     ball(pen, [150, 206], [50, 56], '#ffc23a')
     apart(pen, { strokeStyle: 'rgba(210,70,10,.6)', lineWidth: 4 }, () => {
@@ -206,14 +214,18 @@ export function firebird(size = SIZE, blaze = true): Picture {
     pen.fillStyle = '#8a2a08'
     pen.fillRect(134, 128, 32, 3)
     if (!blaze) return
-    ball(pen, [150, 268], [46, 18], '#ffb52e')
-    flames(pen, [150, 284], [
-      [-0.9, 104, 22],
-      [0.9, 104, 22],
-      [-0.5, 84, 26],
-      [0.5, 84, 26],
-      [-0.1, 62, 30],
-    ])
+    flames(
+      pen,
+      [150, 284],
+      [
+        [-0.9, 104, 22],
+        [0.9, 104, 22],
+        [-0.5, 84, 26],
+        [0.5, 84, 26],
+        [-0.1, 62, 30],
+      ],
+    )
+    ball(pen, [150, 276], [32, 15], '#ffd86b')
   })
 }
 

@@ -10,8 +10,8 @@ import {
   mix,
   type Pen,
   type Picture,
-  paint,
   type Point,
+  paint,
   type Stops,
 } from '../recipes/canvas'
 import { emoji, figure } from '../recipes/emoji'
@@ -73,14 +73,21 @@ function cane(pen: Pen, from: Point, to: Point, thick: number): void {
 function lashing(pen: Pen, x: number, y: number, size: number): void {
   for (const turn of [-0.785, 0.785])
     for (let i = -2; i <= 2; i++)
-      apart(pen, { strokeStyle: along(pen, [x - size, y], [x + size, y], ['#6b3a12', '#f0c27a', '#7a4518']), lineWidth: size * 0.2 }, () => {
-        pen.translate(x, y)
-        pen.rotate(turn)
-        pen.beginPath()
-        pen.moveTo(-size, i * size * 0.23)
-        pen.lineTo(size, i * size * 0.23)
-        pen.stroke()
-      })
+      apart(
+        pen,
+        {
+          strokeStyle: along(pen, [x - size, y], [x + size, y], ['#6b3a12', '#f0c27a', '#7a4518']),
+          lineWidth: size * 0.2,
+        },
+        () => {
+          pen.translate(x, y)
+          pen.rotate(turn)
+          pen.beginPath()
+          pen.moveTo(-size, i * size * 0.23)
+          pen.lineTo(size, i * size * 0.23)
+          pen.stroke()
+        },
+      )
 }
 
 /** How far the frame reaches beyond the reels. */
@@ -189,11 +196,15 @@ function cloud(pen: Pen, [x, y]: Point, size: number, light: string, dark: strin
 function torch(pen: Pen, x: number, y: number, high: number): void {
   glow(pen, [x, y - high - 20], 110, '#ff9a3c', 0.8)
   cane(pen, [x, y], [x, y - high], 12)
-  flames(pen, [x, y - high + 4], [
-    [-0.3, 40, 12],
-    [0.3, 40, 12],
-    [0, 58, 15],
-  ])
+  flames(
+    pen,
+    [x, y - high + 4],
+    [
+      [-0.3, 40, 12],
+      [0.3, 40, 12],
+      [0, 58, 15],
+    ],
+  )
   pen.fillStyle = '#7a4518'
   pen.fillRect(x - 13, y - high - 2, 26, 18)
 }
@@ -211,7 +222,14 @@ export async function day(): Promise<Picture> {
     volcano(pen, 1190, 178, 470, 200, ['#8a5a9a', '#3a2452'])
     sea(pen, 448, ['#7ff0e0', [0.3, '#1fb8d0'], '#0b6ca8'], '#f2ffff', 5)
     pen.drawImage(hut, 1116, 390, 96, 96)
-    ground(pen, WIDTH, HEIGHT, (x) => 560 - 74 * Math.abs((x - 640) / 640) ** 1.6, ['#fff0b8', [0.4, '#f8cf7e'], '#c98a44'], '#ffffff')
+    ground(
+      pen,
+      WIDTH,
+      HEIGHT,
+      (x) => 560 - 74 * Math.abs((x - 640) / 640) ** 1.6,
+      ['#fff0b8', [0.4, '#f8cf7e'], '#c98a44'],
+      '#ffffff',
+    )
     apart(pen, {}, () => {
       pen.translate(24, 520)
       pen.rotate(-0.1)
@@ -309,23 +327,26 @@ function crater(pen: Pen, from: number, to: number, seed: number): void {
 /** A fall of lava. */
 function lavafall(pen: Pen, x: number, width: number, top: number, bottom: number): void {
   glow(pen, [x, (top + bottom) / 2], 220, '#ff6a1c', 0.7)
-  pen.fillStyle = along(pen, [x - width / 2, 0], [x + width / 2, 0], [
-    '#b3180a',
-    [0.2, '#ff5a12'],
-    [0.5, '#ffe27a'],
-    [0.8, '#ff5a12'],
-    '#b3180a',
-  ])
+  pen.fillStyle = along(
+    pen,
+    [x - width / 2, 0],
+    [x + width / 2, 0],
+    ['#b3180a', [0.2, '#ff5a12'], [0.5, '#ffe27a'], [0.8, '#ff5a12'], '#b3180a'],
+  )
   pen.fillRect(x - width / 2, top, width, bottom - top)
   const random = chance(Math.round(x))
   for (let i = 0; i < 26; i++)
-    apart(pen, { globalAlpha: 0.5, strokeStyle: random() > 0.5 ? '#fff6c0' : '#d8300c', lineWidth: 2 + random() * 4 }, () => {
-      const [at, from] = [x + (random() - 0.5) * width * 0.8, top + random() * (bottom - top)]
-      pen.beginPath()
-      pen.moveTo(at, from)
-      pen.lineTo(at + (random() - 0.5) * 6, from + 40 + random() * 70)
-      pen.stroke()
-    })
+    apart(
+      pen,
+      { globalAlpha: 0.5, strokeStyle: random() > 0.5 ? '#fff6c0' : '#d8300c', lineWidth: 2 + random() * 4 },
+      () => {
+        const [at, from] = [x + (random() - 0.5) * width * 0.8, top + random() * (bottom - top)]
+        pen.beginPath()
+        pen.moveTo(at, from)
+        pen.lineTo(at + (random() - 0.5) * 6, from + 40 + random() * 70)
+        pen.stroke()
+      },
+    )
 }
 
 /** The free games of the firebird, deep in the volcano. */

@@ -1,4 +1,4 @@
-import { apart, around, down, glow, mix, type Pen, type Picture, paint, type Point } from '../recipes/canvas'
+import { apart, around, down, glow, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { outlined, relief, shine } from '../recipes/light'
 import { type Frames, held } from '../recipes/sheet'
 import { flames } from './heroes'
@@ -17,15 +17,19 @@ function crest(pen: Pen): void {
     [148, 27, 1],
     [100, 33, 1],
   ] as const)
-    apart(pen, { lineWidth: size * 0.42, strokeStyle: down(pen, 0, 60, ['#f4ffff', [0.5, '#66dcff'], '#0f7ad8']) }, () => {
-      pen.beginPath()
-      for (let i = 0; i <= 26; i++) {
-        const turn = (i / 26) * 5.2
-        const far = size * (1 - i / 34)
-        pen.lineTo(x - side * Math.cos(turn + 0.4) * far, 42 - Math.sin(turn + 0.4) * far)
-      }
-      pen.stroke()
-    })
+    apart(
+      pen,
+      { lineWidth: size * 0.42, strokeStyle: down(pen, 0, 60, ['#f4ffff', [0.5, '#66dcff'], '#0f7ad8']) },
+      () => {
+        pen.beginPath()
+        for (let i = 0; i <= 26; i++) {
+          const turn = (i / 26) * 5.2
+          const far = size * (1 - i / 34)
+          pen.lineTo(x - side * Math.cos(turn + 0.4) * far, 42 - Math.sin(turn + 0.4) * far)
+        }
+        pen.stroke()
+      },
+    )
 }
 
 /** A totem mask, 200 x 200, carved for the sea or for the volcano. */
@@ -33,13 +37,17 @@ function carve(pen: Pen, element: Element): void {
   const { light, main, deep, eye, paint: colour } = WOOD[element]
   if (element === 'wave') crest(pen)
   else
-    flames(pen, [100, 66], [
-      [-0.85, 62, 16],
-      [0.85, 62, 16],
-      [-0.42, 64, 17],
-      [0.42, 64, 17],
-      [0, 66, 18],
-    ])
+    flames(
+      pen,
+      [100, 66],
+      [
+        [-0.85, 62, 16],
+        [0.85, 62, 16],
+        [-0.42, 64, 17],
+        [0.42, 64, 17],
+        [0, 66, 18],
+      ],
+    )
   const head = () => {
     pen.beginPath()
     pen.moveTo(28, 62)

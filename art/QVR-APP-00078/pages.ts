@@ -61,7 +61,8 @@ export function banner(): SkeletonDrawing {
       told.map(([masks, words], i) => [
         names[i]!,
         small((pen) => {
-          masks.forEach((one, n) => pen.drawImage(one, 61 + (n - (masks.length - 1) / 2) * 40, 5, 38, 38))
+          for (const [n, one] of masks.entries())
+            pen.drawImage(one, 61 + (n - (masks.length - 1) / 2) * 40, 5, 38, 38)
           write(pen, words, 80, 61, { size: 20, face, material: theme.letters, weight: 0.65, fit: 134 })
         }),
       ]),

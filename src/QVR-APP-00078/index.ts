@@ -84,7 +84,7 @@ const stage = (...pictures: readonly StageNode[]): readonly StageNode[] => [
   ...pictures,
   { picture: 'frame', at: REELS },
   { picture: 'logo', at: [640, 660], z: 1 },
-  { skeleton: 'banner_json', play: 'turn', at: [90, 396], z: 1 },
+  { skeleton: 'banner_json', play: 'turn', at: [252, 674], z: 1 },
 ]
 
 const isKind =
@@ -120,24 +120,23 @@ function owed(game: Game, slot: number): number {
 const hasJustWon = (game: Game, slot: number): boolean =>
   game.math.current?.won.some(({ module }) => module === KINDS[waiting(game, slot)]) === true
 
-const counter = (slot: number, x: number): readonly StageNode[] => [
+const counter = (slot: number, y: number): readonly StageNode[] => [
   {
     name: `waiting${slot}`,
     picture: (game) => `bonus_icon_${waiting(game, slot)}`,
-    at: [x, 318],
-    scale: 0.8,
+    at: [50, y],
     z: 2,
     hidden: true,
     rows: [
-      { on: ['F_WAIT_START', 'F_SPIN'], do: 'hide' },
+      { on: ['F_TRANSLATE_FEATURE', 'F_SPIN'], do: 'hide' },
       { on: ['F_SPIN', 'F_RETRIGGER'], when: (game) => owed(game, slot) > 0, do: 'show' },
       { on: 'F_RETRIGGER', when: (game) => hasJustWon(game, slot), do: 'swell' },
     ],
   },
   {
     in: `waiting${slot}`,
-    at: [74, 22],
-    scale: 1.25,
+    at: [98, 28],
+    scale: 1.4,
     number: {
       font: { picture: 'bonus_add_number', cell: [14, 56], cells: DIGITS_X },
       value: (game) => owed(game, slot),
@@ -416,7 +415,7 @@ export const game: GameDef = {
     base: stage(
       { picture: 'bs_bg', z: -2 },
       { picture: 'bs_reel_bg', at: REELS, z: -1 },
-      { picture: 'ways', at: [90, 318], z: 1 },
+      { picture: 'ways', at: [90, 360], z: 1 },
       ...[TURTLE, FIREBIRD].map((hero) =>
         heroAtHome(hero, [hide('F_TRANSLATE'), { on: ['F_CHEKRESULT', 'SPINSTOPING'], do: 'show' }]),
       ),
@@ -434,8 +433,8 @@ export const game: GameDef = {
         ]),
         hidden: true,
       })),
-      ...counter(0, 34),
-      ...counter(1, 114),
+      ...counter(0, 396),
+      ...counter(1, 322),
     ),
   },
   pages: KINDS.flatMap((_, kind) =>

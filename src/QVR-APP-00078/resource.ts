@@ -50,7 +50,7 @@ export const res: Record<string, string> = {
   ...pictures(['bs_bg', 'bs_reel_bg', 'frame', 'logo', 'ways']),
   ...free,
   ...Object.fromEntries(
-    Array.from({ length: 11 }, (_, i) => [
+    Array.from({ length: 12 }, (_, i) => [
       `ui_help_page_${i}`,
       `${GAME}pic/help/help_${two(Math.floor(i / 2) + 1)}-${(i % 2) + 1}.webp`,
     ]),

@@ -13,8 +13,7 @@ const beach = {
   }),
 }
 
-const song =
-  line(`g5:4. e5:8 c5:4 e5 | a5:4. g5:8 e5:2 | f5:4. a5:8 c6:4 a5 | g5:2. r:4 |
+const song = line(`g5:4. e5:8 c5:4 e5 | a5:4. g5:8 e5:2 | f5:4. a5:8 c6:4 a5 | g5:2. r:4 |
   g5:4. e5:8 c5:4 e5 | a5:4 c6 b5 a5 | g5:8 f5 e5 f5 d5:4 g5 | c5:2. r:4`)
 
 /** Evening on the island: a ukulele, a steel guitar that slides, and drums from the village. In C. */

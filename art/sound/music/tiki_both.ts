@@ -13,8 +13,7 @@ const ritual = {
   }),
 }
 
-const call =
-  line(`a5:4. e5:8 a5:4 c6 | b5:4. g5:8 e5:2 | c6:4. a5:8 c6:4 e6 | d6:4 b5 g5 b5 |
+const call = line(`a5:4. e5:8 a5:4 c6 | b5:4. g5:8 e5:2 | c6:4. a5:8 c6:4 e6 | d6:4 b5 g5 b5 |
   a5:4. e5:8 a5:4 c6 | d6:4. c6:8 a5:2 | f6:4 e6 d6 c6 | b5:2 e6:4 r`)
 
 /** Water meets fire: war drums, voices and horns when both heroes play. In A minor. */

@@ -65,7 +65,8 @@ export const tikiFeature: Score = {
       level: 1.05,
       play: {
         ...party,
-        brass: 'b4:4. d5:8 g5:2 | c#5:4. e5:8 a5:2 | d5:4 f#5 a5 f#5 | f#5:2 d5 | b4:4. d5:8 g5:2 | c#5:4. e5:8 a5:2 | a5:4 f#5 d5 f#5 | e5:2 a5:4 r',
+        brass:
+          'b4:4. d5:8 g5:2 | c#5:4. e5:8 a5:2 | d5:4 f#5 a5 f#5 | f#5:2 d5 | b4:4. d5:8 g5:2 | c#5:4. e5:8 a5:2 | a5:4 f#5 d5 f#5 | e5:2 a5:4 r',
         pans: arpeggio('13531353', 'd5'),
         voices: comp('x-------', 'd4', 3),
         marimba: arpeggio('1353135313531353', 'd4'),
