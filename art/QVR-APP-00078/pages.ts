@@ -25,7 +25,7 @@ const themeOf = (kind: number): Theme => ({ ...theme, ...KINDS[kind]!, name: the
 
 export async function sign(): Promise<Picture> {
   const flower = await emoji('🌺', 90)
-  const name = logo(theme.name.toUpperCase(), theme, { width: 500, height: 116, size: 92, bow: 10 })
+  const name = logo(theme.name, theme, { width: 500, height: 116, size: 92, bow: 10 })
   return paint(500, 116, (pen) => {
     pen.drawImage(name, 0, 0)
     pen.drawImage(flower, 232, 66, 40, 40)
@@ -61,8 +61,7 @@ export function banner(): SkeletonDrawing {
       told.map(([masks, words], i) => [
         names[i]!,
         small((pen) => {
-          for (const [n, one] of masks.entries())
-            pen.drawImage(one, 61 + (n - (masks.length - 1) / 2) * 40, 5, 38, 38)
+          for (const [n, one] of masks.entries()) pen.drawImage(one, 61 + (n - (masks.length - 1) / 2) * 40, 5, 38, 38)
           write(pen, words, 80, 61, { size: 20, face, material: theme.letters, weight: 0.65, fit: 134 })
         }),
       ]),

@@ -30,7 +30,7 @@ export const MANGO: Material = {
 
 /** A turtle who rides the waves, a firebird from the volcano, and the totem masks that call them. */
 export const theme: Theme = {
-  name: 'Tiki Turtle',
+  name: 'TIKI TURTLE',
   deep: '#06222e',
   main: '#0e6f78',
   bright: '#ffe08a',
