@@ -193,6 +193,7 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00102,
     BaseBackground: music(penguinBase),
     FeatureBackground: music(penguinFeature),
+  }),
   ...inFolder('qvr-app-00078', {
     ...game00078,
     BaseBackground: music(tikiBase),
