@@ -62,7 +62,7 @@ export function banner(): SkeletonDrawing {
         names[i]!,
         small((pen) => {
           for (const [n, one] of masks.entries()) pen.drawImage(one, 61 + (n - (masks.length - 1) / 2) * 40, 5, 38, 38)
-          write(pen, words, 80, 61, { size: 20, face, material: theme.letters, weight: 0.65, fit: 134 })
+          write(pen, words, 80, 62, { size: 22, face, material: CREAM, weight: 0.6, fit: 136 })
         }),
       ]),
     ),
