@@ -394,12 +394,10 @@ export class GameController extends Node {
 
   /** Shows the scatters that opened the free game, all kinds of them together. */
   private showTrigger(): void {
-    const { entries } = this
-    const index = entries.findIndex((entry) => entry.type === 2)
-    const won = entries.filter((entry) => entry.type === 2)
+    const won = this.entries.filter(({ type }) => type === 2)
     if (!won.length) return
     const credit = won.reduce((sum, entry) => sum + entry.credit, 0)
     const cells = won.flatMap((entry) => entry.cells)
-    this.tell('onGlitter', { show: true, entry: { ...won[0]!, credit, cells }, index })
+    this.tell('onGlitter', { show: true, entry: { ...won[0]!, credit, cells }, index: this.entries.indexOf(won[0]!) })
   }
 }
