@@ -46,12 +46,11 @@ const scene = (background: string, reels: string, moving: readonly StageNode[]):
   { picture: 'reel_frame', at: REELS },
   { picture: 'gametype', at: [161, 337], z: 1 },
   { skeleton: 'anm_logo_json', play: 'eng', at: [554, 652], z: 2 },
-  { picture: (game) => `level_${LEVELS[spiceOf(game)]}`, at: [918, 650], z: 2 },
+  { picture: (game) => `level_${LEVELS[spiceOf(game)]}`, at: [918, 642], z: 2 },
 ]
 
 const flame = (x: number, side: number): StageNode => ({ clip: 'BGANM', at: [x, 318], scale: [side, 1], z: -1 })
 
-const gone = 0.5
 const rises: readonly Step[] = ['dishes', 'flames'].flatMap((node) => [
   { at: 0, node, do: 'clip', to: 'begin' },
   { at: 2.8, node, do: 'clip', to: 'loop', loop: true },
@@ -64,7 +63,7 @@ const start: PageDef = {
   closes: 'F_SPIN',
   ends: { state: 'F_WAIT_START', press: 3 },
   nodes: [
-    { name: 'words', skeleton: 'anm_trigger_b_json', z: 0 },
+    { name: 'glow', skeleton: 'anm_trigger_b_json' },
     { name: 'flames', skeleton: 'anm_coin_b_json', z: 1 },
     { name: 'dishes', skeleton: 'anm_coin_a_json', z: 2 },
     { name: 'cook', skeleton: 'anm_trigger_a_json', at: [640, 402], scale: 0.9, z: 3 },
@@ -72,7 +71,7 @@ const start: PageDef = {
   ],
   steps: [
     { at: 0, node: '', do: 'sound', to: 'sound_trans' },
-    { at: 0, node: 'words', do: 'clip', to: 'info' },
+    { at: 0, node: 'glow', do: 'clip', to: 'info' },
     { at: 0, node: 'cook', do: 'clip', to: 'info' },
     ...rises,
     { at: 3, node: 'start', do: 'show' },
@@ -80,10 +79,10 @@ const start: PageDef = {
   leave: [
     { at: 0, node: '', do: 'sound', to: 'sound_start' },
     { at: 0, node: 'start', do: 'hide' },
-    { at: 0, node: 'words', do: 'fade', to: 0, time: 0.4 },
+    { at: 0, node: 'glow', do: 'fade', to: 0, time: 0.4 },
     { at: 0, node: 'cook', do: 'fade', to: 0, time: 0.3 },
-    { at: 0.1, node: 'dishes', do: 'move', to: [640, -360], time: gone - 0.1 },
-    { at: 0.1, node: 'flames', do: 'move', to: [640, -720], time: gone - 0.1 },
+    { at: 0.1, node: 'dishes', do: 'move', to: [640, -360], time: 0.4 },
+    { at: 0.1, node: 'flames', do: 'move', to: [640, -720], time: 0.4 },
   ],
 }
 

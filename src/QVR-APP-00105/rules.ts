@@ -2,7 +2,7 @@ import type { GameRules, ModuleRules, Strips } from '../slotgame/math/game_rules
 import { strips } from '../slotgame/math/spread'
 import { MENU } from './spice'
 
-/** Free games pay from both sides, and then the level's symbols and the two sauces turn into one of them. */
+/** Free games pay from both sides, and then the level's symbols, tea and cookies turn into one of them. */
 const kitchen = (level: number): ModuleRules => {
   const [guest, dish, bite] = MENU[level]!
   return {
