@@ -47,6 +47,8 @@ export interface PathArt {
   covered?: (game: Game) => number | undefined
   /** Plays over a first cell that wasn't announced. */
   burst?: readonly string[]
+  /** A win of this symbol lights all its cells at once, after so many seconds. */
+  call?: { symbol: number; after: number }
   /** Symbols that open, and only then tell their value. */
   opening: {
     /** Those with this entry of the definition's symbols. */
@@ -115,12 +117,11 @@ export class PathReveal extends Node implements Receiver {
   private reveal(state: State): void {
     const { game, art, part } = this
     const { math, controller, sounds, grid } = game
-    const { winMap = [] } = math.current?.stages[math.stage] ?? {}
+    const { winMap = [], entries = [] } = math.current?.stages[math.stage] ?? {}
     const values = math.current?.fields.values ?? []
-    const waves = pathWaves(
-      [...winMap.keys()].filter((cell) => winMap[cell]! >= 0 && values[cell]),
-      grid,
-    )
+    const cells = [...winMap.keys()].filter((cell) => winMap[cell]! >= 0 && values[cell])
+    const called = entries.some(({ symbol }) => symbol === art.call?.symbol)
+    const waves = called ? [cells.map((cell): PathStep => ({ cell, way: 'start' }))] : pathWaves(cells, grid)
     this.removeChildren()
     if (!waves.length) return
     const { opening } = art
@@ -128,7 +129,7 @@ export class PathReveal extends Node implements Receiver {
       game.look(winMap[cell]!, Math.floor(cell / grid.rows), this.group, values[cell]) === opening.look
     const opened = game.res.clip(opening.begin)
     const covered = art.covered?.(game)
-    const begin = covered ?? 0
+    const begin = covered ?? (called ? art.call!.after : 0)
     const startOpens = opening.together && opens(START)
     // The light waits until a first cell that opens has done so.
     const lead = startOpens && covered === undefined && waves.length > 1 ? lengthOf(opened) : art.lead

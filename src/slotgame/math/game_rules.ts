@@ -207,6 +207,8 @@ export interface GameRules {
   tellsWays?: boolean
   /** In place of lines and ways: symbols with values, which pay where a path joins them to the first reel. */
   path?: Readonly<Record<number, readonly Chance[]>>
+  /** While this symbol is in the window all values pay, joined or not. */
+  paysAllValues?: number
   /** By symbol, in bet steps: what every cell with it pays, and what so many reels full of it pay. */
   cellPays?: Readonly<Record<number, number>>
   stackPays?: Readonly<Record<number, readonly number[]>>

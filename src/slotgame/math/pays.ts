@@ -57,18 +57,21 @@ export function pathWins(rules: GameRules, spin: Spin, random: Random): Win[] {
   const { window, stake, fields, multiplier } = spin
   fields.payOfPos ??= Array(20).fill(0)
   const values = new Map<number, number>()
+  const callers: number[] = []
   for (const [reel, column] of window.entries())
     for (const [row, symbol] of column.entries()) {
       const chances = rules.path![symbol]
       const cell = code(reel, row)
+      if (symbol === rules.paysAllValues) callers.push(cell)
       if (chances) values.set(cell, shownOn(spin, 'payOfPos', [cell], chances, random))
     }
-  const cells = [code(0, 1)].filter((cell) => values.has(cell))
+  const cells = callers.length ? [...values.keys()] : [code(0, 1)].filter((cell) => values.has(cell))
   for (const cell of cells)
     for (const next of [cell + 10, cell + 1, cell - 1]) if (values.has(next) && !cells.includes(next)) cells.push(next)
   if (!cells.length) return []
   const credit = cells.reduce((sum, cell) => sum + values.get(cell)!, 0) * stake.bet * multiplier
-  return [{ type: PAY.bet, line: 1, symbol: window[0]![1]!, cells, credit, multiplier }]
+  const symbol = callers.length ? rules.paysAllValues! : window[0]![1]!
+  return [{ type: PAY.bet, line: 1, symbol, cells: [...callers, ...cells], credit, multiplier }]
 }
 
 /** What lines or ways pay. */
