@@ -29,6 +29,7 @@ import { pictures as game85 } from './QVR-APP-00085'
 import { pictures as game86 } from './QVR-APP-00086'
 import { pictures as game102 } from './QVR-APP-00102'
 import { pictures as game105 } from './QVR-APP-00105'
+import { pictures as game107 } from './QVR-APP-00107'
 import { pictures as game112 } from './QVR-APP-00112'
 import { pictures as rateUs } from './rate_us'
 import type { Recipes } from './recipes/files'
@@ -80,6 +81,7 @@ export const collections: Record<string, Recipes> = {
   'QVR-APP-00105': game105,
   'QVR-APP-00112': game112,
   'QVR-APP-00078': game78,
+  'QVR-APP-00107': game107,
   pictures,
   rewards,
   dailywheel,

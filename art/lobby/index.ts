@@ -6,6 +6,7 @@ import { streetLogo as velvetPeacock } from '../QVR-APP-00022/pages'
 import { streetLogo as emberDragon } from '../QVR-APP-00025/board'
 import { streetLogo as neonGecko } from '../QVR-APP-00065/pages'
 import { streetLogo as auroraWolf } from '../QVR-APP-00085/pages'
+import { streetLogo as batOLantern } from '../QVR-APP-00107/pages'
 import { streetLogo as sealOfFortune } from '../QVR-APP-00112/pages'
 import type { Recipes } from '../recipes/files'
 import type { Material } from '../recipes/lettering'
@@ -67,4 +68,5 @@ export const pictures: Recipes = {
   'logo/QVR-APP-00065.webp': slim(neonGecko, 84),
   'logo/QVR-APP-00085.webp': slim(auroraWolf, 84),
   'logo/QVR-APP-00112.webp': slim(sealOfFortune, 84),
+  'logo/QVR-APP-00107.webp': slim(batOLantern, 84),
 }

@@ -4,6 +4,7 @@ import { game00025 } from './effects/ember'
 import { game00016 } from './effects/fiesta'
 import { game00005, game00007, game00022, game00029, game00050, game00060 } from './effects/games'
 import { game00035 } from './effects/inky'
+import { game00107 } from './effects/lantern'
 import { lobbyEffects } from './effects/lobby'
 import { game00013 } from './effects/maple'
 import { game00086 } from './effects/mustang'
@@ -32,6 +33,8 @@ import { foxChoice } from './music/fox_choice'
 import { foxFeature } from './music/fox_feature'
 import { inkyBase } from './music/inky_base'
 import { inkyFeature } from './music/inky_feature'
+import { lanternBase } from './music/lantern_base'
+import { lanternFeature } from './music/lantern_feature'
 import { login } from './music/login'
 import { luckyBuy } from './music/lucky_buy'
 import { macawBase } from './music/macaw_base'
@@ -204,5 +207,10 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00105,
     BaseBackground: music(pandaBase),
     FeatureBackground: music(pandaFeature),
+  }),
+  ...inFolder('qvr-app-00107', {
+    ...game00107,
+    BaseBackground: music(lanternBase),
+    FeatureBackground: music(lanternFeature),
   }),
 }

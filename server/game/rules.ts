@@ -18,6 +18,7 @@ import { rules as game85 } from '../../src/QVR-APP-00085/rules'
 import { rules as game86 } from '../../src/QVR-APP-00086/rules'
 import { rules as game102 } from '../../src/QVR-APP-00102/rules'
 import { rules as game105 } from '../../src/QVR-APP-00105/rules'
+import { rules as game107 } from '../../src/QVR-APP-00107/rules'
 import { rules as game112 } from '../../src/QVR-APP-00112/rules'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 
@@ -44,4 +45,5 @@ export const allRules: readonly GameRules[] = [
   game105,
   game112,
   game86,
+  game107,
 ]

@@ -23,4 +23,5 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00073': () => import('../QVR-APP-00073'),
   'QVR-APP-00105': () => import('../QVR-APP-00105'),
   'QVR-APP-00112': () => import('../QVR-APP-00112'),
+  'QVR-APP-00107': () => import('../QVR-APP-00107'),
 }

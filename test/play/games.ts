@@ -18,6 +18,7 @@ import { game as game85 } from '../../src/QVR-APP-00085'
 import { game as game86 } from '../../src/QVR-APP-00086'
 import { game as game102 } from '../../src/QVR-APP-00102'
 import { game as game105 } from '../../src/QVR-APP-00105'
+import { game as game107 } from '../../src/QVR-APP-00107'
 import { game as game112 } from '../../src/QVR-APP-00112'
 import type { GameDef } from '../../src/slotgame/definition'
 
@@ -44,4 +45,5 @@ export const games: readonly GameDef[] = [
   game105,
   game112,
   game86,
+  game107,
 ]

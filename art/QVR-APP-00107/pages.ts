@@ -1,0 +1,209 @@
+import { rays } from '../recipes/backdrop'
+import { button, type Look } from '../recipes/button'
+import { apart, around, down, fade, glow, type Pen, type Picture, paint } from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
+import { type Material, paragraph, write } from '../recipes/lettering'
+import { relief, shine } from '../recipes/light'
+import { border, box } from '../recipes/panel'
+import { type Frames, held } from '../recipes/sheet'
+import { bat } from './apples'
+import { GLOW, SLIME, SUGAR, theme } from './theme'
+
+/** The game's name, in which a pumpkin is the O. */
+async function name(width: number, height: number, size: number): Promise<Picture> {
+  const pumpkin = await figure('🎃', 256)
+  const flat = paint(width, height, (pen) => {
+    pen.font = `${size}px ${theme.face}`
+    const [before, behind] = theme.name.split('O') as [string, string]
+    const [left, right] = [pen.measureText(before).width, pen.measureText(behind).width]
+    const round = size * 0.95
+    const whole = left + round + right
+    const fit = Math.min(1, (width - size * 0.4) / whole)
+    pen.translate(width / 2, height / 2 + size * 0.34 * fit)
+    pen.scale(fit, fit)
+    const letters = { size, face: theme.face, material: theme.letters, align: 'left' } as const
+    write(pen, before, -whole / 2, 0, letters)
+    write(pen, behind, -whole / 2 + left + round, 0, letters)
+    pen.drawImage(pumpkin, -whole / 2 + left - round * 0.08, -size * 0.84, round * 1.16, round * 1.16)
+  })
+  return relief(flat, { depth: 3, strength: 0.4 })
+}
+
+/** The logo: bats hold up the name, and light runs through it. */
+export async function logo(prefix: string, count: number): Promise<Frames> {
+  const [letters, flyer] = [await name(440, 118, 78), await bat(128)]
+  return held(prefix, count, 2, 1, (at) =>
+    paint(450, 126, (pen) => {
+      const flap = Math.sin(at * 6 * Math.PI)
+      glow(pen, [225, 62], 190, GLOW.violet, 0.45)
+      glow(pen, [170, 60], 70, GLOW.pumpkin, 0.5 + 0.4 * Math.sin(at * Math.PI))
+      for (const side of [-1, 1])
+        apart(pen, {}, () => {
+          pen.translate(225 + side * 186, 24 - 4 * flap)
+          pen.rotate(side * (0.22 + 0.14 * flap))
+          pen.drawImage(flyer, -32, -28, 64, 64)
+        })
+      pen.drawImage(shine(letters, at * 1.2 - 0.1), 5, 6)
+    }),
+  )
+}
+
+/** The board on which the highest prize is written. */
+export const prizeBoard = (): Picture =>
+  paint(330, 88, (pen) => {
+    box(pen, 6, 4, 318, 78, { theme, edge: 6, radius: 22, colour: '#5a1a66' })
+    write(pen, 'Top apple pays', 165, 29, { size: 20, face: theme.face, material: SLIME, weight: 0.6, fit: 270 })
+  })
+
+/** News run along the upper edge of the frame. */
+export const banner = (): Picture =>
+  paint(602, 38, (pen) => {
+    const path = () => pen.roundRect(5, 4, 592, 30, 14)
+    pen.fillStyle = down(pen, 0, 38, ['#3a1466', '#12042a'])
+    pen.beginPath()
+    path()
+    pen.fill()
+    border(pen, path, { top: 3, bottom: 35, width: 4, metal: theme.metal })
+  })
+export const news = (text: string): Picture =>
+  paint(602, 38, (pen) => paragraph(pen, text, 301, 26, { size: 20, face: 'lilita', colour: '#ffe2a0', width: 570 }))
+
+// The offer to turn two reels again
+
+export async function offerBoard(): Promise<Picture> {
+  const flyer = await bat(128)
+  return paint(840, 136, (pen) => {
+    box(pen, 6, 5, 828, 122, { theme, edge: 7, radius: 30, colour: '#40186e' })
+    pen.drawImage(flyer, 22, 12, 54, 54)
+    pen.drawImage(flyer, 252, 12, 54, 54)
+    write(pen, 'Two bats!', 164, 52, { size: 35, face: theme.face, material: theme.letters, weight: 0.7, fit: 170 })
+    paragraph(pen, 'Turn the other two reels again?', 164, 96, {
+      size: 18,
+      width: 285,
+      colour: '#f4e6ff',
+      face: 'lilita',
+    })
+    apart(pen, { fillStyle: 'rgba(0,0,0,.4)' }, () => {
+      pen.beginPath()
+      pen.roundRect(318, 22, 164, 88, 20)
+      pen.fill()
+    })
+    paragraph(pen, 'FOR', 400, 44, { size: 17, width: 150, colour: GLOW.candle, face: 'lilita' })
+  })
+}
+export const lastChance = (): Picture =>
+  paint(284, 46, (pen) => {
+    box(pen, 3, 2, 278, 38, { theme, edge: 4, radius: 14, colour: '#b8202a' })
+    write(pen, 'Last chance!', 142, 31, { size: 27, face: theme.face, material: SUGAR, weight: 0.6 })
+  })
+export const respinButton = (look: Look) =>
+  button({ width: 196, height: 92, theme, word: 'RESPIN', letters: SUGAR }, look)
+export const cancelButton = (look: Look) =>
+  button(
+    {
+      width: 92,
+      height: 92,
+      theme,
+      colour: '#b8202a',
+      sign: (pen) =>
+        apart(pen, { strokeStyle: '#fff4e6', lineWidth: 10 }, () => {
+          pen.beginPath()
+          for (const side of [-1, 1]) {
+            pen.moveTo(-14 * side, -14)
+            pen.lineTo(14 * side, 14)
+          }
+          pen.stroke()
+        }),
+    },
+    look,
+  )
+
+// What the free game tells
+
+/** Darkness with a lantern in it, and who came to see. */
+export async function lantern(): Promise<Picture> {
+  const [pumpkin, ghost, flyer] = await Promise.all([figure('🎃', 256), figure('👻', 256), bat()])
+  return paint(1280, 720, (pen) => {
+    pen.fillStyle = around(pen, [640, 360], 760, ['#3f0f4a', [0.6, '#260836'], '#0f031c'])
+    pen.fillRect(0, 0, 1280, 720)
+    rays(pen, [640, 350], 640, GLOW.pumpkin, { count: 22, strength: 0.2 })
+    for (const [who, x, y, size, turn, light] of [
+      [pumpkin, 176, 520, 210, -0.12, GLOW.pumpkin],
+      [pumpkin, 1104, 520, 210, 0.12, GLOW.pumpkin],
+      [ghost, 196, 250, 150, -0.2, GLOW.ghost],
+      [ghost, 1084, 250, 150, 0.2, GLOW.ghost],
+      [flyer, 372, 92, 130, -0.15, GLOW.violet],
+      [flyer, 908, 92, 130, 0.15, GLOW.violet],
+    ] as const)
+      apart(pen, {}, () => {
+        glow(pen, [x, y], size * 0.85, light, 0.55)
+        pen.translate(x, y)
+        pen.rotate(turn)
+        pen.drawImage(who, -size / 2, -size / 2, size, size)
+      })
+  })
+}
+
+const [WIDE, HIGH] = [860, 430]
+const title = (pen: Pen, text: string, y: number, size: number, material: Material = theme.letters) =>
+  write(pen, text, WIDE / 2, y, { size, face: theme.face, material, fit: 620 })
+const plain = (pen: Pen, text: string, y: number) =>
+  paragraph(pen, text, WIDE / 2, y, { size: 32, colour: '#fff1dc', width: 640, face: 'lilita' })
+
+export const triggerInfo = () =>
+  paint(WIDE, HIGH, (pen) => {
+    title(pen, 'Free Games', 262, 104)
+    plain(pen, 'inside the great lantern', 314)
+  })
+export const retriggerInfo = () =>
+  paint(WIDE, HIGH, (pen) => {
+    title(pen, 'More bats!', 118, 88, SLIME)
+    title(pen, 'Free Games', 396, 88)
+  })
+export const retriggerMax = () =>
+  paint(WIDE, HIGH, (pen) => {
+    title(pen, 'Full of bats!', 150, 96, SLIME)
+    plain(pen, 'The lantern can hold no more than', 224)
+    title(pen, '200 Free Games', 322, 76)
+  })
+export const checkWords = () =>
+  paint(WIDE, HIGH, (pen) => {
+    title(pen, 'Trick or treat!', 96, 84, SLIME)
+    plain(pen, 'The free games have brought', 152)
+  })
+export const nothingWon = () =>
+  paint(WIDE, HIGH, (pen) => {
+    title(pen, 'Only tricks!', 190, 96, SLIME)
+    plain(pen, 'No treats this time. The next night will come!', 262)
+  })
+export const count = (number: number) =>
+  paint(260, 150, (pen) => write(pen, String(number), 130, 122, { size: 140, face: 'titan', material: SUGAR }))
+export const startButton = (look: Look) =>
+  button({ width: 250, height: 92, theme, word: 'START', letters: SUGAR }, look)
+
+/** The sign of its house on the street. */
+export async function streetLogo(): Promise<Picture> {
+  const [letters, hero, ghost] = [await name(300, 70, 46), await bat(), await figure('👻', 128)]
+  return paint(320, 170, (pen) => {
+    const inside = () => pen.roundRect(8, 8, 304, 152, 26)
+    pen.save()
+    pen.beginPath()
+    inside()
+    pen.clip()
+    pen.fillStyle = around(pen, [160, 70], 200, ['#ffe08a', [0.28, '#ff9a2a'], [0.6, '#8a2a8a'], '#240a4a'])
+    pen.fillRect(0, 0, 320, 170)
+    rays(pen, [160, 66], 220, '#fff0a0', { count: 16, strength: 0.35 })
+    pen.fillStyle = around(pen, [160, 66], 60, ['#fffbe0', '#ffd77a'])
+    pen.beginPath()
+    pen.arc(160, 66, 56, 0, 7)
+    pen.fill()
+    pen.drawImage(ghost, 22, 26, 70, 70)
+    pen.drawImage(ghost, 228, 26, 70, 70)
+    pen.drawImage(hero, 92, -4, 136, 136)
+    pen.fillStyle = down(pen, 90, 165, [fade('#1a0630', 0), fade('#1a0630', 0.9)])
+    pen.fillRect(0, 90, 320, 80)
+    pen.restore()
+    border(pen, inside, { top: 8, bottom: 160, width: 8, metal: theme.metal })
+    pen.drawImage(letters, 10, 92)
+  })
+}

@@ -1,0 +1,131 @@
+import { Button, fadeTo, forever, Node, Sprite, sequence } from '../engine'
+import { formatNumberandUnit } from '../lib/lib_func'
+import { SHARED_DIGITS } from '../lib/number_cells'
+import { NumberLabel } from '../lib/widgets'
+import type { Receiver } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import type { State } from '../slotgame/states'
+
+/** Seconds in which an offer can't be passed over by a spin. */
+const LOCKED = 2
+/** From the press to the turn of the reels. */
+const STARTS_AFTER = 0.8
+const HELD = 255
+const COST = { width: 23, height: 66, cells: SHARED_DIGITS }
+
+/** Two bats leave the other reels open: the player may turn those again for a price, twice at most. */
+export class RespinOffer extends Node implements Receiver {
+  private readonly board = new Node()
+  private readonly frames: Sprite[]
+  private readonly cost: NumberLabel
+  private readonly last: Sprite
+  /** The number of the respin that is offered, or bought; 0 without any. */
+  private number = 0
+  private bought = false
+
+  constructor(private readonly game: Game) {
+    super()
+    const { res, grid } = game
+    const button = (name: string, x: number, press: () => void) =>
+      this.board
+        .add(new Button({ normal: res.picture(`${name}_up`), pressed: res.picture(`${name}_down`) }, press))
+        .place(x, 630)
+    this.frames = Array.from({ length: grid.cols }, (_, reel) => {
+      const { x, y } = grid.centreOf(reel * grid.rows + 1)
+      const frame = this.add(new Sprite(res.picture('respin_frame'))).place(x, y)
+      frame.glow = true
+      frame.visible = false
+      return frame
+    })
+    this.add(this.board).visible = false
+    this.board.add(new Sprite(res.picture('respin_board'))).place(640, 626)
+    this.last = this.board.add(new Sprite(res.picture('respin_last'))).place(384, 602)
+    this.cost = this.board.add(
+      new NumberLabel({ picture: res.picture('symbol_number'), ...COST }, 0, formatNumberandUnit),
+    )
+    this.cost.setAnchor(0.5).place(620, 616)
+    button('respin', 800, () => this.buy())
+    button('respin_cancel', 966, () => this.decline())
+  }
+
+  /** The reels that the next spin turns, where it isn't all. */
+  get spin(): { number: number; reels?: readonly number[] } {
+    return this.bought ? { number: this.number, reels: this.open } : { number: 0 }
+  }
+
+  /** Whether a press of the spin key would pass over an offer that has just appeared. */
+  keeps(seconds: number): boolean {
+    return this.number > 0 && !this.bought && seconds < LOCKED && !this.game.controller.autoplay.running
+  }
+
+  onState(state: State): void {
+    if (state === 'IDLE') this.offer()
+    else if (state === 'SPIN') this.close()
+  }
+
+  onNumbers(): void {
+    const { bets, math } = this.game
+    this.cost.number = Number(math.result('base')?.fields.respinCosts?.[0] ?? 0) * bets.bet * bets.current.rate
+    this.cost.fit(146)
+  }
+
+  private get open(): number[] {
+    const { respinReels = [] } = this.game.math.result('base')?.fields ?? {}
+    return respinReels.flatMap((turn, reel) => (turn === HELD ? [] : [reel]))
+  }
+
+  private offer(): void {
+    const { game, open } = this
+    const { respinReels, respinCosts } = game.math.result('base')?.fields ?? {}
+    this.bought = false
+    this.number = respinCosts?.length && !game.controller.autoplay.running ? respinReels![open[0]!]! + 1 : 0
+    if (!this.number) return
+    game.sounds.play('sound_RespinFX')
+    this.onNumbers()
+    this.last.visible = this.number === 2
+    this.board.visible = true
+    this.board.opacity = 0
+    this.board.run(fadeTo(0.5, 255))
+    for (const reel of open) {
+      const frame = this.frames[reel]!
+      frame.visible = true
+      frame.opacity = 0
+      frame.run(forever(sequence(fadeTo(0.5, 255), fadeTo(0.5, 120))))
+    }
+  }
+
+  private buy(): void {
+    const { controller, sounds } = this.game
+    if (controller.state !== 'IDLE' || controller.held || !this.number) return
+    sounds.play('sound_ReSpinBtnClick')
+    this.bought = true
+    this.hide()
+    controller.hold('respin')
+    this.after(STARTS_AFTER, () => {
+      controller.letGo('respin')
+      if (controller.state === 'IDLE') controller.press()
+    })
+  }
+
+  private decline(): void {
+    if (this.game.controller.held) return
+    this.game.sounds.play('sound_btnclick')
+    this.close()
+  }
+
+  private close(): void {
+    this.number = 0
+    this.bought = false
+    this.hide()
+  }
+
+  private hide(): void {
+    for (const node of [this.board, ...this.frames]) {
+      node.stopActions()
+      node.visible = false
+    }
+  }
+}
+
+export const offerOf = ({ scene }: Game): RespinOffer | undefined =>
+  scene.receivers.find((one): one is RespinOffer => one instanceof RespinOffer)

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest'
+import { Button } from '../../src/engine'
+import { game } from '../../src/QVR-APP-00107'
+import { RespinOffer } from '../../src/QVR-APP-00107/respin_offer'
+import { rules } from '../../src/QVR-APP-00107/rules'
+import type { GameRules, Strips } from '../../src/slotgame/math/game_rules'
+import { Table } from './play_game'
+import { moving } from './reels'
+import { watch } from './watch'
+
+const [NIGHT, BAT, APPLE, PUMPKIN] = [0, 1, 2, 4]
+
+/** Reels that show these symbols in their middle at stop 0, with nothing above and below. */
+const across = (...symbols: number[]): Strips => symbols.map((symbol) => [symbol, ...Array(29).fill(NIGHT)])
+const onReels = (reels: Strips): GameRules => ({
+  ...rules,
+  strips: { ...rules.strips, BS: reels },
+  sets: { BS: [reels, reels] },
+})
+
+async function offered(): Promise<{ table: Table; press: (button: 'respin' | 'cancel') => void }> {
+  const table = new Table(game, 3, { rules: [onReels(across(BAT, NIGHT, BAT, NIGHT))] })
+  const { scene, controller } = await table.open()
+  table.server.test.results.push([0, 0, 0, 0])
+  controller.press()
+  await watch(table, 'SPIN')
+  await watch(table, 'IDLE')
+  const offer = scene.receivers.find((one) => one instanceof RespinOffer)!
+  const buttons = offer.children.flatMap(({ children }) => children).filter((node) => node instanceof Button)
+  return { table, press: (button) => buttons[button === 'respin' ? 0 : 1]!.onPress?.() }
+}
+
+test('two bats stay while the other reels are turned again, twice, each for its price', async () => {
+  const { table, press } = await offered()
+  for (const last of [false, true]) {
+    const price = Number(table.game.math.result('base')!.fields.respinCosts![0])
+    const before = table.staked
+    table.server.test.results.push([5, 5, 5, 5])
+    press('respin')
+    press('respin')
+    await watch(table, 'SPINSTOPING')
+    expect(await moving(table)).toEqual([1, 3])
+    await watch(table, 'IDLE')
+    expect(table.staked - before).toBe(price * table.game.bets.bet * table.game.bets.current.rate)
+    expect(table.game.math.result('base')!.fields.respinCosts).toHaveLength(last ? 0 : 1)
+  }
+})
+
+test('an offer is not passed over by a hasty press; a later one, or a refusal, turns all reels', async () => {
+  const { table } = await offered()
+  const { controller } = table.game
+  await table.until(() => false, 1.5)
+  controller.press()
+  expect(controller.state).toBe('IDLE')
+  await table.until(() => false, 1)
+  controller.press()
+  await watch(table, 'SPINSTOPING')
+  expect(await moving(table)).toEqual([0, 1, 2, 3])
+
+  const refused = await offered()
+  refused.press('cancel')
+  refused.table.game.controller.press()
+  await watch(refused.table, 'SPINSTOPING')
+  expect(await moving(refused.table)).toEqual([0, 1, 2, 3])
+})
+
+test.each([
+  ['joined apples', [APPLE, APPLE, NIGHT, APPLE], 2],
+  ['all apples with a pumpkin', [NIGHT, APPLE, PUMPKIN, APPLE], 3],
+])('%s pay', async (_name, symbols, cells) => {
+  const table = new Table(game, 3, { rules: [onReels(across(...symbols))] })
+  const { controller, math } = await table.open()
+  table.server.test.results.push([0, 0, 0, 0])
+  controller.press()
+  await watch(table, 'SHOWWIN')
+  const { entries } = math.current!.stages[0]!
+  expect(entries.map((entry) => entry.cells.length)).toEqual([cells])
+  const values = math.current!.fields.values!
+  expect(entries[0]!.credit).toBe(entries[0]!.cells.reduce((sum, cell) => sum + values[cell]!, 0) * table.game.bets.bet)
+})
