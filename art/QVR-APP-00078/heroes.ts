@@ -61,7 +61,7 @@ export function flames(pen: Pen, at: Point, tongues: readonly (readonly [turn: n
 }
 
 /** A curl of sea with foam on it, as wide as a hero. */
-export function curl(pen: Pen, x: number, y: number, width: number): void {
+function curl(pen: Pen, x: number, y: number, width: number): void {
   const w = width / 2
   const wave = () => {
     pen.beginPath()

@@ -16,7 +16,6 @@ import {
 } from '../recipes/canvas'
 import { emoji, figure } from '../recipes/emoji'
 import { reelGround, type Window, windowSize } from '../recipes/frame'
-import { flames } from './heroes'
 import { mask } from './masks'
 import { BAMBOO, theme } from './theme'
 
@@ -192,23 +191,6 @@ function cloud(pen: Pen, [x, y]: Point, size: number, light: string, dark: strin
   }
 }
 
-/** A bamboo torch. (x, y) is its foot. */
-function torch(pen: Pen, x: number, y: number, high: number): void {
-  glow(pen, [x, y - high - 20], 110, '#ff9a3c', 0.8)
-  cane(pen, [x, y], [x, y - high], 12)
-  flames(
-    pen,
-    [x, y - high + 4],
-    [
-      [-0.3, 40, 12],
-      [0.3, 40, 12],
-      [0, 58, 15],
-    ],
-  )
-  pen.fillStyle = '#7a4518'
-  pen.fillRect(x - 13, y - high - 2, 26, 18)
-}
-
 /** The beach by day: the sea on one side, the volcano on the other. */
 export async function day(): Promise<Picture> {
   const [palm, hut, shell] = [await figure('🌴', 256), await figure('🛖', 200), await figure('🐚', 80)]
@@ -380,12 +362,9 @@ export async function both(): Promise<Picture> {
     volcano(pen, 1190, 190, 600, 210, ['#7a2a5a', '#1c0a26'])
     crater(pen, 1080, 1300, 17)
     sea(pen, 540, ['#7ad0ff', [0.3, '#3a4ac4'], '#1c1060'], '#e4f4ff', 12)
-    apart(pen, {}, () => {
-      pen.fillStyle = along(pen, [640, 0], [WIDTH, 0], [fade('#ff6a1c', 0), '#ff6a1c'])
-      pen.fillRect(640, 540, 640, 180)
-    })
+    pen.fillStyle = along(pen, [640, 0], [WIDTH, 0], [fade('#ff6a1c', 0), '#ff6a1c'])
+    pen.fillRect(640, 540, 640, 180)
     breaker(pen, 92, 330, 195, 1)
-    torch(pen, 1106, 600, 210)
     fireflies(pen, [0, 60], 640, 560, 40, '#a4f4ff', 6)
     fireflies(pen, [640, 60], 640, 560, 60, '#ffb04a', 7)
     vignette(pen, WIDTH, HEIGHT, '#08021c', 0.5)

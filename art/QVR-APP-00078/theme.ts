@@ -1,4 +1,4 @@
-import { apart, type Picture, paint } from '../recipes/canvas'
+import { apart, paint } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { EMERALD, ICE, type Material, RUBY, VIOLET, write } from '../recipes/lettering'
 import { outlined, relief } from '../recipes/light'
@@ -65,14 +65,12 @@ const card = (letter: string, material: Material, colour: string, growth: string
   },
 })
 
-const heroOf = (draw: () => Picture | Promise<Picture>) => draw
-
 /** By symbol id; the last two of the game are the halves of a pole. */
 export const symbols: readonly SymbolArt[] = [
-  { figure: heroOf(() => turtle(150, false)), colour: '#1b9fd8', shape: 'shield', word: 'WILD' },
+  { figure: () => turtle(150, false), colour: '#1b9fd8', shape: 'shield', word: 'WILD' },
   { figure: () => mask('wave', 142), colour: '#35c8ff', size: 1.06 },
   { figure: () => mask('flame', 142), colour: '#ff6a1c', size: 1.06 },
-  { figure: heroOf(() => firebird(146, false)), colour: '#7a2390', shape: 'shield' },
+  { figure: async () => firebird(146, false), colour: '#7a2390', shape: 'shield' },
   { figure: '🌋', colour: '#e0892c', shape: 'shield', size: 0.94 },
   { figure: '🪘', colour: '#1f8f5a', shape: 'shield', size: 0.94 },
   { figure: '🍍', colour: '#c43a6a', shape: 'shield', size: 0.94 },
