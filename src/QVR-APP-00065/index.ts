@@ -1,4 +1,4 @@
-import { DIGITS, SHARED_DIGITS } from '../lib/number_cells'
+import { DIGITS } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
 import {
   freePreShow,
@@ -11,11 +11,11 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
-import { BASE_LAYERS, climbToTheEnd, FREE_LAYERS, standard } from '../slotlib/standard'
+import { BASE_LAYERS, FREE_LAYERS } from '../slotlib/standard'
 import { Marquee } from './marquee'
 import { help } from './pay_table_config'
 import { animation, later, res } from './resource'
@@ -154,7 +154,7 @@ const nothingWon: PageDef = { ...total, when: (game) => !hasWon(game), nodes: [.
 
 /** Signs with values on four reels. Current runs from the second cell of the first reel through all that touch. */
 export const game: GameDef = {
-  ...standard,
+  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 }),
   id: 'QVR-APP-00065',
   grid: { landscape: GRID, portrait: GRID },
   layers: {
@@ -173,21 +173,7 @@ export const game: GameDef = {
   },
   symbols,
   look: (id, reel) => (id === DARK ? DARK_SIGNS[reel]! : id),
-  values: {
-    field: 'payOfPos',
-    weights: (symbol) => rules.path?.[symbol],
-    looks: [
-      { from: 250, look: GOLDEN },
-      { from: 100, look: RED },
-      { from: 1, look: BLUE },
-    ],
-    font: { picture: 'symbol_number', cell: [23, 66], cells: SHARED_DIGITS },
-    fit: 134,
-  },
-  stills: { blink: false },
   lines: [{ path: [], color: 0x00ffff }],
-  nearWin: [{ role: 'scatter', need: 3 }],
-  cap: 200,
   res,
   clips: animation,
   later,
@@ -196,13 +182,8 @@ export const game: GameDef = {
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
   announceIf: { PRE_SHOWWIN: guards.lineWin, F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
-  sceneAt: 'F_WAIT_START',
   resumeAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: true },
-  frame: 'none',
   introIn: ['SHOW_NEWBIGWIN'],
-  soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
   stage: { base: scene('bs'), free: scene('fs') },
   pages: [start, retrigger, retriggerMax, total, nothingWon],
-  climb: climbToTheEnd,
 }

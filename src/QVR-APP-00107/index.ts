@@ -1,4 +1,4 @@
-import { DIGITS, SHARED_DIGITS } from '../lib/number_cells'
+import { DIGITS } from '../lib/number_cells'
 import type { GameDef, LayerSlot, SymbolInfo } from '../slotgame/definition'
 import {
   type FlowRow,
@@ -14,11 +14,11 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
-import { BASE_LAYERS, climbToTheEnd, FREE_LAYERS, standard } from '../slotlib/standard'
+import { BASE_LAYERS, FREE_LAYERS } from '../slotlib/standard'
 import { help } from './pay_table_config'
 import { PumpkinCall } from './pumpkin_call'
 import { animation, later, res } from './resource'
@@ -183,7 +183,7 @@ const closeStart: readonly FlowRow[] = [
 
 /** Apples with values on four reels. A ghost floats from the middle of the first reel to all that touch. */
 export const game: GameDef = {
-  ...standard,
+  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 }),
   id: 'QVR-APP-00107',
   grid: { landscape: GRID, portrait: GRID },
   layers: {
@@ -192,21 +192,7 @@ export const game: GameDef = {
   },
   symbols,
   look: (id, reel) => (id === NIGHT ? IN_THE_DARK[reel]! : id),
-  values: {
-    field: 'payOfPos',
-    weights: (symbol) => rules.path?.[symbol],
-    looks: [
-      { from: 250, look: GOLDEN },
-      { from: 100, look: RED },
-      { from: 1, look: BLUE },
-    ],
-    font: { picture: 'symbol_number', cell: [23, 66], cells: SHARED_DIGITS },
-    fit: 134,
-  },
-  stills: { blink: false },
   lines: [{ path: [], color: 0xffa62b }],
-  nearWin: [{ role: 'scatter', need: 3 }],
-  cap: 200,
   res,
   clips: animation,
   later,
@@ -228,19 +214,14 @@ export const game: GameDef = {
     F_SHOW_RETIGGER: 'none',
     IDLE: (game, seconds) => (offerOf(game)?.keeps(seconds) ? 'none' : 'spin'),
   },
-  sceneAt: 'F_WAIT_START',
   resumeAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: true },
   passes: { normal: 9, slow: 18, alone: 12 },
   fastStop: ({ math, controller }) => (math.turning ? 'none' : controller.group === 'free' ? 'chain' : 'all'),
   slowSound: (reel, { math }) =>
     math.turning ? `sound_Reslowmotion_${math.turning[0] === reel ? 1 : 2}` : 'sound_slowmotion',
-  frame: 'none',
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
-  soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
   stage: { base: scene('bs', 'reel_bg'), free: scene('fs', 'fs_reel_bg') },
   pages: [start, retrigger, retriggerMax, total, nothingWon],
-  climb: climbToTheEnd,
   steps: {
     spinExtras: (game) => {
       const { number = 0, reels } = offerOf(game)?.spin ?? {}

@@ -1,4 +1,4 @@
-import { DIGITS, SHARED_DIGITS } from '../lib/number_cells'
+import { DIGITS } from '../lib/number_cells'
 import type { GameDef, LayerSlot, SymbolInfo } from '../slotgame/definition'
 import {
   freeIntroState,
@@ -12,13 +12,13 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import { Scenery, type StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import { Expectation } from '../slotlib/expectation'
+import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
-import { BASE_LAYERS, climbToTheEnd, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
+import { BASE_LAYERS, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
 import { BonusFlash } from './bonus_flash'
 import { Fireworks, Sky, WaterDance } from './harbour'
 import { Lights } from './lights'
@@ -209,28 +209,15 @@ const nothingWon: PageDef = { ...total, when: (game) => !hasWon(game), nodes: [.
 
 /** Balls with values on five reels. A win spreads from the second cell of the first reel to all balls that touch. */
 export const game: GameDef = {
-  ...standard,
+  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [20, 58], fit: 104 }),
   id: 'QVR-APP-00112',
   grid: GRID_5X4,
   orientations: ['landscape', 'portrait'],
   layers: { base: layersOf('base'), free: layersOf('free') },
   symbols,
   look: (id, reel) => (id === BLANK ? BLANKS[reel]! : id),
-  values: {
-    field: 'payOfPos',
-    weights: (symbol) => rules.path?.[symbol],
-    looks: [
-      { from: 250, look: GOLDEN },
-      { from: 100, look: RED },
-      { from: 1, look: BLUE },
-    ],
-    font: { picture: 'symbol_number', cell: [20, 58], cells: SHARED_DIGITS },
-    fit: 104,
-  },
-  stills: { blink: false },
   lines: [{ path: [], color: 0x00ffff }],
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2, 3] }],
-  cap: 200,
   res,
   clips: animation,
   later,
@@ -239,14 +226,9 @@ export const game: GameDef = {
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.7 } },
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
   press: { ...REFERENCE_PRESS, F_SHOW_RETIGGER: 'none' },
-  sceneAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: true },
   fastStop: (game) => (expectation.stays(game) === undefined ? standard.fastStop(game) : 'none'),
-  frame: 'none',
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
-  soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
   stage: { base: stage('base'), free: stage('free') },
   pages: [start, retrigger, retriggerMax, total, nothingWon],
-  climb: climbToTheEnd,
   steps: { onReelRest: expectation.onReelRest },
 }

@@ -1,0 +1,38 @@
+import { SHARED_DIGITS } from '../lib/number_cells'
+import type { GameDef } from '../slotgame/definition'
+import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import type { GameRules } from '../slotgame/math/game_rules'
+import { climbToTheEnd, standard } from './standard'
+
+export interface PathSymbols {
+  /** Those that show values from 250 on, from 100 on, and lower ones. */
+  looks: readonly [golden: number, red: number, blue: number]
+  /** A cell of the font of their numbers, and how wide these may be. */
+  digit: readonly [width: number, height: number]
+  fit: number
+}
+
+/** What games have in common whose symbols carry values and pay along a path. */
+export const pathGame = ({ path }: GameRules, { looks: [golden, red, blue], digit, fit }: PathSymbols) =>
+  ({
+    ...standard,
+    values: {
+      field: 'payOfPos',
+      weights: (symbol) => path?.[symbol],
+      looks: [
+        { from: 250, look: golden },
+        { from: 100, look: red },
+        { from: 1, look: blue },
+      ],
+      font: { picture: 'symbol_number', cell: digit, cells: SHARED_DIGITS },
+      fit,
+    },
+    stills: { blink: false },
+    nearWin: [{ role: 'scatter', need: 3 }],
+    cap: 200,
+    sceneAt: 'F_WAIT_START',
+    blink: { base: 0.5, free: 0.4, inWait: true },
+    frame: 'none',
+    soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
+    climb: climbToTheEnd,
+  }) satisfies Partial<GameDef>
