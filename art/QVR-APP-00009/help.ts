@@ -1,29 +1,12 @@
-import { apart, type Picture, paint } from '../recipes/canvas'
+import { type Picture, paint } from '../recipes/canvas'
 import { helpBook } from '../recipes/help_page'
-import { paragraph, write } from '../recipes/lettering'
+import { paragraph } from '../recipes/lettering'
 import { box } from '../recipes/panel'
 import { symbolStill } from '../recipes/symbol'
 import { symbols, theme } from './theme'
 
 const book = helpBook(theme, symbols)
 const WORDS = { size: 26, width: 440, colour: '#f6ffe0', line: 1.26 }
-
-/** Three pots open the free games. The game writes what they pay. */
-async function cauldrons(): Promise<Picture> {
-  const pot = await symbolStill(symbols[1]!, { theme })
-  return paint(540, 480, (pen) => {
-    write(pen, 'The cauldrons', 270, 50, { size: 40, face: theme.face, material: theme.letters, weight: 0.85 })
-    box(pen, 30, 70, 480, 322, { theme, edge: 5, radius: 18, lit: 0.22 })
-    for (const x of [60, 202, 344]) pen.drawImage(pot, x, 84, 136, 120)
-    paragraph(pen, 'One on each of the first three reels brews 7 free games!', 270, 250, WORDS)
-    apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
-      pen.beginPath()
-      pen.roundRect(120, 327, 300, 40, 11)
-      pen.fill()
-    })
-    paragraph(pen, 'They pay', 206, 356, { size: 24, colour: theme.bright })
-  })
-}
 
 /** The last cards, and beside them where wins begin. */
 async function lastCards(): Promise<Picture> {
@@ -47,7 +30,7 @@ export const pages: readonly (() => Picture | Promise<Picture>)[] = [
         'He appears on reels 2, 3, 4 and 5.',
       ],
     }),
-  cauldrons,
+  () => book.scatters('The cauldrons', 'One on each of the first three reels brews 7 free games!'),
   () => book.pays([2], [3]),
   () => book.pays([4], [5]),
   () => book.pays([6], [7, 8]),

@@ -1,8 +1,5 @@
-import { apart, type Picture, paint } from '../recipes/canvas'
+import type { Picture } from '../recipes/canvas'
 import { helpBook } from '../recipes/help_page'
-import { paragraph, write } from '../recipes/lettering'
-import { box } from '../recipes/panel'
-import { symbolStill } from '../recipes/symbol'
 import { symbols, theme } from './theme'
 
 const book = helpBook(theme, symbols)
@@ -10,23 +7,6 @@ const book = helpBook(theme, symbols)
 const ROWS = [181, 151, 121]
 const treasures = (left: readonly number[], right: readonly number[]) => () =>
   book.pays(left, right, ROWS, 'What they pay')
-
-async function scarabs(): Promise<Picture> {
-  const scarab = await symbolStill(symbols[1]!, { theme })
-  return paint(540, 480, (pen) => {
-    write(pen, 'The scarabs', 270, 50, { size: 40, face: theme.face, material: theme.letters, weight: 0.85 })
-    box(pen, 30, 70, 480, 322, { theme, edge: 5, radius: 18, lit: 0.22 })
-    for (const x of [60, 202, 344]) pen.drawImage(scarab, x, 84, 136, 120)
-    const words = { size: 26, width: 440, colour: '#fff3d6', line: 1.26 }
-    paragraph(pen, 'One on each of the first three reels opens the tomb: 7 free games!', 270, 270, words)
-    apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
-      pen.beginPath()
-      pen.roundRect(120, 341, 300, 36, 11)
-      pen.fill()
-    })
-    paragraph(pen, 'They pay', 206, 368, { size: 24, colour: theme.bright })
-  })
-}
 
 /** All pages in their order. The game writes the pays on the second to the fifth. */
 export const pages: readonly (() => Picture | Promise<Picture>)[] = [
@@ -36,7 +16,7 @@ export const pages: readonly (() => Picture | Promise<Picture>)[] = [
       company: [0, 0, 0],
       text: ['The cat is WILD: he stands for every symbol but the scarab.', 'He rests on reels 2, 3, 4 and 5.'],
     }),
-  scarabs,
+  () => book.scatters('The scarabs', 'One on each of the first three reels opens the tomb: 7 free games!'),
   treasures([2], [3, 4]),
   treasures([5, 6], [7, 8]),
   treasures([9, 10], [11]),

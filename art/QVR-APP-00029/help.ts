@@ -1,29 +1,8 @@
-import { type Picture, paint } from '../recipes/canvas'
+import type { Picture } from '../recipes/canvas'
 import { helpBook } from '../recipes/help_page'
-import { paragraph, write } from '../recipes/lettering'
-import { box } from '../recipes/panel'
-import { symbolStill } from '../recipes/symbol'
-import { hive, symbols, theme } from './theme'
+import { hive, symbols } from './theme'
 
 const book = helpBook(hive, symbols)
-
-/** The game writes the pay between the words. */
-async function flowers(): Promise<Picture> {
-  const flower = await symbolStill(symbols[1]!, { theme: hive })
-  return paint(540, 480, (pen) => {
-    write(pen, 'Sunflowers', 270, 50, { size: 40, face: theme.face, material: theme.letters, weight: 0.85 })
-    box(pen, 30, 70, 480, 322, { theme: hive, edge: 5, radius: 18, lit: 0.22 })
-    for (const i of [0, 1, 2]) pen.drawImage(flower, 60 + i * 142, 80, 136, 120)
-    const look = { size: 26, colour: '#fff3d6', width: 440 }
-    paragraph(pen, 'They grow on reels 2, 3 and 4.', 270, 238, look)
-    pen.fillStyle = 'rgba(0,0,0,.35)'
-    pen.beginPath()
-    pen.roundRect(60, 268, 420, 44, 14)
-    pen.fill()
-    paragraph(pen, 'Three of them pay', 84, 299, { ...look, colour: theme.bright, align: 'left' })
-    paragraph(pen, 'and open 10 free games.', 270, 352, look)
-  })
-}
 
 /** All pages in their order. The game writes the pays on the second to the sixth. */
 export const pages: readonly (() => Picture | Promise<Picture>)[] = [
@@ -33,7 +12,7 @@ export const pages: readonly (() => Picture | Promise<Picture>)[] = [
       company: [0, 0, 0],
       text: ['Honey is WILD: it stands for every symbol but the sunflower.', 'It flows on reels 2, 3, 4 and 5.'],
     }),
-  flowers,
+  () => book.scatters('Sunflowers', 'They grow on reels 2, 3 and 4. Three of them open 10 free games.'),
   () => book.pays([2], [3], undefined, 'Best friends'),
   () => book.pays([4], [5], undefined, 'Good friends'),
   () => book.pays([6], [7, 8], undefined, 'Sweet wins'),

@@ -1,38 +1,11 @@
-import { type Picture, paint } from '../recipes/canvas'
+import type { Picture } from '../recipes/canvas'
 import { helpBook } from '../recipes/help_page'
-import { paragraph, write } from '../recipes/lettering'
-import { box } from '../recipes/panel'
-import { symbolStill } from '../recipes/symbol'
 import { symbols, theme } from './theme'
 
 const book = helpBook(theme, symbols)
 /** Where the game writes the pays for five, four and three of a kind. */
 const ROWS = [169, 139, 109]
 const pays = (left: number, right: number, title: string) => () => book.pays([left], [right], ROWS, title)
-
-/** The game writes the pay between the words. */
-async function microphones(): Promise<Picture> {
-  const microphone = await symbolStill(symbols[1]!, { theme })
-  return paint(540, 480, (pen) => {
-    write(pen, 'Golden microphones', 270, 50, {
-      size: 40,
-      face: theme.face,
-      material: theme.letters,
-      weight: 0.85,
-      fit: 440,
-    })
-    box(pen, 30, 70, 480, 322, { theme, edge: 5, radius: 18, lit: 0.22 })
-    for (const i of [0, 1, 2]) pen.drawImage(microphone, 60 + i * 142, 80, 136, 120)
-    const look = { size: 26, colour: '#fff3d6', width: 440 }
-    paragraph(pen, 'They stand on reels 2, 3 and 4.', 270, 238, look)
-    pen.fillStyle = 'rgba(0,0,0,.35)'
-    pen.beginPath()
-    pen.roundRect(60, 268, 420, 44, 14)
-    pen.fill()
-    paragraph(pen, 'Three of them pay', 84, 299, { ...look, colour: theme.bright, align: 'left' })
-    paragraph(pen, 'and start 10 free games.', 270, 352, look)
-  })
-}
 
 /** All pages in their order. The game writes the pays on the second to the seventh. */
 export const pages: readonly (() => Picture | Promise<Picture>)[] = [
@@ -42,7 +15,7 @@ export const pages: readonly (() => Picture | Promise<Picture>)[] = [
       company: [0, 0, 0],
       text: ['They are WILD: they stand for every symbol but the microphone.', 'They hang over reels 2, 3 and 4.'],
     }),
-  microphones,
+  () => book.scatters('Golden microphones', 'They stand on reels 2, 3 and 4. Three of them start 10 free games.'),
   pays(2, 3, 'The stars'),
   pays(4, 5, 'Greatest hits'),
   pays(6, 7, 'Good vibes'),

@@ -1,31 +1,11 @@
-import { apart, type Picture, paint } from '../recipes/canvas'
+import type { Picture } from '../recipes/canvas'
 import { helpBook } from '../recipes/help_page'
-import { paragraph, write } from '../recipes/lettering'
-import { box } from '../recipes/panel'
-import { symbolStill } from '../recipes/symbol'
 import { symbols, theme } from './theme'
 
 const book = helpBook(theme, symbols)
 /** Where the game writes the pays for five, four and three of a kind. */
 const ROWS = [181, 151, 121]
 const pays = (left: readonly number[], right: readonly number[]) => () => book.pays(left, right, ROWS, 'What they pay')
-
-async function planes(): Promise<Picture> {
-  const plane = await symbolStill(symbols[1]!, { theme })
-  return paint(540, 480, (pen) => {
-    write(pen, 'The red planes', 270, 50, { size: 40, face: theme.face, material: theme.letters, weight: 0.85 })
-    box(pen, 30, 70, 480, 322, { theme, edge: 5, radius: 18, lit: 0.22 })
-    for (const x of [60, 202, 344]) pen.drawImage(plane, x, 84, 136, 120)
-    const words = { size: 26, width: 440, colour: '#fff3d6', line: 1.26 }
-    paragraph(pen, 'One on each of the first three reels takes you up: 10 free games!', 270, 250, words)
-    apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
-      pen.beginPath()
-      pen.roundRect(120, 341, 300, 36, 11)
-      pen.fill()
-    })
-    paragraph(pen, 'They pay', 206, 368, { size: 24, colour: theme.bright })
-  })
-}
 
 /** All pages in their order. The game writes the pays on the second to the fifth. */
 export const pages: readonly (() => Picture | Promise<Picture>)[] = [
@@ -35,7 +15,7 @@ export const pages: readonly (() => Picture | Promise<Picture>)[] = [
       company: [0, 0, 0],
       text: ['The penguin is WILD: he stands for every symbol but the red plane.', 'He flies on reels 2, 3, 4 and 5.'],
     }),
-  planes,
+  () => book.scatters('The red planes', 'One on each of the first three reels takes you up: 10 free games!'),
   pays([2], [3, 4]),
   pays([5, 6], [7, 8]),
   pays([9, 10], [11]),

@@ -52,6 +52,22 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
       })
     },
 
+    /** Three scatters and what they open. Below the game writes what they pay, around (270, 121). */
+    async scatters(title: string, text: string): Promise<Picture> {
+      const [scatter] = await stillsOf([1])
+      return page(title, (pen) => {
+        card(pen, 30, 70, 480, 322)
+        for (const x of [60, 202, 344]) pen.drawImage(scatter!, x, 84, 136, 120)
+        paragraph(pen, text, WIDTH / 2, 250, { size: 26, width: 440, colour: '#fff3d6', line: 1.26 })
+        apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
+          pen.beginPath()
+          pen.roundRect(120, 341, 300, 36, 11)
+          pen.fill()
+        })
+        paragraph(pen, 'They pay', 206, 368, { size: 24, colour: theme.bright })
+      })
+    },
+
     /**
      * What symbols pay, two columns with up to three symbols each. The game writes the numbers on them,
      * `rows` from the bottom, for five of a kind, four and so on; `others` for the right column.

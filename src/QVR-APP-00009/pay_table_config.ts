@@ -7,7 +7,7 @@ export const help: HelpTable = {
   pages: Array.from({ length: 10 }, (_, i) => `ui_help_page_${i}`),
   referenceBet: 30,
   pays: [
-    { pay: 60, page: 1, at: [270, 133] },
+    { pay: 60, page: 1, at: [270, 121] },
     ...payColumn(2, LEFT, [400, 150, 50]),
     ...payColumn(2, RIGHT, [250, 100, 25]),
     ...payColumn(3, LEFT, [250, 100, 25]),

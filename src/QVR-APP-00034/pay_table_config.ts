@@ -8,7 +8,7 @@ export const help: HelpTable = {
   referenceBet: 30,
   pays: [
     // Three microphones
-    { pay: 60, page: 1, at: [336, 190] },
+    { pay: 60, page: 1, at: [270, 121] },
     ...payColumn(2, LEFT, [1000, 200, 50], TOP),
     ...payColumn(2, RIGHT, [400, 150, 25], TOP),
     ...payColumn(3, LEFT, [400, 150, 25], TOP),
