@@ -36,6 +36,8 @@ export const DANCERS = [
 const COMES = 1.5
 const NEXT = 0.8
 const AFTER_ROW = 0.9
+/** In which the giant one grows before it stands. */
+const GROWS = 1.155
 
 /** Above each other. */
 const Z = { wild: 1, outline: 2, giant: 3, finale: 4, dancer: 5 }
@@ -156,7 +158,7 @@ export class WildShow extends Node implements Receiver {
       sequence(
         delay(after),
         call(() => sounds.play('sound_wild33')),
-        delay(1.155),
+        delay(GROWS),
         fadeTo(1, 255),
       ),
     )

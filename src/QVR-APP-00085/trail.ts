@@ -8,6 +8,8 @@ const VALUES = [1, 2, 3, 5, 8, 10, 20]
 /** From this multiplier on the sky burns. */
 const HOT = 5
 const SWITCH = 0.165
+/** Seconds until the board comes with the start page. */
+const BOARD_COMES = 2.145
 
 /** The multipliers of a free spin, and which of them counts for a window: each has the next. */
 const listOf = ({ math }: Game): readonly number[] => math.result('free')?.fields.bonusMultiplierList ?? []
@@ -44,7 +46,7 @@ export class MultiplierTrail extends Node implements Receiver {
     if (state === 'F_TRANSLATE') {
       this.clear()
       this.layBoard(0)
-    } else if (state === 'F_WAIT_START') this.board.run(sequence(delay(2.145), fadeTo(0.66, 255)))
+    } else if (state === 'F_WAIT_START') this.board.run(sequence(delay(BOARD_COMES), fadeTo(0.66, 255)))
     else if (state === 'F_SPIN') this.layBoard(255)
     else if (state === 'F_SPINSTOPING') this.begin()
     else if (state === 'F_AFTER_SHOWWIN') this.climb()

@@ -41,9 +41,9 @@ export const games: readonly GameDef[] = [
   game73,
   game78,
   game85,
+  game86,
   game102,
   game105,
-  game112,
-  game86,
   game107,
+  game112,
 ]
