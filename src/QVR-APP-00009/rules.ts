@@ -1,13 +1,10 @@
 import type { GameRules } from '../slotgame/math/game_rules'
 import { strips } from '../slotgame/math/spread'
+import { turnInto, WAYS_243 } from '../slotgame/math/ways_243'
 
 export const rules: GameRules = {
+  ...WAYS_243,
   id: 'QVR-APP-00009',
-  cols: 5,
-  rows: 3,
-  lineCount: 30,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: 0,
   pays: [
     [],
     [],
@@ -56,18 +53,8 @@ export const rules: GameRules = {
   modules: {
     FS: {
       bothWays: true,
-      change: {
-        symbols: [2, 3, 4, 5, 6],
-        to: [
-          { value: 2, weight: 100 },
-          { value: 3, weight: 100 },
-          { value: 4, weight: 100 },
-          { value: 5, weight: 350 },
-          { value: 6, weight: 350 },
-        ],
-      },
+      change: turnInto([2, 3, 4, 5, 6]),
     },
   },
   cap: 250,
-  picks: [],
 }

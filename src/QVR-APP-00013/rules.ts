@@ -1,6 +1,7 @@
 import { type Chance, type GameRules, type ModuleRules, PAY, type Random, type Spin } from '../slotgame/math/game_rules'
 import { draw } from '../slotgame/math/pays'
 import { strips } from '../slotgame/math/spread'
+import { WAYS_243 } from '../slotgame/math/ways_243'
 
 const TEAPOT = 6
 
@@ -33,12 +34,8 @@ function pourTea({ module, window, wins, stake }: Spin, random: Random): void {
 }
 
 export const rules: GameRules = {
+  ...WAYS_243,
   id: 'QVR-APP-00013',
-  cols: 5,
-  rows: 3,
-  lineCount: 30,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: 0,
   pays: [
     [],
     [],

@@ -1,27 +1,11 @@
 import type { GameRules } from '../slotgame/math/game_rules'
 import { strips } from '../slotgame/math/spread'
+import { PAYS_243, turnInto, WAYS_243 } from '../slotgame/math/ways_243'
 
 export const rules: GameRules = {
+  ...WAYS_243,
   id: 'QVR-APP-00019',
-  cols: 5,
-  rows: 3,
-  lineCount: 30,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: 0,
-  pays: [
-    [],
-    [],
-    [0, 0, 50, 200, 1000],
-    [0, 0, 25, 150, 400],
-    [0, 0, 25, 150, 400],
-    [0, 0, 20, 75, 200],
-    [0, 0, 20, 75, 200],
-    [0, 0, 10, 50, 150],
-    [0, 0, 10, 50, 150],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
-  ],
+  pays: PAYS_243,
   scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 7], inSequence: true }],
   strips: {
     BS: strips({
@@ -56,18 +40,8 @@ export const rules: GameRules = {
   modules: {
     FS: {
       bothWays: true,
-      change: {
-        symbols: [2, 3, 4, 5, 6],
-        to: [
-          { value: 2, weight: 100 },
-          { value: 3, weight: 100 },
-          { value: 4, weight: 100 },
-          { value: 5, weight: 350 },
-          { value: 6, weight: 350 },
-        ],
-      },
+      change: turnInto([2, 3, 4, 5, 6]),
     },
   },
   cap: 250,
-  picks: [],
 }

@@ -1,9 +1,6 @@
-import { singleCells } from '../slotgame/math/cells'
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
 import { strips } from '../slotgame/math/spread'
-
-/** A drop of honey. */
-const WILD = 0
+import { PAYS_243, WAYS_243, wildsOver } from '../slotgame/math/ways_243'
 
 /** Flowers stand only on the three reels in the middle. */
 const reels = (wilds: readonly number[], flowers: number): Strips =>
@@ -23,46 +20,16 @@ const reels = (wilds: readonly number[], flowers: number): Strips =>
   })
 
 export const rules: GameRules = {
+  ...WAYS_243,
   id: 'QVR-APP-00029',
-  cols: 5,
-  rows: 3,
-  lineCount: 30,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: WILD,
-  pays: [
-    [],
-    [],
-    [0, 0, 50, 200, 1000],
-    [0, 0, 25, 150, 400],
-    [0, 0, 25, 150, 400],
-    [0, 0, 20, 75, 200],
-    [0, 0, 20, 75, 200],
-    [0, 0, 10, 50, 150],
-    [0, 0, 10, 50, 150],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
-  ],
+  pays: PAYS_243,
   scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 10] }],
   strips: { BS: reels([0, 2, 2, 1, 1], 3), FS: reels([0, 0, 0, 0, 0], 2) },
   modules: {
     FS: {
       // Honey drips onto every second free spin.
-      puts: [
-        {
-          symbol: WILD,
-          places: singleCells([1, 2, 3, 4], 3),
-          count: [
-            { value: 0, weight: 50 },
-            { value: 1, weight: 10 },
-            { value: 2, weight: 18 },
-            { value: 3, weight: 14 },
-            { value: 4, weight: 8 },
-          ],
-        },
-      ],
+      puts: [wildsOver([50, 10, 18, 14, 8])],
     },
   },
   cap: 300,
-  picks: [],
 }

@@ -1,9 +1,6 @@
-import { singleCells } from '../slotgame/math/cells'
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
 import { strips } from '../slotgame/math/spread'
-
-/** An open treasure chest. */
-const WILD = 0
+import { WAYS_243, wildsOver } from '../slotgame/math/ways_243'
 
 /** Compasses stand only on the first reel, the third and the last. */
 const reels = (chests: readonly number[], compasses: number): Strips =>
@@ -23,12 +20,8 @@ const reels = (chests: readonly number[], compasses: number): Strips =>
   })
 
 export const rules: GameRules = {
+  ...WAYS_243,
   id: 'QVR-APP-00035',
-  cols: 5,
-  rows: 3,
-  lineCount: 30,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: WILD,
   pays: [
     [],
     [],
@@ -48,22 +41,8 @@ export const rules: GameRules = {
   modules: {
     FS: {
       // The captain opens up to five chests in a free spin.
-      puts: [
-        {
-          symbol: WILD,
-          places: singleCells([1, 2, 3, 4], 3),
-          count: [
-            { value: 0, weight: 25 },
-            { value: 1, weight: 22 },
-            { value: 2, weight: 22 },
-            { value: 3, weight: 18 },
-            { value: 4, weight: 10 },
-            { value: 5, weight: 3 },
-          ],
-        },
-      ],
+      puts: [wildsOver([25, 22, 22, 18, 10, 3])],
     },
   },
   cap: 250,
-  picks: [],
 }

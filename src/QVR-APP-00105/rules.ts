@@ -1,5 +1,6 @@
 import type { GameRules, ModuleRules, Strips } from '../slotgame/math/game_rules'
 import { strips } from '../slotgame/math/spread'
+import { PAYS_243, turnInto, WAYS_243 } from '../slotgame/math/ways_243'
 import { MENU } from './spice'
 
 /** Free games pay from both sides, and then the level's symbols, tea and cookies turn into one of them. */
@@ -7,16 +8,7 @@ const kitchen = (level: number): ModuleRules => {
   const [guest, dish, bite] = MENU[level]!
   return {
     bothWays: true,
-    change: {
-      symbols: [guest, dish, bite, 5, 6],
-      to: [
-        { value: guest, weight: 100 },
-        { value: dish, weight: 100 },
-        { value: bite, weight: 100 },
-        { value: 5, weight: 350 },
-        { value: 6, weight: 350 },
-      ],
-    },
+    change: turnInto([guest, dish, bite, 5, 6]),
   }
 }
 
@@ -67,25 +59,10 @@ const base: readonly Strips[] = [
 ]
 
 export const rules: GameRules = {
+  ...WAYS_243,
   id: 'QVR-APP-00105',
-  cols: 5,
-  rows: 3,
-  lineCount: 30,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: 0,
   pays: [
-    [],
-    [],
-    [0, 0, 50, 200, 1000],
-    [0, 0, 25, 150, 400],
-    [0, 0, 25, 150, 400],
-    [0, 0, 20, 75, 200],
-    [0, 0, 20, 75, 200],
-    [0, 0, 10, 50, 150],
-    [0, 0, 10, 50, 150],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
+    ...PAYS_243,
     [0, 0, 100, 350, 1500],
     [0, 0, 50, 250, 700],
     [0, 0, 50, 250, 700],
@@ -150,5 +127,4 @@ export const rules: GameRules = {
   sets: { BS: base },
   modules: { FS1: kitchen(0), FS2: kitchen(1), FS3: kitchen(2) },
   cap: 70,
-  picks: [],
 }

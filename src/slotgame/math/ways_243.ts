@@ -1,0 +1,41 @@
+import { singleCells } from './cells'
+import type { ChangeRule, GameRules, PutRule } from './game_rules'
+
+/** What games with 243 ways and a stake of 30 credits have in common. */
+export const WAYS_243 = {
+  cols: 5,
+  rows: 3,
+  lineCount: 30,
+  bets: [1, 2, 4, 8, 12, 20, 40, 80],
+  wild: 0,
+  picks: [],
+} satisfies Partial<GameRules>
+
+/** The pays of most of them: wild, scatter, five pictures and five cards. */
+export const PAYS_243: GameRules['pays'] = [
+  [],
+  [],
+  [0, 0, 50, 200, 1000],
+  [0, 0, 25, 150, 400],
+  [0, 0, 25, 150, 400],
+  [0, 0, 20, 75, 200],
+  [0, 0, 20, 75, 200],
+  [0, 0, 10, 50, 150],
+  [0, 0, 10, 50, 150],
+  [0, 0, 5, 20, 100],
+  [0, 0, 5, 20, 100],
+  [0, 0, 5, 20, 100],
+]
+
+/** Wilds come over the last four reels: how likely each number of them is, from none on. */
+export const wildsOver = (weights: readonly number[]): PutRule => ({
+  symbol: WAYS_243.wild,
+  places: singleCells([1, 2, 3, 4], WAYS_243.rows),
+  count: weights.map((weight, value) => ({ value, weight })),
+})
+
+/** Five symbols turn into one of them, mostly into one of the last two. */
+export const turnInto = (symbols: readonly number[]): ChangeRule => ({
+  symbols,
+  to: symbols.map((value, i) => ({ value, weight: i < 3 ? 100 : 350 })),
+})
