@@ -4,7 +4,7 @@ import { ASH, GOLD, ICE } from '../recipes/lettering'
 import { MARKS, numberFont } from '../recipes/number_font'
 import { sheet } from '../recipes/sheet'
 import { layers, skeleton } from '../recipes/skeleton'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { symbolFrames, symbolStills } from '../recipes/symbol'
 import { pages } from './help'
 import { crossing, meteor, moments, smoke, sparks } from './moving'
 import { board, candle, diamond, message, news, notice, out, table } from './pick'
@@ -38,9 +38,7 @@ export const pictures: Recipes = {
   'pic/game.webp': still(reels.kind),
   'anm/logo.sheet.json': sheet(() => reels.shiningName(45), 72),
 
-  ...Object.fromEntries(
-    symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, { theme }))]),
-  ),
+  ...symbolStills(symbols, { theme }),
   ...Object.fromEntries(
     symbols
       .slice(0, 7)

@@ -1,7 +1,7 @@
 import { type Recipes, still } from '../recipes/files'
 import { numberFont } from '../recipes/number_font'
 import { type Frames, sheet } from '../recipes/sheet'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { symbolFrames, symbolStills } from '../recipes/symbol'
 import { pages } from './help'
 import { croak, fog, lights, name } from './logo'
 import { cellFrame, cloud, outlineLoops, outlineOpens, spell, swarm } from './magic'
@@ -32,9 +32,7 @@ const CLIPS: Record<
 }
 
 export const pictures: Recipes = {
-  ...Object.fromEntries(
-    symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, { theme }))]),
-  ),
+  ...symbolStills(symbols, { theme }),
   ...Object.fromEntries(
     MOVING.map((name, id) => [
       `anm/${name}.sheet.json`,

@@ -2,7 +2,7 @@ import { type Recipes, still } from '../recipes/files'
 import { reelGround } from '../recipes/frame'
 import { MARKS, numberFont } from '../recipes/number_font'
 import { sheet } from '../recipes/sheet'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { symbolFrames, symbolStills } from '../recipes/symbol'
 import { day, festival, gate } from './garden'
 import { pages } from './help'
 import { gust } from './leaves'
@@ -20,9 +20,7 @@ const OFFERS: readonly Offer[] = [
 ]
 
 export const pictures: Recipes = {
-  ...Object.fromEntries(
-    symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, { theme }))]),
-  ),
+  ...symbolStills(symbols, { theme }),
   'anm/wild.sheet.json': sheet(() => symbolFrames('wild_', symbols[0]!, { theme }), 74),
   'anm/bonus.sheet.json': sheet(() => symbolFrames('bonus_', symbols[1]!, { theme }), 74),
   'pic/logo.webp': still(logo),

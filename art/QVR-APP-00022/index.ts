@@ -3,7 +3,7 @@ import { reelGround } from '../recipes/frame'
 import { numberFont } from '../recipes/number_font'
 import { sheet } from '../recipes/sheet'
 import { layers, skeleton } from '../recipes/skeleton'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { symbolFrames, symbolStills } from '../recipes/symbol'
 import { pages } from './help'
 import {
   checkWords,
@@ -34,9 +34,7 @@ const MOVING = {
 } as const
 
 export const pictures: Recipes = {
-  ...Object.fromEntries(
-    symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, { theme }))]),
-  ),
+  ...symbolStills(symbols, { theme }),
   ...Object.fromEntries(
     Object.entries(MOVING).map(([name, [id, count]]) => [
       `anm/${name}.sheet.json`,

@@ -2,7 +2,7 @@ import { type Recipes, still } from '../recipes/files'
 import { numberFont } from '../recipes/number_font'
 import { sheet } from '../recipes/sheet'
 import { skeleton } from '../recipes/skeleton'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { symbolFrames, symbolStills } from '../recipes/symbol'
 import { reels, showtime, stage, sunset } from './club'
 import { pages } from './help'
 import { dance, opening } from './moving'
@@ -22,9 +22,7 @@ const MOVING = [
 ] as const
 
 export const pictures: Recipes = {
-  ...Object.fromEntries(
-    symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, { theme }))]),
-  ),
+  ...symbolStills(symbols, { theme }),
   ...Object.fromEntries(
     MOVING.map(([name, count], id) => [
       `anm/${name}.sheet.json`,

@@ -2,7 +2,7 @@ import { type Recipes, still } from '../recipes/files'
 import { MARKS, numberFont } from '../recipes/number_font'
 import { sheet } from '../recipes/sheet'
 import { layers, skeleton } from '../recipes/skeleton'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { symbolFrames, symbolStills } from '../recipes/symbol'
 import { pages } from './help'
 import { doors, firework, fullWords, retriggerWords, river, startButton, startWords, totalWords } from './pages'
 import { morning, night, nightReels, reels } from './stage'
@@ -19,7 +19,7 @@ export const pictures: Recipes = {
   'pic/reel_bg.webp': still(reels),
   'pic/reel_fr.webp': still(nightReels),
 
-  ...Object.fromEntries(symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, CELL))])),
+  ...symbolStills(symbols, CELL),
   ...Object.fromEntries(
     MOVING.map((name, id) => [`anm/${name}.sheet.json`, sheet(() => symbolFrames(`${name}_`, symbols[id]!, CELL), 72)]),
   ),

@@ -3,7 +3,7 @@ import { reelGround } from '../recipes/frame'
 import { numberFont } from '../recipes/number_font'
 import { sheet } from '../recipes/sheet'
 import { layers, skeleton } from '../recipes/skeleton'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { symbolFrames, symbolStills } from '../recipes/symbol'
 import { cardFrames, magic } from './cards'
 import { pages } from './help'
 import { checkWords, logo, retriggerInfo, retriggerMax, startButton, triggerInfo } from './pages'
@@ -16,9 +16,7 @@ const two = (number: number) => String(number).padStart(2, '0')
 const MOVING = ['wild', 'bonus', 'p1', 'p2', 'p3', 'p4', 'p5'] as const
 
 export const pictures: Recipes = {
-  ...Object.fromEntries(
-    symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, { theme }))]),
-  ),
+  ...symbolStills(symbols, { theme }),
   ...Object.fromEntries(
     MOVING.map((name, id) => [
       `anm/${name}.sheet.json`,

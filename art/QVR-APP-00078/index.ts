@@ -2,7 +2,7 @@ import { type Recipes, still } from '../recipes/files'
 import { MARKS, numberFont } from '../recipes/number_font'
 import { sheet } from '../recipes/sheet'
 import { skeleton } from '../recipes/skeleton'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { symbolFrames, symbolStills } from '../recipes/symbol'
 import { fireColumn, waterColumn } from './columns'
 import { pages } from './help'
 import { movingFirebird, movingTurtle } from './heroes'
@@ -50,7 +50,7 @@ export const pictures: Recipes = {
   'anm/turtle.skel.json': skeleton(movingTurtle),
   'anm/firebird.skel.json': skeleton(movingFirebird),
 
-  ...Object.fromEntries(symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, CELL))])),
+  ...symbolStills(symbols, CELL),
   'pic/symbol_14.webp': still(() => poleStill(0)),
   'pic/symbol_15.webp': still(() => poleStill(1)),
   ...Object.fromEntries(

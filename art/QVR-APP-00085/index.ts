@@ -3,7 +3,7 @@ import { reelGround } from '../recipes/frame'
 import { numberFont } from '../recipes/number_font'
 import { sequence, sheet } from '../recipes/sheet'
 import { skeleton } from '../recipes/skeleton'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { symbolFrames, symbolStills } from '../recipes/symbol'
 import { carving, frame, tile, trailBoard } from './frame'
 import { pages } from './help'
 import { burst } from './ice'
@@ -28,9 +28,7 @@ import { spirit } from './wolf'
 const two = (number: number) => String(number).padStart(2, '0')
 
 export const pictures: Recipes = {
-  ...Object.fromEntries(
-    symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, { theme }))]),
-  ),
+  ...symbolStills(symbols, { theme }),
   'anm/wild.sheet.json': sheet(() => symbolFrames('wild_', symbols[0]!, { theme, count: 46 }), 74),
   'anm/bonus.sheet.json': sheet(() => symbolFrames('bonus_', symbols[1]!, { theme, count: 46 }), 74),
   'anm/snow.sheet.json': sheet(() => sequence('snow_', 31, (at) => ({ picture: burst(at), stored: 0.6 })), 74),

@@ -1,7 +1,7 @@
 import { type Recipes, still } from '../recipes/files'
 import { numberFont } from '../recipes/number_font'
 import { sheet } from '../recipes/sheet'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { symbolFrames, symbolStills } from '../recipes/symbol'
 import { pages } from './help'
 import {
   board,
@@ -25,7 +25,7 @@ const MOVING = ['wild', 'bonus', 'p1', 'p2', 'p3', 'p4', 'p5', 'a', 'k', 'q', 'j
 const CELL = { theme, width: 172, height: 126, stored: 1 }
 
 export const pictures: Recipes = {
-  ...Object.fromEntries(symbols.map((art, id) => [`pic/symbol_${two(id)}.webp`, still(() => symbolStill(art, CELL))])),
+  ...symbolStills(symbols, CELL),
   ...Object.fromEntries(
     MOVING.map((name, id) => [
       `anm/${name}.sheet.json`,

@@ -1,6 +1,6 @@
 import { apart, chance, fade, glow, mix, type Picture, paint, sparkle } from './canvas'
 import { figure } from './emoji'
-import { scaled } from './files'
+import { type Recipes, scaled, still } from './files'
 import { type Material, write } from './lettering'
 import { halo, outlined, relief, shine } from './light'
 import { type PlateShape, plate } from './plate'
@@ -48,6 +48,15 @@ const REST: Pose = { life: 0, tilt: 0, gleam: 0, at: 0 }
 export async function symbolStill(art: SymbolArt, options: SymbolOptions = {}): Promise<Picture> {
   return (await artist(art, options))(REST)
 }
+
+/** The still pictures of a game's symbols by their numbers: `pic/symbol_00.webp` and so on. */
+export const symbolStills = (symbols: readonly SymbolArt[], options: SymbolOptions): Recipes =>
+  Object.fromEntries(
+    symbols.map((art, id) => [
+      `pic/symbol_${String(id).padStart(2, '0')}.webp`,
+      still(() => symbolStill(art, options)),
+    ]),
+  )
 
 /**
  * Its win animation, for a `sheet`: the figure leaps out of its plate, light runs over it, stars twinkle.
