@@ -1,41 +1,12 @@
 import { LINES_25 } from '../../src/slotgame/math/pay_lines'
-import { apart, type Picture, paint } from '../recipes/canvas'
+import type { Picture } from '../recipes/canvas'
 import { helpBook } from '../recipes/help_page'
-import { paragraph, write } from '../recipes/lettering'
-import { box } from '../recipes/panel'
-import { symbolStill } from '../recipes/symbol'
 import { symbols, theme } from './theme'
 
 const book = helpBook(theme, symbols)
 /** Where the game writes the pays for five, four and three of a kind. */
 const ROWS = [181, 151, 121]
 const stars = (left: number, right: number) => () => book.pays([left], [right], ROWS, 'What the stars earn')
-
-/** The ticket's pays stand between its number and what it opens. */
-async function tickets(): Promise<Picture> {
-  const ticket = await symbolStill(symbols[1]!, { theme })
-  return paint(540, 480, (pen) => {
-    write(pen, 'The golden ticket', 270, 50, { size: 40, face: theme.face, material: theme.letters, weight: 0.85 })
-    box(pen, 30, 70, 480, 382, { theme, edge: 5, radius: 18, lit: 0.22 })
-    pen.drawImage(ticket, 184, 82)
-    paragraph(pen, 'Tickets pay anywhere on the reels.', 270, 262, { size: 21, colour: '#fff3d6' })
-    const words = { size: 22, colour: theme.bright }
-    for (const [row, [count, spins]] of [
-      [5, 40],
-      [4, 20],
-      [3, 10],
-    ].entries()) {
-      const middle = 338 + row * 40
-      apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
-        pen.beginPath()
-        pen.roundRect(56, middle - 17, 428, 34, 11)
-        pen.fill()
-      })
-      paragraph(pen, `${count} tickets pay`, 76, middle + 8, { ...words, align: 'left' })
-      paragraph(pen, `${spins} games`, 474, middle + 8, { ...words, align: 'right' })
-    }
-  })
-}
 
 /** All pages in their order. The game writes the pays on the second to the seventh. */
 export const pages: readonly (() => Picture | Promise<Picture>)[] = [
@@ -45,7 +16,7 @@ export const pages: readonly (() => Picture | Promise<Picture>)[] = [
       company: [0, 12, 0],
       text: ['WILD plays every part but that of the ticket.', 'The masks appear on reels 2, 3, 4 and 5.'],
     }),
-  tickets,
+  () => book.counted('The golden ticket', 'tickets', [40, 20, 10]),
   stars(2, 3),
   stars(4, 5),
   stars(6, 7),

@@ -1,8 +1,7 @@
-import { apart, type Picture, paint } from '../recipes/canvas'
+import { type Picture, paint } from '../recipes/canvas'
 import { helpBook } from '../recipes/help_page'
-import { paragraph, write } from '../recipes/lettering'
+import { paragraph } from '../recipes/lettering'
 import { box } from '../recipes/panel'
-import { symbolStill } from '../recipes/symbol'
 import { multiplier } from './pages'
 import { symbols, theme } from './theme'
 
@@ -14,32 +13,6 @@ const pays =
   (left: number, right: number, rows = ROWS, others = ROWS) =>
   () =>
     book.pays([left], right ? [right] : [], rows, 'What they pay', others)
-
-/** The moon's pays stand between its number and what it opens. */
-async function moons(): Promise<Picture> {
-  const moon = await symbolStill(symbols[1]!, { theme })
-  return paint(540, 480, (pen) => {
-    write(pen, 'The full moon', 270, 50, { size: 40, face: theme.face, material: theme.letters, weight: 0.85 })
-    box(pen, 30, 70, 480, 392, { theme, edge: 5, radius: 18, lit: 0.22 })
-    pen.drawImage(moon, 184, 82)
-    paragraph(pen, 'Moons pay anywhere on the reels.', 270, 262, { size: 21, colour: '#f0fffc' })
-    const words = { size: 22, colour: theme.bright }
-    for (const [row, [count, spins]] of [
-      [5, 30],
-      [4, 20],
-      [3, 10],
-    ].entries()) {
-      const middle = 338 + row * 40
-      apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
-        pen.beginPath()
-        pen.roundRect(56, middle - 17, 428, 34, 11)
-        pen.fill()
-      })
-      paragraph(pen, `${count} moons pay`, 76, middle + 8, { ...words, align: 'left' })
-      paragraph(pen, `${spins} games`, 474, middle + 8, { ...words, align: 'right' })
-    }
-  })
-}
 
 async function nine(): Promise<Picture> {
   const page = await book.pays([12], [], WITH_TWO)
@@ -76,7 +49,7 @@ export const pages: readonly (() => Picture | Promise<Picture>)[] = [
       company: [0, 0, 0],
       text: ['WILD stands for every symbol but the moon.', 'It runs on the three reels in the middle.'],
     }),
-  moons,
+  () => book.counted('The full moon', 'moons', [30, 20, 10]),
   pays(2, 3, WITH_TWO),
   pays(4, 5),
   pays(6, 7),

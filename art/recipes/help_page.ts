@@ -68,6 +68,28 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
       })
     },
 
+    /** Scatters and the free games that five, four and three of them open; their pays go around 142, 102 and 62. */
+    async counted(title: string, name: string, spins: readonly [five: number, four: number, three: number]) {
+      const [scatter] = await stillsOf([1])
+      return page(title, (pen) => {
+        card(pen, 30, 70, 480, 388)
+        pen.drawImage(scatter!, 184, 82)
+        const words = `${name[0]!.toUpperCase()}${name.slice(1)} pay anywhere on the reels.`
+        paragraph(pen, words, WIDTH / 2, 262, { size: 21, colour: '#fff3d6' })
+        const look = { size: 22, colour: theme.bright }
+        spins.forEach((number, row) => {
+          const middle = 338 + row * 40
+          apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
+            pen.beginPath()
+            pen.roundRect(56, middle - 17, 428, 34, 11)
+            pen.fill()
+          })
+          paragraph(pen, `${5 - row} ${name} pay`, 76, middle + 8, { ...look, align: 'left' })
+          paragraph(pen, `${number} games`, 474, middle + 8, { ...look, align: 'right' })
+        })
+      })
+    },
+
     /**
      * What symbols pay, two columns with up to three symbols each. The game writes the numbers on them,
      * `rows` from the bottom, for five of a kind, four and so on; `others` for the right column.
