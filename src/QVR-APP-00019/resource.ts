@@ -1,14 +1,11 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00019/'
 const SOUND = 'sound/qvr-app-00019/'
+const { pictures, sheets } = ownFiles('QVR-APP-00019')
 
 const two = (number: number) => String(number).padStart(2, '0')
-const pictures = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [name, `${GAME}pic/${name}.webp`]))
-const sheets = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [`anm_${name}`, `${GAME}anm/${name}.sheet.json`]))
-
 /** Frame animations: the key of the clip, the name of its sheet, and its frames. */
 const MOVING = [
   ['Wild', 'wild', 30],

@@ -1,11 +1,11 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00022/'
 const SOUND = 'sound/qvr-app-00022/'
+const { pictures } = ownFiles('QVR-APP-00022')
 
 const two = (number: number) => String(number).padStart(2, '0')
-const pictures = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [name, `${GAME}pic/${name}.webp`]))
 
 /** Win animations: the key of the clip, the name of its sheet, and its frames. The fifth star has `P3_slow`. */
 const MOVING = [

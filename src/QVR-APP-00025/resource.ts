@@ -1,10 +1,9 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00025/'
 const SOUND = 'sound/qvr-app-00025/'
-
-const pictures = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [name, `${GAME}pic/${name}.webp`]))
+const { pictures, sheets } = ownFiles('QVR-APP-00025')
 
 /** The sheets of frame animations, with the number of frames. */
 const FRAMES = {
@@ -32,9 +31,6 @@ export const animation: Record<string, ClipEntry> = {
   BgFireLoop: clip('bg_fire_loop'),
   BgFireClose: clip('bg_fire_close'),
 }
-
-const sheets = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [`${name}_plist`, `${GAME}anm/${name}.sheet.json`]))
 
 /** What nobody sees before the forge burns. */
 const fire = {

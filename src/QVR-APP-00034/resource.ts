@@ -1,8 +1,10 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00034/'
 const PIC = `${GAME}pic/`
 const SOUND = 'sound/qvr-app-00034/'
+const { sheets } = ownFiles('QVR-APP-00034')
 
 const two = (number: number) => String(number).padStart(2, '0')
 
@@ -18,9 +20,6 @@ export const animation: Record<string, ClipEntry> = {
   Transgirl3: { prefix: 'transgirl3_', count: 60 },
   Wildopen: { prefix: 'wildopen', count: 45 },
 }
-
-const sheets = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [`anm_${name}_plist`, `${GAME}anm/${name}.sheet.json`]))
 
 /** What nobody sees before the free game. */
 const free = {

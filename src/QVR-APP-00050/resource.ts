@@ -1,7 +1,9 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00050/'
 const SOUND = 'sound/qvr-app-00050/'
+const { sheets } = ownFiles('QVR-APP-00050')
 
 const two = (number: number) => String(number).padStart(2, '0')
 const each = (count: number, entry: (number: number) => readonly [key: string, path: string]): Record<string, string> =>
@@ -16,9 +18,6 @@ export const animation: Record<string, ClipEntry> = {
   firework: { prefix: 'firework_', count: 60 },
   riverloop: { prefix: 'riverloop_', count: 45 },
 }
-
-const sheets = (names: readonly string[]): Record<string, string> =>
-  Object.fromEntries(names.map((name) => [`anm_${name}_plist`, `${GAME}anm/${name}.sheet.json`]))
 
 /** What the first screen does without. */
 const rest: Record<string, string> = {

@@ -1,11 +1,11 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00060/'
 const SOUND = 'sound/qvr-app-00060/'
+const { pictures } = ownFiles('QVR-APP-00060')
 
 const two = (number: number) => String(number).padStart(2, '0')
-const pictures = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [name, `${GAME}pic/${name}.webp`]))
 
 const CANDLES = 'candles_r'
 /** Frame animations by name, with the number of their frames. */

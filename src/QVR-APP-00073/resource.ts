@@ -1,8 +1,10 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00073/'
 const PIC = `${GAME}pic/`
 const SOUND = 'sound/qvr-app-00073/'
+const { sheets } = ownFiles('QVR-APP-00073')
 
 /** Animations of symbols: their names, the sheets of the same name, and their frames. */
 const SYMBOLS = { Bonus: 'bonus', P1: 'p1_1x1', P2: 'p2', P3: 'p3', P4: 'p4', P5: 'p5', Wild5: 'wild5' }
@@ -26,9 +28,6 @@ export const animation: Record<string, ClipEntry> = {
     Object.entries(SHOWS).map(([name, [prefix, count]]) => [name, { prefix: `${prefix}_`, count }]),
   ),
 }
-
-const sheets = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [`anm_${name}_plist`, `${GAME}anm/${name}.sheet.json`]))
 
 /** What nobody sees before the free game. */
 const free = {

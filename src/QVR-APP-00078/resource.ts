@@ -1,11 +1,11 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00078/'
 const SOUND = 'sound/qvr-app-00078/'
+const { pictures } = ownFiles('QVR-APP-00078')
 
 const two = (number: number) => String(number).padStart(2, '0')
-const pictures = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [name, `${GAME}pic/${name}.webp`]))
 /** One for each kind of free games: of water, of fire, of both. */
 const ofKinds = (...names: readonly string[]) => names.flatMap((name) => [0, 1, 2].map((kind) => `${name}_${kind}`))
 

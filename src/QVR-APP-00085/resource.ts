@@ -1,13 +1,11 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00085/'
 const SOUND = 'sound/qvr-app-00085/'
+const { pictures, sheets } = ownFiles('QVR-APP-00085')
 
 const two = (number: number) => String(number).padStart(2, '0')
-const pictures = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [name, `${GAME}pic/${name}.webp`]))
-const sheets = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [`anm_${name}_plist`, `${GAME}anm/${name}.sheet.json`]))
 const upTo = (count: number) => Array.from({ length: count }, (_, i) => i)
 
 /** Frame animations by name. */

@@ -1,7 +1,9 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00086/'
 const SOUND = 'sound/qvr-app-00086/'
+const { sheets } = ownFiles('QVR-APP-00086')
 
 const two = (number: number) => String(number).padStart(2, '0')
 
@@ -28,9 +30,6 @@ export const animation: Record<string, ClipEntry> = {
   // Bulbs around the reels, one after the other
   reels_xmas_light: { prefix: 'reels_xmas_light_', count: 55 },
 }
-
-const sheets = (names: readonly string[]): Record<string, string> =>
-  Object.fromEntries(names.map((name) => [`anm_${name}_plist`, `${GAME}anm/${name}.sheet.json`]))
 
 /** What the first screen does without. */
 const rest: Record<string, string> = {

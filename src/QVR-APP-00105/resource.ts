@@ -1,13 +1,11 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00105/'
 const SOUND = 'sound/qvr-app-00105/'
+const { pictures, sheets } = ownFiles('QVR-APP-00105')
 
 const two = (number: number) => String(number).padStart(2, '0')
-const pictures = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [name, `${GAME}pic/${name}.webp`]))
-const sheets = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [`anm_${name}`, `${GAME}anm/${name}.sheet.json`]))
 const skeletons = (names: readonly string[]) =>
   Object.fromEntries(names.map((name) => [`${name}_json`, `${GAME}anm/${name}.skel.json`]))
 

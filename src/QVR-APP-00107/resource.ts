@@ -1,7 +1,9 @@
 import type { ClipEntry } from '../engine'
+import { ownFiles } from '../slotui/own_files'
 
 const GAME = 'QVR-APP-00107/'
 const SOUND = 'sound/qvr-app-00107/'
+const { sheets } = ownFiles('QVR-APP-00107')
 
 const pictures = (folder: string, names: readonly string[]) =>
   Object.fromEntries(names.map((name) => [name, `${GAME}${folder}/${name}.webp`]))
@@ -28,9 +30,6 @@ const FRAMES = {
 export const animation: Record<string, ClipEntry> = Object.fromEntries(
   Object.entries(FRAMES).map(([name, count]) => [name, { prefix: `${name}_`, count }]),
 )
-
-const sheets = (names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [`anm_${name}`, `${GAME}anm/${name}.sheet.json`]))
 
 /** What the first screen does without. */
 const rest: Record<string, string> = {
