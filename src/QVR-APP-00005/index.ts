@@ -111,7 +111,7 @@ const total: PageDef = {
       in: 'panel',
       number: {
         font: BOARD,
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 460,
       },
     },

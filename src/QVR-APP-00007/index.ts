@@ -114,7 +114,7 @@ const total: PageDef = {
       at: REELS,
       number: {
         font: { picture: 'fs_check_number_png', cell: [51, 208], cells: DIGITS },
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 876,
       },
     },

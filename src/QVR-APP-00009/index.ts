@@ -99,7 +99,7 @@ const total: PageDef = {
       in: 'tile',
       number: {
         font: { picture: 'check_number', cell: [38, 132], cells: DIGITS },
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 480,
       },
     },

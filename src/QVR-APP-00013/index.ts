@@ -189,7 +189,7 @@ const total: PageDef = {
     {
       number: {
         font: font('fs_check_number_png', 52, 180),
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 720,
       },
     },

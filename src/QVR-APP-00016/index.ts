@@ -5,6 +5,7 @@ import {
   cameFrom,
   freePreShow,
   guards,
+  hasFreeWin,
   nextRound,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -122,19 +123,18 @@ const total = (
     { at: 3, node: 'fireworks', do: 'clip', to: 'tile_fade' },
   ],
 })
-const hasWon = ({ math }: Game) => math.freeSpins.credit > 0
 const won: PageDef = {
   ...total('fs_checkwords_png', {
     in: 'words',
     number: {
       font,
-      value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+      value: ({ math }) => math.cents(math.freeSpins.credit),
       fit: 640,
     },
   }),
-  when: hasWon,
+  when: hasFreeWin,
 }
-const lost: PageDef = { ...total('fs_bonuscomplete_png'), when: (game) => !hasWon(game) }
+const lost: PageDef = { ...total('fs_bonuscomplete_png'), when: (game) => !hasFreeWin(game) }
 
 /** The reels that are wild in a free spin: the last one in the first round, and one more in each. */
 function wildReels({ module }: WinData, { grid: { cols, rows } }: Game): readonly (readonly number[])[] {

@@ -82,7 +82,7 @@ const total: PageDef = {
       at: REELS,
       number: {
         font: { picture: 'check_number', cell: [31, 120], cells: DIGITS },
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 740,
       },
     },

@@ -1,7 +1,14 @@
 import { DIGITS } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import { freePreShow, guards, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
-import type { Game } from '../slotgame/game'
+import {
+  freePreShow,
+  guards,
+  isFull,
+  lineWinOrTier,
+  REFERENCE_FLOW,
+  REFERENCE_HOLD,
+  toWaitStart,
+} from '../slotgame/flow'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_25 } from '../slotgame/math/pay_lines'
@@ -95,7 +102,6 @@ const start: PageDef = {
 }
 
 const board = put('win_bg', 167, 56)
-const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
 
 const retrigger: PageDef = {
   group: 'free',
@@ -117,7 +123,7 @@ const total: PageDef = {
       at: [640, 340],
       number: {
         font: { picture: 'check_number', cell: [56, 170], cells: DIGITS },
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 757,
       },
     },

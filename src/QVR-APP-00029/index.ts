@@ -1,7 +1,6 @@
 import { DIGITS } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import { guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
-import type { Game } from '../slotgame/game'
+import { guards, hasFreeWin, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { FontDef, StageNode } from '../slotgame/stage/scenery'
@@ -92,12 +91,10 @@ const start: PageDef = {
   ],
 }
 
-const hasWon = ({ math }: Game) => math.freeSpins.credit > 0
-
 const total: PageDef = {
   group: 'free',
   opens: 'F_CHEKRESULT',
-  when: hasWon,
+  when: hasFreeWin,
   closes: 'SHOWWIN',
   nodes: [
     ...cover,
@@ -106,7 +103,7 @@ const total: PageDef = {
       at: [BANNER[0], BANNER[1] - 8],
       number: {
         font: FONT,
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 700,
       },
     },
@@ -115,7 +112,7 @@ const total: PageDef = {
 }
 const nothing: PageDef = {
   ...total,
-  when: (game) => !hasWon(game),
+  when: (game) => !hasFreeWin(game),
   nodes: [...cover, { picture: 'fs_bonunscomplete_png', at: BANNER }],
 }
 

@@ -1,6 +1,15 @@
 import { DIGITS } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import { cameFrom, guards, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
+import {
+  cameFrom,
+  guards,
+  hasFreeWin,
+  isFull,
+  REFERENCE_ENDS,
+  REFERENCE_FLOW,
+  REFERENCE_PRESS,
+  toWaitStart,
+} from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
@@ -77,8 +86,6 @@ const resumed: PageDef = {
   ends: { state: 'F_WAIT_START', press: 0.5 },
 }
 
-const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
-
 const retrigger: PageDef = {
   group: 'free',
   opens: 'F_SHOW_RETIGGER',
@@ -92,22 +99,20 @@ const retriggerMax: PageDef = {
   nodes: [{ picture: 'trans_bg' }, { picture: 'Transition_05' }],
 }
 
-const hasWon = ({ math }: Game) => math.freeSpins.credit > 0
-
 const total: PageDef = {
   group: 'free',
   opens: 'F_CHEKRESULT',
-  when: hasWon,
+  when: hasFreeWin,
   closes: 'SHOWWIN',
   nodes: [
     { picture: 'trans_bg' },
     { picture: 'Transition_02' },
-    amount(({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1)),
+    amount(({ math }) => math.cents(math.freeSpins.credit)),
   ],
 }
 const nothing: PageDef = {
   ...total,
-  when: (game) => !hasWon(game),
+  when: (game) => !hasFreeWin(game),
   nodes: [{ picture: 'trans_bg' }, { picture: 'Transition_03' }],
 }
 

@@ -1,7 +1,6 @@
 import { DIGITS } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import { REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
-import type { Game } from '../slotgame/game'
+import { hasFreeWin, isFull, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
@@ -74,8 +73,6 @@ const start: PageDef = {
   leave: ['hold', ...INTRO].map((node) => ({ at: 0, node, do: 'fade', to: 0, time: 0.495 })),
 }
 
-const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
-
 const retrigger: PageDef = {
   group: 'free',
   opens: 'F_SHOW_RETIGGER',
@@ -93,12 +90,10 @@ const retriggerMax: PageDef = {
   nodes: news({ picture: 'fs_retriggermax_png', at: WORDS }),
 }
 
-const hasWon = ({ math }: Game) => math.freeSpins.credit > 0
-
 const total: PageDef = {
   group: 'free',
   opens: 'F_CHEKRESULT',
-  when: hasWon,
+  when: hasFreeWin,
   closes: 'SHOWWIN',
   nodes: news(
     { picture: 'fs_checkwords_png', at: WORDS },
@@ -106,7 +101,7 @@ const total: PageDef = {
       at: NUMBER,
       number: {
         font: FONT,
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 788,
       },
     },
@@ -115,7 +110,7 @@ const total: PageDef = {
 }
 const nothing: PageDef = {
   ...total,
-  when: (game) => !hasWon(game),
+  when: (game) => !hasFreeWin(game),
   nodes: news({ picture: 'fs_bonunscomplete_png', at: WORDS }),
 }
 

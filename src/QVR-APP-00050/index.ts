@@ -1,6 +1,14 @@
 import { DIGITS } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import { freePreShow, guards, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import {
+  freePreShow,
+  guards,
+  isFull,
+  lineWinOrTier,
+  REFERENCE_FLOW,
+  REFERENCE_HOLD,
+  toWaitStart,
+} from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
@@ -79,8 +87,6 @@ const start: PageDef = {
   leave: [{ at: 0, node: 'button', do: 'fade', to: 0, time: 0.1 }, ...open],
 }
 
-const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
-
 const retrigger: PageDef = {
   group: 'free',
   opens: 'F_SHOW_RETIGGER',
@@ -96,11 +102,7 @@ const total: PageDef = {
   group: 'free',
   opens: 'F_CHEKRESULT',
   closes: ['PRE_SHOWWIN', 'SHOWWIN'],
-  nodes: [
-    ...doors,
-    caption('Transition_02'),
-    number(640, ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1), 1024),
-  ],
+  nodes: [...doors, caption('Transition_02'), number(640, ({ math }) => math.cents(math.freeSpins.credit), 1024)],
   steps: close,
 }
 

@@ -3,13 +3,13 @@ import type { GameDef, LayerSlot, SymbolInfo } from '../slotgame/definition'
 import {
   freePreShow,
   guards,
+  isFull,
   lineWinOrTier,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
   toWaitStart,
 } from '../slotgame/flow'
-import type { Game } from '../slotgame/game'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_25 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
@@ -84,7 +84,6 @@ const told = (picture: string): Pick<PageDef, 'nodes' | 'steps'> => ({
   nodes: [...table, { name: 'words', picture, z: 2, opacity: 0 }],
   steps: [...tableComes, appears('words', 1, 0.5)],
 })
-const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
 
 const retrigger: PageDef = {
   group: 'free',
@@ -108,7 +107,7 @@ const total: PageDef = {
       opacity: 0,
       number: {
         font: { picture: 'check_win_number', cell: [52, 178], cells: DIGITS },
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 1024,
       },
     },

@@ -3,14 +3,15 @@ import type { GameDef, SymbolInfo } from '../slotgame/definition'
 import {
   freePreShow,
   guards,
+  hasFreeWin,
   introState,
+  isFull,
   preShowAfterRetrigger,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
   toWaitStart,
 } from '../slotgame/flow'
-import type { Game } from '../slotgame/game'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { pathGame } from '../slotlib/path_game'
@@ -119,7 +120,6 @@ const start: PageDef = {
   ],
 }
 
-const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
 const retrigger: PageDef = {
   group: 'free',
   opens: 'F_SHOW_RETIGGER',
@@ -130,11 +130,10 @@ const retrigger: PageDef = {
 }
 const retriggerMax: PageDef = { ...retrigger, when: isFull, nodes: [...signs, words('retrigger_max')] }
 
-const hasWon = ({ math }: Game) => math.freeSpins.credit > 0
 const total: PageDef = {
   group: 'free',
   opens: 'F_CHEKRESULT',
-  when: hasWon,
+  when: hasFreeWin,
   closes: ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'],
   nodes: [
     ...signs,
@@ -143,14 +142,14 @@ const total: PageDef = {
       at: [640, 345],
       number: {
         font: { picture: 'check_number', cell: [57, 238], cells: DIGITS },
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 1024,
       },
     },
   ],
   steps: flyIn,
 }
-const nothingWon: PageDef = { ...total, when: (game) => !hasWon(game), nodes: [...signs, words('not_win_end')] }
+const nothingWon: PageDef = { ...total, when: (game) => !hasFreeWin(game), nodes: [...signs, words('not_win_end')] }
 
 /** Signs with values on four reels. Current runs from the second cell of the first reel through all that touch. */
 export const game: GameDef = {

@@ -1,7 +1,6 @@
 import { DIGITS } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import { REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
-import type { Game } from '../slotgame/game'
+import { hasFreeWin, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
@@ -92,12 +91,10 @@ const start: PageDef = {
   ],
 }
 
-const hasWon = ({ math }: Game) => math.freeSpins.credit > 0
-
 const total: PageDef = {
   group: 'free',
   opens: 'F_CHEKRESULT',
-  when: hasWon,
+  when: hasFreeWin,
   closes: 'SHOWWIN',
   nodes: [
     rolledUp,
@@ -109,7 +106,7 @@ const total: PageDef = {
       opacity: 0,
       number: {
         font: FONT,
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 760,
       },
     },
@@ -118,7 +115,7 @@ const total: PageDef = {
 }
 const nothing: PageDef = {
   ...total,
-  when: (game) => !hasWon(game),
+  when: (game) => !hasFreeWin(game),
   nodes: [rolledUp, ...frame, { name: 'words', picture: 'fs_bonunscomplete_png', at: NEWS, opacity: 0 }],
   steps: [falls, appears('words', 0.6)],
 }

@@ -5,6 +5,8 @@ import {
   freePreShow,
   type Guard,
   guards,
+  hasFreeWin,
+  isFull,
   lineWinOrTier,
   nextRound,
   REFERENCE_ENDS,
@@ -302,7 +304,6 @@ const news = (
   ],
 })
 
-const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
 const retrigger = (kind: number): PageDef => ({
   ...news(
     kind,
@@ -321,7 +322,6 @@ const retriggerMax = (kind: number): PageDef => ({
   closes: 'F_SHOWWIN',
 })
 
-const hasWon = ({ math }: Game) => math.freeSpins.credit > 0
 const total = (kind: number): PageDef => ({
   ...news(
     kind,
@@ -331,19 +331,19 @@ const total = (kind: number): PageDef => ({
       at: [350, 206],
       number: {
         font,
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 600,
       },
     },
   ),
   opens: 'F_CHEKRESULT',
-  when: (game) => isKind(kind)(game) && hasWon(game),
+  when: (game) => isKind(kind)(game) && hasFreeWin(game),
   closes: 'SHOWWIN',
 })
 const nothing = (kind: number): PageDef => ({
   ...news(kind, 0.5, { picture: 'not_win_end' }),
   opens: 'F_CHEKRESULT',
-  when: (game) => isKind(kind)(game) && !hasWon(game),
+  when: (game) => isKind(kind)(game) && !hasFreeWin(game),
   closes: 'SHOWWIN',
 })
 

@@ -1,5 +1,5 @@
 import { DIGITS } from '../lib/number_cells'
-import type { Guard } from '../slotgame/flow'
+import { hasFreeWin, isFull } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { FontDef, StageNode } from '../slotgame/stage/scenery'
@@ -82,7 +82,6 @@ const start: PageDef = {
   leave: [goes('board')],
 }
 
-const isFull: Guard = ({ math, def }) => math.freeSpins.total >= def.cap
 const added = ({ math }: Game) => math.current?.won.reduce((sum, { times }) => sum + times, 0) ?? 0
 
 const retrigger: PageDef = {
@@ -103,12 +102,10 @@ const retriggerMax: PageDef = {
   steps: [appears('retrigger_max')],
 }
 
-const hasWon: Guard = ({ math }) => math.freeSpins.credit > 0
-
 const total: PageDef = {
   group: 'free',
   opens: 'F_CHEKRESULT',
-  when: hasWon,
+  when: hasFreeWin,
   closes: 'PRE_WAIT',
   nodes: [
     notice('check_words'),
@@ -118,7 +115,7 @@ const total: PageDef = {
       opacity: 0,
       number: {
         font: FONT,
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 760,
       },
     },
@@ -127,7 +124,7 @@ const total: PageDef = {
 }
 const complete: PageDef = {
   ...total,
-  when: (game) => !hasWon(game),
+  when: (game) => !hasFreeWin(game),
   nodes: [notice('fs_bonunscomplete_png')],
   steps: [appears('fs_bonunscomplete_png')],
 }

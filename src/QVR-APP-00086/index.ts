@@ -3,7 +3,7 @@ import type { GameDef, SymbolInfo } from '../slotgame/definition'
 import {
   changeWins,
   freePreShow,
-  type Guard,
+  hasFreeWin,
   lineWinOrTier,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
@@ -62,12 +62,10 @@ const dusk: PageDef = {
   steps: [darkens],
 }
 
-const won: Guard = ({ math }) => math.freeSpins.credit > 0
-
 const total: PageDef = {
   group: 'free',
   opens: 'F_CHEKRESULT',
-  when: won,
+  when: hasFreeWin,
   closes: 'SHOWWIN',
   nodes: [
     darkness,
@@ -78,7 +76,7 @@ const total: PageDef = {
       at: [560, 186],
       number: {
         font: { picture: 'check_win_number', cell: [57, 196], cells: DIGITS },
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 960,
       },
     },
@@ -87,7 +85,7 @@ const total: PageDef = {
 }
 const nothing: PageDef = {
   ...total,
-  when: (game) => !won(game),
+  when: (game) => !hasFreeWin(game),
   nodes: [...total.nodes.slice(0, 2), { in: 'board', picture: 'fs_bonunscomplete_png' }],
 }
 

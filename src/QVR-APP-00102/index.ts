@@ -1,6 +1,6 @@
 import { DIGITS } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import { changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import { changeWins, guards, isFull, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
@@ -108,8 +108,6 @@ const start: PageDef = {
   leave: [{ at: 0, node: 'start', do: 'hide' }, ...fades(0, 'tile', 'words', 'number')],
 }
 
-const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
-
 const retrigger: PageDef = {
   group: 'free',
   opens: 'F_SHOW_RETIGGER',
@@ -129,7 +127,7 @@ const total: PageDef = {
       at: [640, 380],
       number: {
         font: digits,
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 700,
       },
     },

@@ -1,8 +1,7 @@
 import { create, toBinary } from '@bufbuild/protobuf'
 import { DIGITS } from '../lib/number_cells'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import { changeWins, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
-import type { Game } from '../slotgame/game'
+import { changeWins, isFull, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ModuleCommandID, SelectVolatileCommandSchema } from '../slotgame/protocol/module_command_pb'
 import type { PageDef, Step } from '../slotgame/stage/page'
@@ -95,8 +94,6 @@ const hiss: PageDef = {
   steps: [{ at: 0.2, node: '', do: 'sound', to: 'sound_changesyb' }],
 }
 
-const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
-
 const pops = { scale: 0, opacity: 0 }
 const popsUp: readonly Step[] = ['tile', 'words'].flatMap((node) => [
   { at: 0, node, do: 'fade', to: 255, time: 0.2 },
@@ -136,7 +133,7 @@ const total: PageDef = {
       opacity: 0,
       number: {
         font: { picture: 'fs_check_number', cell: [39, 126], cells: DIGITS },
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 580,
       },
     },

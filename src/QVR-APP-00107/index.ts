@@ -5,7 +5,9 @@ import {
   freeIntroState,
   freePreShow,
   guards,
+  hasFreeWin,
   introState,
+  isFull,
   preShowAfterRetrigger,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -13,7 +15,6 @@ import {
   REFERENCE_PRESS,
   toWaitStart,
 } from '../slotgame/flow'
-import type { Game } from '../slotgame/game'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { pathGame } from '../slotlib/path_game'
@@ -131,7 +132,6 @@ const start: PageDef = {
   ],
 }
 
-const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
 const retrigger: PageDef = {
   group: 'free',
   opens: 'F_SHOW_RETIGGER',
@@ -147,11 +147,10 @@ const retriggerMax: PageDef = {
   steps: [...rise, told('retrigger_max')],
 }
 
-const hasWon = ({ math }: Game) => math.freeSpins.credit > 0
 const total: PageDef = {
   group: 'free',
   opens: 'F_CHEKRESULT',
-  when: hasWon,
+  when: hasFreeWin,
   closes: ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'],
   nodes: [
     lantern,
@@ -161,7 +160,7 @@ const total: PageDef = {
       at: [430, 185],
       number: {
         font: { picture: 'check_number', cell: [57, 238], cells: DIGITS },
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 820,
       },
     },
@@ -170,7 +169,7 @@ const total: PageDef = {
 }
 const nothingWon: PageDef = {
   ...total,
-  when: (game) => !hasWon(game),
+  when: (game) => !hasFreeWin(game),
   nodes: [lantern, words('not_win_end')],
   steps: [...rise.slice(1), told('not_win_end')],
 }

@@ -3,7 +3,9 @@ import type { GameDef, LayerSlot, SymbolInfo } from '../slotgame/definition'
 import {
   freeIntroState,
   freePreShow,
+  hasFreeWin,
   introState,
+  isFull,
   preShowAfterRetrigger,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -175,7 +177,6 @@ const start: PageDef = {
   ],
 }
 
-const isFull = ({ math, def }: Game) => math.freeSpins.total >= def.cap
 const retrigger: PageDef = {
   group: 'free',
   opens: 'F_SHOW_RETIGGER',
@@ -185,11 +186,10 @@ const retrigger: PageDef = {
 }
 const retriggerMax: PageDef = { ...retrigger, when: isFull, nodes: [...tile, words('retrigger_max')] }
 
-const hasWon = ({ math }: Game) => math.freeSpins.credit > 0
 const total: PageDef = {
   group: 'free',
   opens: 'F_CHEKRESULT',
-  when: hasWon,
+  when: hasFreeWin,
   closes: 'PRE_SHOWWIN',
   nodes: [
     ...tile,
@@ -199,13 +199,13 @@ const total: PageDef = {
       at: [450, 210],
       number: {
         font: { picture: 'check_number', cell: [42, 152], cells: DIGITS },
-        value: ({ math }) => math.freeSpins.credit * (math.result('base')?.bet.rate ?? 1),
+        value: ({ math }) => math.cents(math.freeSpins.credit),
         fit: 720,
       },
     },
   ],
 }
-const nothingWon: PageDef = { ...total, when: (game) => !hasWon(game), nodes: [...tile, words('not_win_end')] }
+const nothingWon: PageDef = { ...total, when: (game) => !hasFreeWin(game), nodes: [...tile, words('not_win_end')] }
 
 /** Balls with values on five reels. A win spreads from the second cell of the first reel to all balls that touch. */
 export const game: GameDef = {

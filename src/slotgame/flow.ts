@@ -99,6 +99,11 @@ export const cameFrom =
   ({ controller }) =>
     states.includes(controller.previous)
 
+/** The free game has no room for more free spins. */
+export const isFull: Guard = ({ math, def }) => math.freeSpins.total >= def.cap
+/** The free game has won something. */
+export const hasFreeWin: Guard = ({ math }) => math.freeSpins.credit > 0
+
 export const lineWinOrTier: Guard = (game) => guards.lineWin(game) || guards.tier(game)
 
 /** The way of a round through the reference game: base game, two picks, free spins with retriggers, total. */

@@ -2,7 +2,7 @@ import type { GameDef } from './definition'
 import type { Game } from './game'
 import type { BonusTimesCounter } from './protocol/game_pb'
 import type { Group } from './states'
-import { type Bet, type Entry, PAYTYPE, type ResultFields, type SpinAward, type WinData } from './win_data'
+import { type Entry, PAYTYPE, type ResultFields, type SpinAward, type WinData } from './win_data'
 
 /** What the reels do to announce a feature: the landing sound of each reel (-1: the plain one), and slow stops. */
 export interface Cues {
@@ -117,6 +117,11 @@ export class MathData {
     return new Map(
       stages[this.stage]?.winMap.flatMap((id, cell) => (id >= 0 && !stays(id, cell) ? [[cell, id] as const] : [])),
     )
+  }
+
+  /** Credits of the round in cents: its stake tells what they are worth. */
+  cents(credits: number): number {
+    return credits * (this.results.base?.bet.rate ?? 1)
   }
 
   /** The credits of the wins that opened the free game; of one stage alone when it is named. */
@@ -292,8 +297,5 @@ export class MathData {
     return cues
   }
 }
-
-/** Credits to cents at the rate that a result was staked with. */
-export const cents = (credits: number, bet: Bet): number => credits * bet.rate
 
 const mod = (value: number, length: number): number => (length ? ((value % length) + length) % length : 0)

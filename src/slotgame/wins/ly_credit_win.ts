@@ -46,7 +46,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     if (controller.group === group && game.def.introIn.includes(state)) this.announce(state)
     else if (count.includes(state)) {
       const { shown, before, after } = math.amounts
-      this.before = this.cents(group === 'free' ? math.freeSpins.credit - shown - after : before)
+      this.before = this.game.math.cents(group === 'free' ? math.freeSpins.credit - shown - after : before)
       if (this.tier && this.show) game.sounds.roll(this.tier)
       this.count(state, shown)
     } else if (full.includes(state)) {
@@ -57,7 +57,7 @@ export class Ly_CreditWin extends Node implements Receiver {
       this.finishShow()
     } else if (over.includes(state)) {
       this.counter.stop()
-      this.display(this.cents(group === 'free' ? math.freeSpins.credit : 0))
+      this.display(this.game.math.cents(group === 'free' ? math.freeSpins.credit : 0))
       this.tier = undefined
       // Free spins go on while the show still fades.
       if (group === 'base') this.show?.hide()
@@ -66,16 +66,16 @@ export class Ly_CreditWin extends Node implements Receiver {
           if (!this.tier) this.show?.hide()
         })
     } else if (group === 'free') {
-      if (state === 'F_TRANSLATE') this.display(this.cents(math.freeSpins.credit))
+      if (state === 'F_TRANSLATE') this.display(this.game.math.cents(math.freeSpins.credit))
     } else if (state === 'F_SHOWSCATTERWIN') {
-      this.before = this.cents(math.amounts.before)
+      this.before = this.game.math.cents(math.amounts.before)
       this.count(state, math.triggerPay(math.stage))
     } else if (state === 'F_TRANSLATE') this.settle(math.carried)
   }
 
   /** A prize is there at once. */
   onPicked({ prize }: Picked): void {
-    if (prize) this.display(this.cents(this.total))
+    if (prize) this.display(this.game.math.cents(this.total))
   }
 
   /** What stands on the display when all has been counted. Before a free game only what opens it has been. */
@@ -99,7 +99,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     if (!tier || !show) return
     game.sounds.stopEffects()
     game.sounds.play(`sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win_Particle_end`)
-    show.show(this.cents(game.math.amounts.shown))
+    show.show(this.game.math.cents(game.math.amounts.shown))
     show.finish()
     this.tier = undefined
   }
@@ -126,21 +126,16 @@ export class Ly_CreditWin extends Node implements Receiver {
   private settle(credits: number): void {
     if (this.counter.running) this.game.sounds.cue('count')
     this.counter.stop()
-    this.display(this.cents(credits))
+    this.display(this.game.math.cents(credits))
   }
 
   private post(credits: number): void {
-    const cents = this.cents(credits)
+    const cents = this.game.math.cents(credits)
     this.display(this.before + cents)
     if (this.tier) this.show?.show(cents)
   }
 
   private display(cents: number): void {
     if (this.game.controller.group === this.group) this.game.panel.win = cents
-  }
-
-  /** The stake that a result was won with tells what its credits are worth. */
-  private cents(credits: number): number {
-    return credits * (this.game.math.result('base')?.bet.rate ?? 1)
   }
 }

@@ -6,7 +6,7 @@ import { type Entry, STACK_LINE } from '../win_data'
 /** What the panel says about the win that has its turn. */
 export function winText(game: Game, entry: Entry): string {
   const { state } = game.controller
-  const amount = (credits: number) => CentFormat(credits * (game.math.result('base')?.bet.rate ?? 1))
+  const amount = (credits: number) => CentFormat(game.math.cents(credits))
   if (entry.line < 0) {
     if (state === 'F_TRIGGER') return WinInfoText.GetBonusBs()
     if (state === 'F_RETRIGGER') return WinInfoText.GetBonusFs()
