@@ -33,9 +33,6 @@ export const theme: Theme = {
   letters: GOLD,
 }
 
-/** The lacquer of doors, pillars and boards. */
-export const LACQUER = { deep: '#4a0806', main: '#c12a17', light: '#ff7a4d' } as const
-
 /** A figure carved from a stone of these colours, or fired with such a glaze. */
 async function carved(character: string, stops: Stops, size = 256): Promise<Picture> {
   return relief(toned(await emoji(character, size), stops), { depth: size / 20, strength: 0.5 })

@@ -75,8 +75,3 @@ export function button(art: ButtonArt, look: Look = 'normal'): Picture {
   })
   return pressed ? dimmed(face, 0.82, 1) : face
 }
-
-/** A round button. */
-export function knob(art: Omit<ButtonArt, 'width' | 'height'> & { size: number }, look: Look = 'normal'): Picture {
-  return button({ ...art, width: art.size, height: art.size }, look)
-}

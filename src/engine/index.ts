@@ -8,7 +8,7 @@ export { Engine, type EngineOptions, STEP } from './engine'
 export { drawing } from './environment'
 export type { ParticleFile, SheetFile, SkeletonFile } from './formats'
 export { EditBox, type EditBoxOptions, WebView } from './html'
-export { Label, loadFont, type TextStyle, textWidth } from './label'
+export { Label, loadFont, type TextStyle } from './label'
 export { Node, type Running } from './node'
 export { Particles } from './particles'
 export {

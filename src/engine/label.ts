@@ -78,14 +78,6 @@ export class Label extends Node {
   }
 }
 
-/** How wide a text would be. Without drawing it is a good guess. */
-export function textWidth(text: string, style: TextStyle): number {
-  const label = new Label(text, style)
-  const { width } = label
-  label.remove()
-  return width
-}
-
 function guess(text: string, size: number): { width: number; height: number } {
   const lines = text.split('\n')
   return {
