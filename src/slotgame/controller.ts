@@ -303,11 +303,10 @@ export class GameController extends Node {
       case 'F_TRIGGER':
       case 'F_PRE_TRANSLATE':
         this.autoplay.bonus()
-        // On a slow line the free game waits for its pictures.
-        if (!this.game.isWhole) {
-          this.hold('pictures')
-          void this.game.whole.then(() => this.letGo('pictures'))
-        }
+        this.waitForPictures()
+        break
+      case 'SPINSTOPING':
+        if (guards.tier(this.game)) this.waitForPictures()
         break
       case 'F_RETRIGGER':
         this.autoplay.bonus()
@@ -324,6 +323,14 @@ export class GameController extends Node {
     }
     if (def.sceneAt === state) scene.show('free')
     this.startGlitter(state)
+  }
+
+  /** On a slow line the free game, and the show for a large win, wait for their pictures. */
+  private waitForPictures(): void {
+    const { game } = this
+    if (game.isWhole) return
+    this.hold('pictures')
+    void game.whole.then(() => this.letGo('pictures'))
   }
 
   private wait(end: End): void {

@@ -29,6 +29,8 @@ export interface TableOptions {
   amend?: (message: GameMessage) => void
   /** The player decides results by a key. */
   demo?: boolean
+  /** Resolves when the last pictures have come. */
+  whole?: Promise<void>
 }
 
 /** A player at a game without a picture, with a server of their own in the same process. */
@@ -47,12 +49,14 @@ export class Table {
   game!: Game
   private readonly amend: TableOptions['amend']
   private readonly demo: boolean
+  private readonly whole?: Promise<void>
 
   constructor(
     readonly def: GameDef,
     seed = 1,
-    { rules = allRules, amend, demo = false }: TableOptions = {},
+    { rules = allRules, amend, demo = false, whole }: TableOptions = {},
   ) {
+    this.whole = whole
     this.amend = amend
     this.demo = demo
     this.random = seeded(seed + 1)
@@ -80,6 +84,7 @@ export class Table {
       engine,
       res: engine.pictures.bundle(),
       chains: chainsOf(this.def.soundStyle),
+      whole: this.whole,
       host: {
         token: 'token',
         wallet,

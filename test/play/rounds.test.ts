@@ -140,3 +140,21 @@ test('coins that arrive in the middle of a round are shown once, whatever the ga
   expect(await table.until(() => player.arrivals?.length === 0 && controller.state === 'IDLE', 10)).toBe(true)
   expect(host.wallet.balance).toBe(player.credit)
 })
+
+test.each([
+  ['the free game', 'feature', 'F_TRIGGER', 'F_SHOWSCATTERWIN'],
+  ['the show for a large win', 'big', 'SPINSTOPING', 'PRE_SHOWWIN'],
+] as const)('%s waits for pictures that come late', async (_name, result, waits, next) => {
+  let come = () => {}
+  const whole = new Promise<void>((resolve) => {
+    come = resolve
+  })
+  const table = new Table(games[0]!, 3, { whole })
+  const { controller } = await table.open()
+  table.server.test.results.push(result)
+  controller.press()
+  await table.until(() => false, 30)
+  expect(controller.state).toBe(waits)
+  come()
+  expect(await table.until(() => controller.state === next, 1)).toBe(true)
+})
