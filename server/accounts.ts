@@ -1,4 +1,4 @@
-import type { PurchaseResult } from '../src/lobby/protocol'
+import type { PurchaseResult } from '../src/model/protocol'
 import type { Random } from '../src/slotgame/math/game_rules'
 import type { Player } from './game/wallet'
 

@@ -1,19 +1,18 @@
 import { type BuildSettings, BuildType, URL_GetIP, URL_History, URL_LobbyServerUrl } from './build_setting'
 import { type Bundle, Engine, loadFont, type SoundHandle } from './engine'
-import { Connect } from './lobby/connect'
 import { BeforeLobbyController } from './lobby/ctrl_before_lobby'
-import { DataModel, type LevelUp } from './lobby/datamodel'
-import { PAGE_ID } from './lobby/g_variable'
 import { GAMES } from './lobby/games'
 import { ThemeLayer } from './lobby/ly_theme'
-import { PAGE_MODULES } from './lobby/pages'
-import { lobbyres, logoOf, panelRes, uprightRes } from './lobby/resource'
+import { PAGES } from './lobby/pages'
 import { LobbyScene } from './lobby/scene_base'
-import { Supervisor } from './lobby/supervisor'
 import { Visits } from './lobby/visit'
 import { loginRes } from './login/login_resource'
 import { CompanyLogoScene } from './login/ly_companylogo'
 import { LogInScene } from './login/ly_login'
+import { Supervisor } from './login/supervisor'
+import { Connect } from './model/connect'
+import { DataModel, type LevelUp } from './model/datamodel'
+import { PAGE_ID } from './model/g_variable'
 import { PFMIF } from './PlatformIF'
 import type { Platform } from './platform/platform'
 import { AdMob } from './ui/AdMob'
@@ -21,6 +20,7 @@ import { IAP } from './ui/IAP'
 import { SwitchMusic } from './ui/lobby_sound'
 import { Dialogs } from './ui/ly_error'
 import { PageController } from './ui/page_controller'
+import { lobbyres, logoOf, panelRes, uprightRes } from './ui/resource'
 
 /** Seconds for which the maker's logo stands at least. */
 const LOGO = 1.2
@@ -78,7 +78,7 @@ export class Application {
       wait: (seconds) => new Promise((done) => clock.after(seconds, done)),
       lobbyAddress: URL_LobbyServerUrl(settings),
     })
-    this.pages = new PageController(this, PAGE_MODULES)
+    this.pages = new PageController(this, PAGES)
     this.flow = new BeforeLobbyController(this)
     this.visits = new Visits(this)
     this.iap = new IAP(this)

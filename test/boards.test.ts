@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { Button, EditBox, Label } from '../src/engine'
-import { COMMAND, PAGE_ID, type PageId } from '../src/lobby/g_variable'
+import { COMMAND, PAGE_ID, type PageId } from '../src/model/g_variable'
 import { Visitor } from './visitor'
 
 /** A player on the street who has opened a page. */

@@ -2,11 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
 import { expect, test } from 'vitest'
 
-/** What holds all screens together is handed to them, so they know its type. */
-const WHOLE = 'src/application src/PlatformIF'
-
 /**
- * Which folders a folder may import from; arrows point one way. The longest matching row counts.
+ * Which folders a folder may import from, each only from those above it. The longest matching row counts.
  * Types alone may also come from the folders behind the bar.
  */
 const ALLOWED: Record<string, string> = {
@@ -15,13 +12,14 @@ const ALLOWED: Record<string, string> = {
   'src/lib': 'src/engine src/platform',
   'src/slotgame': 'src/lib src/engine | src/platform',
   'src/slotgame/math': 'src/slotgame/protocol',
+  'src/slotui': 'src/slotgame src/lib src/engine',
   'src/slotlib': 'src/slotui src/slotgame src/lib src/engine | src/platform',
-  'src/slotui': 'src/slotlib src/slotgame src/lib src/engine | src/platform',
   'src/QVR': 'src/slotui src/slotlib src/slotgame src/lib src/engine',
-  'src/ui': `src/lobby src/login src/slotui src/slotlib src/slotgame src/lib src/engine src/platform | ${WHOLE}`,
-  'src/login': `src/lobby src/ui src/slotui src/slotlib src/lib src/engine src/platform | ${WHOLE}`,
-  'src/lobby': `src/login src/ui src/slotui src/slotlib src/slotgame src/lib src/engine src/platform | ${WHOLE}`,
-  server: 'src/slotgame/math src/slotgame/protocol src/platform src/QVR | src/lobby',
+  'src/model': 'src/lib src/engine src/platform | src/PlatformIF',
+  'src/ui': 'src/model src/slotui src/slotgame src/lib src/engine src/platform | src/PlatformIF',
+  'src/login': 'src/ui src/model src/lib src/engine src/platform | src/application src/PlatformIF',
+  'src/lobby': 'src/ui src/model src/slotui src/slotlib src/slotgame src/lib src/engine | src/application src/login',
+  server: 'src/slotgame/math src/slotgame/protocol src/platform src/QVR | src/model',
   // Help pages show a game's own lines and pays.
   art: 'src/slotgame/math src/QVR | src/engine',
 }
@@ -72,6 +70,12 @@ test('folders import in one direction only', () => {
     }
   }
   expect(faults).toEqual([])
+})
+
+test('no folder uses one below it', () => {
+  const rows = Object.keys(ALLOWED)
+  const upwards = rows.filter((row, i) => ALLOWED[row]!.split(/[ |]+/).some((used) => rows.indexOf(used) >= i))
+  expect(upwards).toEqual([])
 })
 
 test('only the engine imports the renderer', () => {

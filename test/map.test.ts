@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { touchMap } from '../art/map/lands'
-import { chapterAt } from '../src/lobby/binarydata'
-import { PAGE_ID } from '../src/lobby/g_variable'
-import { LANDS, MapLayer } from '../src/lobby/ly_map'
-import { nextPose } from '../src/lobby/ly_occupation'
+import { chapterAt } from '../src/lobby/clan/binarydata'
+import { LANDS, MapLayer } from '../src/lobby/clan/ly_map'
+import { nextPose } from '../src/lobby/clan/ly_occupation'
+import { PAGE_ID } from '../src/model/g_variable'
 import { Visitor } from './visitor'
 
 test('a touch finds the land that is drawn there', () => {

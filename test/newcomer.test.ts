@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { PAGE_ID } from '../src/lobby/g_variable'
-import { StoryLayer } from '../src/lobby/ly_story'
+import { StoryLayer } from '../src/lobby/daily/ly_story'
+import { PAGE_ID } from '../src/model/g_variable'
 import { Visitor } from './visitor'
 
 const [UPDATE_PROFILE, GET_CAMP, UPDATE_CAMP] = [1_000_006, 1_000_007, 1_000_008]

@@ -1,17 +1,15 @@
 import { describe, expect, test } from 'vitest'
 import { type Node, Scene, STEP } from '../src/engine'
-import { COMMAND, PAGE_ID, type PageId } from '../src/lobby/g_variable'
-import { Banner } from '../src/ui/banner'
-import { Top_3_Layer } from '../src/ui/big_win_toast'
-import { FreeCoin_and_AD } from '../src/ui/free_coin'
-import { PanelButtons } from '../src/ui/panel_buttons'
+import { COMMAND } from '../src/model/g_variable'
+import { Banner } from '../src/ui/panels/banner'
+import { Top_3_Layer } from '../src/ui/panels/big_win_toast'
+import { FreeCoin_and_AD } from '../src/ui/panels/free_coin'
+import { PanelButtons } from '../src/ui/panels/panel_buttons'
 import { Visitor } from './visitor'
 
-/** On the street, where only these pages exist. */
-async function arrive(...pages: PageId[]) {
+async function arrive() {
   const visitor = new Visitor()
   visitor.house.lobby.test.set({ players: 'nothing due' })
-  visitor.app.pages.has = (id) => pages.includes(id)
   await visitor.logIn()
   return visitor
 }
@@ -81,7 +79,7 @@ describe('the banner', () => {
 })
 
 test('free coins count down, offer an ad meanwhile, and are collected when they are due', async () => {
-  const visitor = await arrive(PAGE_ID.AD)
+  const visitor = await arrive()
   const { app, house } = visitor
   const { countdown } = app.model.md_FreeCoin
   const free = find(FreeCoin_and_AD, app.lobby!)
@@ -110,22 +108,19 @@ test('free coins count down, offer an ad meanwhile, and are collected when they 
   expect(face()).not.toBe('due')
 })
 
-test('a button comes with its page, on the street and in games; red dots tell what is new', async () => {
-  const visitor = await arrive(PAGE_ID.INBOX, PAGE_ID.DAILY_QUESTS)
+test('each place has its own buttons; red dots tell what is new', async () => {
+  const visitor = await arrive()
   const { app } = visitor
   const dots = () =>
     find(PanelButtons, app.engine.scenes.top!).children.filter(({ name, visible }) => name === 'dot' && visible).length
-  const opened: unknown[] = []
-  app.pages.show = async (...asked) => opened.push(asked) > 0
-  expect([!!visitor.says('INBOX'), !!visitor.says('MAP')]).toEqual([true, false])
+  expect(visitor.says('INBOX')).toBeTruthy()
   Object.assign(app.model.mdMsg_RedDot, { inboxIsnew: true, questIsnew: true, piggyIsnew: true })
   app.engine.advance(0.1)
-  expect(dots()).toBe(2)
+  expect(dots()).toBe(3)
 
-  app.pages.has = () => true
   void app.visits.launch('QVR-APP-00005')
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
-  expect(dots()).toBe(2)
+  expect([visitor.says('INBOX'), dots()]).toEqual([undefined, 2])
   app.model.mdMsg_RedDot.questIsnew = false
   app.engine.advance(0.1)
   expect(dots()).toBe(1)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { dayOf } from '../server/accounts'
-import { COMMAND, PAGE_ID } from '../src/lobby/g_variable'
+import { COMMAND, PAGE_ID } from '../src/model/g_variable'
 import { Visitor } from './visitor'
 
 const GAME = 'QVR-APP-00005'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { EditBox, Toggle } from '../src/engine'
-import { PAGE_ID } from '../src/lobby/g_variable'
+import { PAGE_ID } from '../src/model/g_variable'
 import { Page } from '../src/ui/page'
 import { Visitor } from './visitor'
 

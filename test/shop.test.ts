@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { PAGE_ID } from '../src/lobby/g_variable'
+import { PAGE_ID } from '../src/model/g_variable'
 import type { Store } from '../src/platform/platform'
-import { RateUs } from '../src/ui/RateUs'
+import { RateUs } from '../src/ui/panels/RateUs'
 import { Visitor } from './visitor'
 
 /** A store in which the player decides: buys, turns back, or has no money. */

@@ -5,7 +5,7 @@ import { Button, Label, type Node, type Picture } from '../src/engine'
 import { ImageSource, Texture } from '../src/engine/renderer'
 import { NumberLabel } from '../src/lib/widgets'
 import { GAMES } from '../src/lobby/games'
-import { panelRes, uprightRes } from '../src/lobby/resource'
+import { panelRes, uprightRes } from '../src/ui/resource'
 import { Visitor } from './visitor'
 
 const BOTH = 'QVR-APP-00005'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { Button } from '../src/engine'
-import { COMMAND } from '../src/lobby/g_variable'
+import { COMMAND } from '../src/model/g_variable'
 import type { Game } from '../src/slotgame/game'
 import { Visitor } from './visitor'
 

@@ -2,11 +2,11 @@ import { Accounts } from '../server/accounts'
 import { type House, openHouse } from '../server/house'
 import { Application } from '../src/application'
 import { Button, Label, type Node, STEP } from '../src/engine'
-import { SideDetail } from '../src/lobby/camp_side'
+import { SideDetail } from '../src/lobby/clan/camp_side'
 import { GAMES } from '../src/lobby/games'
-import { PAGE_MODULES } from '../src/lobby/pages'
-import type { Social } from '../src/lobby/supervisor'
+import { PAGES } from '../src/lobby/pages'
 import { LogInScene } from '../src/login/ly_login'
+import type { Social } from '../src/login/supervisor'
 import { portPair } from '../src/platform/port'
 import { TestPlatform } from '../src/platform/test_platform'
 import { seeded } from '../src/slotgame/math/random'
@@ -62,7 +62,7 @@ export class Visitor {
    */
   async logIn(account?: Social, there?: () => unknown): Promise<void> {
     // Files don't come by the clock that runs here.
-    await Promise.all([...Object.values(GAMES), ...Object.values(PAGE_MODULES)].map((load) => load()))
+    await Promise.all([...Object.values(GAMES), ...Object.values(PAGES).map(({ load }) => load)].map((load) => load()))
     void this.app.start()
     const login = () => this.app.engine.scenes.top as LogInScene
     await this.until(() => login() instanceof LogInScene && login().home.visible)

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
-import { lobbyres, panelRes, uprightRes } from '../../src/lobby/resource'
 import { loginRes } from '../../src/login/login_resource'
+import { lobbyres, panelRes, uprightRes } from '../../src/ui/resource'
 import { paths } from '../index'
 import type { Picture } from '../recipes/canvas'
 import { far, middle, near, WIDE } from './street/layers'

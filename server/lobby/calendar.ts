@@ -1,4 +1,4 @@
-import type { Calendar, DayState } from '../../src/lobby/protocol'
+import type { Calendar, DayState } from '../../src/model/protocol'
 import { type Account, dayOf } from '../accounts'
 import type { Call } from './call'
 

@@ -1,4 +1,4 @@
-import type { Calls } from '../../src/lobby/protocol'
+import type { Calls } from '../../src/model/protocol'
 import type { Account, Accounts } from '../accounts'
 import type { LobbyServer } from './lobby_server'
 

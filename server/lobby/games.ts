@@ -1,4 +1,4 @@
-import type { GameRecord, RankEntry, RankMonth } from '../../src/lobby/protocol'
+import type { GameRecord, RankEntry, RankMonth } from '../../src/model/protocol'
 import { type Call, type Handlers, int, require, text } from './call'
 import type { LobbyServer } from './lobby_server'
 import { type Holder, type Kind, monthOf, PAST_MONTHS, ranking, standing } from './records'

@@ -1,4 +1,4 @@
-import type { ProgressPush, Pushes, ServerState } from '../../src/lobby/protocol'
+import type { ProgressPush, Pushes, ServerState } from '../../src/model/protocol'
 import type { Port } from '../../src/platform/port'
 import type { Account, Accounts } from '../accounts'
 import { type Call, type Handlers, int, Refused, require, STATUS, until } from './call'

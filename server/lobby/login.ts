@@ -1,4 +1,4 @@
-import type { LoginReply } from '../../src/lobby/protocol'
+import type { LoginReply } from '../../src/model/protocol'
 import { type Account, type Accounts, dayOf } from '../accounts'
 import { signedToday } from './calendar'
 import { type Call, require, STATUS, until } from './call'

@@ -1,4 +1,4 @@
-import type { LuckyOffer, LuckySymbol } from '../../src/lobby/protocol'
+import type { LuckyOffer, LuckySymbol } from '../../src/model/protocol'
 import type { Random } from '../../src/slotgame/math/game_rules'
 import type { Account } from '../accounts'
 import { require } from './call'

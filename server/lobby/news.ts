@@ -1,4 +1,4 @@
-import type { Announcement } from '../../src/lobby/protocol'
+import type { Announcement } from '../../src/model/protocol'
 
 /** Seconds after which the announcements are told anew; a banner shows them for a while and then rests. */
 const EVERY = 60

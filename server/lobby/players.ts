@@ -1,4 +1,4 @@
-import type { Profile } from '../../src/lobby/protocol'
+import type { Profile } from '../../src/model/protocol'
 import { type Account, dayOf } from '../accounts'
 import { type Call, type Handlers, int, require, STATUS, text, until } from './call'
 import { leads } from './games'

@@ -1,4 +1,4 @@
-import type { PurchaseResult, ShopRow, WheelAward } from '../../src/lobby/protocol'
+import type { PurchaseResult, ShopRow, WheelAward } from '../../src/model/protocol'
 import { type Call, type Handlers, int, require, text } from './call'
 import { levelOf } from './levels'
 import { sellLucky } from './lucky_buy'

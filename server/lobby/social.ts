@@ -1,4 +1,4 @@
-import type { LadderRow, RichestRow } from '../../src/lobby/protocol'
+import type { LadderRow, RichestRow } from '../../src/model/protocol'
 import { type Account, dayOf } from '../accounts'
 import { type Call, type Handlers, int, require, text } from './call'
 import { everyone, type Person } from './people'

@@ -1,4 +1,4 @@
-import type { WheelAward } from '../../src/lobby/protocol'
+import type { WheelAward } from '../../src/model/protocol'
 import type { Random } from '../../src/slotgame/math/game_rules'
 
 /** Coins of the wheel's segments, in their order; the bought wheel pays ten times as much. */

@@ -1,5 +1,5 @@
 import type { Application } from '../application'
-import { PAGE_ID, type PageId } from './g_variable'
+import { PAGE_ID, type PageId } from '../model/g_variable'
 
 /** What greets a player on the way to the street, one page after the other, each only when it is due. */
 export class BeforeLobbyController {
@@ -47,6 +47,6 @@ export class BeforeLobbyController {
       [PAGE_ID.DAILY_LOGIN_EVENT, !newcomer && !md_DailyLogin.istodaysignin],
       [PAGE_ID.TODAYSPECIAL, !newcomer && this.specials < specials.length],
     ]
-    return rules.find(([page, isDue]) => isDue && app.pages.has(page) && !shown.has(page))?.[0]
+    return rules.find(([page, isDue]) => isDue && !shown.has(page))?.[0]
   }
 }

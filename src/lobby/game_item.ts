@@ -2,11 +2,11 @@ import type { Application } from '../application'
 import { Button, Label, NO_PICTURE, Node, Sprite } from '../engine'
 import { formatNumberandUnit } from '../lib/lib_func'
 import { RemotePicture } from '../lib/widgets'
-import { campOf } from '../ui/ly_top_3'
-import { openPage } from '../ui/panel_buttons'
-import { PAGE_ID } from './g_variable'
-import type { GameRecord } from './protocol'
-import { logoOf } from './resource'
+import { PAGE_ID } from '../model/g_variable'
+import type { GameRecord } from '../model/protocol'
+import { openPage } from '../ui/page_controller'
+import { campOf } from '../ui/panels/ly_top_3'
+import { logoOf } from '../ui/resource'
 
 const BADGE = { blue: 'lobby_top_blue', red: 'lobby_top_red', green: 'lobby_flag_green' }
 

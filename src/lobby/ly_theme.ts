@@ -1,8 +1,8 @@
 import type { Application } from '../application'
 import { Button, Node, type Picture, Sprite, type Touch } from '../engine'
+import type { GameRecord } from '../model/protocol'
 import { SwitchMusic } from '../ui/lobby_sound'
 import { GameItem } from './game_item'
-import type { GameRecord } from './protocol'
 
 const STRIP = 320
 /** From one house to the next. */

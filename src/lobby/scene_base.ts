@@ -1,8 +1,8 @@
 import type { Application } from '../application'
 import { fadeOut, hide, Scene, Shape, sequence } from '../engine'
-import { Top_3_Layer } from '../ui/big_win_toast'
-import { LobbyBottomUi, LobbyUpperUi } from '../ui/lobby_ui'
-import { getMapBinaryData } from './binarydata'
+import { Top_3_Layer } from '../ui/panels/big_win_toast'
+import { LobbyBottomUi, LobbyUpperUi } from '../ui/panels/lobby_ui'
+import { getMapBinaryData } from './clan/binarydata'
 import { ThemeLayer } from './ly_theme'
 
 /** The lobby: a street of games with its panels. It stays while a game covers it. */

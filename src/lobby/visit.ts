@@ -7,11 +7,11 @@ import type { Request } from '../slotgame/keys'
 import type { Group } from '../slotgame/states'
 import { chainsOf } from '../slotlib/sounds'
 import { withSlotResources } from '../slotui/slot_resource'
-import { BottomUiLayer } from '../ui/bottom_ui'
-import { SlotLoadingLayer } from '../ui/ly_slot_loading'
-import { UpperUiLayer } from '../ui/upper_ui'
+import { BottomUiLayer } from '../ui/panels/bottom_ui'
+import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
+import { UpperUiLayer } from '../ui/panels/upper_ui'
+import { logoOf, uprightRes } from '../ui/resource'
 import { GAMES } from './games'
-import { logoOf, uprightRes } from './resource'
 
 /** A launch that hasn't come through by then is given up. */
 const PATIENCE = 30

@@ -12,11 +12,11 @@ import {
   Sprite,
   sequence,
 } from '../engine'
-import { ErrorCode } from '../lobby/g_variable'
-import type { Social } from '../lobby/supervisor'
+import { ErrorCode } from '../model/g_variable'
 import { SwitchMusic } from '../ui/lobby_sound'
 import { WaitingLayer } from '../ui/ly_waiting'
 import { SMALL } from '../ui/style'
+import type { Social } from './supervisor'
 
 /** Seconds for the server to say how it is. */
 const PATIENCE = 8

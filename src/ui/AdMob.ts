@@ -1,7 +1,7 @@
-import type { Application } from '../application'
-import type { Award, SUBTITLES } from '../lobby/awards'
-import { COMMAND, PAGE_ID } from '../lobby/g_variable'
+import { COMMAND, PAGE_ID } from '../model/g_variable'
 import type { Reward } from '../platform/platform'
+import type { App } from './app'
+import type { Award, SUBTITLES } from './awards'
 
 /** What a watched ad brings: coins, or minutes of double experience. */
 export type AdAward = 0 | 1
@@ -10,7 +10,7 @@ export type AdAward = 0 | 1
 export class AdMob {
   private busy = false
 
-  constructor(private readonly app: Application) {
+  constructor(private readonly app: App) {
     const { ads } = app.platform
     ads.start()
     void this.load()

@@ -1,6 +1,6 @@
-import type { Application } from '../application'
-import { COMMAND, ErrorCode, PAGE_ID, type PageId } from '../lobby/g_variable'
-import type { PurchasePage, PurchaseResult } from '../lobby/protocol'
+import { COMMAND, ErrorCode, PAGE_ID, type PageId } from '../model/g_variable'
+import type { PurchasePage, PurchaseResult } from '../model/protocol'
+import type { App } from './app'
 
 /** The pages that sell, as the lobby server counts them. */
 export const IAP_PAGEID: Partial<Record<PageId, PurchasePage>> = {
@@ -41,7 +41,7 @@ export class IAP {
   /** Unanswered ones are sent again soon. */
   private waiting = false
 
-  constructor(private readonly app: Application) {}
+  constructor(private readonly app: App) {}
 
   /** Wakes a phone's store. Without a list of products the application starts anew, but only once. */
   async start(): Promise<void> {

@@ -1,12 +1,12 @@
-import type { Application } from '../application'
 import { bezierTo, delay, fadeTo, Node, remove, rotateBy, Sprite, scaleTo, sequence, together } from '../engine'
+import type { App } from './app'
 
 /** Where the balance stands on the screen, lying or upright. */
 const BALANCE = { x: 60, y: 36 }
 const COINS = 18
 
 /** Coins fly from a place on the screen into the balance; they outlive the page that sends them off. */
-export function flyCoins(app: Application, x: number, y: number, random = Math.random): void {
+export function flyCoins(app: App, x: number, y: number, random = Math.random): void {
   const { art, engine } = app
   const flight = engine.top.add(new Node(), 890)
   const picture = art.picture('coin')

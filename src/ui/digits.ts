@@ -1,10 +1,10 @@
-import type { Application } from '../application'
-import { timeFormat } from '../lib/lib_func'
+import { formatNumber, formatNumberandUnit, timeFormat } from '../lib/lib_func'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { type Countdown, CountdownLabel, type NumberFont, NumberLabel } from '../lib/widgets'
+import type { App } from './app'
 
 /** The digits of credit, bet and win. */
-export const panelFont = ({ art }: Application): NumberFont => ({
+export const panelFont = ({ art }: App): NumberFont => ({
   picture: art.picture('gp_num'),
   width: 11,
   height: 34,
@@ -12,6 +12,22 @@ export const panelFont = ({ art }: Application): NumberFont => ({
 })
 
 /** The time that a countdown has left, on buttons that are seen all the time. */
-export function clock(app: Application, countdown: Countdown, size: number, format = timeFormat): CountdownLabel {
+export function clock(app: App, countdown: Countdown, size: number, format = timeFormat): CountdownLabel {
   return new CountdownLabel(countdown, new NumberLabel(panelFont(app), '').setScale(size / 34), format)
+}
+
+/** An amount in a box: all digits while they fit, then a letter for the unit. */
+function amount(value: number): string {
+  return String(value).length >= 10 ? formatNumberandUnit(value) : String(formatNumber(value))
+}
+
+export function numberLabel(app: App, value = 0): NumberLabel {
+  return new NumberLabel(panelFont(app), value, amount)
+}
+
+/** Shows a value that may have changed, no wider than the box it stands in. */
+export function showNumber(label: NumberLabel, value: number, width: number): void {
+  if (label.number === value && label.text) return
+  label.number = value
+  label.fit(width)
 }

@@ -1,4 +1,3 @@
-import type { Application } from '../application'
 import {
   type Bundle,
   Button,
@@ -12,8 +11,9 @@ import {
   Sprite,
   scaleTo,
 } from '../engine'
-import type { PageId } from '../lobby/g_variable'
-import { PAGES, type PageRow } from './page_table'
+import type { Calls } from '../model/protocol'
+import type { App } from './app'
+import type { PanelButton } from './panels/panel_buttons'
 import { TITLE } from './style'
 
 /** Seconds in which a page grows and shrinks. */
@@ -21,6 +21,33 @@ const ZOOM = 0.3
 /** Stars burst where it was, and then it is gone. */
 const BURST = 0.15
 const ZOOM_GONE = 0.6
+
+/** How a page comes and goes, and what it needs before. */
+export interface PageRow extends PageLook {
+  load: () => Promise<{ page: PageModule }>
+  /** The call that brings its data, if it needs any. */
+  request?: keyof Calls
+  /** Also opens over a game. */
+  inGame?: boolean
+  /** One of those that greet a player before the lobby: when it closes, the next one follows. */
+  flow?: boolean
+  stopsAutoplay?: boolean
+  /** Without it the page stays away. */
+  needs?: (app: App) => boolean
+  /** A game below goes on by itself, if this says so when the page opens. */
+  playsOn?: (app: App) => boolean
+  /** Plays while it is open. */
+  music?: string
+  /** On the panels of the street and of games. */
+  button?: PanelButton
+}
+
+export interface PageLook {
+  /** How dark it gets behind the page, in percent; 'art' covers the whole screen. */
+  backdrop: number | 'art'
+  /** Grows from the middle, or is simply there; a timeline is the page's own. */
+  opening: 'zoom' | 'plain' | 'timeline'
+}
 
 /** What a page is made of. It comes as a file of its own when it is first opened. */
 export interface PageModule {
@@ -34,8 +61,8 @@ export interface PageModule {
 
 /** One opening of a page: what its call answered, and what its opener handed over. */
 export interface Opening<Data = object, Custom = object> {
-  app: Application
-  id: PageId
+  app: App
+  look: PageLook
   res: Bundle
   data: Data
   custom: Custom
@@ -50,10 +77,10 @@ export abstract class Page<Data = object, Custom = object> extends Node {
   onClosed?: () => void
   protected readonly panel: Node
   protected readonly backdrop: Shape
-  private readonly row: PageRow
+  private readonly look: PageLook
   private closing = false
 
-  protected readonly app: Application
+  protected readonly app: App
 
   /** @param title writes it on the panel that most pages share; without one the page draws itself */
   constructor(
@@ -61,17 +88,17 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     title?: string,
   ) {
     super()
-    const { app, id } = opening
+    const { app, look } = opening
     const { art } = app
     this.app = app
-    this.row = PAGES[id]!
+    this.look = look
     this.setSize(1280, 720)
     this.touch = { anywhere: true }
     this.onKey = (code, down) => {
       if (code === 'Escape' && down) this.close()
       return true
     }
-    const { backdrop } = this.row
+    const { backdrop } = look
     this.backdrop = this.add(new Shape())
     if (typeof backdrop === 'number') this.backdrop.rect(-2000, -2000, 5280, 4720, 0x05010c, backdrop / 100)
     // Art as large as the frame leaves an upright game in sight above and below.
@@ -96,7 +123,7 @@ export abstract class Page<Data = object, Custom = object> extends Node {
   }
 
   override onEnter(): void {
-    if (this.row.opening !== 'zoom') return
+    if (this.look.opening !== 'zoom') return
     this.app.engine.sound.effect('sound/sfx/Trans.mp3')
     this.panel.setScale(0.2).opacity = 0
     this.panel.run(scaleTo(ZOOM, 1).ease(ease.backOut))
@@ -108,7 +135,7 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     if (this.closing) return
     this.closing = true
     this.app.click(false)
-    if (this.row.opening !== 'zoom') return this.vanish()
+    if (this.look.opening !== 'zoom') return this.vanish()
     this.panel.run(fadeTo(ZOOM, 0))
     this.panel.run(scaleTo(ZOOM, 0.2))
     this.backdrop.run(fadeTo(ZOOM, 0))

@@ -1,9 +1,8 @@
-import type { Application } from '../application'
 import type { Bundle } from '../engine'
-import type { PageId } from '../lobby/g_variable'
+import type { PageId } from '../model/g_variable'
+import type { App } from './app'
 import { WaitingLayer } from './ly_waiting'
-import type { Page, PageModule } from './page'
-import { PAGES, type PageRow } from './page_table'
+import type { Page, PageRow } from './page'
 
 /**
  * Opens and closes pages, by number, for lobby and games alike. While the data of one page is fetched, a touch can't ask
@@ -15,14 +14,9 @@ export class PageController {
   private fetching?: PageId
 
   constructor(
-    private readonly app: Application,
-    private readonly pages: Partial<Record<PageId, () => Promise<PageModule>>>,
+    private readonly app: App,
+    readonly rows: Partial<Record<PageId, PageRow>>,
   ) {}
-
-  /** Whether there is such a page already; its buttons stay away until there is. */
-  has(id: PageId): boolean {
-    return this.pages[id] !== undefined
-  }
 
   get any(): boolean {
     return this.open.size > 0 || this.fetching !== undefined
@@ -31,7 +25,7 @@ export class PageController {
   /** One of the pages that greet a player is there, or on its way; when it closes, the next one follows. */
   get greeting(): boolean {
     const ids = [...this.open.keys(), ...this.waiting.map(({ id }) => id), this.fetching]
-    return ids.some((id) => id !== undefined && PAGES[id]?.flow)
+    return ids.some((id) => id !== undefined && this.rows[id]?.flow)
   }
 
   /** A touch asks for a page. */
@@ -72,20 +66,19 @@ export class PageController {
     if (at < 0) return
     const { id, custom } = this.waiting.splice(at, 1)[0]!
     if (await this.bring(id, custom)) return
-    if (PAGES[id]?.flow) this.app.flow.next()
+    if (this.rows[id]?.flow) this.app.flow.next()
     void this.next()
   }
 
   private async bring(id: PageId, custom: object): Promise<boolean> {
     const { app } = this
-    const load = this.pages[id]
-    const row = PAGES[id]
-    if (!load || !row || (app.visits.game && !row.inGame) || row.needs?.(app) === false) return false
+    const row = this.rows[id]
+    if (!row || (app.visits.game && !row.inGame) || row.needs?.(app) === false) return false
     this.fetching = id
     // No round begins while the page is on its way.
     if (!row.playsOn?.(app)) app.hold(`page ${id}`, true, row.stopsAutoplay === true)
     const overlay = app.engine.top.add(new WaitingLayer(app.art), 900)
-    const made = await this.make(id, load, row, custom).catch((error) => console.warn(`page ${id}`, error))
+    const made = await this.make(row, custom).catch((error) => console.warn(`page ${id}`, error))
     overlay.remove()
     this.fetching = undefined
     if (made) this.display(id, row, made.page, made.res)
@@ -111,12 +104,21 @@ export class PageController {
   }
 
   /** Fetches a page with its pictures and its data, at the same time. */
-  private async make(id: PageId, load: () => Promise<PageModule>, row: PageRow, custom: object) {
+  private async make(row: PageRow, custom: object) {
     const { app } = this
-    const [module, reply] = await Promise.all([load(), row.request ? app.model.call(row.request, custom as never) : {}])
+    const [{ page: module }, reply] = await Promise.all([
+      row.load(),
+      row.request ? app.model.call(row.request, custom as never) : {},
+    ])
     if (!reply) return undefined
     const res = app.engine.pictures.bundle(module.res).addClips(module.clips ?? {})
     await res.load(Object.keys(module.res ?? {}))
-    return { page: module.make({ app, id, res, data: reply, custom }), res }
+    return { page: module.make({ app, look: row, res, data: reply, custom }), res }
   }
+}
+
+/** A touch asks for a page. */
+export function openPage(app: App, page: PageId, custom: object = {}): void {
+  app.click()
+  void app.pages.show(page, custom)
 }

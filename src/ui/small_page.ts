@@ -1,6 +1,5 @@
-import type { Application } from '../application'
 import { Label, Sprite } from '../engine'
-import { PAGE_ID } from '../lobby/g_variable'
+import type { App } from './app'
 import { Page } from './page'
 import { BODY, TITLE } from './style'
 import { TextButton } from './text_button'
@@ -12,8 +11,8 @@ export interface Choice {
 
 /** A few words on a small panel, over the page that adds it. */
 export class SmallPage extends Page {
-  constructor(app: Application, title: string, text: string, choices: readonly Choice[]) {
-    super({ app, id: PAGE_ID.SETTINGS, res: app.art, data: {}, custom: {} })
+  constructor(app: App, title: string, text: string, choices: readonly Choice[]) {
+    super({ app, look: { backdrop: 60, opening: 'plain' }, res: app.art, data: {}, custom: {} })
     const { art } = app
     const board = this.panel.add(new Sprite(art.picture('error_bg'))).place(640, 360)
     const { width, height } = board

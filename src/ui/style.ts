@@ -13,3 +13,5 @@ export const BUTTON: TextStyle = { font: 'Lilita', size: 34, color: 0xffffff, ou
 /** Words to read. */
 export const BODY: TextStyle = { font: 'Arial', size: 25, color: 0xf6e9ff, lineHeight: 34 }
 export const SMALL: TextStyle = { font: 'Arial', size: 18, color: 0xd8c8f0 }
+export const WORD: TextStyle = { font: 'Lilita', size: 17, color: 0xfff0c0, outline: 2.5, outlineColor: 0x1c0636 }
+export const TIME: TextStyle = { font: 'Titan', size: 16, outline: 3, outlineColor: 0x2a0a52 }

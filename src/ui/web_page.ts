@@ -1,9 +1,9 @@
-import type { Application } from '../application'
 import { Button, Node, Shape, WebView } from '../engine'
+import type { App } from './app'
 
 /** A page of the web over everything else: the record of a game, or our fans. */
 export class WebPage extends Node {
-  constructor(app: Application, address: string) {
+  constructor(app: App, address: string) {
     super()
     const { art } = app
     this.setSize(1280, 720)

@@ -1,8 +1,8 @@
 import { type Bundle, ClipNode, NO_PICTURE, Node, Sprite } from '../../engine'
 import { PANEL_DIGITS } from '../../lib/number_cells'
 import { NumberLabel } from '../../lib/widgets'
+import type { LuckySymbol } from '../../model/protocol'
 import { Ctrlor_Reel, type ReelOwner } from '../../slotgame/reels/ctrlor_reel'
-import type { LuckySymbol } from '../protocol'
 import { COLUMNS, PASSES, REEL_CONFIG, REEL_PHYSIC, SYMBOL_INFO } from './variable'
 
 const { REEL_COL, REEL_ROW, REEL_SYMBOL_W, REEL_SYMBOL_H, REEL_GAP_X, REEL_GAP_Y, REEL_LEFT_TOP_X, REEL_LEFT_TOP_Y } =

@@ -1,0 +1,179 @@
+import { isNewVersionFound } from '../lib/lib_func'
+import type { Connect } from '../model/connect'
+import type { DataModel } from '../model/datamodel'
+import { ErrorCode } from '../model/g_variable'
+import type { PFMIF } from '../PlatformIF'
+import type { Platform, SocialProfile } from '../platform/platform'
+import type { Dialogs, ErrorLayer } from '../ui/ly_error'
+
+/** What a server could be found to say. */
+export type Reached = 'open' | 'maintenance' | 'outdated' | 'away'
+
+export interface Social extends SocialProfile {
+  token: string
+}
+
+interface Wiring {
+  platform: Platform
+  pfm: PFMIF
+  connect: Connect
+  model: DataModel
+  dialogs: Dialogs
+  /** Lets time pass. */
+  wait(seconds: number): Promise<void>
+  lobbyAddress: string
+}
+
+/** Seconds before each attempt to come back; the last one repeats. */
+const PAUSES = [0, 2, 5, 10]
+const MAINTENANCE_PAUSE = 30
+
+/**
+ * The one place that connects, logs in and comes back after a loss, with one attempt at a time. A connection that was
+ * closed on purpose is no loss.
+ */
+export class Supervisor {
+  /** Called when the connection is back after a loss. */
+  onBack?: () => void
+  /** A game is left before anything else; answers whether there was one. */
+  leaveGame?: () => boolean
+  /** Who plays: the social account, or the guest of this device. */
+  private social?: Social
+  private loggedIn = false
+  private recovering = false
+
+  constructor(private readonly parts: Wiring) {
+    parts.connect.onLost = () => {
+      // The login screen has its own way of saying so.
+      if (this.loggedIn) void this.recover()
+    }
+  }
+
+  /** Finds the server and asks how it is. */
+  async reach(): Promise<Reached> {
+    const { connect, model, platform, lobbyAddress } = this.parts
+    try {
+      connect.use(await platform.socket(lobbyAddress))
+    } catch {
+      return 'away'
+    }
+    const state = await model.getServerState()
+    if (!state) return 'away'
+    if (state.serverstate !== ErrorCode.Success) return 'maintenance'
+    const newest = platform.system === 'ios' ? state.iosver : platform.system === 'android' ? state.androidver : ''
+    return newest && isNewVersionFound(newest, platform.appVersion) ? 'outdated' : 'open'
+  }
+
+  /** Answers the status of the login. */
+  async logIn(social?: Social): Promise<number> {
+    const { model, platform, pfm } = this.parts
+    this.social = social
+    const status = await model.login({
+      deviceid: await this.deviceId(),
+      fbid: social?.id ?? null,
+      fbtoken: social?.token ?? null,
+      fbavatar: social?.picture ?? null,
+      fbnickname: social?.name ?? null,
+      fbemail: social?.email ?? null,
+      ip: pfm.getIP(),
+      platform: platform.native ? ['ios', 'android'].indexOf(platform.system) : -1,
+      devicedescription: '',
+      fcmtoken: platform.push.token(),
+      ver: platform.appVersion,
+      rer: platform.storage.get('currentResourceVersion') ?? null,
+      chapterid: model.md_Map.locate_chapterid,
+    })
+    this.loggedIn = status === ErrorCode.Success
+    if (this.loggedIn) platform.storage.set('islogin', 'true')
+    return status
+  }
+
+  /** Leaves the account behind and starts anew, as the guest of this device. */
+  async logOut(): Promise<void> {
+    const { platform, connect } = this.parts
+    this.loggedIn = false
+    connect.close()
+    if (platform.native && platform.social.loggedIn) platform.social.logout()
+    await platform.secrets.remove('fb_info').catch((error) => console.warn('the account stays stored:', error))
+    platform.restart()
+  }
+
+  /** A game lost its server, or can't go on. */
+  gameLost(code: number): void {
+    const { dialogs, connect } = this.parts
+    if (this.recovering) return
+    const dialog = dialogs.show({
+      title: 'Connection lost',
+      text: 'Your round is safe. It goes on as soon as you are back.',
+      code,
+      button: 'OK',
+      onPress: () => {
+        dialogs.close(dialog)
+        this.leaveGame?.()
+        if (!connect.open) void this.recover()
+      },
+    })
+  }
+
+  /** The store has a newer application. */
+  showUpdate(): void {
+    const { dialogs, model, platform } = this.parts
+    const { state } = model.md_Server
+    const open = () => {
+      platform.openStore((platform.system === 'ios' ? state?.iosurl : state?.androidurl) ?? '')
+      dialog.offer('UPDATE', open)
+    }
+    const dialog = dialogs.show({
+      title: state?.message_title ?? 'New version',
+      text: state?.message_detail ?? '',
+      button: 'UPDATE',
+      onPress: open,
+    })
+  }
+
+  /** Tries again and again until the player is back. */
+  private async recover(): Promise<void> {
+    if (this.recovering) return
+    this.recovering = true
+    const { dialogs, platform, wait } = this.parts
+    const text = 'We are looking for the street. One moment, please.'
+    const dialog = dialogs.show({ title: 'Connection lost', text })
+    this.leaveGame?.()
+    for (let attempt = 0; ; attempt++) {
+      await wait(PAUSES[Math.min(attempt, PAUSES.length - 1)]!)
+      if (attempt === 1) dialog.offer('RETRY', () => platform.restart())
+      const reached = await this.reach()
+      if (reached === 'outdated') {
+        dialogs.close(dialog)
+        this.recovering = false
+        return this.showUpdate()
+      }
+      if (reached === 'maintenance') {
+        this.tellMaintenance(dialog)
+        await wait(MAINTENANCE_PAUSE)
+        continue
+      }
+      dialog.say(text)
+      if (reached === 'open' && (await this.logIn(this.social)) === ErrorCode.Success) break
+    }
+    dialogs.close(dialog)
+    this.recovering = false
+    this.onBack?.()
+  }
+
+  private tellMaintenance(dialog: ErrorLayer): void {
+    dialog.say('The street is being swept. We will be back soon.')
+  }
+
+  /** The guest's only credential: random, made once, kept on the device. */
+  private async deviceId(): Promise<string> {
+    const { platform, pfm } = this.parts
+    const known = platform.storage.get('DeviceId')
+    if (known && /^[0-9a-f]{64}$/.test(known)) return known
+    const bytes = crypto.getRandomValues(new Uint8Array(32))
+    const fresh = [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join('')
+    platform.storage.set('DeviceId', fresh)
+    pfm.setAccInf('DeviceId', fresh)
+    return fresh
+  }
+}

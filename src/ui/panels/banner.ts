@@ -1,0 +1,98 @@
+import { fadeIn, Label, Node, Sprite } from '../../engine'
+import { textLines } from '../../lib/widgets'
+import type { App } from '../app'
+
+/** Seconds for which a text stands, and one part of a text in parts. */
+const WHOLE = 5
+const PART = 3
+/** Announcements that weren't renewed are dropped in this period. */
+const LAST = 6
+
+/** A text being shown in parts. */
+interface Reading {
+  text: string
+  rest: string[]
+}
+
+/**
+ * What the server says, one line after the other. Headlines come first, each once; announcements go round until they
+ * are old. Lobby and games show the same texts.
+ */
+export class Banner extends Node {
+  private readonly line: Label
+  private left = WHOLE
+  private periods = 0
+  private position = -1
+  private headline?: Reading
+  private announcement?: Reading
+
+  /** @param shown whether the banner's own panels are those that the player sees */
+  constructor(
+    private readonly app: App,
+    private readonly shown: () => boolean = () => true,
+  ) {
+    super()
+    const ribbon = this.add(new Sprite(app.art.picture('banner')))
+    this.line = this.add(new Label('', { font: 'Arial', size: 22, color: 0xffe9a0 }), 1).place(0, 3)
+    this.setSize(ribbon.width, ribbon.height)
+    this.visible = false
+  }
+
+  get text(): string {
+    return this.visible ? this.line.text : ''
+  }
+
+  override update(dt: number): void {
+    if (!this.shown()) return
+    this.left -= dt
+    if (this.left > 1e-6) return
+    this.left = WHOLE
+    this.next()
+  }
+
+  private next(): void {
+    const news = this.app.model.mdEvent_ServerBroadcastMsg
+    const { headline, announcement } = news
+    const first = headline[0]
+    if (first !== undefined) {
+      this.headline = this.show(first, this.headline)
+      if (!this.headline) headline.shift()
+      return
+    }
+    if (!announcement.length) return this.hide()
+    if (news.isnew) {
+      news.isnew = false
+      this.periods = 1
+      this.position = -1
+      this.announcement = undefined
+    } else if (++this.periods >= LAST) {
+      this.periods = 0
+      news.groupid = 0
+      announcement.length = 0
+      return this.hide()
+    }
+    if (!this.announcement) this.position = (this.position + 1) % announcement.length
+    this.announcement = this.show(announcement[this.position] ?? '', this.announcement)
+  }
+
+  /** Shows a text or its next part. Answers what is left of it. */
+  private show(text: string, reading?: Reading): Reading | undefined {
+    // The other panels may have read it to its end meanwhile.
+    const rest = reading?.text === text ? reading.rest : textLines(text)
+    const inParts = reading?.text === text || rest.length > 1
+    const { line } = this
+    line.text = rest[0] ?? ''
+    line.fit(Math.max(100, this.width - 90))
+    line.opacity = 0
+    line.run(fadeIn(0.25))
+    this.visible = true
+    if (inParts) this.left = PART
+    return rest.length > 1 ? { text, rest: rest.slice(1) } : undefined
+  }
+
+  private hide(): void {
+    this.visible = false
+    this.position = -1
+    this.headline = this.announcement = undefined
+  }
+}

@@ -1,0 +1,289 @@
+import { Button, fadeTo, forever, Label, Node, Sprite, sequence } from '../../engine'
+import { textsOf } from '../../lib/qv_text'
+import type { NumberLabel } from '../../lib/widgets'
+import { AUTOPLAY } from '../../slotgame/autoplay'
+import type { Orientation, Receiver } from '../../slotgame/definition'
+import type { Game } from '../../slotgame/game'
+import type { Group, State } from '../../slotgame/states'
+import type { App } from '../app'
+import { ClanSprite } from '../clan_picture'
+import { numberLabel, showNumber } from '../digits'
+import { AdButton } from './ad_button'
+import { PanelButtons } from './panel_buttons'
+import { PlayerStrip } from './player_strip'
+import { RateUs } from './RateUs'
+
+/** Seconds that the spin button is held to start spins that follow by themselves. */
+const HOLD = 0.5
+/** For so long a press can't cut the count of a large win short. */
+const BIG_WIN_LOCK = 1
+
+/** A line's colour, bright enough for letters on the dark panel. */
+const readable = (color: number): number =>
+  [16, 8, 0].reduce((sum, shift) => {
+    const channel = (color >> shift) & 255
+    return sum | (Math.round(channel + (255 - channel) * 0.5) << shift)
+  }, 0)
+
+type Place = readonly [x: number, y: number, scale?: number]
+
+/** Where the pieces of the panel stand. Upright they are larger, as the whole screen is drawn smaller. */
+const LAYOUT = {
+  landscape: {
+    ground: 'gp_ui_*',
+    player: [0, 0],
+    bet: [424, 40],
+    win: [856, 40],
+    spin: [640, 64, 0.86],
+    times: [1140, 34],
+    line: [1140, 76],
+    lineWidth: 260,
+  },
+  portrait: {
+    ground: 'gp_dashboard_*',
+    player: [0, 4, 1.3],
+    bet: [545, 48, 1.3],
+    win: [360, 364, 1.4],
+    spin: [360, 217, 1.24],
+    times: [636, 364, 1.3],
+    line: [360, 470, 1.3],
+    lineWidth: 520,
+  },
+} satisfies Record<Orientation, Record<string, Place | string | number>>
+
+/** The strip below a game: credit, bet, win, and the spin button. */
+export class BottomUiLayer extends Node implements Receiver {
+  private readonly buttons?: PanelButtons
+  private readonly ad?: AdButton
+  private readonly bet: NumberLabel
+  private readonly win: NumberLabel
+  /** Light on the win while it is counted. */
+  private readonly winning: Sprite
+  private readonly demo?: Label
+  private readonly times: Label
+  private readonly line: Label
+  private readonly more: Button
+  private readonly less: Button
+  private readonly spin: Button
+  private readonly caption: Sprite
+  private readonly spins: Label
+  private readonly betCaption: Sprite
+  /** Total bets that can be chosen, the smallest first. */
+  private ladder: { num: number; bet: number; line: number }[] = []
+  private step = 0
+  /** Seconds for which the spin button has been held, -1 when it isn't. */
+  private held = -1
+  /** The press in progress has started autoplay. */
+  private started = false
+  private sinceWin = 0
+
+  constructor(
+    private readonly app: App,
+    private readonly game: Game,
+    private readonly group: Group,
+  ) {
+    super()
+    const { art } = app
+    const layout = LAYOUT[game.orientation]
+    const put = <T extends Node>(node: T, [x, y, scale = 1]: Place, z: number): T => {
+      this.add(node, z).place(x, y).setScale(scale)
+      return node
+    }
+    this.add(new ClanSprite(app, layout.ground))
+      .setAnchor(0.5, 0)
+      .place(game.scene.width / 2, 0)
+    put(new PlayerStrip(app), layout.player, 1)
+    // Buttons open pages from the base game only.
+    if (group === 'base') {
+      this.buttons = this.add(new PanelButtons(app, game.orientation), 5)
+      // A web page has no ads.
+      if (app.platform.native) {
+        this.ad = this.add(new AdButton(app), 5).place(1232, 319)
+        this.ad.setScale(0.82)
+      }
+    }
+    const bet = put(new Node(), layout.bet, 2)
+    bet.add(new Sprite(art.picture('gp_bet')))
+    this.bet = bet.add(numberLabel(app))
+    this.betCaption = bet.add(new Sprite(art.picture('gp_total_bet'))).place(0, 44)
+
+    const win = put(new Node(), layout.win, 2)
+    win.add(new Sprite(art.picture('gp_win')))
+    this.winning = win.add(new Sprite(art.picture('gp_win')))
+    this.winning.glow = true
+    const pulse = (opacity: number) => fadeTo(0.35, opacity)
+    this.winning.run(forever(sequence(pulse(60), pulse(230))))
+    this.shineOnWin(false)
+    win.add(new Sprite(art.picture('win_str'))).place(0, 44)
+    this.win = win.add(numberLabel(app))
+    // A game that is only shown says so, and what comes next if that is decided.
+    if (String(app.pfm.getAccInf().get('pm')) === '1' || game.panel.demo)
+      this.demo = win.add(new Label(textsOf(app.pfm.getLang()).DemoMode, { font: 'Lilita', size: 24 })).place(96, 44)
+
+    const times = { font: 'Titan', size: 30, color: 0xffd34d, outline: 3, outlineColor: 0x4a0d00 }
+    this.times = put(new Label('', times), layout.times, 2)
+    // It is made to fit again with every text, so its scale is that of a node around it.
+    this.line = put(new Node(), layout.line, 2).add(
+      new Label('', { font: 'Lilita', size: 22, outline: 2, outlineColor: 0x1b0633 }),
+    )
+
+    const look = (name: string) => ({
+      normal: art.picture(`gp_btn_${name}_up`),
+      pressed: art.picture(`gp_btn_${name}_down`),
+      disabled: art.picture(`gp_btn_${name}_black`),
+    })
+    this.less = bet.add(new Button(look('minus'), () => this.choose(-1))).place(-98, 0)
+    this.more = bet.add(new Button(look('plus'), () => this.choose(1))).place(98, 0)
+    const round = { normal: art.picture('gp_btn_spin_up'), pressed: art.picture('gp_btn_spin_down') }
+    this.spin = put(new Button(round, () => this.release()), layout.spin, 4)
+    this.spin.name = 'spin'
+    this.more.name = 'more'
+    this.less.name = 'less'
+    this.spin.onDown = () => {
+      this.held = 0
+      this.started = false
+    }
+    this.spin.onUp = () => {
+      this.held = -1
+    }
+    const middle = this.spin.width / 2
+    this.caption = this.spin.add(new Sprite(art.picture('gp_spin_start')), 1).place(middle, middle)
+    this.spins = this.spin.add(new Label('', { font: 'Titan', size: 30, outline: 3, outlineColor: 0x5a2300 }), 1)
+    this.spins.place(middle, middle - 22)
+  }
+
+  // The spin button
+
+  private release(): void {
+    const { controller } = this.game
+    // The hold has started autoplay: letting go means nothing more.
+    if (this.started) return
+    if (controller.autoplay.running) {
+      this.app.click(false)
+      controller.autoplay.stop()
+      return
+    }
+    const counting = controller.state === 'SHOWWIN' || controller.state === 'F_SHOWWIN'
+    if (counting && this.game.tier() && this.sinceWin < BIG_WIN_LOCK) return
+    this.game.sounds.play('sound_btnclick')
+    controller.press()
+  }
+
+  private hold(dt: number): void {
+    const { controller, bets, host } = this.game
+    if (this.held < 0 || this.group !== 'base' || controller.autoplay.running) return
+    this.held += dt
+    if (this.held < HOLD || host.wallet.balance < bets.cents) return
+    this.held = -1
+    this.started = true
+    controller.startAutoplay(AUTOPLAY[1])
+  }
+
+  // The bet
+
+  onNetReady(): void {
+    const { bets } = this.game
+    this.ladder = bets.bets
+      .flatMap((bet, i) => bets.lines.map((lines, line) => ({ num: bet * lines * (bets.rates[0] ?? 1), bet: i, line })))
+      .sort((a, b) => a.num - b.num)
+    if (this.game.controller.group === 'free') {
+      this.step = this.ladder.findIndex(({ bet, line }) => bet === bets.betIndex && line === bets.lineIndex)
+      return
+    }
+    const stored = Number(this.app.platform.storage.get('display_num_index') ?? 1) || 0
+    this.step = Math.min(Math.max(0, Math.floor(stored)), this.ladder.length - 1)
+    while (this.step > 0 && this.ladder[this.step]!.num > this.mostAllowed) this.step--
+    if (this.group === 'base') this.stake()
+  }
+
+  private get mostAllowed(): number {
+    return this.app.model.md_Profile.level_info.maxbet || Infinity
+  }
+
+  /** One step up, and from the highest bet to the lowest. */
+  nextBet(): void {
+    const next = this.ladder[this.step + 1]
+    this.choose(next && next.num <= this.mostAllowed ? 1 : -this.step)
+  }
+
+  private choose(way: number): void {
+    const { controller, def } = this.game
+    if (controller.held || controller.autoplay.running) return
+    this.app.click()
+    if (!def.betIn.includes(controller.state)) return controller.touchOther()
+    const step = Math.min(Math.max(0, this.step + way), this.ladder.length - 1)
+    if ((this.ladder[step]?.num ?? Infinity) > this.mostAllowed) return
+    this.step = step
+    this.stake()
+    this.app.platform.storage.set('display_num_index', String(step))
+  }
+
+  private stake(): void {
+    const { bets } = this.game
+    const { bet = 0, line = 0 } = this.ladder[this.step] ?? {}
+    bets.choose(bet, bets.rateIndex, line)
+  }
+
+  // What is shown
+
+  onState(state: State): void {
+    const { game, app } = this
+    if (state === 'SHOWWIN' || state === 'F_SHOWWIN') this.sinceWin = 0
+    this.shineOnWin(state === 'SHOWWIN' || state === 'F_SHOWWIN')
+    if (state === 'SPIN') {
+      game.panel.notice = ''
+      this.buttons?.feedPiggy()
+    }
+    if (state === 'WAIT') {
+      const result = game.math.current
+      const times = result ? Math.floor(result.total / result.bet.total) : 0
+      this.times.text = times > 0 ? `${times}x` : ''
+      if (game.tier()) this.after(0.5, () => RateUs(app))
+    } else if (state === 'ENDGAME' || state === 'SPIN' || state === 'F_SPIN') {
+      this.times.text = ''
+    }
+    if (state === 'IDLE') this.ad?.turn()
+    if (state === 'IDLE' && this.group === 'base' && game.host.wallet.balance < game.bets.cents) app.lowBalance()
+  }
+
+  private shineOnWin(on: boolean): void {
+    this.winning.visible = on
+    if (on) this.winning.resume()
+    else this.winning.pause()
+  }
+
+  override update(dt: number): void {
+    const { game, group, app } = this
+    const { controller, panel, bets } = game
+    this.hold(dt)
+    this.sinceWin += dt
+    showNumber(this.bet, bets.cents, 136)
+    if (game.scene.shown === group) showNumber(this.win, panel.win, 230)
+    const idle =
+      group === 'base' &&
+      !controller.autoplay.running &&
+      (game.def.betIn.includes(controller.state) || ['SHOWWIN', 'WAIT'].includes(controller.state))
+    const next = this.ladder[this.step + 1]
+    const allowed = next !== undefined && next.num <= this.mostAllowed
+    setEnabled(this.more, idle && allowed)
+    setEnabled(this.less, idle && this.step > 0)
+    this.betCaption.picture = app.art.picture(next && !allowed ? 'gp_max_bet' : 'gp_total_bet')
+    const line = panel.line ?? { text: panel.notice, color: 0xffffff }
+    if (line.text !== this.line.text) {
+      this.line.text = line.text
+      this.line.color = readable(line.color)
+      this.line.fit(LAYOUT[game.orientation].lineWidth)
+    }
+    if (this.demo && panel.demo) this.demo.text = panel.demo
+    const free = panel.freeSpins
+    this.caption.picture = app.art.picture(
+      free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
+    )
+    this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
+    this.spins.text = free ? `${free.current}/${free.total}` : ''
+  }
+}
+
+function setEnabled(button: Button, enabled: boolean): void {
+  if (button.enabled !== enabled) button.enabled = enabled
+}

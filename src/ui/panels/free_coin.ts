@@ -1,0 +1,57 @@
+import { Button, delay, ease, forever, Label, Node, rotateTo, sequence } from '../../engine'
+import { Alternator } from '../../lib/widgets'
+import { COMMAND, PAGE_ID } from '../../model/g_variable'
+import type { App } from '../app'
+import { flyCoins } from '../coin_flight'
+import { clock } from '../digits'
+import { openPage } from '../page_controller'
+import { WORD } from '../style'
+
+/** Seconds for which the time that is left, and the offer of an ad, are shown in turn. */
+const TURN = 4
+
+/** Free coins every half hour, and ads for those who can't wait. */
+export class FreeCoin_and_AD extends Node {
+  readonly button: Button
+  private readonly ready: Node
+  private readonly faces: Alternator
+
+  constructor(private readonly app: App) {
+    super()
+    const { art, model } = app
+    this.button = this.add(new Button({ normal: art.picture('btn_freecoin') }, () => void this.press()))
+    this.ready = this.add(new Label('FREE COINS', { ...WORD, size: 21, color: 0xffe36a, outline: 4 }), 1).place(0, -50)
+    const time = clock(app, model.md_FreeCoin.countdown, 20)
+    const faces = [time, new Label('WATCH AD', { ...WORD, size: 20 })].map((node) => ({ node, seconds: TURN }))
+    this.faces = this.add(new Alternator(faces), 1).place(0, -50)
+    const tilt = (degrees: number) => rotateTo(0.12, degrees).ease(ease.sineInOut)
+    this.button.run(forever(sequence(delay(1.6), tilt(-7), tilt(7), tilt(-5), tilt(0))))
+    this.update()
+  }
+
+  private get due(): boolean {
+    return this.app.model.md_FreeCoin.countdown.left <= 0
+  }
+
+  override update(): void {
+    const { due, ready, faces, button } = this
+    if (ready.visible === due && faces.visible !== due) return
+    ready.visible = due
+    faces.visible = !due
+    if (due) button.resume()
+    else {
+      button.pause()
+      button.rotation = 0
+    }
+  }
+
+  private async press(): Promise<void> {
+    const { app, button } = this
+    if (!this.due) return openPage(app, PAGE_ID.AD)
+    app.click()
+    button.enabled = false
+    const reply = await app.model.call(COMMAND.GETFreeCoin, {})
+    button.enabled = true
+    if (reply) flyCoins(app, this.x, this.y)
+  }
+}

@@ -1,0 +1,202 @@
+import { Button, Node, Sprite, Toggle } from '../../engine'
+import { formatNumber } from '../../lib/lib_func'
+import { DIGITS } from '../../lib/number_cells'
+import { Help, type HelpLayout, NumbersNode } from '../../lib/qv_cc_ui'
+import { Alternator } from '../../lib/widgets'
+import type { Orientation } from '../../slotgame/definition'
+import type { Game } from '../../slotgame/game'
+import type { HelpTable } from '../../slotgame/help'
+import type { Group } from '../../slotgame/states'
+import type { App } from '../app'
+import { clanPicture } from '../clan_picture'
+import { WebPage } from '../web_page'
+import { Banner } from './banner'
+import { GameTopPlayer } from './ly_top_3'
+
+/** Seconds for which each record holder is shown. */
+const CARD = 5
+
+/** The help shows two pages at a time: side by side, or one above the other. */
+const BOOK: Record<Orientation, HelpLayout> = {
+  landscape: {
+    screen: [1280, 720],
+    board: [1190, 590],
+    pages: [
+      [96, 116],
+      [636, 116],
+    ],
+    next: [1180, 124],
+    prev: [100, 124],
+    close: [1190, 590],
+  },
+  portrait: {
+    screen: [720, 1280],
+    board: [708, 1236],
+    pages: [
+      [63, 664],
+      [63, 130],
+    ],
+    next: [648, 92],
+    prev: [72, 92],
+    close: [660, 1206],
+    scale: 1.1,
+  },
+}
+
+type Place = readonly [x: number, y: number, scale?: number]
+
+/** Where the controls stand: on a pennant at the upper left, or on a bar along the top. */
+const LAYOUT = {
+  landscape: {
+    ground: 'gp_flag_*',
+    corner: [7, 430],
+    home: [46, 672],
+    sound: [46, 606],
+    help: [46, 548],
+    cards: [216, 668],
+    banner: [1090, 696, 0.66],
+  },
+  portrait: {
+    ground: 'gp_pelmet_*',
+    corner: [0, 1178],
+    home: [50, 1232, 1.3],
+    sound: [140, 1232, 1.5],
+    help: [228, 1232, 1.5],
+    cards: [402, 1232],
+    banner: [360, 1150],
+  },
+} satisfies Record<Orientation, Record<string, Place | string>>
+
+/** The tabs of two books. */
+const TABS: Record<Orientation, Record<'bs' | 'fs', Place>> = {
+  landscape: { bs: [344, 664], fs: [936, 664] },
+  portrait: { bs: [360, 126, 0.78], fs: [360, 74, 0.78] },
+}
+
+/** The controls at the top of a game: the way home, sound, help, and today's record holders. */
+export class UpperUiLayer extends Node {
+  private readonly home: Button
+  private readonly sound: Toggle
+  private readonly cards: GameTopPlayer[]
+  /** The help pages; those of the free game may be a book of their own. */
+  private books: readonly Help[] = []
+
+  constructor(
+    private readonly app: App,
+    private readonly game: Game,
+    private readonly group: Group,
+  ) {
+    super()
+    const { engine } = app
+    const layout = LAYOUT[game.orientation]
+    const put = <T extends Node>(node: T, [x, y, scale = 1]: Place): T => {
+      this.add(node, 1).place(x, y).setScale(scale)
+      return node
+    }
+    const picture = (key: string) => clanPicture(app, key)
+    put(new Sprite(picture(layout.ground)), layout.corner).setAnchor(0)
+    this.home = put(new Button({ normal: picture('gp_btn_home_*_up') }, () => this.goHome()), layout.home)
+    const volume = {
+      on: { normal: picture('gp_btn_volume_*_on') },
+      off: { normal: picture('gp_btn_volume_*_off') },
+    }
+    this.sound = put(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on, false)), layout.sound)
+    const help = { normal: picture('gp_btn_help_*_up'), pressed: picture('gp_btn_help_*_down') }
+    put(new Button(help, () => this.openHelp()), layout.help).name = 'help'
+    this.home.name = 'home'
+    this.cards = [new GameTopPlayer(app, 'topwin'), new GameTopPlayer(app, 'topmultiplier')]
+    const faces = this.cards.map((card) => {
+      const node = new Node()
+      node.add(card)
+      return { node, seconds: CARD }
+    })
+    put(new Alternator(faces, 0.5), layout.cards)
+    put(new Banner(app, () => game.controller.group === group), layout.banner)
+  }
+
+  override onEnter(): void {
+    this.showHolders()
+    const { changed } = this.app.model
+    const follow = () => this.showHolders()
+    changed.add(follow)
+    this.onExit = () => changed.delete(follow)
+  }
+
+  private showHolders(): void {
+    const record = this.app.model.md_Game.gamelist.find(({ gameid }) => gameid === this.game.def.id)
+    if (record) for (const card of this.cards) card.setData(record)
+  }
+
+  override update(): void {
+    // Free spins are played to their end; home is open again after them.
+    const away = this.game.controller.group === 'free'
+    if (this.home.enabled === away) this.home.enabled = !away
+    const { muted } = this.app.engine.sound
+    if (this.sound.on === muted) this.sound.on = !muted
+  }
+
+  goHome(): void {
+    if (this.game.controller.group === 'free') return
+    this.app.click(false)
+    void this.app.visits.goHome()
+  }
+
+  openHelp(): void {
+    const { game, app } = this
+    const { controller } = game
+    if (this.group !== 'base' || controller.autoplay.running || controller.held) return
+    if (controller.state !== 'IDLE') return controller.touchOther()
+    app.click()
+    if (!this.books.length) this.makeBooks()
+    this.books[0]!.open(game.bets.firstCents)
+    controller.hold('help')
+  }
+
+  private makeBooks(): void {
+    const { app, game } = this
+    const { help, freeHelp } = game.def
+    this.books = (freeHelp ? [help, freeHelp] : [help]).map((table) => this.makeHelp(table))
+    if (!freeHelp) return
+    for (const book of this.books)
+      this.books.forEach((other, i) => {
+        const name = i ? 'fs' : 'bs'
+        const [x, y, scale = 1] = TABS[game.orientation][name]
+        const look = { normal: game.res.picture(`${name}_${other === book ? 'up' : 'down'}_btn`) }
+        const turn = () => {
+          app.click()
+          book.visible = false
+          other.open(game.bets.firstCents)
+        }
+        book.add(new Button(look, turn), 1).place(x, y).setScale(scale)
+      })
+  }
+
+  private makeHelp(help: HelpTable): Help {
+    const { app, game } = this
+    const { res } = game
+    const look = (name: string) => ({
+      normal: res.picture(`ui_help_${name}_up_png`),
+      pressed: res.picture(`ui_help_${name}_down_png`),
+    })
+    const made = new Help({
+      pages: help.pages.map((key) => res.picture(key)),
+      layout: BOOK[game.orientation],
+      background: res.picture('ui_info_bg_png'),
+      next: look('next'),
+      prev: look('prev'),
+      close: look('return'),
+      click: () => app.click(),
+    })
+    const font = { picture: res.picture('help_number_png'), width: 7, height: 24, cells: DIGITS }
+    help.pages.forEach((_, i) => {
+      const pays = help.pays.filter((pay) => pay.page === i)
+      if (!pays.length) return
+      const entries = pays.map(({ pay, at }) => ({ pay, font, x: at[0], y: at[1] }))
+      made.addPaylabelNode(new NumbersNode(help.referenceBet, entries, formatNumber), i)
+    })
+    made.onClose = () => game.controller.letGo('help')
+    made.onRecord = () => void app.engine.top.add(new WebPage(app, app.visits.history), 450)
+    game.scene.add(made, 400)
+    return made
+  }
+}
