@@ -8,7 +8,7 @@ test('one thread draws one picture after the other, also after a fault', async (
   process.env.ART_CACHE = mkdtempSync(join(tmpdir(), 'art-'))
   const threads = new Threads(1)
   const draw = (recipe: string) => threads.draw({ collection: 'QVR-APP-00022', recipe })
-  await draw('pic/10.webp')
+  await draw('pic/count_10.webp')
   await draw('pic/20.webp')
   await expect(draw('nothing.webp')).rejects.toThrow('nothing.webp')
   await draw('pic/40.webp')

@@ -20,8 +20,8 @@ const ALLOWED: Record<string, string> = {
   'src/login': 'src/ui src/model src/lib src/engine src/platform | src/application src/PlatformIF',
   'src/lobby': 'src/ui src/model src/slotui src/slotlib src/slotgame src/lib src/engine | src/application src/login',
   server: 'src/slotgame/math src/slotgame/protocol src/platform src/QVR | src/model',
-  // Help pages show a game's own lines and pays.
-  art: 'src/slotgame/math src/QVR | src/engine',
+  // Pictures are drawn by a game's own tables.
+  art: 'src/slotgame/math src/QVR | src/engine src/slotgame src/slotui',
 }
 
 /** `import()` of a whole game is the one way from the lobby into a game. */
@@ -61,7 +61,7 @@ test('folders import in one direction only', () => {
               folder &&
               (path.startsWith(`${folder}/`) ||
                 path === folder ||
-                (folder === 'src/QVR' && /^src\/QVR-APP-\d+\/rules/.test(path))),
+                (folder === 'src/QVR' && /^src\/QVR-APP-\d+\/(rules|resource)/.test(path))),
           )
       const ownFolder = own === 'src/QVR' ? file.split('/').slice(0, 2).join('/') : own
       if (path.startsWith(ownFolder) || within(all) || (typed && within(typesOnly))) continue

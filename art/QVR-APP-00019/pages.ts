@@ -1,8 +1,8 @@
 import { rays } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
-import { apart, around, down, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fade, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { GOLD, type Material, write } from '../recipes/lettering'
+import type { Material } from '../recipes/lettering'
+import { notices } from '../recipes/notices'
 import { border } from '../recipes/panel'
 import { CARNELIAN, gem, pharaoh, scarab, TURQUOISE } from './court'
 import { writing } from './temple'
@@ -10,7 +10,8 @@ import { theme } from './theme'
 
 const CREAM: Material = { fill: ['#ffffff', '#ffeec8'], rim: '#fff4d6', edge: '#081a4a' }
 
-const [WIDTH, HEIGHT] = [876, 456]
+const SCROLL = [876, 456] as const
+const [WIDTH, HEIGHT] = SCROLL
 
 /** A scroll of papyrus with a painted field, on which all news of the free game stands. */
 export const scroll = (): Picture =>
@@ -67,43 +68,39 @@ export const scroll = (): Picture =>
     }
   })
 
-const line = (pen: Pen, text: string, y: number, size: number, plain = false, fit = 580): void => {
-  if (plain) write(pen, text, WIDTH / 2, y, { size, material: CREAM, fit, weight: 0.62 })
-  else write(pen, text, WIDTH / 2, y, { size, face: theme.face, material: GOLD, fit, weight: 0.85 })
+const { words, button } = notices(theme, CREAM)
+
+/** What is written on the scroll. */
+export const news = {
+  trigger_info: words(
+    SCROLL,
+    [
+      ['The tomb awaits!', 90, 42],
+      ['7', 230, 158, 'number'],
+      ['Free Games', 308, 66],
+    ],
+    [{ draw: () => scarab(150), x: [122, 608], y: 92, width: 146 }],
+  ),
+  retrigger_info: words(
+    SCROLL,
+    [
+      ['Another chamber!', 100, 46],
+      ['+7', 270, 158, 'number'],
+      ['Free Games', 362, 70],
+    ],
+    [{ draw: () => scarab(170), x: [126, 586], y: 120, width: 164 }],
+  ),
+  /** The total stands in the middle. */
+  check_words: words(
+    SCROLL,
+    [
+      ['Your treasure', 160, 52],
+      ['coins won in free games', 336, 34, 'plain'],
+    ],
+    [
+      { draw: () => pharaoh(120), x: 384, y: 6, width: 108 },
+      { draw: () => figure('🪙', 96), x: [132, 680], y: 328, width: 64 },
+    ],
+  ),
+  ...button(['transition_start_up', 'transition_start_down'], [330, 84], 'Enter', { size: 50, colour: '#0fa38c' }),
 }
-
-export async function triggerInfo(): Promise<Picture> {
-  const beetle = await scarab(150)
-  return paint(WIDTH, HEIGHT, (pen) => {
-    for (const x of [122, WIDTH - 268]) pen.drawImage(beetle, x, 92, 146, 146)
-    line(pen, 'The tomb awaits!', 90, 42)
-    write(pen, '7', WIDTH / 2, 230, { size: 158, face: 'titan', weight: 0.7 })
-    line(pen, 'Free Games', 308, 66)
-  })
-}
-
-export async function retriggerInfo(): Promise<Picture> {
-  const beetle = await scarab(170)
-  return paint(WIDTH, HEIGHT, (pen) => {
-    for (const x of [126, WIDTH - 290]) pen.drawImage(beetle, x, 120, 164, 164)
-    line(pen, 'Another chamber!', 100, 46)
-    write(pen, '+7', WIDTH / 2, 270, { size: 158, face: 'titan', weight: 0.7, fit: 240 })
-    line(pen, 'Free Games', 362, 70)
-  })
-}
-
-/** The total stands in the middle. */
-export async function checkWords(): Promise<Picture> {
-  const [ruler, coin] = await Promise.all([pharaoh(120), figure('🪙', 96)])
-  return paint(WIDTH, HEIGHT, (pen) => {
-    pen.drawImage(ruler, WIDTH / 2 - 54, 6, 108, 108)
-    line(pen, 'Your treasure', 160, 52)
-    line(pen, 'coins won in free games', 336, 34, true)
-    for (const x of [132, WIDTH - 196]) pen.drawImage(coin, x, 328, 64, 64)
-  })
-}
-
-const enter = (pen: Pen) => write(pen, 'Enter', 0, 17, { size: 50, face: theme.face, weight: 0.8 })
-
-export const startButton = (look: Look) =>
-  button({ width: 330, height: 84, theme, sign: enter, colour: '#0fa38c' }, look)

@@ -1,9 +1,9 @@
 import { rays } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
 import { apart, around, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { GOLD, type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
+import { notices, numbers } from '../recipes/notices'
 import { border, box } from '../recipes/panel'
 import { feather, spreadFan } from './feathers'
 import { theme, VELVET } from './theme'
@@ -107,57 +107,49 @@ function emblem(pen: Pen): void {
   for (const x of [190, 450, 710, 970, 1240]) tassel(pen, [x + 62, 2], 58)
 }
 
-function line(pen: Pen, text: string, x: number, y: number, size: number, fit: number, plain = false): void {
-  if (plain) write(pen, text, x, y, { size, face: 'lilita', material: CREAM, fit, weight: 0.62 })
-  else write(pen, text, x, y, { size, face, material: GOLD, fit, weight: 0.9 })
+const { words, button } = notices(theme, CREAM)
+
+/** What is written on the boards and on the curtain. */
+export const news = {
+  tran_trigger_info: words(
+    [626, 390],
+    [
+      ['Tonight on this stage', 44, 40, 'plain'],
+      ['BRAVO!', 118, 76],
+      ['FREE GAMES', 342, 88],
+    ],
+  ),
+  tran_check_words: words(
+    [680, 400],
+    [
+      ['STANDING OVATION!', 66, 64],
+      ['The whole show has won', 116, 36, 'plain'],
+      ['coins in free games', 358, 40, 'plain'],
+    ],
+  ),
+  tran_retrigger_info: words(
+    [680, 400],
+    [
+      ['ENCORE!', 104, 108],
+      ['The house wants', 202, 46, 'plain', 208],
+      ['to see', 254, 46, 'plain', 208],
+      ['MORE FREE GAMES', 366, 72],
+    ],
+  ),
+  tran_retrigger_max: words(
+    [680, 400],
+    [
+      ['FULL HOUSE!', 120, 100],
+      ['100 free games are the most', 214, 40, 'plain'],
+      ['that one show can have.', 264, 40, 'plain'],
+      ['ENJOY THEM ALL', 366, 60],
+    ],
+  ),
+  ...button(['tran_btn_up', 'tran_btn_down'], [498, 96], 'RAISE THE CURTAIN', { look: 'plain' }),
 }
 
-/** Lines of letters, each with its foot and its size. */
-function words(
-  width: number,
-  height: number,
-  lines: readonly (readonly [text: string, y: number, size: number, plain?: boolean])[],
-  x = width / 2,
-): Picture {
-  return paint(width, height, (pen) => {
-    for (const [text, y, size, plain] of lines) line(pen, text, x, y, size, width * 0.94, plain)
-  })
-}
-
-export const triggerInfo = () =>
-  words(626, 390, [
-    ['Tonight on this stage', 44, 40, true],
-    ['BRAVO!', 118, 76],
-    ['FREE GAMES', 342, 88],
-  ])
-export const checkWords = () =>
-  words(680, 400, [
-    ['STANDING OVATION!', 66, 64],
-    ['The whole show has won', 116, 36, true],
-    ['coins in free games', 358, 40, true],
-  ])
-export const retriggerInfo = () =>
-  paint(680, 400, (pen) => {
-    line(pen, 'ENCORE!', 340, 104, 108, 640)
-    line(pen, 'The house wants', 208, 202, 46, 380, true)
-    line(pen, 'to see', 208, 254, 46, 380, true)
-    line(pen, 'MORE FREE GAMES', 340, 366, 72, 600)
-  })
-export const retriggerMax = () =>
-  words(680, 400, [
-    ['FULL HOUSE!', 120, 100],
-    ['100 free games are the most', 214, 40, true],
-    ['that one show can have.', 264, 40, true],
-    ['ENJOY THEM ALL', 366, 60],
-  ])
-
-export const count = (spins: number) =>
-  paint(318, 150, (pen) =>
-    write(pen, String(spins), 159, 128, { size: 148, face: 'titan', material: GOLD, weight: 0.8 }),
-  )
-
-export const startButton = (look: Look) =>
-  button({ width: 498, height: 96, theme, word: 'RAISE THE CURTAIN', letters: CREAM }, look)
+/** How many free games were won. */
+export const spins = numbers('count_', [10, 20, 40], [318, 150])
 
 /** What notices and totals stand on. */
 export function winBoard(): Picture {

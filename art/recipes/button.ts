@@ -1,5 +1,5 @@
 import { apart, around, down, fade, mix, type Pen, type Picture, paint } from './canvas'
-import { ASH, type Material, SILVER, write } from './lettering'
+import { ASH, type Face, type Material, SILVER, write } from './lettering'
 import { dimmed } from './light'
 import { border } from './panel'
 import { DUSK, type Theme } from './theme'
@@ -14,6 +14,9 @@ export interface ButtonArt {
   colour?: string
   /** Written on it. */
   word?: string
+  face?: Face
+  /** Height of its letters. */
+  size?: number
   letters?: Material
   /** Drawn on it; (0, 0) is the middle. */
   sign?: (pen: Pen) => void
@@ -23,7 +26,7 @@ export interface ButtonArt {
 
 /** A glossy button in one of its three looks: `button({ width: 250, height: 84, word: 'OK' }, 'pressed')`. */
 export function button(art: ButtonArt, look: Look = 'normal'): Picture {
-  const { width, height, theme = DUSK, word, letters = SILVER, sign } = art
+  const { width, height, theme = DUSK, word, face: type, letters = SILVER, sign } = art
   const colour = look === 'disabled' ? '#5d5870' : (art.colour ?? theme.accent)
   const pressed = look === 'pressed'
   const edge = Math.max(3, Math.min(width, height) * 0.07)
@@ -63,9 +66,10 @@ export function button(art: ButtonArt, look: Look = 'normal'): Picture {
     border(pen, () => pen.roundRect(x, y, w, h, radius), { top: y, bottom: y + h, width: edge, metal: theme.metal })
     pen.translate(x + w / 2, y + h / 2)
     if (word) {
-      const size = Math.min(h * 0.56, 60)
+      const size = art.size ?? Math.min(h * 0.56, 60)
       write(pen, word, 0, size * 0.36, {
         size,
+        face: type,
         material: look === 'disabled' ? ASH : letters,
         fit: w * 0.82,
         weight: 0.9,

@@ -9,9 +9,12 @@ export type Recipe = (name: string) => Promise<Files>
 /** Everything that can be drawn for a folder below `res/`, by path in that folder. */
 export type Recipes = Record<string, Recipe>
 
-/** A picture of its own, `.webp`: `still(() => paint(64, 64, ...))`. */
-export function still(draw: () => Picture | Promise<Picture>, quality = 88): Recipe {
-  return async (name) => ({ [name]: await (await draw()).encode('webp', quality) })
+/** A picture of its own, `.webp`: `still(() => paint(64, 64, ...))`. In scenery nobody misses the finest grain. */
+export function still(draw: () => Picture | Promise<Picture>, quality?: number): Recipe {
+  return async (name) => {
+    const picture = await draw()
+    return { [name]: await picture.encode('webp', quality ?? (picture.width < 1280 ? 88 : 84)) }
+  }
 }
 
 /** As JSON without digits that nobody sees. */

@@ -1,4 +1,6 @@
+import type { HelpBook, HelpPage } from '../../src/slotgame/help'
 import { apart, type Pen, type Picture, paint } from './canvas'
+import { type Recipes, still } from './files'
 import { GOLD, paragraph, write } from './lettering'
 import { box } from './panel'
 import { type SymbolArt, symbolStill } from './symbol'
@@ -8,18 +10,31 @@ import type { Theme } from './theme'
 const WIDTH = 540
 const HEIGHT = 480
 
-export interface Rules {
-  title: string
-  /** Symbols that stand above or below the words, by id. */
-  company?: readonly number[]
-  text: readonly string[]
+/** All pages of a game's help; its own art draws those that it has besides, by name. */
+export function drawHelp(
+  help: HelpBook,
+  theme: Theme,
+  symbols: readonly SymbolArt[],
+  own: Readonly<Record<string, () => Picture | Promise<Picture>>> = {},
+): Recipes {
+  const pages = helpPages(theme, symbols)
+  const { lines = [], rows, scatters } = help.rules
+  const draw = (page: HelpPage): Picture | Promise<Picture> => {
+    if ('own' in page) return own[page.own]!()
+    if ('lines' in page) return pages.lines(lines, rows, ...page.lines)
+    if ('text' in page) return pages.told(page.title, page.text, page.company)
+    if ('scatters' in page) return pages.scatters(page.title, page.scatters)
+    if ('counted' in page) return pages.counted(page.title, page.counted, [...scatters[0]!.spins!].reverse())
+    const rowsOf = ([symbol]: readonly number[]) => (symbol === undefined ? [] : help.rowsOf(symbol))
+    return pages.pays(page.left, page.right, rowsOf(page.left), page.title, rowsOf(page.right ?? []))
+  }
+  return Object.fromEntries(
+    help.book.map((page, i) => [`help/help_${String(i + 1).padStart(2, '0')}.webp`, still(() => draw(page))]),
+  )
 }
 
-/**
- * The help pages of a game, from its theme and symbols:
- * `const book = helpBook(theme, symbols); still(() => book.rules({ title: 'Free games', text: ['...'] }))`.
- */
-export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
+/** Draws single pages, for those that are a game's own too. */
+export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
   const stillsOf = (ids: readonly number[]) => Promise.all(ids.map((id) => symbolStill(symbols[id]!, { theme })))
 
   const page = (title: string, draw: (pen: Pen) => void): Picture =>
@@ -31,8 +46,11 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
     box(pen, x, y, width, height, { theme, edge: 5, radius: 18, lit: 0.22 })
 
   return {
+    page,
+    card,
+
     /** Words, with some symbols above them. */
-    async rules({ title, company = [], text }: Rules): Promise<Picture> {
+    async told(title: string, text: readonly string[], company: readonly number[] = []): Promise<Picture> {
       const pictures = await stillsOf(company)
       return page(title, (pen) => {
         card(pen, 30, 70, 480, 322)
@@ -69,7 +87,7 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
     },
 
     /** Scatters and the free games that five, four and three of them open; their pays go around 142, 102 and 62. */
-    async counted(title: string, name: string, spins: readonly [five: number, four: number, three: number]) {
+    async counted(title: string, name: string, spins: readonly number[]): Promise<Picture> {
       const [scatter] = await stillsOf([1])
       return page(title, (pen) => {
         card(pen, 30, 70, 480, 388)
@@ -77,7 +95,7 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
         const words = `${name[0]!.toUpperCase()}${name.slice(1)} pay anywhere on the reels.`
         paragraph(pen, words, WIDTH / 2, 262, { size: 21, colour: '#fff3d6' })
         const look = { size: 22, colour: theme.bright }
-        spins.forEach((number, row) => {
+        spins.slice(0, 3).forEach((number, row) => {
           const middle = 338 + row * 40
           apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
             pen.beginPath()
@@ -96,7 +114,7 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
      */
     async pays(
       left: readonly number[],
-      right: readonly number[],
+      right: readonly number[] = [],
       rows: readonly number[] = [173, 143, 113],
       title = 'What they pay',
       others = rows,
@@ -166,4 +184,11 @@ export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
       })
     },
   }
+}
+
+/** The way of games that are not on the book yet. */
+export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
+  const pages = helpPages(theme, symbols)
+  type Rules = { title: string; company?: readonly number[]; text: readonly string[] }
+  return { ...pages, rules: ({ title, company, text }: Rules) => pages.told(title, text, company) }
 }

@@ -1,4 +1,5 @@
 import type { GameRules } from '../slotgame/math/game_rules'
+import { onWays } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
 
 const BONUS = 2
@@ -25,12 +26,8 @@ const free = strips({
 })
 
 export const rules: GameRules = {
+  ...onWays(25),
   id: 'QVR-APP-00005',
-  cols: 5,
-  rows: 3,
-  lineCount: 25,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: 0,
   pays: [
     [],
     [],
@@ -53,18 +50,18 @@ export const rules: GameRules = {
   strips: {
     BS: strips({
       0: [0, 1, 2, 1, 1],
-      1: [1, 1, 1, 1, 1],
+      1: 1,
       2: [4, 4, 4, 0, 0],
-      3: [2, 2, 2, 2, 2],
-      4: [3, 3, 3, 3, 3],
-      5: [4, 4, 4, 4, 4],
-      6: [4, 4, 4, 4, 4],
-      7: [6, 6, 6, 6, 6],
-      8: [6, 6, 6, 6, 6],
-      9: [7, 7, 7, 7, 7],
-      10: [7, 7, 7, 7, 7],
-      11: [9, 9, 9, 9, 9],
-      12: [9, 9, 9, 9, 9],
+      3: 2,
+      4: 3,
+      5: 4,
+      6: 4,
+      7: 6,
+      8: 6,
+      9: 7,
+      10: 7,
+      11: 9,
+      12: 9,
     }),
     ...Object.fromEntries(SPINS.map((_, i) => [`FS${i + 1}`, free])),
   },

@@ -1,4 +1,5 @@
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
+import { onLines } from '../slotgame/math/kinds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { strips } from '../slotgame/math/spread'
 
@@ -10,26 +11,22 @@ const reels = (wilds: number, scatters: number): Strips =>
   strips({
     0: [0, wilds, wilds, wilds, wilds],
     1: [scatters, scatters, scatters, 0, 0],
-    2: [3, 3, 3, 3, 3],
-    3: [3, 3, 3, 3, 3],
-    4: [3, 3, 3, 3, 3],
-    5: [3, 3, 3, 3, 3],
-    6: [4, 4, 4, 4, 4],
-    7: [4, 4, 4, 4, 4],
-    8: [4, 4, 4, 4, 4],
-    9: [4, 4, 4, 4, 4],
-    10: [4, 4, 4, 4, 4],
-    11: [5, 5, 5, 5, 5],
+    2: 3,
+    3: 3,
+    4: 3,
+    5: 3,
+    6: 4,
+    7: 4,
+    8: 4,
+    9: 4,
+    10: 4,
+    11: 5,
   })
 
 export const rules: GameRules = {
+  ...onLines(LINES_50, 50, 4),
   id: 'QVR-APP-00007',
-  cols: 5,
-  rows: 4,
-  lines: LINES_50.map(({ path }) => path),
-  lineCount: 50,
   bets: [1, 2, 4, 6, 10, 20, 40],
-  wild: 0,
   pays: [
     [],
     [],
@@ -47,6 +44,5 @@ export const rules: GameRules = {
   scatters: [{ symbol: 1, inSequence: true, pays: [0, 0, 2], spins: [0, 0, 10] }],
   strips: { BS: reels(5, 2), ...Object.fromEntries(FREE.map((k) => [`FS${k}`, reels(10 + k, 1)])) },
   cap: Infinity,
-  picks: [],
   moduleOf: (spin) => `FS${Math.min(spin, FREE.length)}`,
 }

@@ -1,9 +1,9 @@
 import type { GameRules } from '../slotgame/math/game_rules'
+import { onWays, turnInto } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
-import { turnInto, WAYS_243 } from '../slotgame/math/ways_243'
 
 export const rules: GameRules = {
-  ...WAYS_243,
+  ...onWays(30),
   id: 'QVR-APP-00009',
   pays: [
     [],
@@ -39,7 +39,7 @@ export const rules: GameRules = {
       0: [0, 1, 1, 1, 0],
       1: [4, 5, 5, 0, 0],
       2: [5, 4, 4, 5, 4],
-      3: [4, 4, 4, 4, 4],
+      3: 4,
       4: [2, 2, 4, 4, 5],
       5: [5, 5, 3, 4, 4],
       6: [5, 5, 3, 5, 4],

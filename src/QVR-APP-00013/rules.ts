@@ -1,7 +1,7 @@
 import { type Chance, type GameRules, type ModuleRules, PAY, type Random, type Spin } from '../slotgame/math/game_rules'
+import { onWays } from '../slotgame/math/kinds'
 import { draw } from '../slotgame/math/pays'
 import { strips } from '../slotgame/math/spread'
-import { WAYS_243 } from '../slotgame/math/ways_243'
 
 const TEAPOT = 6
 
@@ -34,7 +34,7 @@ function pourTea({ module, window, wins, stake }: Spin, random: Random): void {
 }
 
 export const rules: GameRules = {
-  ...WAYS_243,
+  ...onWays(30),
   id: 'QVR-APP-00013',
   pays: [
     [],
@@ -56,17 +56,17 @@ export const rules: GameRules = {
     BS: strips({
       0: [0, 3, 2, 2, 2],
       1: [3, 3, 3, 2, 2],
-      2: [3, 3, 3, 3, 3],
-      3: [3, 3, 3, 3, 3],
-      4: [3, 3, 3, 3, 3],
-      5: [4, 4, 4, 4, 4],
-      6: [4, 4, 4, 4, 4],
-      7: [4, 4, 4, 4, 4],
-      8: [5, 5, 5, 5, 5],
-      9: [5, 5, 5, 5, 5],
-      10: [5, 5, 5, 5, 5],
-      11: [5, 5, 5, 5, 5],
-      12: [5, 5, 5, 5, 5],
+      2: 3,
+      3: 3,
+      4: 3,
+      5: 4,
+      6: 4,
+      7: 4,
+      8: 5,
+      9: 5,
+      10: 5,
+      11: 5,
+      12: 5,
     }),
     ...Object.fromEntries(
       LANTERNS.map(({ nines }, i) => [
@@ -74,16 +74,16 @@ export const rules: GameRules = {
         strips({
           0: [0, 2, 2, 2, 2],
           1: [3, 3, 2, 1, 1],
-          2: [3, 3, 3, 3, 3],
-          3: [3, 3, 3, 3, 3],
-          4: [3, 3, 3, 3, 3],
-          5: [4, 4, 4, 4, 4],
+          2: 3,
+          3: 3,
+          4: 3,
+          5: 4,
           6: [3, 4, 4, 4, 3],
-          7: [4, 4, 4, 4, 4],
-          8: [5, 5, 5, 5, 5],
-          9: [5, 5, 5, 5, 5],
-          10: [5, 5, 5, 5, 5],
-          11: [6, 6, 6, 6, 6],
+          7: 4,
+          8: 5,
+          9: 5,
+          10: 5,
+          11: 6,
           12: Array(5).fill(nines),
         }),
       ]),

@@ -1,4 +1,5 @@
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
+import { onLines } from '../slotgame/math/kinds'
 import { LINES_20 } from '../slotgame/math/pay_lines'
 import { strips } from '../slotgame/math/spread'
 
@@ -10,13 +11,8 @@ const inPairs = (free: Strips): Strips =>
   free.map((strip, reel) => (reel === 1 ? strip.flatMap((symbol) => (symbol === 1 ? [1, 1] : symbol)) : strip))
 
 export const rules: GameRules = {
+  ...onLines(LINES_20, 25),
   id: 'QVR-APP-00016',
-  cols: 5,
-  rows: 3,
-  lines: LINES_20.map(({ path }) => path),
-  lineCount: 25,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: 0,
   pays: [
     [],
     [],
@@ -38,14 +34,14 @@ export const rules: GameRules = {
       0: [0, 3, 3, 4, 3],
       1: [3, 3, 3, 0, 0],
       2: [4, 3, 3, 4, 4],
-      3: [4, 4, 4, 4, 4],
-      4: [4, 4, 4, 4, 4],
-      5: [4, 4, 4, 4, 4],
-      6: [4, 4, 4, 4, 4],
-      7: [4, 4, 4, 4, 4],
-      8: [5, 5, 5, 5, 5],
-      9: [5, 5, 5, 5, 5],
-      10: [5, 5, 5, 5, 5],
+      3: 4,
+      4: 4,
+      5: 4,
+      6: 4,
+      7: 4,
+      8: 5,
+      9: 5,
+      10: 5,
     }),
     FS1: strips({
       0: [0, 4, 5, 4, 9],
@@ -90,7 +86,7 @@ export const rules: GameRules = {
     ),
     FS4: strips({
       0: [0, 9, 9, 9, 9],
-      1: [0, 0, 0, 0, 0],
+      1: 0,
       2: [1, 0, 0, 0, 0],
       3: [1, 0, 0, 0, 0],
       4: [2, 0, 0, 0, 0],
@@ -103,5 +99,4 @@ export const rules: GameRules = {
     }),
   },
   cap: Infinity,
-  picks: [],
 }

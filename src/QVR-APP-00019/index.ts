@@ -1,29 +1,13 @@
-import { DIGITS } from '../lib/number_cells'
-import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import type { GameDef } from '../slotgame/definition'
 import { changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD } from '../slotgame/flow'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
-import type { PageDef, Step } from '../slotgame/stage/page'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
-import { help } from './pay_table_config'
-import { animation, later, res } from './resource'
-
-const symbols: SymbolInfo[] = [
-  { pic: 'symbol_00', animation: 'Wild', role: 'wild' },
-  { pic: 'symbol_01', animation: 'Bonus', role: 'scatter', order: 1 },
-  { pic: 'symbol_02', animation: 'P1' },
-  { pic: 'symbol_03', animation: 'P2' },
-  { pic: 'symbol_04', animation: 'P3' },
-  { pic: 'symbol_05', animation: 'P4' },
-  { pic: 'symbol_06', animation: 'P5' },
-  { pic: 'symbol_07' },
-  { pic: 'symbol_08' },
-  { pic: 'symbol_09' },
-  { pic: 'symbol_10' },
-  { pic: 'symbol_11' },
-]
+import { files } from './resource'
 
 /** The middle of the reels. */
 const REELS = [640, 340] as const
@@ -37,8 +21,6 @@ const scene = (background: string): readonly StageNode[] => [
   { picture: 'logo', at: LOGO, z: 2 },
   { clip: 'Logo', pause: 5, at: LOGO, z: 2 },
 ]
-
-const appears = { at: 1.5, do: 'fade', to: 255, time: 0.5 } as const
 
 /** The doors of the tomb close over the reels, and a scroll on them tells what was won. */
 const doors: PageDef = {
@@ -55,45 +37,16 @@ const doors: PageDef = {
   ],
   steps: [
     { at: 0, node: '', do: 'sound', to: 'sound_door' },
-    { at: 0, node: 'left', do: 'clip', to: 'Trans' },
-    { at: 0, node: 'right', do: 'clip', to: 'Trans' },
-    { node: 'scroll', ...appears },
+    { at: 0, node: ['left', 'right'], do: 'clip', to: 'Trans' },
+    { at: 1.5, node: 'scroll', do: 'fade', to: 255, time: 0.5 },
   ],
 }
 
-const retrigger: PageDef = {
-  group: 'free',
-  opens: 'F_SHOW_RETIGGER',
-  closes: 'F_SHOWWIN',
-  nodes: [
-    { picture: 'trans_bg', at: REELS },
-    { picture: 'retrigger_info', at: REELS },
-  ],
-}
-
-const total: PageDef = {
-  group: 'free',
-  opens: 'F_CHEKRESULT',
-  closes: 'SHOWWIN',
-  nodes: [
-    { picture: 'trans_bg', at: REELS },
-    { picture: 'check_words', at: REELS },
-    {
-      at: REELS,
-      number: {
-        font: { picture: 'check_number', cell: [31, 120], cells: DIGITS },
-        value: ({ math }) => math.cents(math.freeSpins.credit),
-        fit: 740,
-      },
-    },
-  ],
-}
-
-const [opening, LOOP] = [1.1, 'outline_loop']
-const burns = (node: string): readonly Step[] => [
-  { at: 0, node, do: 'clip', to: 'outline_open' },
-  { at: opening, node, do: 'clip', to: LOOP, loop: true },
-]
+const news = freePages({
+  ground: [{ picture: 'trans_bg', at: REELS }],
+  more: [{ picture: 'retrigger_info', at: REELS }],
+  total: [{ picture: 'check_words', at: REELS }, count(freeWin, files.font('check_number'), { at: REELS, fit: 740 })],
+})
 
 /** Light runs around the reels when changed symbols win on all five. */
 const outline: PageDef = {
@@ -106,21 +59,19 @@ const outline: PageDef = {
     { name: 'one', clip: 'outline_open', at: REELS, scale: 2 },
     { name: 'other', clip: 'outline_open', at: REELS, scale: -2 },
   ],
-  steps: [...burns('one'), ...burns('other')],
+  steps: [
+    { at: 0, node: ['one', 'other'], do: 'clip', to: 'outline_open' },
+    { at: 1.1, node: ['one', 'other'], do: 'clip', to: 'outline_loop', loop: true },
+  ],
 }
 
 /** Five reels, 243 ways. Three scarabs open a tomb whose treasures turn into one and pay again, from both sides. */
 export const game: GameDef = {
   ...standard,
-  id: 'QVR-APP-00019',
-  symbols,
+  ...files,
   stills: { rise: true },
   wayColors: LINES_50.map(({ color }) => color),
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
-  res,
-  clips: animation,
-  later,
-  help,
   flow: [...changeWins, ...REFERENCE_FLOW],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2 },
   keys: ALL_KEYS,
@@ -136,6 +87,6 @@ export const game: GameDef = {
     { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
   ],
   stage: { base: scene('bs_bg'), free: scene('fs_bg') },
-  pages: [doors, retrigger, total, outline],
+  pages: [doors, ...news, outline],
   climb: 0.2,
 }

@@ -1,9 +1,9 @@
 import type { GameRules } from '../slotgame/math/game_rules'
+import { onWays, PAYS_243, turnInto } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
-import { PAYS_243, turnInto, WAYS_243 } from '../slotgame/math/ways_243'
 
 export const rules: GameRules = {
-  ...WAYS_243,
+  ...onWays(30),
   id: 'QVR-APP-00019',
   pays: PAYS_243,
   scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 7], inSequence: true }],

@@ -1,42 +1,17 @@
-import { DIGITS } from '../lib/number_cells'
-import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import {
-  freePreShow,
-  guards,
-  isFull,
-  lineWinOrTier,
-  REFERENCE_FLOW,
-  REFERENCE_HOLD,
-  toWaitStart,
-} from '../slotgame/flow'
+import type { GameDef } from '../slotgame/definition'
+import { freePreShow, guards, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_25 } from '../slotgame/math/pay_lines'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
-import { help } from './pay_table_config'
-import { animation, later, res } from './resource'
+import { files } from './resource'
 
 const WILD = 0
 /** The picture of a wild in the limelight: on the middle reel, and wherever one comes in the free game. */
 const STARRING_WILD = 12
-
-const symbols: SymbolInfo[] = [
-  { pic: 'symbol_00', animation: 'Wild', role: 'wild' },
-  { pic: 'symbol_01', animation: 'Bonus', role: 'scatter', order: 1 },
-  { pic: 'symbol_02', animation: 'P1' },
-  { pic: 'symbol_03', animation: 'P2' },
-  { pic: 'symbol_04', animation: 'P3' },
-  { pic: 'symbol_05', animation: 'P4' },
-  { pic: 'symbol_06', animation: 'P3_slow' },
-  { pic: 'symbol_07' },
-  { pic: 'symbol_08' },
-  { pic: 'symbol_09' },
-  { pic: 'symbol_10' },
-  { pic: 'symbol_11' },
-  { pic: 'symbol_12', animation: 'Wild5x' },
-]
 
 /** A picture by its lower-left corner. */
 const put = (name: string, x: number, y: number, more: StageNode = {}): StageNode => ({
@@ -46,17 +21,16 @@ const put = (name: string, x: number, y: number, more: StageNode = {}): StageNod
   anchor: [0, 0],
   ...more,
 })
-const count = (x: number, y: number, scale: number): StageNode =>
+const spins = (x: number, y: number, scale: number): StageNode =>
   put('count', x, y, { picture: ({ math }) => `count_${math.freeSpins.award}`, scale })
 
 const scene = (background: string): readonly StageNode[] => [
-  { skeleton: 'reel_bg_json', at: [640, 340], z: -1 },
+  { skeleton: 'reel_bg', at: [640, 340], z: -1 },
   { skeleton: background },
   put('logo', 418, 554, { z: 1 }),
 ]
 
 const falls = { do: 'move', to: [0, -780], time: 0.8, ease: 'sineIn' } as const
-const appears = { do: 'fade', to: 255, time: 0.3 } as const
 const goes = { do: 'fade', to: 0, time: 0.3 } as const
 
 /** Two curtains fall over the stage, and tell what was won. */
@@ -68,82 +42,51 @@ const curtain: PageDef = {
     put('trans_early', 0, 720),
     put('trans_late', 0, 720),
     put('tran_trigger_info', 327, 214, { opacity: 0 }),
-    { ...count(505, 350, 0.85), opacity: 0 },
+    { ...spins(505, 350, 0.85), opacity: 0 },
     put('tran_btn_up', 391, 127, { opacity: 0 }),
   ],
   steps: [
     { at: 0, node: '', do: 'sound', to: 'sound_door' },
     { at: 0, node: 'trans_early', ...falls },
     { at: 0.2, node: 'trans_late', ...falls },
-    { at: 0.7, node: 'tran_trigger_info', ...appears },
-    { at: 0.7, node: 'count', ...appears },
-    { at: 0.7, node: 'tran_btn_up', ...appears },
-  ],
-}
-
-/** The fallen curtain waits for the player to raise it. */
-const start: PageDef = {
-  group: 'free',
-  opens: 'F_WAIT_START',
-  closes: 'F_SPIN',
-  ends: { state: 'F_WAIT_START', press: 0 },
-  nodes: [
-    put('trans_late', 0, 720, { anchor: [0, 1] }),
-    put('tran_trigger_info', 327, 214),
-    count(505, 350, 0.85),
-    { name: 'start', button: { up: 'tran_btn_up', down: 'tran_btn_down' }, at: [391, 127], anchor: [0, 0] },
-  ],
-  leave: [
-    { at: 0, node: 'start', ...goes, time: 0.1 },
-    { at: 0.09, node: 'trans_late', ...goes },
-    { at: 0.09, node: 'tran_trigger_info', ...goes },
-    { at: 0.09, node: 'count', ...goes },
+    { at: 0.7, node: ['tran_trigger_info', 'count', 'tran_btn_up'], do: 'fade', to: 255, time: 0.3 },
   ],
 }
 
 const board = put('win_bg', 167, 56)
 
-const retrigger: PageDef = {
-  group: 'free',
-  opens: 'F_SHOW_RETIGGER',
-  when: (game) => !isFull(game),
-  closes: 'F_SHOWWIN',
-  nodes: [board, put('tran_retrigger_info', 300, 151), count(720, 263, 0.8)],
-}
-const retriggerMax: PageDef = { ...retrigger, when: isFull, nodes: [board, put('tran_retrigger_max', 300, 151)] }
-
-const total: PageDef = {
-  group: 'free',
-  opens: 'F_CHEKRESULT',
-  closes: 'SHOWWIN',
-  nodes: [
+const pages = freePages({
+  // The fallen curtain waits for the player to raise it.
+  start: {
+    nodes: [
+      put('trans_late', 0, 720, { anchor: [0, 1] }),
+      put('tran_trigger_info', 327, 214),
+      spins(505, 350, 0.85),
+      { name: 'start', button: { up: 'tran_btn_up', down: 'tran_btn_down' }, at: [391, 127], anchor: [0, 0] },
+    ],
+    leave: [
+      { at: 0, node: 'start', ...goes, time: 0.1 },
+      { at: 0.09, node: ['trans_late', 'tran_trigger_info', 'count'], ...goes },
+    ],
+  },
+  more: [board, put('tran_retrigger_info', 300, 151), spins(720, 263, 0.8)],
+  full: [board, put('tran_retrigger_max', 300, 151)],
+  total: [
     board,
     put('tran_check_words', 300, 152),
-    {
-      at: [640, 340],
-      number: {
-        font: { picture: 'check_number', cell: [56, 170], cells: DIGITS },
-        value: ({ math }) => math.cents(math.freeSpins.credit),
-        fit: 757,
-      },
-    },
+    count(freeWin, files.font('check_number'), { at: [640, 340], fit: 757 }),
   ],
-}
+})
 
 /** Five reels, 25 lines. Three tickets let the curtain fall, and it rises for free games with many more wilds. */
 export const game: GameDef = {
   ...standard,
-  id: 'QVR-APP-00022',
-  symbols,
+  ...files,
   look: (id, reel, group) => (id === WILD && (group === 'free' || reel === 2) ? STARRING_WILD : id),
   lines: LINES_25,
   nearWin: [{ role: 'scatter', need: 3 }],
   cap: 100,
-  res,
-  clips: animation,
-  later,
   soundStyle: 'jazz-4lv',
-  help,
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1, F_PRE_SHOWWIN: 0.6 },
@@ -152,8 +95,8 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915, inWait: true, atOnce: true },
   soundCues: [...REFERENCE_CUES, { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] }],
-  stage: { base: scene('bs_bg_json'), free: scene('fs_bg_json') },
-  pages: [curtain, start, retrigger, retriggerMax, total],
+  stage: { base: scene('bs_bg'), free: scene('fs_bg') },
+  pages: [curtain, ...pages],
   // However many are added, the counter has them all while the notice stands.
   climb: (added) => 2 / Math.max(10, added),
 }

@@ -1,15 +1,11 @@
 import type { GameRules } from '../slotgame/math/game_rules'
+import { onLines } from '../slotgame/math/kinds'
 import { LINES_25 } from '../slotgame/math/pay_lines'
 import { strips } from '../slotgame/math/spread'
 
 export const rules: GameRules = {
+  ...onLines(LINES_25),
   id: 'QVR-APP-00022',
-  cols: 5,
-  rows: 3,
-  lines: LINES_25.map(({ path }) => path),
-  lineCount: 25,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: 0,
   pays: [
     [],
     [],
@@ -29,32 +25,18 @@ export const rules: GameRules = {
     BS: strips({
       0: [0, 4, 4, 4, 4],
       1: [1, 2, 2, 1, 1],
-      2: [4, 4, 4, 4, 4],
-      3: [3, 3, 3, 3, 3],
-      4: [3, 3, 3, 3, 3],
-      5: [3, 3, 3, 3, 3],
-      6: [4, 4, 4, 4, 4],
-      7: [4, 4, 4, 4, 4],
-      8: [4, 4, 4, 4, 4],
-      9: [4, 4, 4, 4, 4],
-      10: [4, 4, 4, 4, 4],
-      11: [6, 6, 6, 6, 6],
+      2: 4,
+      3: 3,
+      4: 3,
+      5: 3,
+      6: 4,
+      7: 4,
+      8: 4,
+      9: 4,
+      10: 4,
+      11: 6,
     }),
-    FS: strips({
-      0: [0, 15, 15, 15, 15],
-      1: [1, 1, 1, 1, 1],
-      2: [2, 2, 2, 2, 2],
-      3: [2, 2, 2, 2, 2],
-      4: [2, 2, 2, 2, 2],
-      5: [3, 3, 3, 3, 3],
-      6: [3, 3, 3, 3, 3],
-      7: [4, 4, 4, 4, 4],
-      8: [4, 4, 4, 4, 4],
-      9: [5, 5, 5, 5, 5],
-      10: [6, 6, 6, 6, 6],
-      11: [8, 8, 8, 8, 8],
-    }),
+    FS: strips({ 0: [0, 15, 15, 15, 15], 1: 1, 2: 2, 3: 2, 4: 2, 5: 3, 6: 3, 7: 4, 8: 4, 9: 5, 10: 6, 11: 8 }),
   },
   cap: 100,
-  picks: [],
 }

@@ -1,26 +1,26 @@
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
+import { onWays, PAYS_243, wildsOver } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
-import { PAYS_243, WAYS_243, wildsOver } from '../slotgame/math/ways_243'
 
 /** Mirror balls and microphones stand only on the three reels in the middle. */
 const reels = (wilds: readonly number[], microphones: number): Strips =>
   strips({
     0: wilds,
     1: [0, microphones, microphones, microphones, 0],
-    2: [2, 2, 2, 2, 2],
-    3: [3, 3, 3, 3, 3],
-    4: [3, 3, 3, 3, 3],
-    5: [4, 4, 4, 4, 4],
-    6: [4, 4, 4, 4, 4],
-    7: [5, 5, 5, 5, 5],
-    8: [5, 5, 5, 5, 5],
-    9: [6, 6, 6, 6, 6],
-    10: [6, 6, 6, 6, 6],
-    11: [6, 6, 6, 6, 6],
+    2: 2,
+    3: 3,
+    4: 3,
+    5: 4,
+    6: 4,
+    7: 5,
+    8: 5,
+    9: 6,
+    10: 6,
+    11: 6,
   })
 
 export const rules: GameRules = {
-  ...WAYS_243,
+  ...onWays(30),
   id: 'QVR-APP-00034',
   pays: PAYS_243,
   scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 10] }],

@@ -1,26 +1,26 @@
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
+import { onWays, wildsOver } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
-import { WAYS_243, wildsOver } from '../slotgame/math/ways_243'
 
 /** Compasses stand only on the first reel, the third and the last. */
 const reels = (chests: readonly number[], compasses: number): Strips =>
   strips({
     0: chests,
     1: [compasses, 0, compasses, 0, compasses],
-    2: [3, 3, 3, 3, 3],
-    3: [3, 3, 3, 3, 3],
-    4: [3, 3, 3, 3, 3],
-    5: [4, 4, 4, 4, 4],
-    6: [4, 4, 4, 4, 4],
-    7: [4, 4, 4, 4, 4],
-    8: [4, 4, 4, 4, 4],
-    9: [5, 5, 5, 5, 5],
-    10: [5, 5, 5, 5, 5],
-    11: [5, 5, 5, 5, 5],
+    2: 3,
+    3: 3,
+    4: 3,
+    5: 4,
+    6: 4,
+    7: 4,
+    8: 4,
+    9: 5,
+    10: 5,
+    11: 5,
   })
 
 export const rules: GameRules = {
-  ...WAYS_243,
+  ...onWays(30),
   id: 'QVR-APP-00035',
   pays: [
     [],

@@ -1,15 +1,12 @@
 import type { GameRules } from '../slotgame/math/game_rules'
+import { onLines } from '../slotgame/math/kinds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { strips } from '../slotgame/math/spread'
 
 export const rules: GameRules = {
+  ...onLines(LINES_50, 50, 4),
   id: 'QVR-APP-00050',
-  cols: 5,
-  rows: 4,
-  lines: LINES_50.map(({ path }) => path),
-  lineCount: 50,
   bets: [1, 2, 4, 6, 10, 20, 40],
-  wild: 0,
   pays: [
     [],
     [],
@@ -32,7 +29,7 @@ export const rules: GameRules = {
     BS: strips({
       0: [0, 9, 9, 9, 9],
       1: [0, 4, 4, 4, 0],
-      2: [1, 1, 1, 1, 1],
+      2: 1,
       3: [24, 8, 8, 8, 8],
       4: [21, 7, 7, 7, 7],
       5: [21, 7, 7, 7, 7],
@@ -47,7 +44,7 @@ export const rules: GameRules = {
     FS: strips({
       0: [0, 35, 35, 35, 35],
       1: [0, 5, 5, 5, 0],
-      2: [1, 1, 1, 1, 1],
+      2: 1,
       3: [42, 14, 14, 14, 14],
       4: [36, 12, 12, 12, 12],
       5: [30, 10, 10, 10, 10],
@@ -61,5 +58,4 @@ export const rules: GameRules = {
     }),
   },
   cap: 999,
-  picks: [],
 }

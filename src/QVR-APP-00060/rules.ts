@@ -1,4 +1,5 @@
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
+import { onLines } from '../slotgame/math/kinds'
 import { LINES_25 } from '../slotgame/math/pay_lines'
 import { strips } from '../slotgame/math/spread'
 
@@ -14,13 +15,8 @@ export const CARD_PAYS = [25, 125, 750, 3000, 12500] as const
 export const BALL_PAYS = 5
 
 export const rules: GameRules = {
+  ...onLines(LINES_25),
   id: 'QVR-APP-00060',
-  cols: 5,
-  rows: 3,
-  lines: LINES_25.map(({ path }) => path),
-  lineCount: 25,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: 0,
   pays: [
     [],
     [],
@@ -42,15 +38,15 @@ export const rules: GameRules = {
     BS: stacked({
       0: [0, 4, 4, 4, 0],
       1: [0, 4, 4, 4, 0],
-      2: [3, 3, 3, 3, 3],
+      2: 3,
       3: [5, 4, 4, 4, 4],
-      4: [5, 5, 5, 5, 5],
-      5: [6, 6, 6, 6, 6],
-      6: [6, 6, 6, 6, 6],
+      4: 5,
+      5: 6,
+      6: 6,
       7: [5, 4, 4, 4, 5],
       8: [5, 4, 4, 4, 5],
       9: [3, 3, 3, 3, 4],
-      10: [3, 3, 3, 3, 3],
+      10: 3,
       11: [3, 4, 4, 4, 3],
       102: [1, 0, 1, 0, 1],
       103: [0, 1, 0, 1, 0],
@@ -61,23 +57,22 @@ export const rules: GameRules = {
     FS: stacked({
       0: [0, 6, 6, 6, 0],
       1: [0, 2, 2, 2, 0],
-      2: [1, 1, 1, 1, 1],
-      3: [1, 1, 1, 1, 1],
-      4: [1, 1, 1, 1, 1],
-      5: [1, 1, 1, 1, 1],
-      6: [1, 1, 1, 1, 1],
-      7: [1, 1, 1, 1, 1],
-      8: [1, 1, 1, 1, 1],
-      9: [1, 1, 1, 1, 1],
-      10: [1, 1, 1, 1, 1],
-      11: [1, 1, 1, 1, 1],
-      102: [2, 2, 2, 2, 2],
-      103: [3, 3, 3, 3, 3],
-      104: [3, 3, 3, 3, 3],
-      105: [3, 3, 3, 3, 3],
-      106: [3, 3, 3, 3, 3],
+      2: 1,
+      3: 1,
+      4: 1,
+      5: 1,
+      6: 1,
+      7: 1,
+      8: 1,
+      9: 1,
+      10: 1,
+      11: 1,
+      102: 2,
+      103: 3,
+      104: 3,
+      105: 3,
+      106: 3,
     }),
   },
   cap: 999,
-  picks: [],
 }

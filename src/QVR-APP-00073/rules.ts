@@ -1,5 +1,6 @@
 import { code, singleCells } from '../slotgame/math/cells'
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
+import { onWays } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
 
 /** Peppermint. */
@@ -20,12 +21,8 @@ const middle = [1, 2, 3].map((reel) => code(reel, 1))
 const others = singleCells([1, 2, 3], 3).filter(([cell]) => !middle.includes(cell!))
 
 export const rules: GameRules = {
+  ...onWays(50),
   id: 'QVR-APP-00073',
-  cols: 5,
-  rows: 3,
-  lineCount: 50,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: WILD,
   tellsWays: true,
   pays: [
     [],
@@ -47,31 +44,18 @@ export const rules: GameRules = {
     BS: strips({
       0: [0, 6, 6, 5, 0],
       1: [4, 0, 4, 0, 4],
-      2: [6, 6, 6, 6, 6],
+      2: 6,
       3: [6, 6, 5, 5, 5],
-      4: [5, 5, 5, 5, 5],
-      5: [5, 5, 5, 5, 5],
-      6: [6, 6, 6, 6, 6],
-      7: [6, 6, 6, 6, 6],
-      8: [6, 6, 6, 6, 6],
-      9: [6, 6, 6, 6, 6],
-      10: [6, 6, 6, 6, 6],
-      11: [6, 6, 6, 6, 6],
+      4: 5,
+      5: 5,
+      6: 6,
+      7: 6,
+      8: 6,
+      9: 6,
+      10: 6,
+      11: 6,
     }),
-    FS: tall(
-      strips({
-        2: [3, 3, 3, 3, 3],
-        3: [3, 3, 3, 3, 3],
-        4: [3, 3, 3, 3, 3],
-        5: [3, 3, 3, 3, 3],
-        6: [3, 3, 3, 3, 3],
-        7: [4, 4, 4, 4, 4],
-        8: [4, 4, 4, 4, 4],
-        9: [4, 4, 4, 4, 4],
-        10: [5, 5, 5, 5, 5],
-        11: [5, 5, 5, 5, 5],
-      }),
-    ),
+    FS: tall(strips({ 2: 3, 3: 3, 4: 3, 5: 3, 6: 3, 7: 4, 8: 4, 9: 4, 10: 5, 11: 5 })),
   },
   modules: {
     FS: {
@@ -100,5 +84,4 @@ export const rules: GameRules = {
     },
   },
   cap: 10,
-  picks: [],
 }

@@ -1,5 +1,6 @@
 import type { GameRules, Spin, Strips } from '../slotgame/math/game_rules'
-import { strips } from '../slotgame/math/spread'
+import { onWays } from '../slotgame/math/kinds'
+import { type Counts, strips } from '../slotgame/math/spread'
 
 /** Totem masks of the wave and of the flame. */
 const WAVE = 1
@@ -15,16 +16,12 @@ function opens({ window }: Spin): string {
   return waves && flames ? 'FS3' : waves ? 'FS1' : 'FS2'
 }
 
-const totems = (table: Readonly<Record<number, readonly number[]>>): Strips =>
+const totems = (table: Counts): Strips =>
   strips(table, 3).map((strip) => strip.flatMap((symbol) => (symbol === POLE ? [WAVE, FLAME] : symbol)))
 
 export const rules: GameRules = {
+  ...onWays(50, 4),
   id: 'QVR-APP-00078',
-  cols: 5,
-  rows: 4,
-  lineCount: 50,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: 0,
   pays: [
     [],
     [],
@@ -45,8 +42,8 @@ export const rules: GameRules = {
   strips: {
     BS: totems({
       0: [0, 1, 2, 2, 2],
-      1: [1, 1, 1, 1, 1],
-      2: [1, 1, 1, 1, 1],
+      1: 1,
+      2: 1,
       3: [1, 2, 3, 4, 4],
       4: [6, 2, 4, 5, 5],
       5: [2, 6, 4, 5, 5],
@@ -104,5 +101,4 @@ export const rules: GameRules = {
     }),
   },
   cap: 200,
-  picks: [],
 }

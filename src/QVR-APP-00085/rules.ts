@@ -1,4 +1,5 @@
 import type { Chance, GameRules } from '../slotgame/math/game_rules'
+import { onWays } from '../slotgame/math/kinds'
 import { draw } from '../slotgame/math/pays'
 import { mixed } from '../slotgame/math/spread'
 
@@ -11,12 +12,8 @@ const GIFTS: readonly Chance[] = [
 ]
 
 export const rules: GameRules = {
+  ...onWays(50),
   id: 'QVR-APP-00085',
-  cols: 5,
-  rows: 3,
-  lineCount: 50,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: 0,
   pays: [
     [],
     [],
@@ -35,41 +32,10 @@ export const rules: GameRules = {
   scatters: [{ symbol: 1, pays: [0, 0, 1, 5, 10], spins: [0, 0, 10, 20, 30] }],
   strips: {
     BS: mixed(
-      {
-        0: [0, 3, 3, 3, 0],
-        1: [1, 1, 2, 1, 1],
-        2: [4, 4, 4, 4, 4],
-        3: [4, 4, 4, 4, 4],
-        4: [4, 4, 4, 4, 4],
-        5: [4, 4, 4, 4, 4],
-        6: [4, 4, 4, 4, 4],
-        7: [3, 3, 3, 3, 3],
-        8: [3, 3, 3, 3, 3],
-        9: [3, 3, 3, 3, 3],
-        10: [3, 3, 3, 3, 3],
-        11: [3, 3, 3, 3, 3],
-        12: [3, 3, 3, 3, 3],
-      },
+      { 0: [0, 3, 3, 3, 0], 1: [1, 1, 2, 1, 1], 2: 4, 3: 4, 4: 4, 5: 4, 6: 4, 7: 3, 8: 3, 9: 3, 10: 3, 11: 3, 12: 3 },
       1,
     ),
-    FS: mixed(
-      {
-        0: [0, 4, 4, 4, 0],
-        1: [1, 1, 1, 1, 1],
-        2: [6, 6, 6, 6, 6],
-        3: [6, 6, 6, 6, 6],
-        4: [5, 5, 5, 5, 5],
-        5: [4, 4, 4, 4, 4],
-        6: [4, 4, 4, 4, 4],
-        7: [2, 2, 2, 2, 2],
-        8: [2, 2, 2, 2, 2],
-        9: [2, 2, 2, 2, 2],
-        10: [2, 2, 2, 2, 2],
-        11: [2, 2, 2, 2, 2],
-        12: [2, 2, 2, 2, 2],
-      },
-      5,
-    ),
+    FS: mixed({ 0: [0, 4, 4, 4, 0], 1: 1, 2: 6, 3: 6, 4: 5, 5: 4, 6: 4, 7: 2, 8: 2, 9: 2, 10: 2, 11: 2, 12: 2 }, 5),
   },
   modules: {
     FS: {
@@ -82,7 +48,6 @@ export const rules: GameRules = {
   },
   cascades: true,
   cap: 200,
-  picks: [],
   amend: ({ module, awards, fields }, random) => {
     if (random() >= GIFT[module as keyof typeof GIFT]) return
     const times = draw(GIFTS, random).value

@@ -1,13 +1,11 @@
 import type { GameRules } from '../slotgame/math/game_rules'
+import { onWays } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
 
 export const rules: GameRules = {
+  ...onWays(50, 4),
   id: 'QVR-APP-00086',
-  cols: 5,
-  rows: 4,
-  lineCount: 50,
   bets: [1, 2, 4, 6, 10, 20, 40],
-  wild: 0,
   pays: [
     [],
     [],

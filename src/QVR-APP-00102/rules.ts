@@ -1,4 +1,5 @@
 import type { GameRules, ModuleRules } from '../slotgame/math/game_rules'
+import { onWays } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
 
 /** The free spins that are played before the reels get a fourth row. */
@@ -33,12 +34,9 @@ const freeStrips = strips({
 })
 
 export const rules: GameRules = {
+  ...onWays(50),
   id: 'QVR-APP-00102',
-  cols: 5,
-  rows: 3,
-  lineCount: 50,
   bets: [1, 2, 4, 6, 10, 20, 40],
-  wild: 0,
   pays: [
     [],
     [],
@@ -58,7 +56,7 @@ export const rules: GameRules = {
     BS: strips({
       0: [0, 3, 2, 2, 1],
       1: [3, 4, 4, 0, 0],
-      2: [4, 4, 4, 4, 4],
+      2: 4,
       3: [4, 4, 5, 4, 4],
       4: [4, 4, 5, 5, 4],
       5: [5, 4, 5, 5, 4],
@@ -75,5 +73,4 @@ export const rules: GameRules = {
   modules: { FS1: free, FS2: { ...free, rows: 4 } },
   moduleOf: (spin) => (spin <= LOW_SPINS ? 'FS1' : 'FS2'),
   cap: 999,
-  picks: [],
 }

@@ -1,6 +1,6 @@
 import type { GameRules, ModuleRules, Strips } from '../slotgame/math/game_rules'
+import { onWays, PAYS_243, turnInto } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
-import { PAYS_243, turnInto, WAYS_243 } from '../slotgame/math/ways_243'
 import { MENU } from './spice'
 
 /** Free games pay from both sides, and then the level's symbols, tea and cookies turn into one of them. */
@@ -59,7 +59,7 @@ const base: readonly Strips[] = [
 ]
 
 export const rules: GameRules = {
-  ...WAYS_243,
+  ...onWays(30),
   id: 'QVR-APP-00105',
   pays: [
     ...PAYS_243,

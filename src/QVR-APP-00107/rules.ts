@@ -32,20 +32,8 @@ function priceOf(spin: Spin, reels: readonly number[]): number {
 
 /** Half of the base spins are played on reels with fewer, but larger apples. */
 const SETS = [
-  strips({
-    [NIGHT]: [30, 30, 30, 30],
-    [BAT]: [2, 2, 2, 2],
-    [APPLE]: [17, 17, 16, 16],
-    [LARGE_APPLE]: [0, 1, 0, 1],
-    [PUMPKIN]: [0, 0, 1, 0],
-  }),
-  strips({
-    [NIGHT]: [31, 31, 31, 31],
-    [BAT]: [2, 2, 2, 2],
-    [APPLE]: [13, 13, 12, 12],
-    [LARGE_APPLE]: [1, 1, 2, 1],
-    [PUMPKIN]: [0, 0, 0, 1],
-  }),
+  strips({ [NIGHT]: 30, [BAT]: 2, [APPLE]: [17, 17, 16, 16], [LARGE_APPLE]: [0, 1, 0, 1], [PUMPKIN]: [0, 0, 1, 0] }),
+  strips({ [NIGHT]: 31, [BAT]: 2, [APPLE]: [13, 13, 12, 12], [LARGE_APPLE]: [1, 1, 2, 1], [PUMPKIN]: [0, 0, 0, 1] }),
 ]
 
 export const rules: GameRules = {
@@ -71,20 +59,8 @@ export const rules: GameRules = {
   ],
   strips: {
     BS: SETS[0]!,
-    FS: strips({
-      [NIGHT]: [20, 20, 20, 20],
-      [BAT]: [1, 1, 1, 1],
-      [APPLE]: [25, 25, 24, 24],
-      [LARGE_APPLE]: [1, 1, 1, 1],
-      [PUMPKIN]: [0, 1, 1, 1],
-    }),
-    FS1: strips({
-      [NIGHT]: [18, 18, 18, 18],
-      [BAT]: [1, 1, 1, 1],
-      [APPLE]: [24, 24, 24, 24],
-      [LARGE_APPLE]: [2, 2, 2, 2],
-      [PUMPKIN]: [0, 1, 1, 1],
-    }),
+    FS: strips({ [NIGHT]: 20, [BAT]: 1, [APPLE]: [25, 25, 24, 24], [LARGE_APPLE]: 1, [PUMPKIN]: [0, 1, 1, 1] }),
+    FS1: strips({ [NIGHT]: 18, [BAT]: 1, [APPLE]: 24, [LARGE_APPLE]: 2, [PUMPKIN]: [0, 1, 1, 1] }),
   },
   sets: { BS: SETS },
   drawSet: (random) => Math.floor(random() * 2),

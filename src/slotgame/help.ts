@@ -1,3 +1,5 @@
+import type { GameRules } from './math/game_rules'
+
 /** The help pages of a game: pictures, with pays on them that follow the bet. */
 export interface HelpTable {
   /** Keys of the page pictures in their order. */
@@ -15,6 +17,106 @@ export interface HelpPay {
   at: readonly [x: number, y: number]
 }
 
-/** Pays of a symbol below each other, for five of a kind, four and so on. */
+/** One page of a help book. */
+export type HelpPage =
+  /** Words, with some symbols above them. */
+  | { title: string; company?: readonly number[]; text: readonly string[] }
+  /** What symbols pay, by the rules: two columns with up to three symbols of the same pays each. */
+  | { title?: string; left: readonly number[]; right?: readonly number[] }
+  /** Three scatters, what they open, and what they pay. */
+  | { title: string; scatters: string }
+  /** What five, four and three scatters pay, and how many free games they open. */
+  | { title: string; counted: string }
+  /** The ways of the pay lines from one number to another. */
+  | { lines: readonly [from: number, to: number] }
+  /** A page that the game's own art draws, by name. */
+  | { own: string; pays?: readonly Omit<HelpPay, 'page'>[] }
+
+/** Where numbers stand on the pages that pay: those of the left column, its first row, and how far the right one is. */
+const COLUMN = 269
+const ROW = 30
+
+export interface HelpBook extends HelpTable {
+  rules: GameRules
+  book: readonly HelpPage[]
+  /** Heights of the rows of pays. */
+  rowsOf(symbol: number): number[]
+}
+
+/** Pays below each other, for five of a kind, four and so on. */
+export const paysBelow = (x: number, top: number, pays: readonly number[]): Omit<HelpPay, 'page'>[] =>
+  pays.map((pay, i) => ({ pay, at: [x, top - ROW * i] }))
+
+// The way of games that are not on the book yet.
 export const payColumn = (page: number, x: number, pays: readonly number[], top = 173): HelpPay[] =>
-  pays.map((pay, i) => ({ pay, page, at: [x, top - 30 * i] }))
+  paysBelow(x, top, pays).map((pay) => ({ ...pay, page }))
+
+/** What a symbol pays, the most of a kind first. */
+const paysOf = (rules: GameRules, symbol: number): number[] => rules.pays[symbol]!.filter((pay) => pay > 0).reverse()
+
+/**
+ * The help of a game. The same book is drawn and counted from: no pay is written twice.
+ * @param left where the numbers of the left column begin, and their first row
+ */
+export function helpBook(
+  rules: GameRules,
+  book: readonly HelpPage[],
+  [left, top]: readonly [x: number, y: number] = [117, 173],
+): HelpBook {
+  const scatterPays = rules.scatters[0]!.pays.filter((pay) => pay > 0).map((pay) => pay * rules.lineCount)
+  const paysOn = (page: HelpPage): readonly Omit<HelpPay, 'page'>[] => {
+    if ('left' in page)
+      return [page.left, page.right ?? []].flatMap(([symbol], column) =>
+        symbol === undefined ? [] : paysBelow(left + column * COLUMN, top, paysOf(rules, symbol)),
+      )
+    if ('scatters' in page) return [{ pay: scatterPays[0]!, at: [270, 121] }]
+    if ('counted' in page) return [...scatterPays].reverse().map((pay, i) => ({ pay, at: [270, 142 - 40 * i] }))
+    return 'own' in page ? (page.pays ?? []) : []
+  }
+  return {
+    rules,
+    book,
+    pages: book.map((_, i) => `ui_help_page_${i}`),
+    referenceBet: rules.lineCount,
+    pays: book.flatMap((one, page) => paysOn(one).map((pay) => ({ ...pay, page }))),
+    rowsOf: (symbol) => paysOf(rules, symbol).map((_, i) => top - ROW * i),
+  }
+}
+
+// Pages that most games have.
+
+export const atTheReels = (...company: readonly number[]): HelpPage => ({
+  title: 'At the reels',
+  company,
+  text: [
+    'Press SPIN to play, and once more to stop the reels at once.',
+    'Hold SPIN and the games follow each other by themselves.',
+  ],
+})
+
+export const howLinesPay = (lines: number, ...company: readonly number[]): HelpPage => ({
+  title: 'How lines pay',
+  company,
+  text: [
+    `Equal symbols on a line pay from left to right, beginning on the first reel. All ${lines} lines always play.`,
+    'Each line pays its highest win, and wins on different lines are added.',
+  ],
+})
+
+export const howWaysPay = (ways: number, ...company: readonly number[]): HelpPage => ({
+  title: `${ways} ways to win`,
+  company,
+  text: [
+    'Equal symbols pay on neighbouring reels, from the first reel on, wherever they stand.',
+    'Every way pays for itself, and all wins are added.',
+  ],
+})
+
+export const howFreeGamesPay = (title: string, ...company: readonly number[]): HelpPage => ({
+  title,
+  company,
+  text: [
+    'Free games cost nothing. They are played with the bet of the game that won them.',
+    'All their wins are paid together when they are over.',
+  ],
+})

@@ -16,32 +16,33 @@ export function spread(counts: Readonly<Record<number, number>>, shift = 0): num
   return places.sort((a, b) => a.at - b.at || a.symbol - b.symbol).map(({ symbol }) => symbol)
 }
 
-/** The strips of a module: a row for each symbol with its number on every reel. */
-export function strips(table: Readonly<Record<number, readonly number[]>>, shift = 0): Strips {
-  const reels = Object.values(table)[0]?.length ?? 0
-  return Array.from({ length: reels }, (_, reel) =>
-    spread(
-      Object.fromEntries(Object.entries(table).map(([symbol, counts]) => [symbol, counts[reel] ?? 0])),
-      reel + shift,
-    ),
+/** How often each symbol is on the reels, one after the other; a number alone counts for every reel. */
+export type Counts = Readonly<Record<number, number | readonly number[]>>
+
+/** The counts of each reel by itself. */
+function byReel(table: Counts): Record<number, number>[] {
+  const reels = Object.values(table).reduce<number>((most, row) => Math.max(most, [row].flat().length), 1)
+  const countOn = (reel: number, row: number | readonly number[]) => (typeof row === 'number' ? row : (row[reel] ?? 0))
+  return Array.from({ length: reels === 1 ? 5 : reels }, (_, reel) =>
+    Object.fromEntries(Object.entries(table).map(([symbol, row]) => [symbol, countOn(reel, row)])),
   )
 }
+
+/** The strips of a module. */
+export const strips = (table: Counts, shift = 0): Strips =>
+  byReel(table).map((counts, reel) => spread(counts, reel + shift))
 
 /**
  * The same in an order that only the seed knows. Where symbols fall, evenly spread ones would keep in step and win
  * without end.
  */
-export function mixed(table: Readonly<Record<number, readonly number[]>>, seed: number): Strips {
-  const reels = Object.values(table)[0]?.length ?? 0
-  return Array.from({ length: reels }, (_, reel) => {
+export const mixed = (table: Counts, seed: number): Strips =>
+  byReel(table).map((counts, reel) => {
     const random = seeded(10 * seed + reel)
-    const strip = Object.entries(table).flatMap(([symbol, counts]) =>
-      Array.from({ length: counts[reel] ?? 0 }, () => Number(symbol)),
-    )
+    const strip = Object.entries(counts).flatMap(([symbol, count]) => Array<number>(count).fill(Number(symbol)))
     for (let i = strip.length - 1; i > 0; i--) {
       const other = Math.floor(random() * (i + 1))
       ;[strip[i], strip[other]] = [strip[other]!, strip[i]!]
     }
     return strip
   })
-}

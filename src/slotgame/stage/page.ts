@@ -43,8 +43,8 @@ export interface PageDef {
 /** Something that happens to a node of the page at a time after the opening. */
 export interface Step {
   at: number
-  /** The name of a node of the page or of a layer of the scene; '' for all of the scene, as for a shake. */
-  node: string
+  /** Names of nodes of the page or of layers of the scene; '' for all of the scene, as for a shake. */
+  node: string | readonly string[]
   do: 'move' | 'fade' | 'scale' | 'turn' | 'tint' | 'clip' | 'sound' | 'show' | 'hide'
   to?: number | string | readonly [number, number]
   /** A clip starts over and over again. */
@@ -153,10 +153,14 @@ export class Page extends Node implements Receiver {
     this.timelines.push(new Timeline(this, [[at, run]]))
   }
 
-  private do({ node: name, do: what, to, loop, time = 0, ease: curve = 'linear' }: Step): void {
+  private do(step: Step): void {
+    if (step.do === 'sound') this.game.sounds.play(String(step.to))
+    else for (const name of [step.node].flat()) this.move(name, step)
+  }
+
+  private move(name: string, { do: what, to, loop, time = 0, ease: curve = 'linear' }: Step): void {
     const scene = this.game.scene.groups[this.def.group]
     const node = name ? (this.scenery?.node(name) ?? scene.children.find((layer) => layer.name === name)) : scene
-    if (what === 'sound') this.game.sounds.play(String(to))
     if (!node) return
     const bent: Ease = ease[curve]
     const pair = (Array.isArray(to) ? to : [to, to]) as [number, number]

@@ -1,17 +1,16 @@
 import { singleCells } from './cells'
 import type { ChangeRule, GameRules, PutRule } from './game_rules'
+import type { PayLine } from './pay_lines'
 
-/** What games with 243 ways and a stake of 30 credits have in common. */
-export const WAYS_243 = {
-  cols: 5,
-  rows: 3,
-  lineCount: 30,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: 0,
-  picks: [],
-} satisfies Partial<GameRules>
+/** What games have in common that pay on ways over five reels. The stake is so many times the bet step. */
+export const onWays = (lineCount: number, rows = 3) =>
+  ({ cols: 5, rows, lineCount, bets: [1, 2, 4, 8, 12, 20, 40, 80], wild: 0, picks: [] }) satisfies Partial<GameRules>
 
-/** The pays of most of them: wild, scatter, five pictures and five cards. */
+/** The same with pay lines. */
+export const onLines = (lines: readonly PayLine[], lineCount = lines.length, rows = 3) =>
+  ({ ...onWays(lineCount, rows), lines: lines.map(({ path }) => path) }) satisfies Partial<GameRules>
+
+/** What most games with 243 ways pay: wild, scatter, five pictures and five cards. */
 export const PAYS_243: GameRules['pays'] = [
   [],
   [],
@@ -29,8 +28,8 @@ export const PAYS_243: GameRules['pays'] = [
 
 /** Wilds come over the last four reels: how likely each number of them is, from none on. */
 export const wildsOver = (weights: readonly number[]): PutRule => ({
-  symbol: WAYS_243.wild,
-  places: singleCells([1, 2, 3, 4], WAYS_243.rows),
+  symbol: 0,
+  places: singleCells([1, 2, 3, 4], 3),
   count: weights.map((weight, value) => ({ value, weight })),
 })
 

@@ -1,0 +1,70 @@
+import type { GameFiles } from '../../src/slotui/game_files'
+import type { Picture } from './canvas'
+import { type Recipe, type Recipes, still } from './files'
+import { drawHelp } from './help_page'
+import { type NumberFont, numberFont } from './number_font'
+import { type Frames, sheet } from './sheet'
+import { type SkeletonDrawing, skeleton } from './skeleton'
+import { type SymbolArt, type SymbolOptions, symbolFrames, symbolStills } from './symbol'
+import type { Theme } from './theme'
+
+type Draw<T> = () => T | Promise<T>
+
+export interface GameArt {
+  theme: Theme
+  symbols: readonly SymbolArt[]
+  /** Cells of another size, or more room around symbols that move. */
+  cell?: SymbolOptions
+  /** By the names of the files. */
+  pictures: Readonly<Record<string, Draw<Picture>>>
+  /** Frame animations but those of the symbols. */
+  moving?: Readonly<Record<string, (prefix: string, frames: number) => Frames | Promise<Frames>>>
+  skeletons?: Readonly<Record<string, Draw<SkeletonDrawing>>>
+  /** How the digits of a font look, where they aren't as usual. */
+  fonts?: Readonly<Record<string, Partial<NumberFont>>>
+  /** Help pages of its own, by name. */
+  help?: Readonly<Record<string, Draw<Picture>>>
+  /** Files of other kinds, by path. */
+  others?: Recipes
+}
+
+/** Draws all files that a game names. */
+export function gameArt({ table, help }: GameFiles, art: GameArt): Recipes {
+  const { theme, symbols, pictures, moving = {}, skeletons = {}, fonts = {} } = art
+  const options = { theme, ...art.cell }
+  const clips = Object.values({ ...table.clips, ...table.later?.clips })
+  const recipes = <T>(
+    things: Readonly<Record<string, T>>,
+    path: (name: string) => string,
+    recipe: (one: T, name: string) => Recipe,
+  ) => Object.fromEntries(Object.entries(things).map(([name, one]) => [path(name), recipe(one, name)]))
+  return {
+    ...symbolStills(symbols, { ...options, room: 0 }),
+    ...Object.fromEntries(
+      clips.map(([name, count, symbol]): [string, Recipe] => {
+        const frames = () =>
+          symbol === undefined
+            ? moving[name]!(`${name}_`, count)
+            : symbolFrames(`${name}_`, symbols[symbol]!, { room: 10, ...options, count })
+        return [`anm/${name}.sheet.json`, sheet(frames, 77)]
+      }),
+    ),
+    ...recipes(
+      pictures,
+      (name) => `pic/${name}.webp`,
+      (draw) => still(draw),
+    ),
+    ...recipes(
+      skeletons,
+      (name) => `anm/${name}.skel.json`,
+      (draw) => skeleton(draw),
+    ),
+    ...recipes(
+      { ...table.fonts, ...table.later?.fonts },
+      (name) => `num/${name}.webp`,
+      (cell, name) => still(() => numberFont({ cell, ...fonts[name] })),
+    ),
+    ...drawHelp(help, theme, symbols, art.help),
+    ...art.others,
+  }
+}

@@ -1,0 +1,60 @@
+import { hasFreeWin, isFull } from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import type { PageDef, Step } from '../slotgame/stage/page'
+import type { FontDef, StageNode } from '../slotgame/stage/scenery'
+
+/** What one of the pages shows: its nodes, or whatever else is special about it. */
+type Told = readonly StageNode[] | (Partial<PageDef> & Pick<PageDef, 'nodes'>)
+
+export interface FreePages {
+  /** Stands behind what each page tells, and how it comes. */
+  ground?: readonly StageNode[]
+  steps?: readonly Step[]
+  /** Says what was won, and waits for a press. */
+  start?: Told
+  /** Free spins were added. */
+  more?: Told
+  /** Free spins were won, but there is no room for more. */
+  full?: Told
+  /** What the whole free game has won. */
+  total?: Told
+  /** It has won nothing. */
+  nothing?: Told
+}
+
+const START = {
+  group: 'free',
+  opens: 'F_WAIT_START',
+  closes: 'F_SPIN',
+  ends: { state: 'F_WAIT_START', press: 0 },
+} as const
+const MORE = { group: 'free', opens: 'F_SHOW_RETIGGER', closes: 'F_SHOWWIN' } as const
+const TOTAL = { group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN' } as const
+
+/** The pages that tell of a free game, each at its time. */
+export function freePages({ ground = [], steps = [], ...told }: FreePages): readonly PageDef[] {
+  const { start, more, full, total, nothing } = told
+  const page = (usual: Omit<PageDef, 'nodes'>, one: Told | undefined): PageDef[] => {
+    if (!one) return []
+    const own = 'nodes' in one ? one : { nodes: one }
+    return [{ ...usual, ...own, nodes: [...ground, ...own.nodes], steps: [...steps, ...(own.steps ?? [])] }]
+  }
+  return [
+    ...page(START, start),
+    ...page({ ...MORE, when: full && ((game) => !isFull(game)) }, more),
+    ...page({ ...MORE, when: isFull }, full),
+    ...page({ ...TOTAL, when: nothing && hasFreeWin }, total),
+    ...page({ ...TOTAL, when: (game) => !hasFreeWin(game) }, nothing),
+  ]
+}
+
+/** A number on such a page, no wider than it fits. */
+export const count = (value: (game: Game) => number, font: FontDef, more: StageNode & { fit?: number } = {}) => {
+  const { fit, ...node } = more
+  return { ...node, number: { font, value, fit } } satisfies StageNode
+}
+
+/** All that the free game has won, in cents. */
+export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.credit)
+/** How many free spins were won just now. */
+export const spinsWon = ({ math }: Game): number => math.freeSpins.award
