@@ -1,5 +1,4 @@
 import { DIGITS } from '../lib/number_cells'
-import { BLINKS } from '../slotgame/controller'
 import type { GameDef, SymbolInfo } from '../slotgame/definition'
 import {
   cameFrom,
@@ -7,7 +6,6 @@ import {
   guards,
   hasFreeWin,
   nextRound,
-  REFERENCE_ENDS,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
   REFERENCE_PRESS,
@@ -161,14 +159,6 @@ function onlyLines(result: WinData): WinData {
 
 const hasFirecracker = (game: Game) => firecrackers(game).length > 0
 
-/** Every line blinks once, but no more than these: with four wild reels all twenty win in every spin. */
-const LINES_SHOWN = 4
-function showsWin(game: Game): number {
-  const lines = game.math.current?.stages[0]?.entries.length ?? 0
-  if (lines) return Math.min(lines, LINES_SHOWN) * BLINKS * game.def.blink.free
-  return hasFirecracker(game) && !guards.hasWin(game) ? 2 : 0
-}
-
 /** Five reels, 20 lines. Three firecrackers open a party of up to four rounds, each with one more reel that is wild. */
 export const game: GameDef = {
   ...standard,
@@ -187,12 +177,11 @@ export const game: GameDef = {
   help,
   flow: [...nextRound('F_PRE_WAIT_START'), ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
-  ends: { ...REFERENCE_ENDS, F_SHOWWIN: { by: ['count'] } },
   hold: {
     ...REFERENCE_HOLD,
     F_TRANSLATE: COMES,
     F_WAIT_START: LEAVES,
-    F_SHOWWIN: showsWin,
+    F_SHOWWIN: (game) => (hasFirecracker(game) && !guards.hasWin(game) ? 2 : 0),
     F_WAIT: (game) => (hasFirecracker(game) ? 1.5 : 0.7),
     F_CHEKRESULT: 4,
   },

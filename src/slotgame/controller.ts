@@ -5,6 +5,7 @@ import type { Receiver } from './definition'
 import { type End, type EndRule, type FlowRow, guards, type Press } from './flow'
 import type { Game } from './game'
 import type { Group, State } from './states'
+import type { Entry } from './win_data'
 
 /** Seconds before the next spin of an autoplay, after a round without and with a win. */
 const AUTOPLAY_IDLE = 0.3
@@ -53,6 +54,7 @@ export class GameController extends Node {
   /** When the state began. */
   private begun = 0
   private autoTimer?: Timer
+  private turns: readonly Entry[] = []
   private glitter = { index: 0, count: 0, show: true }
 
   constructor(private readonly game: Game) {
@@ -372,30 +374,38 @@ export class GameController extends Node {
     const showing = state === 'SHOWWIN' || state === 'F_SHOWWIN' || state === 'F_CHANGESYB_SHOWWIN'
     const waiting = state === 'WAIT' || (state === 'F_WAIT' && blink.inWait)
     if (showing) this.glitter = { index: 0, count: 0, show: true }
-    const entries = this.entries.length
-    if ((!showing && !waiting) || !entries) return
     const period = blink[this.group]
-    if (showing) this.takes('lines', entries * BLINKS * period)
+    this.turns = this.turnsWithin(this.game.def.turnsFor / (BLINKS * period))
+    if ((!showing && !waiting) || !this.turns.length) return
+    if (showing) this.takes('lines', this.turns.length * BLINKS * period)
     const node = this.every(period, () => this.blinkNext())
     this.timers.push(node)
     if (blink.atOnce && showing) this.later(0, () => this.blinkNext())
   }
 
-  private get entries() {
+  private get entries(): readonly Entry[] {
     const { math } = this.game
     // A prize has no cells to blink.
     return math.current?.stages[math.stage]?.entries.filter(({ cells }) => cells.length) ?? []
   }
 
+  /** The wins that have their turn: the best of them, where there are more, in their own order. */
+  private turnsWithin(most: number): readonly Entry[] {
+    const { entries } = this
+    if (entries.length <= most) return entries
+    const best = new Set([...entries].sort((a, b) => b.credit - a.credit).slice(0, Math.max(1, most)))
+    return entries.filter((entry) => best.has(entry))
+  }
+
   private blinkNext(): void {
-    const { glitter, entries } = this
-    const entry = entries[glitter.index]
+    const { glitter, turns } = this
+    const entry = turns[glitter.index]
     if (!entry) return
     glitter.show = !glitter.show
-    this.tell('onGlitter', { show: glitter.show, entry, index: glitter.index })
+    this.tell('onGlitter', { show: glitter.show, entry, index: this.entries.indexOf(entry) })
     glitter.count = (glitter.count + 1) % BLINKS
     if (glitter.count) return
-    glitter.index = (glitter.index + 1) % entries.length
+    glitter.index = (glitter.index + 1) % turns.length
     if (glitter.index === 0) this.done(this.state, 'lines')
   }
 

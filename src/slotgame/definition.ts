@@ -235,6 +235,9 @@ export interface GameDef {
   /** Seconds between the blinks of a win, `inWait` also between two free spins; `atOnce` doesn't wait for the first. */
   blink: Record<Group, number> & { inWait: boolean; atOnce?: boolean }
 
+  /** Seconds in which the wins of a spin have their turns. Of more wins than fit the best are shown. */
+  turnsFor: number
+
   physics: ReelPhysics
   /** Symbols that pass between the order to stop and the stop; slow ones announce a feature. */
   passes: {

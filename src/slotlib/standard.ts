@@ -63,6 +63,7 @@ export const standard = {
   picks: {},
   resumeAt: 'F_TRANSLATE',
   blink: { base: 0.5, free: 0.5, inWait: true },
+  turnsFor: 8,
   physics: REFERENCE_PHYSICS,
   passes: { normal: 9, slow: 18 },
   stopDelay: { first: 0, between: 0 },
