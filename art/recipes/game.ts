@@ -22,6 +22,8 @@ export interface GameArt {
   skeletons?: Readonly<Record<string, Draw<SkeletonDrawing>>>
   /** How the digits of a font look, where they aren't as usual. */
   fonts?: Readonly<Record<string, Partial<NumberFont>>>
+  /** The look of its help pages, where it isn't that of the game. */
+  helpTheme?: Theme
   /** Help pages of its own, by name. */
   help?: Readonly<Record<string, Draw<Picture>>>
   /** Files of other kinds, by path. */
@@ -64,7 +66,7 @@ export function gameArt({ table, help }: GameFiles, art: GameArt): Recipes {
       (name) => `num/${name}.webp`,
       (cell, name) => still(() => numberFont({ cell, ...fonts[name] })),
     ),
-    ...drawHelp(help, theme, symbols, art.help),
+    ...drawHelp(help, art.helpTheme ?? theme, symbols, art.help),
     ...art.others,
   }
 }
