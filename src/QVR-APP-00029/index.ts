@@ -81,12 +81,7 @@ export const game: GameDef = {
   wayColors: LINES_50.map(({ color }) => color),
   nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
   cap: 300,
-  // Who comes back to no free games at all finds their end.
-  flow: [
-    { from: 'F_WAIT_START', when: (game) => !guards.spinsLeft(game), to: 'F_CHEKRESULT' },
-    ...toWaitStart,
-    ...REFERENCE_FLOW,
-  ],
+  flow: [...toWaitStart, ...REFERENCE_FLOW],
   // More free games are news for the counter alone.
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 1.5 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'none', F_CHEKRESULT: 'next' },
