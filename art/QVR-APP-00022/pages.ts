@@ -1,7 +1,7 @@
 import { rays } from '../recipes/backdrop'
 import { apart, around, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { GOLD, type Material, write } from '../recipes/lettering'
+import { GOLD, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { notices, numbers } from '../recipes/notices'
 import { border, box } from '../recipes/panel'
@@ -10,9 +10,6 @@ import { theme, VELVET } from './theme'
 import { drape, fringe, swag, tassel } from './velvet'
 
 const { face } = theme
-
-/** Plain words among golden ones. */
-const CREAM: Material = { fill: ['#ffffff', '#ffeec8'], rim: '#fff4d6', edge: '#30040f' }
 
 /** The theatre's name in lights, on the fan of a peacock. */
 export function logo(width = 444, height = 164): Picture {
@@ -107,7 +104,7 @@ function emblem(pen: Pen): void {
   for (const x of [190, 450, 710, 970, 1240]) tassel(pen, [x + 62, 2], 58)
 }
 
-const { words, button } = notices(theme, CREAM)
+const { words, button } = notices(theme)
 
 /** What is written on the boards and on the curtain. */
 export const news = {
