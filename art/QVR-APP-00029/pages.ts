@@ -4,12 +4,9 @@ import { type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { type Figure, notices } from '../recipes/notices'
 import { drips } from './honey'
-import { theme } from './theme'
+import { hive, theme } from './theme'
 
 const { face } = theme
-
-/** Plain words among those of honey. */
-const CREAM: Material = { fill: ['#ffffff', '#fff0c4'], rim: '#fff8e0', edge: '#3f1602' }
 
 /** As brown as a bear, so that the honey on it shows. */
 const FUR: Material = {
@@ -46,7 +43,7 @@ export async function logo(): Promise<Picture> {
   return paint(width, height, (pen) => pen.drawImage(lit, 0, 0, width, height))
 }
 
-const { words, button } = notices(theme, CREAM)
+const { words, button } = notices(hive)
 
 /** One of the friends at a side of what is read. */
 const friend = (who: string, x: number, y = 118): Figure => ({ draw: () => figure(who, 256), x, y, width: 150 })
