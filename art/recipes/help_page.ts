@@ -27,8 +27,8 @@ export function drawHelp(
     if ('text' in page) return pages.told(page.title, page.text, page.company)
     if ('scatters' in page) return pages.scatters(page.title, page.scatters)
     if ('counted' in page) return pages.counted(page.title, page.counted, [...scatters[0]!.spins!].reverse())
-    const rowsOf = ([symbol]: readonly number[]) => (symbol === undefined ? [] : help.rowsOf(symbol))
-    return pages.pays(page.left, page.right, rowsOf(page.left), page.title, rowsOf(page.right ?? []))
+    const [leftRows, rightRows] = help.rowsOf(page)
+    return pages.pays(page.left, page.right, leftRows, page.title, rightRows)
   }
   return Object.fromEntries(
     help.book.map((page, i) => [`help/help_${String(i + 1).padStart(2, '0')}.webp`, still(() => draw(page))]),
