@@ -119,15 +119,15 @@ export const news = {
   tran_check_words: words(
     [680, 400],
     [
-      ['STANDING OVATION!', 66, 64],
-      ['The whole show has won', 116, 36, 'plain'],
+      ['STANDING OVATION!', 92, 60],
+      ['The whole show has won', 136, 34, 'plain'],
       ['coins in free games', 358, 40, 'plain'],
     ],
   ),
   tran_retrigger_info: words(
     [680, 400],
     [
-      ['ENCORE!', 104, 108],
+      ['ENCORE!', 118, 96],
       ['The house wants', 202, 46, 'plain', 208],
       ['to see', 254, 46, 'plain', 208],
       ['MORE FREE GAMES', 366, 72],
@@ -136,7 +136,7 @@ export const news = {
   tran_retrigger_max: words(
     [680, 400],
     [
-      ['FULL HOUSE!', 120, 100],
+      ['FULL HOUSE!', 128, 96],
       ['100 free games are the most', 214, 40, 'plain'],
       ['that one show can have.', 264, 40, 'plain'],
       ['ENJOY THEM ALL', 366, 60],
@@ -148,9 +148,9 @@ export const news = {
 /** How many free games were won. */
 export const spins = numbers('count_', [10, 20, 40], [318, 150])
 
-/** What notices and totals stand on. */
+/** What notices and totals stand on, below the logo. */
 export function winBoard(): Picture {
-  const [width, height] = [946, 568]
+  const [width, height] = [946, 506]
   return paint(width, height, (pen) => {
     box(pen, 14, 22, width - 28, height - 40, { theme, colour: '#3a1472', edge: 14, radius: 40, lit: 0.5 })
     pen.save()
