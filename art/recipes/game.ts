@@ -17,7 +17,7 @@ export interface GameArt {
   cell?: SymbolOptions
   /** By the names of the files. */
   pictures: Readonly<Record<string, Draw<Picture>>>
-  /** Frame animations but those of the symbols. */
+  /** Frame animations by the names of their sheets. Those of symbols are drawn by themselves when they are left out. */
   moving?: Readonly<Record<string, (prefix: string, frames: number) => Frames | Promise<Frames>>>
   skeletons?: Readonly<Record<string, Draw<SkeletonDrawing>>>
   /** How the digits of a font look, where they aren't as usual. */
@@ -44,11 +44,9 @@ export function gameArt({ table, help }: GameFiles, art: GameArt): Recipes {
     ...symbolStills(symbols, { ...options, room: 0 }),
     ...Object.fromEntries(
       clips.map(([name, count, symbol]): [string, Recipe] => {
-        const frames = () =>
-          symbol === undefined
-            ? moving[name]!(`${name}_`, count)
-            : symbolFrames(`${name}_`, symbols[symbol]!, { room: 10, ...options, count })
-        return [`anm/${name}.sheet.json`, sheet(frames, 77)]
+        const draw =
+          moving[name] ?? ((prefix) => symbolFrames(prefix, symbols[symbol!]!, { room: 10, ...options, count }))
+        return [`anm/${name}.sheet.json`, sheet(() => draw(`${name}_`, count), 77)]
       }),
     ),
     ...recipes(
