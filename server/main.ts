@@ -68,8 +68,9 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const steer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     let text = ''
     for await (const chunk of request) text += chunk
-    const { results, lobby: wishes, credit, jackpot, luckyDraw, memberid } = JSON.parse(text)
+    const { results, given, lobby: wishes, credit, jackpot, luckyDraw, memberid } = JSON.parse(text)
     if (results) games.test.results.push(...results)
+    if (given !== undefined) games.test.given = given ?? undefined
     if (wishes) lobby.steer(wishes)
     if (wishes?.gamesAway) games.disconnect()
     if (credit !== undefined) for (const account of accounts.all) account.credit = credit

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { Button } from '../src/engine'
+import { Button, STEP } from '../src/engine'
 import { COMMAND } from '../src/model/g_variable'
 import type { Game } from '../src/slotgame/game'
 import { Visitor } from './visitor'
@@ -111,4 +111,22 @@ test('the steps of the bet go through all coins that a game takes', async () => 
     [40, 40],
     [30, 10],
   ])
+})
+
+test('games that the server has given are played to their end, with what they have won so far', async () => {
+  const visitor = new Visitor()
+  const { app, house } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const home = () => visitor.all(Button).find(({ name }) => name === 'home')!.enabled
+  const won = () => app.model.wallet.balance - house.accounts.all[0]!.credit
+  house.games.test.given = { totalTimes: 10, playedTimes: 9, totalWin: 250 }
+  house.games.test.results.push('nothing')
+  void app.visits.launch('QVR-APP-00025')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  app.engine.advance(STEP)
+  expect([home(), won()]).toEqual([false, 250])
+  app.visits.game!.controller.press()
+  await visitor.until(home)
+  expect(won()).toBe(250)
 })

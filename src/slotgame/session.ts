@@ -51,6 +51,9 @@ export class Session {
   lastBaseResult?: WinData
   pools: Pool[] = []
 
+  /** Games that the server has given to the player: how many are left, and what they won before this visit, in cents. */
+  given = { left: 0, won: 0 }
+
   private port?: Port
   private patience?: Timer
   private stake?: Bet
@@ -199,7 +202,9 @@ export class Session {
     bets.bets = config.bet5Arr
     bets.lines = config.line5Arr
     bets.rates = config.rateArr
-    host.wallet.balance = exact(config.playerCent) ?? host.wallet.balance
+    const { totalTimes = 0, playedTimes = 0, totalWin = 0n } = (config.isFreeGame && config.freeGameInfo) || {}
+    this.given = { left: totalTimes - playedTimes, won: exact(totalWin) ?? 0 }
+    host.wallet.balance = (exact(config.playerCent) ?? host.wallet.balance) + this.given.won
     bets.choose(bets.betIndex, config.rateDefaultIndex)
     this.lastStops = config.lastRng
     this.recover = config.recoverData
@@ -251,7 +256,10 @@ export class Session {
     if (!this.answered(reply.statusCode, ErrorCode.GetResultError)) return
     if (!reply.result || !this.stake) return this.alarm(ErrorCode.GetResultError)
     for (const arrival of reply.result.centInAsk) this.takeCoins(arrival)
-    if (controller.state === 'SPIN') this.takeBalance(reply)
+    if (controller.state === 'SPIN') {
+      this.given.left--
+      this.takeBalance(reply)
+    }
     this.take(decodeResult(reply.result, reply.nextModule || reply.result.moduleId, this.stake, this.game))
     controller.tell('onNumbers')
   }
@@ -261,7 +269,7 @@ export class Session {
     const { host, controller } = this.game
     const balance = exact(playerCent)
     if (balance !== undefined)
-      host.wallet.balance = balance - controller.awards.reduce((sum, { cents }) => sum + cents, 0)
+      host.wallet.balance = balance + this.given.won - controller.awards.reduce((sum, { cents }) => sum + cents, 0)
   }
 
   private take(result: WinData): void {

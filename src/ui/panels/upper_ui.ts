@@ -128,15 +128,19 @@ export class UpperUiLayer extends Node {
   }
 
   override update(): void {
-    // Free spins are played to their end; home is open again after them.
-    const away = this.game.controller.group === 'free'
-    if (this.home.enabled === away) this.home.enabled = !away
+    if (this.home.enabled === this.isBusy) this.home.enabled = !this.isBusy
     const { muted } = this.app.engine.sound
     if (this.sound.on === muted) this.sound.on = !muted
   }
 
+  /** Free spins, and games that the server has given, are played to their end; home is open again after them. */
+  private get isBusy(): boolean {
+    const { controller, session } = this.game
+    return controller.group === 'free' || session.given.left > 0
+  }
+
   goHome(): void {
-    if (this.game.controller.group === 'free') return
+    if (this.isBusy) return
     this.app.click(false)
     void this.app.visits.goHome()
   }
