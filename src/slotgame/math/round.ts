@@ -4,6 +4,7 @@ import {
   baseOf,
   type GameRules,
   type Hidden,
+  PAY,
   type PickMode,
   type PickRule,
   PRIZES,
@@ -173,9 +174,16 @@ function moduleAt(rules: GameRules, round: Round, due: Due, spin: number): strin
 
 const pickedValues = ({ picks }: Round): number[] => picks.flatMap(({ mode, value }) => (mode === 'prize' ? [] : value))
 
-/** Books what a spin has won, and names it. */
+/** Books what a spin has won, and names it. Where there is no room for more, scatters only pay. */
 function takeAwards(rules: GameRules, round: Round, outcome: Outcome): void {
+  const shown = outcome.awards.length
   outcome.awards = outcome.awards.flatMap((award) => owe(rules, round, award) ?? [])
+  if (!shown || outcome.awards.length) return
+  for (const window of [outcome, ...outcome.cascades])
+    window.wins = window.wins.flatMap((win) => {
+      if (win.type !== PAY.trigger) return win
+      return win.credit ? { ...win, type: PAY.totalBet } : []
+    })
 }
 
 function owe(rules: GameRules, round: Round, award: OpenAward): Award | undefined {
