@@ -21,21 +21,28 @@ import { far, type Layer, middle, near, WIDE } from './street/layers'
 import { MOODS, type Mood } from './street/mood'
 import { sky } from './street/sky'
 
-/** The pieces of a layer by their numbers. */
-const pieces = (street: number, mood: Mood, name: string, layer: Layer, first: number, last: number): Recipes =>
+/** The pieces of a layer by their numbers; the street begins with the one at `start`. */
+const pieces = (
+  street: number,
+  mood: Mood,
+  name: string,
+  layer: Layer,
+  [first, last]: readonly [number, number],
+  start = first,
+): Recipes =>
   Object.fromEntries(
     Array.from({ length: last - first + 1 }, (_, i) => [
       `street${street}/${name}_${String(first + i).padStart(2, '0')}.webp`,
-      slim(() => layer(mood, i * WIDE), 76),
+      slim(() => layer(mood, (first + i - start) * WIDE), 76),
     ]),
   )
 
 const street = (mood: Mood, i: number): Recipes => ({
   [`street${i + 1}/sky.webp`]: slim(() => sky(mood), 80),
   [`street${i + 1}/main.webp`]: slim(() => gate(mood), 82),
-  ...pieces(i + 1, mood, 'far', far, 3, 14),
-  ...pieces(i + 1, mood, 'middle', middle, 2, 15),
-  ...pieces(i + 1, mood, 'near', near, 1, 16),
+  ...pieces(i + 1, mood, 'far', far, [3, 14]),
+  ...pieces(i + 1, mood, 'middle', middle, [2, 15]),
+  ...pieces(i + 1, mood, 'near', near, [0, 17], 1),
 })
 
 const onGlass = (edge: string): Material => ({ fill: ['#ffffff', [0.6, '#fffbe0'], '#ffe79a'], rim: edge, edge })

@@ -123,7 +123,7 @@ const street = (c: number): Record<string, string> => ({
   [`bg${c}_sky`]: `lobby/street${c}/sky.webp`,
   ...numbered(`bg${c}_layer3_`, `lobby/street${c}/far_`, 3, 14),
   ...numbered(`bg${c}_layer2_`, `lobby/street${c}/middle_`, 2, 15),
-  ...numbered(`bg${c}_layer1_`, `lobby/street${c}/near_`, 1, 16),
+  ...numbered(`bg${c}_layer1_`, `lobby/street${c}/near_`, 0, 17),
   // The first house, 330 x 480, at the street's left end
   [`bg${c}_main`]: `lobby/street${c}/main.webp`,
 })
