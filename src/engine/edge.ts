@@ -9,7 +9,7 @@ export class Edge extends Node {
     super()
   }
 
-  override update(_dt?: number): void {
+  override update(): void {
     this.y = this.side === 'upper' ? this.margin.y : -this.margin.y
   }
 }

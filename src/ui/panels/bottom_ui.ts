@@ -1,4 +1,4 @@
-import { Button, fadeTo, forever, Label, Node, Sprite, sequence } from '../../engine'
+import { Button, Edge, fadeTo, forever, Label, Node, Sprite, sequence } from '../../engine'
 import { textsOf } from '../../lib/qv_text'
 import type { NumberLabel } from '../../lib/widgets'
 import { AUTOPLAY } from '../../slotgame/autoplay'
@@ -34,9 +34,9 @@ const LAYOUT = {
     player: [0, 0],
     bet: [424, 40],
     win: [856, 40],
-    spin: [640, 64, 0.86],
-    times: [1140, 34],
-    line: [1140, 76],
+    spin: [1180, 84, 1],
+    times: [640, 34],
+    line: [640, 76],
     lineWidth: 260,
   },
   portrait: {
@@ -85,20 +85,24 @@ export class BottomUiLayer extends Node implements Receiver {
     super()
     const { art } = app
     const layout = LAYOUT[game.orientation]
+    const strip = this.add(new Edge(app.engine.margin, 'lower'))
     const put = <T extends Node>(node: T, [x, y, scale = 1]: Place, z: number): T => {
-      this.add(node, z).place(x, y).setScale(scale)
+      strip.add(node, z).place(x, y).setScale(scale)
       return node
     }
-    this.add(new ClanSprite(app, layout.ground))
+    strip
+      .add(new ClanSprite(app, layout.ground))
       .setAnchor(0.5, 0)
       .place(game.scene.width / 2, 0)
     put(new PlayerStrip(app), layout.player, 1)
     // Buttons open pages from the base game only.
     if (group === 'base') {
-      this.buttons = this.add(new PanelButtons(app, game.orientation), 5)
+      // Where a game lies they stand in a column below the upper edge.
+      const column = game.orientation === 'landscape' ? this.add(new Edge(app.engine.margin, 'upper'), 5) : strip
+      this.buttons = column.add(new PanelButtons(app, game.orientation), 5)
       // A web page has no ads.
       if (app.platform.native) {
-        this.ad = this.add(new AdButton(app), 5).place(1232, 319)
+        this.ad = column.add(new AdButton(app), 5).place(1232, 319)
         this.ad.setScale(0.82)
       }
     }

@@ -1,4 +1,4 @@
-import { Button, Node, Sprite, Toggle } from '../../engine'
+import { Button, Edge, Node, Sprite, Toggle } from '../../engine'
 import { formatNumber } from '../../lib/lib_func'
 import { DIGITS } from '../../lib/number_cells'
 import { Help, type HelpLayout, NumbersNode } from '../../lib/qv_cc_ui'
@@ -74,7 +74,7 @@ const TABS: Record<Orientation, Record<'bs' | 'fs', Place>> = {
 }
 
 /** The controls at the top of a game: the way home, sound, help, and today's record holders. */
-export class UpperUiLayer extends Node {
+export class UpperUiLayer extends Edge {
   private readonly home: Button
   private readonly sound: Toggle
   private readonly cards: GameTopPlayer[]
@@ -86,7 +86,7 @@ export class UpperUiLayer extends Node {
     private readonly game: Game,
     private readonly group: Group,
   ) {
-    super()
+    super(app.engine.margin, 'upper')
     const { engine } = app
     const layout = LAYOUT[game.orientation]
     const put = <T extends Node>(node: T, [x, y, scale = 1]: Place): T => {
@@ -128,6 +128,7 @@ export class UpperUiLayer extends Node {
   }
 
   override update(): void {
+    super.update()
     // Free spins are played to their end; home is open again after them.
     const away = this.game.controller.group === 'free'
     if (this.home.enabled === away) this.home.enabled = !away
