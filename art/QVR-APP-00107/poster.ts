@@ -31,7 +31,7 @@ export const pictures = poster({
     const letters = { size: 40, face: theme.face, material: theme.letters } as const
     return (pen) => {
       write(pen, 'Bat', 84, 143, { ...letters, align: 'right' })
-      write(pen, '’Lantern', 134, 143, { ...letters, align: 'left' })
+      write(pen, "'Lantern", 134, 143, { ...letters, align: 'left' })
       pen.drawImage(pumpkin, 91, 107, 44, 44)
     }
   },
