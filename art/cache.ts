@@ -28,7 +28,9 @@ function sourceOf(file: string): Source | undefined {
   const known = sources.get(file)
   if (known?.written === written) return known
   const text = readFileSync(file, 'utf8')
-  const imports = [...text.matchAll(/(?:from|import) '(\.[^']*)'/g)].flatMap(([, path]) => {
+  // Nothing is drawn by a type.
+  const drawing = text.replace(/^(?:import|export) type [^']*'[^']*'/gm, '')
+  const imports = [...drawing.matchAll(/(?:from|import) '(\.[^']*)'/g)].flatMap(([, path]) => {
     const base = join(dirname(file), path!)
     return [`${base}.ts`, join(base, 'index.ts')].find((name) => existsSync(name)) ?? []
   })
