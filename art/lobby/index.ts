@@ -1,21 +1,12 @@
 import { ELF, ORC } from '../panel/clans'
 import { slim } from '../panel/slim'
 import { BLUE, GREEN } from '../panel/surface'
-import { streetLogo as roarnival } from '../QVR-APP-00007/pages'
-import { streetLogo as velvetPeacock } from '../QVR-APP-00022/pages'
-import { streetLogo as emberDragon } from '../QVR-APP-00025/board'
-import { streetLogo as neonGecko } from '../QVR-APP-00065/pages'
-import { streetLogo as auroraWolf } from '../QVR-APP-00085/pages'
-import { streetLogo as batOLantern } from '../QVR-APP-00107/pages'
-import { streetLogo as sealOfFortune } from '../QVR-APP-00112/pages'
 import type { Recipes } from '../recipes/files'
 import type { Material } from '../recipes/lettering'
 import { badge } from './badge'
 import { building } from './building'
 import { doorButton } from './buttons'
 import { gate } from './gate'
-import { poster } from './poster'
-import { POSTERS } from './posters'
 import { comingSoon, lock, signpost } from './signposts'
 import { far, type Layer, middle, near, WIDE } from './street/layers'
 import { MOODS, type Mood } from './street/mood'
@@ -65,15 +56,4 @@ export const pictures: Recipes = {
   'top_blue.webp': slim(() => badge(ELF.cloth)),
   'top_red.webp': slim(() => badge(ORC.cloth)),
   'top_green.webp': slim(() => badge(['#3fbf6a', '#16784c', '#07402f'])),
-
-  ...Object.fromEntries(
-    Object.entries(POSTERS).map(([game, one]) => [`logo/${game}.webp`, slim(() => poster(one), 84)]),
-  ),
-  'logo/QVR-APP-00007.webp': slim(roarnival, 84),
-  'logo/QVR-APP-00022.webp': slim(velvetPeacock, 84),
-  'logo/QVR-APP-00025.webp': slim(emberDragon, 84),
-  'logo/QVR-APP-00065.webp': slim(neonGecko, 84),
-  'logo/QVR-APP-00085.webp': slim(auroraWolf, 84),
-  'logo/QVR-APP-00112.webp': slim(sealOfFortune, 84),
-  'logo/QVR-APP-00107.webp': slim(batOLantern, 84),
 }

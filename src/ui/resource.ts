@@ -155,5 +155,5 @@ export const lobbyres: Record<string, string> = {
   lobby_flag_green: 'lobby/top_green.webp',
 }
 
-/** The logo of a game on its house, 320 x 170. */
-export const logoOf = (gameid: string): string => `lobby/logo/${gameid}.webp`
+/** The poster of a game on its house, 320 x 170. */
+export const logoOf = (gameid: string): string => `${gameid}/poster.webp`
