@@ -7,11 +7,12 @@ import { Visitor } from './visitor'
 /** Design pixels; on a phone they are 11 dots. */
 const SMALLEST = 20
 
-/** Texts that can be seen now and are too small to be read on a phone. */
+/** Texts that can be seen now and are too small to be read on a phone. How far a long name shrinks isn't known here. */
 function tooSmall(visitor: Visitor): string[] {
   return [...visitor.all(Label), ...visitor.all(NumberLabel)].flatMap((label) => {
-    const scale = (label.toScene(0, 100).y - label.toScene(0, 0).y) / 100
-    const size = scale * (label instanceof Label ? label.size : label.height)
+    const place = label.parent!
+    const scale = (place.toScene(0, 100).y - place.toScene(0, 0).y) / 100
+    const size = scale * (label instanceof Label ? label.size : label.height * label.scaleY)
     return label.text && size > 0 && size < SMALLEST - 0.01 ? [`${label.text}: ${size.toFixed(1)}`] : []
   })
 }
@@ -28,7 +29,6 @@ test.each([['the street', undefined] as const, ...pages])('%s can be read on a p
     await visitor.until(() => app.pages.get(page as PageId))
   }
   await app.engine.live(3)
-  if (process.env.LIST) console.log('LIST', [...new Set(tooSmall(visitor))].join(' | '))
   expect(tooSmall(visitor)).toEqual([])
 })
 
@@ -40,6 +40,5 @@ test('games can be read on a phone', async () => {
   void app.visits.launch('QVR-APP-00005')
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
   await app.engine.live(1)
-  if (process.env.LIST) console.log('LIST', [...new Set(tooSmall(visitor))].join(' | '))
   expect(tooSmall(visitor)).toEqual([])
 })

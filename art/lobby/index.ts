@@ -9,6 +9,7 @@ import { doorButton } from './buttons'
 import { gate } from './gate'
 import { comingSoon, lock, signpost } from './signposts'
 import { far, type Layer, middle, near, WIDE } from './street/layers'
+import { lamplight, life } from './street/life'
 import { MOODS, type Mood } from './street/mood'
 import { sky } from './street/sky'
 
@@ -31,6 +32,7 @@ const pieces = (
 const street = (mood: Mood, i: number): Recipes => ({
   [`street${i + 1}/sky.webp`]: slim(() => sky(mood), 80),
   [`street${i + 1}/main.webp`]: slim(() => gate(mood), 82),
+  [`street${i + 1}/life.particles.json`]: life[i]!,
   ...pieces(i + 1, mood, 'far', far, [3, 14]),
   ...pieces(i + 1, mood, 'middle', middle, [2, 15]),
   ...pieces(i + 1, mood, 'near', near, [0, 17], 1),
@@ -41,6 +43,7 @@ const onGlass = (edge: string): Material => ({ fill: ['#ffffff', [0.6, '#fffbe0'
 /** The streets of games and what stands in them. */
 export const pictures: Recipes = {
   ...Object.assign({}, ...MOODS.map(street)),
+  'lamplight.webp': slim(lamplight),
 
   'btn_back_up.webp': slim(() => signpost('back')),
   'btn_back_down.webp': slim(() => signpost('back', 'down')),

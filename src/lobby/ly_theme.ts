@@ -3,6 +3,7 @@ import { Button, Node, type Picture, Sprite, type Touch } from '../engine'
 import type { GameRecord } from '../model/protocol'
 import { SwitchMusic } from '../ui/lobby_sound'
 import { GameItem } from './game_item'
+import { lamplight, streetAir } from './street_life'
 
 const STRIP = 320
 /** From one house to the next. */
@@ -55,7 +56,7 @@ export class ThemeLayer extends Node {
   static keys(chapter: number): string[] {
     const numbers = ({ name, first, last }: (typeof LAYERS)[number]) =>
       Array.from({ length: last - first + 1 }, (_, i) => `bg${chapter}_${name}_${String(first + i).padStart(2, '0')}`)
-    return [`bg${chapter}_sky`, `bg${chapter}_main`, ...LAYERS.flatMap(numbers)]
+    return [`bg${chapter}_sky`, `bg${chapter}_main`, `bg${chapter}_life`, ...LAYERS.flatMap(numbers)]
   }
 
   /** Shows a street, at the place where the player left it. A closed one gives way to the first that is open. */
@@ -95,6 +96,7 @@ export class ThemeLayer extends Node {
         put(last, last - first + 2).scaleX = -1
       }
       this.layers.push({ node, rate })
+      if (name === 'layer2') this.add(streetAir(art, chapter))
     }
     const pavement = this.add(new Node())
     this.layers.push({ node: pavement, rate: 1 })
@@ -102,6 +104,7 @@ export class ThemeLayer extends Node {
       .add(new Sprite(picture('main')))
       .setAnchor(0)
       .place(0, 120)
+    pavement.add(lamplight(art, (LENGTH + 1) * STRIP))
     this.games = list.map((record, i) => pavement.add(new GameItem(app, record), 1).place(FIRST + i * GAP, 150))
     const go = (key: string, to: number, x: number) => {
       const look = { normal: art.picture(`lobby_btn_${key}_up`), pressed: art.picture(`lobby_btn_${key}_down`) }

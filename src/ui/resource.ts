@@ -126,10 +126,12 @@ const street = (c: number): Record<string, string> => ({
   ...numbered(`bg${c}_layer1_`, `lobby/street${c}/near_`, 0, 17),
   // The first house, 330 x 480, at the street's left end
   [`bg${c}_main`]: `lobby/street${c}/main.webp`,
+  [`bg${c}_life`]: `lobby/street${c}/life.particles.json`,
 })
 
 /** The street of games and the lobby's own panels. */
 export const lobbyres: Record<string, string> = {
+  lamplight: 'lobby/lamplight.webp',
   // Three streets. The sky is 1280 x 720; the layers are strips of 320 x 720 that continue each other, drawn one above
   // the other: far roofs, the opposite side of the street, and the pavement on which the games' houses stand.
   ...street(1),

@@ -14,7 +14,7 @@ import { PlayerStrip } from './player_strip'
 /** Seconds for which the war's name and its countdown are shown in turn. */
 const TURN = 6
 const SIGN: TextStyle = { font: 'Lilita', size: 22, outline: 3, outlineColor: 0x3a0a42 }
-const SHARE: TextStyle = { font: 'Titan', size: 17, outline: 3, outlineColor: 0x14062e }
+const SHARE: TextStyle = { font: 'Titan', size: 20, outline: 3, outlineColor: 0x14062e }
 
 /** Along the bottom of the street: the player's level and credit, free coins, and the way to most pages. */
 export class LobbyBottomUi extends Edge {

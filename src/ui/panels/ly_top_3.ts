@@ -30,9 +30,9 @@ export class GameTopPlayer extends Button {
     this.portrait.place(36, 42)
     this.flag = this.add(new Sprite(), 2).place(58, 20)
     this.flag.setScale(0.62)
-    this.nick = this.add(new Label('', { font: 'Lilita', size: 18 }), 1).place(144, 60)
+    this.nick = this.add(new Label('', { font: 'Lilita', size: 20 }), 1).place(144, 60)
     const word = kind === 'topwin' ? 'TOP\nWIN' : 'TOP\nHIT'
-    this.add(new Label(word, { font: 'Lilita', size: 11, color: 0xffd9ff, lineHeight: 11 }), 1).place(92, 30)
+    this.add(new Label(word, { font: 'Lilita', size: 20, color: 0xffd9ff, lineHeight: 19 }), 1).place(90, 28)
     this.amount = this.add(
       new Label('', { font: 'Titan', size: 22, color: 0xffd34d, outline: 2, outlineColor: 0x4a0d00 }),
       1,
