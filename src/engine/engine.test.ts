@@ -251,6 +251,30 @@ describe('touch', () => {
     expect(view.offset).toBe(offset)
   })
 
+  test('a finger beside a button presses it, between two the nearer one, and none through a page', () => {
+    const { engine, scene } = start()
+    const pressed: string[] = []
+    for (const [name, x] of [
+      ['left', 100],
+      ['right', 220],
+    ] as const)
+      scene
+        .add(new Button({ normal: NO_PICTURE }, () => pressed.push(name)))
+        .setSize(100, 100)
+        .place(x, 100)
+    const touch = (x: number, reach = 18) => {
+      engine.input.begin(x, 100, 1, reach)
+      engine.input.end(x, 100, 1)
+    }
+    touch(158)
+    touch(162)
+    touch(158, 0)
+    touch(300)
+    scene.add(new Node()).touch = { anywhere: true }
+    touch(158)
+    expect(pressed).toEqual(['left', 'right'])
+  })
+
   test('what is cut off can’t be touched', () => {
     const { engine, scene } = start()
     const press = vi.fn()
