@@ -53,7 +53,7 @@ const LAYOUT = {
     home: [46, 672],
     sound: [46, 606],
     help: [46, 548],
-    cards: [216, 668],
+    cards: [243, 668],
     banner: [1090, 696, 0.66],
   },
   portrait: {
@@ -62,7 +62,7 @@ const LAYOUT = {
     home: [50, 1232, 1.3],
     sound: [140, 1232, 1.5],
     help: [228, 1232, 1.5],
-    cards: [402, 1232],
+    cards: [400, 1232, 0.92],
     banner: [360, 1150],
   },
 } satisfies Record<Orientation, Record<string, Place | string>>
