@@ -62,7 +62,7 @@ const LAYOUT = {
     home: [50, 1232, 1.3],
     sound: [140, 1232, 1.5],
     help: [228, 1232, 1.5],
-    cards: [400, 1232, 0.92],
+    cards: [404, 1232, 0.9],
     banner: [360, 1150],
   },
 } satisfies Record<Orientation, Record<string, Place | string>>
