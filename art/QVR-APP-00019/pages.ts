@@ -1,14 +1,11 @@
 import { rays } from '../recipes/backdrop'
 import { apart, around, down, fade, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import type { Material } from '../recipes/lettering'
 import { notices } from '../recipes/notices'
 import { border } from '../recipes/panel'
 import { CARNELIAN, gem, pharaoh, scarab, TURQUOISE } from './court'
 import { writing } from './temple'
 import { theme } from './theme'
-
-const CREAM: Material = { fill: ['#ffffff', '#ffeec8'], rim: '#fff4d6', edge: '#081a4a' }
 
 const SCROLL = [876, 456] as const
 const [WIDTH, HEIGHT] = SCROLL
@@ -68,7 +65,7 @@ export const scroll = (): Picture =>
     }
   })
 
-const { words, button } = notices(theme, CREAM)
+const { words, button } = notices(theme)
 
 /** What is written on the scroll. */
 export const news = {

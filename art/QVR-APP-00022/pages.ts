@@ -1,7 +1,7 @@
 import { rays } from '../recipes/backdrop'
 import { apart, around, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { GOLD, type Material, write } from '../recipes/lettering'
+import { GOLD, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { notices, numbers } from '../recipes/notices'
 import { border, box } from '../recipes/panel'
@@ -10,9 +10,6 @@ import { theme, VELVET } from './theme'
 import { drape, fringe, swag, tassel } from './velvet'
 
 const { face } = theme
-
-/** Plain words among golden ones. */
-const CREAM: Material = { fill: ['#ffffff', '#ffeec8'], rim: '#fff4d6', edge: '#30040f' }
 
 /** The theatre's name in lights, on the fan of a peacock. */
 export function logo(width = 444, height = 164): Picture {
@@ -107,7 +104,7 @@ function emblem(pen: Pen): void {
   for (const x of [190, 450, 710, 970, 1240]) tassel(pen, [x + 62, 2], 58)
 }
 
-const { words, button } = notices(theme, CREAM)
+const { words, button } = notices(theme)
 
 /** What is written on the boards and on the curtain. */
 export const news = {
@@ -122,15 +119,15 @@ export const news = {
   tran_check_words: words(
     [680, 400],
     [
-      ['STANDING OVATION!', 66, 64],
-      ['The whole show has won', 116, 36, 'plain'],
+      ['STANDING OVATION!', 92, 60],
+      ['The whole show has won', 136, 34, 'plain'],
       ['coins in free games', 358, 40, 'plain'],
     ],
   ),
   tran_retrigger_info: words(
     [680, 400],
     [
-      ['ENCORE!', 104, 108],
+      ['ENCORE!', 118, 96],
       ['The house wants', 202, 46, 'plain', 208],
       ['to see', 254, 46, 'plain', 208],
       ['MORE FREE GAMES', 366, 72],
@@ -139,7 +136,7 @@ export const news = {
   tran_retrigger_max: words(
     [680, 400],
     [
-      ['FULL HOUSE!', 120, 100],
+      ['FULL HOUSE!', 128, 96],
       ['100 free games are the most', 214, 40, 'plain'],
       ['that one show can have.', 264, 40, 'plain'],
       ['ENJOY THEM ALL', 366, 60],
@@ -151,9 +148,9 @@ export const news = {
 /** How many free games were won. */
 export const spins = numbers('count_', [10, 20, 40], [318, 150])
 
-/** What notices and totals stand on. */
+/** What notices and totals stand on, below the logo. */
 export function winBoard(): Picture {
-  const [width, height] = [946, 568]
+  const [width, height] = [946, 506]
   return paint(width, height, (pen) => {
     box(pen, 14, 22, width - 28, height - 40, { theme, colour: '#3a1472', edge: 14, radius: 40, lit: 0.5 })
     pen.save()

@@ -118,6 +118,10 @@ export async function coins(count: number): Promise<Picture> {
   })
 }
 
+/** The free spins are counted on it. */
+export const counter = (): Picture =>
+  paint(148, 72, (pen) => box(pen, 4, 2, 140, 66, { theme, edge: 6, radius: 18, lit: 0.4 }))
+
 /** The game's house on the street of games. */
 export async function streetLogo(): Promise<Picture> {
   const master = await dragon(256)

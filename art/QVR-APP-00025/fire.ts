@@ -75,7 +75,7 @@ export function blaze({ width, height, tongues: [across, up], seed = 1, fuel }: 
 /** The frames of an animation; each picture is shown for two of them. */
 export function frames(prefix: string, count: number, draw: (at: number) => Frame): Frames {
   const pictures = Array.from({ length: Math.ceil(count / 2) }, (_, i) => draw((2 * i) / count))
-  return sequence(`${prefix}_`, count, (_, i) => pictures[Math.floor(i / 2)]!)
+  return sequence(prefix, count, (_, i) => pictures[Math.floor(i / 2)]!)
 }
 
 /** How many frames the fire at the screen's edges takes to rise by its height. */

@@ -1,15 +1,12 @@
-import { button, type Look } from '../recipes/button'
-import { apart, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
+import { type Figure, notices } from '../recipes/notices'
 import { drips } from './honey'
-import { theme } from './theme'
+import { hive, theme } from './theme'
 
-const { face, letters } = theme
-
-/** Plain words among those of honey. */
-const CREAM: Material = { fill: ['#ffffff', '#fff0c4'], rim: '#fff8e0', edge: '#3f1602' }
+const { face } = theme
 
 /** As brown as a bear, so that the honey on it shows. */
 const FUR: Material = {
@@ -46,63 +43,42 @@ export async function logo(): Promise<Picture> {
   return paint(width, height, (pen) => pen.drawImage(lit, 0, 0, width, height))
 }
 
-type Line = readonly [text: string, foot: number, size: number, plain?: boolean]
+const { words, button } = notices(hive)
 
-/** Lines of letters, each with its foot and its size. */
-const words = (height: number, lines: readonly Line[], more?: (pen: Pen) => void): Picture =>
-  paint(760, height, (pen) => {
-    more?.(pen)
-    for (const [text, foot, size, plain] of lines)
-      write(pen, text, 380, foot, {
-        size,
-        face: plain ? 'lilita' : face,
-        material: plain ? CREAM : letters,
-        fit: 720,
-        weight: plain ? 0.5 : 0.9,
-      })
-  })
+/** One of the friends at a side of what is read. */
+const friend = (who: string, x: number, y = 118): Figure => ({ draw: () => figure(who, 256), x, y, width: 150 })
+const [LEFT, RIGHT] = [36, 574]
 
-/** Somebody at each side of what is read. */
-const beside = async (left: string, right: string, top = 118): Promise<(pen: Pen) => void> => {
-  const [one, other] = await Promise.all([figure(left, 256), figure(right, 256)])
-  return (pen) =>
-    apart(pen, { shadowColor: 'rgba(40,12,0,.7)', shadowBlur: 10, shadowOffsetY: 4 }, () => {
-      pen.drawImage(one, 36, top, 150, 150)
-      pen.drawImage(other, 574, top, 150, 150)
-    })
-}
-
-// The number stands in the middle of both.
-
-export const triggerInfo = async () =>
-  words(
-    360,
+/** What free games say of themselves, around the number in the middle. */
+export const news = {
+  trigger_info: words(
+    [760, 360],
     [
-      ['The hive is open!', 76, 46, true],
+      ['The hive is open!', 76, 46, 'plain'],
       ['FREE GAMES', 306, 68],
     ],
-    await beside('🐻', '🌻'),
-  )
-export const checkWords = async () =>
-  words(
-    440,
+    [friend('🐻', LEFT), friend('🌻', RIGHT)],
+  ),
+  check_words: words(
+    [760, 440],
     [
       ['SWEET HARVEST!', 82, 74],
-      ['The bees have gathered', 130, 38, true],
-      ['coins', 328, 56, true],
+      ['The bees have gathered', 130, 38, 'plain'],
+      ['coins', 328, 56, 'plain'],
     ],
-    await beside('🍯', '🐻', 284),
-  )
-export const notWinEnd = async () =>
-  words(
-    400,
+    [friend('🍯', LEFT, 284), friend('🐻', RIGHT, 284)],
+  ),
+  not_win_end: words(
+    [760, 400],
     [
       ['THE POT IS EMPTY', 100, 66],
-      ['The bees fly out again:', 312, 38, true],
-      ['next time there will be honey.', 358, 38, true],
+      ['The bees fly out again:', 312, 38, 'plain'],
+      ['next time there will be honey.', 358, 38, 'plain'],
     ],
-    await beside('🍯', '🐝'),
-  )
-
-export const startButton = (look: Look) =>
-  button({ width: 330, height: 84, theme, colour: '#3fae2a', word: 'HONEY, PLEASE', letters: CREAM }, look)
+    [friend('🍯', LEFT), friend('🐝', RIGHT)],
+  ),
+  ...button(['transition_start_up', 'transition_start_down'], [330, 84], 'HONEY, PLEASE', {
+    look: 'plain',
+    colour: '#3fae2a',
+  }),
+}

@@ -1,7 +1,7 @@
-import { button, type Look } from '../recipes/button'
-import { glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
+import { type Figure, notices } from '../recipes/notices'
 import { mirrorBall } from './mirror_ball'
 import { DOLLY, dancer, GOLDIE } from './singers'
 import { SUNSET, theme } from './theme'
@@ -27,74 +27,58 @@ export function logo(): Picture {
   return paint(width, height, (pen) => pen.drawImage(lit, 0, 0, width, height))
 }
 
-type Line = readonly [text: string, foot: number, size: number, plain?: boolean]
-
-/** Lines of letters, each with its foot and its size, on a picture of the whole screen. */
-const words = (lines: readonly Line[], more?: (pen: Pen) => void): Picture =>
-  paint(1280, 720, (pen) => {
-    more?.(pen)
-    for (const [text, foot, size, plain] of lines)
-      write(pen, text, 640, foot, {
-        size,
-        face: plain ? 'lilita' : face,
-        material: plain ? CREAM : SUNSET,
-        weight: plain ? 0.5 : 0.85,
-      })
-  })
+const { words, button } = notices({ ...theme, letters: SUNSET }, CREAM)
+const SCREEN = [1280, 720] as const
 
 /** Two of the singers beside what is read. */
-async function between(): Promise<(pen: Pen) => void> {
-  const [one, other] = await Promise.all([dancer(DOLLY, 400, 'right'), dancer(GOLDIE, 400, 'left')])
-  const [left, right] = [one({ lean: 0.5, dip: 0 }), other({ lean: 0.5, dip: 0 })]
-  return (pen) => {
-    pen.drawImage(left, 4, 236)
-    pen.drawImage(right, 1276 - right.width, 236)
-  }
-}
+const singers: readonly Figure[] = [
+  { draw: async () => (await dancer(DOLLY, 400, 'right'))({ lean: 0.5, dip: 0 }), x: 4, y: 236 },
+  { draw: async () => (await dancer(GOLDIE, 400, 'left'))({ lean: 0.5, dip: 0 }), x: 945, y: 236 },
+]
 
-// The game writes the numbers of these between their words.
-
-export const triggerInfo = () =>
-  words([
+/** What free games say of themselves. The game writes numbers between the words. */
+export const news = {
+  Transition_01: words(SCREEN, [
     ['SHOWTIME!', 168, 100],
     ['FREE GAMES', 358, 58],
-  ])
-export const checkWords = async () =>
-  words(
+  ]),
+  Transition_02: words(
+    SCREEN,
     [
       ['ENCORE!', 170, 112],
-      ['The crowd throws', 246, 40, true],
-      ['coins onto the stage', 500, 40, true],
+      ['The crowd throws', 246, 40, 'plain'],
+      ['coins onto the stage', 500, 40, 'plain'],
     ],
-    await between(),
-  )
-export const retriggerInfo = async () =>
-  words(
+    singers,
+  ),
+  Transition_03: words(
+    SCREEN,
+    [
+      ['SHY AUDIENCE', 296, 80],
+      ['No coins tonight, but the singers', 392, 40, 'plain'],
+      ['will be back for another show.', 446, 40, 'plain'],
+    ],
+    singers,
+  ),
+  Transition_04: words(
+    SCREEN,
     [
       ['ONE MORE SONG!', 168, 92],
       ['FREE GAMES', 358, 58],
     ],
-    await between(),
-  )
-
-export const retriggerMax = async () =>
-  words(
+    singers,
+  ),
+  Transition_05: words(
+    SCREEN,
     [
       ['ALL NIGHT LONG!', 296, 74],
-      ['You have all 300 free games', 392, 44, true],
-      ['that fit into one night.', 448, 44, true],
+      ['You have all 300 free games', 392, 44, 'plain'],
+      ['that fit into one night.', 448, 44, 'plain'],
     ],
-    await between(),
-  )
-export const notWinEnd = async () =>
-  words(
-    [
-      ['SHY AUDIENCE', 296, 80],
-      ['No coins tonight, but the singers', 392, 40, true],
-      ['will be back for another show.', 446, 40, true],
-    ],
-    await between(),
-  )
-
-export const startButton = (look: Look) =>
-  button({ width: 310, height: 88, theme, colour: '#f2287c', word: 'LET’S DANCE', letters: CREAM }, look)
+    singers,
+  ),
+  ...button(['transition_start_up', 'transition_start_down'], [310, 88], 'LET’S DANCE', {
+    look: 'plain',
+    colour: '#f2287c',
+  }),
+}

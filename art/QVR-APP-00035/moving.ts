@@ -59,7 +59,7 @@ export async function chestFrames(): Promise<Frames> {
   )
   const still = await symbolStill(wild, { theme })
   const [width, height] = [still.width + 2 * room, still.height + 2 * room]
-  return sequence('wild_2_', 30, (_, i) => {
+  return sequence('wild2_', 30, (_, i) => {
     const at = i / 29
     return paint(width, height, (pen) => {
       if (i === 29) return pen.drawImage(still, room, room)

@@ -1,14 +1,10 @@
 import { rays } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
 import { around, chance, fade, type Picture, paint } from '../recipes/canvas'
 import { FIVE_BY_THREE, windowSize } from '../recipes/frame'
-import { GOLD, type Material, write } from '../recipes/lettering'
+import { notices } from '../recipes/notices'
 import { chest, coin } from './chest'
 import { bubbles, put } from './sea'
 import { theme } from './theme'
-
-/** Plain words among those of gold. */
-const FOAM: Material = { fill: ['#ffffff', '#c8f4ff'], rim: '#f4ffff', edge: '#04204a' }
 
 /** What news of the free game is read on, as large as the reels' window: the hold of the wreck, full of gold. */
 export async function hold(): Promise<Picture> {
@@ -42,40 +38,31 @@ export async function hold(): Promise<Picture> {
   return picture
 }
 
-type Line = readonly [text: string, foot: number, size: number, plain?: boolean]
+const { words, button } = notices(theme)
+const SIZE = [820, 400] as const
 
-/** Lines of letters, each with its foot and its size. The number stands between them. */
-const words = (...lines: readonly Line[]): Picture =>
-  paint(820, 400, (pen) => {
-    for (const [text, foot, size, plain] of lines)
-      write(pen, text, 410, foot, {
-        size,
-        face: theme.face,
-        material: plain ? FOAM : GOLD,
-        fit: 780,
-        weight: plain ? 0.5 : 0.85,
-      })
-  })
-
-export const triggerInfo = () => words(['A wreck full of gold!', 70, 52, true], ['FREE GAMES', 300, 74])
-export const retriggerInfo = () => words(['There is more below!', 80, 54, true], ['MORE FREE GAMES', 306, 58])
-export const retriggerMax = () =>
-  words(['THE HOLD IS FULL', 170, 82], ['No ship can carry more free games.', 240, 40, true])
-export const checkWords = () => words(['WHAT A HAUL!', 86, 82], ['coins for the captain', 304, 46, true])
-export const notWinEnd = () =>
-  words(
+/** What free games say of themselves, around the number in the middle. */
+export const news = {
+  trigger_info: words(SIZE, [
+    ['A wreck full of gold!', 70, 52, 'plain'],
+    ['FREE GAMES', 300, 74],
+  ]),
+  retrigger_info: words(SIZE, [
+    ['There is more below!', 80, 54, 'plain'],
+    ['MORE FREE GAMES', 306, 58],
+  ]),
+  retrigger_max: words(SIZE, [
+    ['THE HOLD IS FULL', 170, 82],
+    ['No ship can carry more free games.', 240, 40, 'plain'],
+  ]),
+  check_words: words(SIZE, [
+    ['WHAT A HAUL!', 86, 82],
+    ['coins for the captain', 304, 46, 'plain'],
+  ]),
+  not_win_end: words(SIZE, [
     ['ONLY SEAWEED!', 160, 86],
-    ['The captain will dive again:', 232, 42, true],
-    ['next time there is gold.', 280, 42, true],
-  )
-
-export const startButton = (look: Look) =>
-  button(
-    {
-      width: 300,
-      height: 84,
-      theme,
-      sign: (pen) => write(pen, 'DIVE!', 0, 16, { size: 46, face: theme.face, material: GOLD, weight: 0.7 }),
-    },
-    look,
-  )
+    ['The captain will dive again:', 232, 42, 'plain'],
+    ['next time there is gold.', 280, 42, 'plain'],
+  ]),
+  ...button(['transition_start_up', 'transition_start_down'], [300, 84], 'DIVE!', { size: 46 }),
+}

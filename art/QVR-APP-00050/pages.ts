@@ -1,20 +1,16 @@
 import type { ClipData, Key1, Key2 } from '../../src/engine/formats'
 import { mist, rays } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
 import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
-import { GOLD, type Material, write } from '../recipes/lettering'
+import { helpPages } from '../recipes/help_page'
+import { paragraph } from '../recipes/lettering'
+import { notices } from '../recipes/notices'
 import { border, box } from '../recipes/panel'
 import { type Frames, sequence } from '../recipes/sheet'
 import type { SkeletonDrawing } from '../recipes/skeleton'
 import { BRASS } from '../recipes/theme'
 import { boards, gold, stud } from './gate'
 import { float } from './river'
-import { otter, theme } from './theme'
-
-const { face } = theme
-
-/** Plain words among golden ones. */
-const CREAM: Material = { fill: ['#ffffff', '#ffeec8'], rim: '#0a4f4a', edge: '#02211a' }
+import { otter, symbols, theme } from './theme'
 
 /** The left leaf of the doors: red lacquer, rows of studs, a window of carved wood, and a ring to knock with. */
 function leaf(): Picture {
@@ -255,46 +251,42 @@ export function firework(): Frames {
   })
 }
 
-/** Lines of letters on the board: each with its middle, its foot and its size. */
-function words(
-  lines: readonly (readonly [text: string, x: number, y: number, size: number, plain?: boolean])[],
-): Picture {
-  const width = 902
-  return paint(width, 330, (pen) => {
-    for (const [text, x, y, size, plain] of lines) {
-      const fit = 1.88 * Math.min(x, width - x)
-      if (plain) write(pen, text, x, y, { size, face: 'lilita', material: CREAM, fit, weight: 0.7 })
-      else write(pen, text, x, y, { size, face, material: GOLD, fit, weight: 0.8 })
-    }
-  })
+const { words, button } = notices({ ...theme, metal: BRASS })
+const BOARD = [902, 330] as const
+
+/** What is written on the board. */
+export const news = {
+  Transition_01: words(BOARD, [
+    ['The temple opens its doors', 66, 44, 'plain'],
+    ['FREE GAMES', 306, 76],
+  ]),
+  Transition_02: words(BOARD, [
+    ['THE RIVER GAVE YOU', 72, 60],
+    ['coins in free games', 300, 44, 'plain'],
+  ]),
+  Transition_04: words(BOARD, [
+    ['HIGH WATER!', 74, 76],
+    ['The river brings you', 182, 46, 'plain', 330],
+    ['MORE FREE GAMES', 306, 66],
+  ]),
+  Transition_05: words(BOARD, [
+    ['THE RIVER IS FULL!', 82, 76],
+    ['999 free games are the most', 164, 42, 'plain'],
+    ['that one night can bring.', 214, 42, 'plain'],
+    ['ENJOY THEM ALL', 302, 60],
+  ]),
+  ...button(['transition_start_up', 'transition_start_down'], [240, 80], 'START', { look: 'plain' }),
 }
 
-export const startWords = () =>
-  words([
-    ['The temple opens its doors', 451, 66, 44, true],
-    ['FREE GAMES', 451, 306, 76],
-  ])
-export const totalWords = () =>
-  words([
-    ['THE RIVER GAVE YOU', 451, 72, 60],
-    ['coins in free games', 451, 300, 44, true],
-  ])
-export const retriggerWords = () =>
-  words([
-    ['HIGH WATER!', 451, 74, 76],
-    ['The river brings you', 330, 182, 46, true],
-    ['MORE FREE GAMES', 451, 306, 66],
-  ])
-export const fullWords = () =>
-  words([
-    ['THE RIVER IS FULL!', 451, 82, 76],
-    ['999 free games are the most', 451, 164, 42, true],
-    ['that one night can bring.', 451, 214, 42, true],
-    ['ENJOY THEM ALL', 451, 302, 60],
-  ])
-
-/** The button leaves room below itself for that of the panel. */
-export function startButton(look: Look): Picture {
-  const one = button({ width: 240, height: 80, theme: { ...theme, metal: BRASS }, word: 'START', letters: CREAM }, look)
-  return paint(240, 98, (pen) => pen.drawImage(one, 0, 0))
+/** The help page of the temple doors: what they pay stands on a tag below it. */
+export async function helpDoors(): Promise<Picture> {
+  const page = await helpPages(theme, symbols).told(
+    'The temple doors',
+    ['Doors appear on reels 2, 3 and 4.', 'Three of them anywhere open 10 free games and pay twice the total bet.'],
+    [1, 1, 1],
+  )
+  const pen = page.getContext('2d')
+  box(pen, 176, 402, 218, 66, { theme, edge: 5, radius: 18 })
+  paragraph(pen, 'Pays', 228, 444, { size: 24, colour: theme.bright })
+  return page
 }

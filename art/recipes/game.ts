@@ -17,11 +17,13 @@ export interface GameArt {
   cell?: SymbolOptions
   /** By the names of the files. */
   pictures: Readonly<Record<string, Draw<Picture>>>
-  /** Frame animations but those of the symbols. */
+  /** Frame animations by the names of their sheets. Those of symbols are drawn by themselves when they are left out. */
   moving?: Readonly<Record<string, (prefix: string, frames: number) => Frames | Promise<Frames>>>
   skeletons?: Readonly<Record<string, Draw<SkeletonDrawing>>>
   /** How the digits of a font look, where they aren't as usual. */
   fonts?: Readonly<Record<string, Partial<NumberFont>>>
+  /** The look of its help pages, where it isn't that of the game. */
+  helpTheme?: Theme
   /** Help pages of its own, by name. */
   help?: Readonly<Record<string, Draw<Picture>>>
   /** Files of other kinds, by path. */
@@ -42,11 +44,9 @@ export function gameArt({ table, help }: GameFiles, art: GameArt): Recipes {
     ...symbolStills(symbols, { ...options, room: 0 }),
     ...Object.fromEntries(
       clips.map(([name, count, symbol]): [string, Recipe] => {
-        const frames = () =>
-          symbol === undefined
-            ? moving[name]!(`${name}_`, count)
-            : symbolFrames(`${name}_`, symbols[symbol]!, { room: 10, ...options, count })
-        return [`anm/${name}.sheet.json`, sheet(frames, 77)]
+        const draw =
+          moving[name] ?? ((prefix) => symbolFrames(prefix, symbols[symbol!]!, { room: 10, ...options, count }))
+        return [`anm/${name}.sheet.json`, sheet(() => draw(`${name}_`, count), 77)]
       }),
     ),
     ...recipes(
@@ -64,7 +64,7 @@ export function gameArt({ table, help }: GameFiles, art: GameArt): Recipes {
       (name) => `num/${name}.webp`,
       (cell, name) => still(() => numberFont({ cell, ...fonts[name] })),
     ),
-    ...drawHelp(help, theme, symbols, art.help),
+    ...drawHelp(help, art.helpTheme ?? theme, symbols, art.help),
     ...art.others,
   }
 }

@@ -1,7 +1,7 @@
 import type { HelpBook, HelpPage } from '../../src/slotgame/help'
 import { apart, type Pen, type Picture, paint } from './canvas'
 import { type Recipes, still } from './files'
-import { GOLD, paragraph, write } from './lettering'
+import { paragraph, write } from './lettering'
 import { box } from './panel'
 import { type SymbolArt, symbolStill } from './symbol'
 import type { Theme } from './theme'
@@ -9,6 +9,8 @@ import type { Theme } from './theme'
 /** Size of a help page. Two lie side by side. */
 const WIDTH = 540
 const HEIGHT = 480
+/** Words and small numbers are plain and light: gold fills up with its own outline. */
+const LIGHT = '#fff3d6'
 
 /** All pages of a game's help; its own art draws those that it has besides, by name. */
 export function drawHelp(
@@ -25,8 +27,8 @@ export function drawHelp(
     if ('text' in page) return pages.told(page.title, page.text, page.company)
     if ('scatters' in page) return pages.scatters(page.title, page.scatters)
     if ('counted' in page) return pages.counted(page.title, page.counted, [...scatters[0]!.spins!].reverse())
-    const rowsOf = ([symbol]: readonly number[]) => (symbol === undefined ? [] : help.rowsOf(symbol))
-    return pages.pays(page.left, page.right, rowsOf(page.left), page.title, rowsOf(page.right ?? []))
+    const [leftRows, rightRows] = help.rowsOf(page)
+    return pages.pays(page.left, page.right, leftRows, page.title, rightRows)
   }
   return Object.fromEntries(
     help.book.map((page, i) => [`help/help_${String(i + 1).padStart(2, '0')}.webp`, still(() => draw(page))]),
@@ -61,7 +63,7 @@ export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
         const top = pictures.length ? 206 : 84
         const draw = (on: Pen, size: number) =>
           text.reduce((y, part) => {
-            const look = { size, width: 440, colour: '#fff3d6', line: 1.26 }
+            const look = { size, width: 440, colour: LIGHT, line: 1.26 }
             return paragraph(on, part, WIDTH / 2, y, look) + size * 0.3
           }, top + size)
         // As large as the card allows: phones are small.
@@ -76,7 +78,7 @@ export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
       return page(title, (pen) => {
         card(pen, 30, 70, 480, 322)
         for (const x of [60, 202, 344]) pen.drawImage(scatter!, x, 84, 136, 120)
-        paragraph(pen, text, WIDTH / 2, 250, { size: 26, width: 440, colour: '#fff3d6', line: 1.26 })
+        paragraph(pen, text, WIDTH / 2, 250, { size: 26, width: 440, colour: LIGHT, line: 1.26 })
         apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
           pen.beginPath()
           pen.roundRect(120, 341, 300, 36, 11)
@@ -93,7 +95,7 @@ export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
         card(pen, 30, 70, 480, 388)
         pen.drawImage(scatter!, 184, 82)
         const words = `${name[0]!.toUpperCase()}${name.slice(1)} pay anywhere on the reels.`
-        paragraph(pen, words, WIDTH / 2, 262, { size: 21, colour: '#fff3d6' })
+        paragraph(pen, words, WIDTH / 2, 262, { size: 21, colour: LIGHT })
         const look = { size: 22, colour: theme.bright }
         spins.slice(0, 3).forEach((number, row) => {
           const middle = 338 + row * 40
@@ -138,7 +140,7 @@ export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
               pen.roundRect(x + 46, middle - 13, 186, 26, 9)
               pen.fill()
             })
-            write(pen, String(5 - i), x + 74, middle + 9, { size: 25, face: 'titan', material: GOLD, weight: 0.6 })
+            paragraph(pen, String(5 - i), x + 74, middle + 9, { size: 25, colour: LIGHT })
           })
         }),
       )
@@ -153,14 +155,8 @@ export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
         card(pen, 22, 70, 496, 322)
         paths.slice(from - 1, to).forEach((path, i) => {
           const [x, y] = [left + (i % columns) * across, 82 + Math.floor(i / columns) * down]
-          const number = {
-            size: large ? 25 : 17,
-            face: 'titan',
-            material: GOLD,
-            weight: 0.5,
-            fit: large ? 30 : 22,
-          } as const
-          write(pen, String(from + i), x - (large ? 18 : 14), y + (large ? 36 : 31), number)
+          const look = { size: large ? 23 : 17, colour: LIGHT }
+          paragraph(pen, String(from + i), x - (large ? 18 : 14), y + (large ? 36 : 31), look)
           path.forEach((row, reel) => {
             for (let cell = 0; cell < rows; cell++) {
               pen.fillStyle = cell === row ? theme.bright : theme.deep
@@ -180,7 +176,7 @@ export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
         pen.drawImage(whole, 0, 0)
         card(pen, 24, 70, 230, 322)
         pen.drawImage(picture!, 53, 84)
-        paragraph(pen, words, 139, 262, { size: 20, width: 190, colour: '#fff3d6', line: 1.28 })
+        paragraph(pen, words, 139, 262, { size: 20, width: 190, colour: LIGHT, line: 1.28 })
       })
     },
   }

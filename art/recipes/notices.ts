@@ -22,7 +22,7 @@ export interface Figure {
 /** Plain words that go with a theme's letters. */
 const plainLetters = ({ bright, deep }: Theme): Material => ({
   fill: ['#ffffff', mix(bright, '#ffffff', 0.7)],
-  rim: mix(bright, '#ffffff', 0.8),
+  rim: deep,
   edge: deep,
 })
 
@@ -30,7 +30,8 @@ const plainLetters = ({ bright, deep }: Theme): Material => ({
 export function notices(theme: Theme, plain: Material = plainLetters(theme)) {
   const looks: Record<Look, Omit<Letters, 'size'>> = {
     letters: { face: theme.face, material: theme.letters, weight: 0.88 },
-    plain: { material: plain, weight: 0.62 },
+    // A light rim would fill small letters.
+    plain: { material: { ...plain, rim: plain.edge }, weight: 0.62 },
     number: { face: 'titan', material: theme.letters, weight: 0.72 },
   }
   return {

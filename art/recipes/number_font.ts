@@ -36,8 +36,8 @@ export function numberFont(font: NumberFont): Picture {
     const size = font.size ?? Math.min(height * 0.9, width * 2.35)
     const lines = size * 0.22 * weight + 2
     const foot = height / 2 + size * 0.32
-    // A comma hangs below the line and may not leave its cell.
-    const hanging = Math.min(foot, height - size * 0.33)
+    // A comma hangs below the line and may not leave its cell, nor may its shadow.
+    const hanging = Math.min(foot, height - size * 0.37)
     let x = 0
     for (const [run] of `00112233445566778899${marks}`.matchAll(/(.)\1*/g)) {
       const room = run.length * width

@@ -1,4 +1,4 @@
-import type { GameDef, LayerSlot, SymbolInfo } from '../slotgame/definition'
+import type { GameDef, LayerSlot } from '../slotgame/definition'
 import {
   type FlowRow,
   freePreShow,
@@ -17,22 +17,8 @@ import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
 import { Ly_CreditWin } from '../slotgame/wins/ly_credit_win'
 import { BASE_LAYERS, standard } from '../slotlib/standard'
-import { help } from './pay_table_config'
-import { animation, later, res } from './resource'
+import { files } from './resource'
 import { JACKPOTS } from './rules'
-
-const symbols: SymbolInfo[] = [
-  { pic: 'symbol_00', role: 'wild' },
-  { pic: 'symbol_01', animation: 'P1' },
-  { pic: 'symbol_02' },
-  { pic: 'symbol_03' },
-  { pic: 'symbol_04' },
-  { pic: 'symbol_05', animation: 'Bonus', role: 'scatter', order: 2 },
-  { pic: 'symbol_06' },
-  { pic: 'symbol_07' },
-  { pic: 'symbol_08' },
-  { pic: 'symbol_09' },
-]
 
 /** Upright everything is smaller. */
 const SMALL = 0.77
@@ -105,6 +91,18 @@ const edge = (y: number, embers: string): readonly StageNode[] => [
   },
 ]
 
+/** Where free spins are counted, and when. */
+const counted: StageNode = {
+  at: { landscape: [88, 200], portrait: [150, 586] },
+  hidden: true,
+  rows: [
+    { on: 'F_TRANSLATE', do: 'fadeIn', time: 1 },
+    { on: 'F_SPIN', do: 'show' },
+    { on: 'F_SHOW_RETIGGER', do: 'swell' },
+    { on: 'F_CHEKRESULT', do: 'fadeOut', time: 1 },
+  ],
+}
+
 const stage: readonly StageNode[] = [
   { picture: ({ orientation }) => (orientation === 'portrait' ? 'bs_bg_m' : 'bs_bg'), z: -10 },
   {
@@ -138,6 +136,7 @@ const stage: readonly StageNode[] = [
     at: { landscape: [SIGN.landscape[0], SIGN.landscape[1] - 30], portrait: [SIGN.portrait[0], SIGN.portrait[1] - 30] },
     z: 6,
   },
+  { picture: 'counter', ...counted, z: 5 },
   {
     text: {
       text: ({ panel, math }) => {
@@ -147,15 +146,8 @@ const stage: readonly StageNode[] = [
       style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 5, outlineColor: 0x1c0402 },
       fit: 112,
     },
-    at: { landscape: [88, 200], portrait: [150, 586] },
-    hidden: true,
-    z: 5,
-    rows: [
-      { on: 'F_TRANSLATE', do: 'fadeIn', time: 1 },
-      { on: 'F_SPIN', do: 'show' },
-      { on: 'F_SHOW_RETIGGER', do: 'swell' },
-      { on: 'F_CHEKRESULT', do: 'fadeOut', time: 1 },
-    ],
+    ...counted,
+    z: 6,
   },
 ]
 
@@ -176,19 +168,14 @@ const fromFreeGame: FlowRow = {
 /** Three reels and one line. Three dragons in a row blow into the fire, and the forge burns for seven free games. */
 export const game: GameDef = {
   ...standard,
-  id: 'QVR-APP-00025',
+  ...files,
   grid: { landscape: lying, portrait: upright },
   orientations: ['landscape', 'portrait'],
   layers: { base: layers, free: [] },
   oneScene: true,
-  symbols,
   lines: [{ path: [1, 1, 1], color: 0x00ffff }],
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 777,
-  res,
-  clips: animation,
-  later,
-  help,
   flow: [fromFreeGame, ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['time'] } },
   // The total of the free game stands there at once.

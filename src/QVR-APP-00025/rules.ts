@@ -7,24 +7,24 @@ const LINE = [1, 1, 1]
 
 /** What three sevens pay for one coin, two and three. */
 export const JACKPOTS = [777, 1554, 3000]
-/** What bars of different kinds pay, in total bets. */
-const MIXED_BARS = 3
+/** What bars of different kinds pay for them. */
+export const MIXED_BARS = [3, 6, 9]
 
 /** The wins that depend on more than three equal symbols. */
 function payLine({ window, stake, wins }: Spin): void {
   const symbols = window.map((column, reel) => column[LINE[reel]!]!).filter((symbol) => symbol !== WILD)
   const kinds = new Set(symbols)
-  const pay = (symbol: number, credit: number) =>
+  const pay = (symbol: number, credits: readonly number[]) =>
     wins.push({
       type: PAY.bet,
       line: 1,
       symbol,
       cells: LINE.map((row, reel) => code(reel, row)),
-      credit,
+      credit: credits[stake.total / stake.bet - 1]! * stake.bet,
       multiplier: 1,
     })
-  if (kinds.size === 1 && kinds.has(SEVENS)) pay(SEVENS, JACKPOTS[stake.total / stake.bet - 1]! * stake.bet)
-  if (kinds.size > 1 && symbols.every((symbol) => BARS.includes(symbol))) pay(symbols[0]!, MIXED_BARS * stake.total)
+  if (kinds.size === 1 && kinds.has(SEVENS)) pay(SEVENS, JACKPOTS)
+  if (kinds.size > 1 && symbols.every((symbol) => BARS.includes(symbol))) pay(symbols[0]!, MIXED_BARS)
 }
 
 export const rules: GameRules = {

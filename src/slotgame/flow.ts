@@ -134,8 +134,11 @@ export const REFERENCE_FLOW: readonly FlowRow[] = [
   { from: 'F_CHEKRESULT', to: 'PRE_SHOWWIN', exit: (game) => game.controller.leaveFreeGame() },
 ]
 
-/** The free game is entered by a press or a page in place of a first pick. */
-export const toWaitStart: readonly FlowRow[] = [{ from: 'F_TRANSLATE', to: 'F_WAIT_START' }]
+/** The free game is entered by a press or a page in place of a first pick. Who comes back to no free spins finds the end. */
+export const toWaitStart: readonly FlowRow[] = [
+  { from: 'F_TRANSLATE', to: 'F_WAIT_START' },
+  { from: 'F_WAIT_START', when: (game) => !guards.spinsLeft(game), to: 'F_CHEKRESULT' },
+]
 
 /** Wins of the free game have an intro of their own. */
 export const freePreShow: readonly FlowRow[] = [

@@ -17,12 +17,18 @@ export interface HelpPay {
   at: readonly [x: number, y: number]
 }
 
+/** What symbols pay, by the rules: two columns with up to three symbols of the same pays each. */
+interface PayPage {
+  title?: string
+  left: readonly number[]
+  right?: readonly number[]
+}
+
 /** One page of a help book. */
 export type HelpPage =
+  | PayPage
   /** Words, with some symbols above them. */
   | { title: string; company?: readonly number[]; text: readonly string[] }
-  /** What symbols pay, by the rules: two columns with up to three symbols of the same pays each. */
-  | { title?: string; left: readonly number[]; right?: readonly number[] }
   /** Three scatters, what they open, and what they pay. */
   | { title: string; scatters: string }
   /** What five, four and three scatters pay, and how many free games they open. */
@@ -39,8 +45,8 @@ const ROW = 30
 export interface HelpBook extends HelpTable {
   rules: GameRules
   book: readonly HelpPage[]
-  /** Heights of the rows of pays. */
-  rowsOf(symbol: number): number[]
+  /** Heights of the rows of pays in the left column of a page and in the right one. */
+  rowsOf(page: PayPage): number[][]
 }
 
 /** Pays below each other, for five of a kind, four and so on. */
@@ -51,8 +57,13 @@ export const paysBelow = (x: number, top: number, pays: readonly number[]): Omit
 export const payColumn = (page: number, x: number, pays: readonly number[], top = 173): HelpPay[] =>
   paysBelow(x, top, pays).map((pay) => ({ ...pay, page }))
 
-/** What a symbol pays, the most of a kind first. */
-const paysOf = (rules: GameRules, symbol: number): number[] => rules.pays[symbol]!.filter((pay) => pay > 0).reverse()
+/** What a symbol pays for a bet of one credit a line, the most of a kind first. */
+const paysOf = ({ pays, totalBetPays, lineCount }: GameRules, symbol: number): number[] => {
+  const unit = totalBetPays?.includes(symbol) ? lineCount : 1
+  return pays[symbol]!.filter((pay) => pay > 0)
+    .map((pay) => pay * unit)
+    .reverse()
+}
 
 /**
  * The help of a game. The same book is drawn and counted from: no pay is written twice.
@@ -64,11 +75,19 @@ export function helpBook(
   [left, top]: readonly [x: number, y: number] = [117, 173],
 ): HelpBook {
   const scatterPays = rules.scatters[0]!.pays.filter((pay) => pay > 0).map((pay) => pay * rules.lineCount)
+  const columnsOf = (page: PayPage) =>
+    [page.left, page.right ?? []].map(([symbol]) => (symbol === undefined ? [] : paysOf(rules, symbol)))
+  // Both columns end at the same height.
+  const rowsOf = (page: PayPage) => {
+    const columns = columnsOf(page)
+    const most = Math.max(...columns.map(({ length }) => length))
+    return columns.map((pays) => pays.map((_, i) => top - ROW * (most - pays.length + i)))
+  }
   const paysOn = (page: HelpPage): readonly Omit<HelpPay, 'page'>[] => {
-    if ('left' in page)
-      return [page.left, page.right ?? []].flatMap(([symbol], column) =>
-        symbol === undefined ? [] : paysBelow(left + column * COLUMN, top, paysOf(rules, symbol)),
-      )
+    if ('left' in page) {
+      const rows = rowsOf(page)
+      return columnsOf(page).flatMap((pays, i) => paysBelow(left + i * COLUMN, rows[i]![0]!, pays))
+    }
     if ('scatters' in page) return [{ pay: scatterPays[0]!, at: [270, 121] }]
     if ('counted' in page) return [...scatterPays].reverse().map((pay, i) => ({ pay, at: [270, 142 - 40 * i] }))
     return 'own' in page ? (page.pays ?? []) : []
@@ -79,7 +98,7 @@ export function helpBook(
     pages: book.map((_, i) => `ui_help_page_${i}`),
     referenceBet: rules.lineCount,
     pays: book.flatMap((one, page) => paysOn(one).map((pay) => ({ ...pay, page }))),
-    rowsOf: (symbol) => paysOf(rules, symbol).map((_, i) => top - ROW * i),
+    rowsOf,
   }
 }
 

@@ -1,6 +1,7 @@
 import { singleCells } from './cells'
 import type { ChangeRule, GameRules, PutRule } from './game_rules'
 import type { PayLine } from './pay_lines'
+import { strips } from './spread'
 
 /** What games have in common that pay on ways over five reels. The stake is so many times the bet step. */
 export const onWays = (lineCount: number, rows = 3) =>
@@ -38,3 +39,28 @@ export const turnInto = (symbols: readonly number[]): ChangeRule => ({
   symbols,
   to: symbols.map((value, i) => ({ value, weight: i < 3 ? 100 : 350 })),
 })
+
+/**
+ * 243 ways with scatters on the three reels in the middle. In the ten free games that they open, wilds come over the
+ * turning reels.
+ * @param wilds on the strips of each reel, and how likely each number of them comes over the reels of a free spin
+ */
+export function middleScatters(
+  id: string,
+  wilds: Readonly<Record<'base' | 'free' | 'over', readonly number[]>>,
+): GameRules {
+  const reels = (own: readonly number[], scatters: number) =>
+    strips({
+      ...{ 0: own, 1: [0, scatters, scatters, scatters, 0] },
+      ...{ 2: 2, 3: 3, 4: 3, 5: 4, 6: 4, 7: 5, 8: 5, 9: 6, 10: 6, 11: 6 },
+    })
+  return {
+    ...onWays(30),
+    id,
+    pays: PAYS_243,
+    scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 10] }],
+    strips: { BS: reels(wilds.base, 3), FS: reels(wilds.free, 2) },
+    modules: { FS: { puts: [wildsOver(wilds.over)] } },
+    cap: 300,
+  }
+}
