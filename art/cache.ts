@@ -1,9 +1,10 @@
 import { createHash, randomUUID } from 'node:crypto'
-import { existsSync, readFileSync } from 'node:fs'
+import { existsSync, readFileSync, statSync } from 'node:fs'
 import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises'
 import { homedir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { sourcesOf } from './collections'
 import type { Files } from './recipes/files'
 
 /** Drawn files lie outside the repository; `ART_CACHE` names another place. */
@@ -11,34 +12,58 @@ const home = process.env.ART_CACHE ?? join(process.env.XDG_CACHE_HOME ?? join(ho
 const here = dirname(fileURLToPath(import.meta.url))
 const DAYS = 14
 
+/** A source file as it was when it was last written. */
+interface Source {
+  written: number
+  hash: string
+  imports: readonly string[]
+}
+
+const sources = new Map<string, Source>()
+
+/** Reads a file only when it has been written since. */
+function sourceOf(file: string): Source | undefined {
+  const written = statSync(file, { throwIfNoEntry: false })?.mtimeMs
+  if (written === undefined) return undefined
+  const known = sources.get(file)
+  if (known?.written === written) return known
+  const text = readFileSync(file, 'utf8')
+  // Nothing is drawn by a type.
+  const drawing = text.replace(/^(?:import|export) type [^']*'[^']*'/gm, '')
+  const imports = [...drawing.matchAll(/(?:from|import) '(\.[^']*)'/g)].flatMap(([, path]) => {
+    const base = join(dirname(file), path!)
+    return [`${base}.ts`, join(base, 'index.ts')].find((name) => existsSync(name)) ?? []
+  })
+  const source = { written, hash: createHash('sha256').update(text).digest('hex'), imports }
+  sources.set(file, source)
+  return source
+}
+
+/** The packages with pictures and type. */
+const packages = Object.entries<string>(
+  JSON.parse(readFileSync(join(here, '../package.json'), 'utf8')).devDependencies,
+).filter(([name]) => /canvas|resvg|font|emoji/.test(name))
+
 /**
- * Names what a module draws with: its own source, that of all it imports, and the packages with pictures and type.
+ * Names what modules draw with: their own sources, those of all they import, and packages.
  * So a change to one game leaves the pictures of the others as they are.
  */
-export function versionOf(module: string): string {
-  const hash = createHash('sha256')
-  const { devDependencies } = JSON.parse(readFileSync(join(here, '../package.json'), 'utf8'))
-  for (const [name, version] of Object.entries(devDependencies))
-    if (/canvas|resvg|font|emoji/.test(name)) hash.update(`${name}${version}`)
-  const seen = new Set<string>()
-  const read = (file: string) => {
-    if (seen.has(file)) return
-    seen.add(file)
-    const source = readFileSync(file, 'utf8')
-    hash.update(source)
-    for (const [, path] of source.matchAll(/(?:from|import) '(\.[^']*)'/g)) {
-      const base = join(dirname(file), path!)
-      const found = [`${base}.ts`, join(base, 'index.ts')].find((name) => existsSync(name))
-      if (found) read(found)
-    }
+export function versionOf(modules: readonly string[]): string {
+  const hash = createHash('sha256').update(String(packages))
+  const files = new Set(modules)
+  // What is added on the way is visited too.
+  for (const file of files) {
+    const source = sourceOf(file)
+    if (!source) continue
+    hash.update(source.hash)
+    for (const path of source.imports) files.add(path)
   }
-  read(join(here, module))
   return hash.digest('hex').slice(0, 16)
 }
 
 /** Where the files of one recipe lie once they are drawn: all of them, or none. */
 export function folderOf(collection: string, recipe: string): string {
-  return join(home, collection, versionOf(`${collection}/index.ts`), recipe.replaceAll('/', '~'))
+  return join(home, collection, versionOf(sourcesOf(collection)), recipe.replaceAll('/', '~'))
 }
 
 /** Keeps drawn files. Several processes may do so at once: the first one's stay. */

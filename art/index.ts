@@ -2,25 +2,28 @@ import { existsSync } from 'node:fs'
 import { cp, mkdir } from 'node:fs/promises'
 import { basename, dirname, join } from 'node:path'
 import { folderOf, read } from './cache'
-import { collections } from './collections'
-import { stemOf } from './recipes/files'
+import { collections, recipesOf } from './collections'
+import { type Recipes, stemOf } from './recipes/files'
 import { type Job, Threads } from './threads'
+
+/** What can be drawn, by collection. */
+const recipes: Readonly<Record<string, Recipes>> = Object.fromEntries(
+  await Promise.all(collections.map(async (name) => [name, await recipesOf(name)])),
+)
 
 /** The cores of this machine, shared by all who want something drawn. */
 const threads = new Threads()
 
 /** Every file that can be drawn, as a path below `res/`. The pages of sheets come with them and aren't listed. */
 export function paths(): string[] {
-  return Object.entries(collections).flatMap(([folder, recipes]) =>
-    Object.keys(recipes).map((file) => `${folder}/${file}`),
-  )
+  return Object.entries(recipes).flatMap(([folder, own]) => Object.keys(own).map((file) => `${folder}/${file}`))
 }
 
 /** A file below `res/`, drawn when it is first asked for; nothing when there is no recipe for it. */
 export async function draw(path: string): Promise<Buffer | undefined> {
   const job = jobOf(path)
   if (!job) return undefined
-  const file = join(folderOf(job.collection, job.recipe), basename(path))
+  const file = join(job.folder, basename(path))
   const known = await read(file)
   if (known) return known
   await threads.draw(job)
@@ -34,11 +37,10 @@ export async function drawAll(folder: string, onProgress?: (done: number, all: n
   await Promise.all(
     all.map(async (path) => {
       const job = jobOf(path)!
-      const drawn = folderOf(job.collection, job.recipe)
-      if (!existsSync(drawn)) await threads.draw(job)
+      if (!existsSync(job.folder)) await threads.draw(job)
       const to = join(folder, dirname(path))
       await mkdir(to, { recursive: true })
-      await cp(drawn, to, { recursive: true })
+      await cp(job.folder, to, { recursive: true })
       onProgress?.(++done, all.length)
     }),
   )
@@ -49,10 +51,10 @@ function jobOf(path: string): Job | undefined {
   const slash = path.indexOf('/')
   const collection = path.slice(0, slash)
   const file = path.slice(slash + 1)
-  const recipes = Object.hasOwn(collections, collection) ? collections[collection]! : {}
+  const own = Object.hasOwn(recipes, collection) ? recipes[collection]! : {}
   const stem = join(dirname(file), stemOf(basename(file)))
   const recipe = [file, ...['sheet', 'skel', 'particles'].map((kind) => `${stem}.${kind}.json`)].find((name) =>
-    Object.hasOwn(recipes, name),
+    Object.hasOwn(own, name),
   )
-  return recipe === undefined ? undefined : { collection, recipe }
+  return recipe === undefined ? undefined : { collection, recipe, folder: folderOf(collection, recipe) }
 }

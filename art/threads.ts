@@ -1,11 +1,14 @@
 import { availableParallelism } from 'node:os'
 import { Worker } from 'node:worker_threads'
 import { versionOf } from './cache'
+import { collections, sourcesOf } from './collections'
 
 /** One recipe to be drawn into the cache. */
 export interface Job {
   collection: string
   recipe: string
+  /** Where its files will lie. */
+  folder: string
 }
 
 interface Waiting {
@@ -26,13 +29,12 @@ export class Threads {
 
   /** The same job is done once, however many ask for it meanwhile. */
   draw(job: Job): Promise<void> {
-    const name = `${job.collection}/${job.recipe}`
-    let drawing = this.running.get(name)
+    let drawing = this.running.get(job.folder)
     if (!drawing) {
       drawing = new Promise<void>((done, failed) => this.queue.push({ job, done, failed })).finally(() =>
-        this.running.delete(name),
+        this.running.delete(job.folder),
       )
-      this.running.set(name, drawing)
+      this.running.set(job.folder, drawing)
       this.next()
     }
     return drawing
@@ -40,7 +42,7 @@ export class Threads {
 
   private next(): void {
     if (!this.queue.length || this.busy >= this.most) return
-    const version = versionOf('collections.ts')
+    const version = versionOf(collections.flatMap(sourcesOf))
     if (version !== this.version) {
       for (const worker of this.idle) void worker.terminate()
       this.idle = []

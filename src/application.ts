@@ -110,6 +110,7 @@ export class Application {
     await Promise.all([
       loadFont('Lilita', 'res/font/lilita.woff2'),
       loadFont('Titan', 'res/font/titan.woff2'),
+      loadFont('Baloo', 'res/font/baloo.woff2'),
       art.load(Object.keys(loginRes)),
       shown,
     ])

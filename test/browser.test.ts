@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { program } from '../scripts/program'
 import { type RunningServer, startServer } from '../server/main'
@@ -13,7 +13,7 @@ declare global {
 }
 
 /** A small window is drawn much faster where there is no graphics card. */
-const SCALE = 0.5
+const SMALL = { width: 640, height: 360 }
 
 /** Where an application runs already, for testing; without it, this one is built and served here. */
 let address = process.env.PLAY_AT
@@ -28,20 +28,25 @@ beforeAll(async () => {
     address = `http://localhost:${server.port}`
   }
   browser = await openChromium()
-  page = await browser.newPage({ viewport: { width: 1280 * SCALE, height: 720 * SCALE } })
-  page.on('pageerror', (error) => faults.push(String(error)))
-  page.on('console', (message) => {
-    if (message.type() === 'error') faults.push(message.text())
-  })
+  page = await open({ viewport: SMALL })
 }, 120_000)
 afterAll(async () => {
   await browser?.close()
   await server?.stop()
 })
 
+async function open(options: BrowserContextOptions): Promise<Page> {
+  const page = await browser.newPage(options)
+  page.on('pageerror', (error) => faults.push(String(error)))
+  page.on('console', (message) => {
+    if (message.type() === 'error') faults.push(message.text())
+  })
+  return page
+}
+
 /** Where a button of this name, or with this word, is on the screen, once it can be seen. */
-async function find(name: string): Promise<{ x: number; y: number }> {
-  const place = await page.waitForFunction(
+async function find(name: string, on = page): Promise<{ x: number; y: number }> {
+  const place = await on.waitForFunction(
     (name) => {
       const search = (node: Node): Node | undefined => {
         if (!node.visible || node.opacity < 200) return undefined
@@ -56,13 +61,18 @@ async function find(name: string): Promise<{ x: number; y: number }> {
       const node = search(top) ?? (scenes.top && search(scenes.top))
       if (!node) return undefined
       const { x, y } = node.toScene(node.width / 2, node.height / 2)
-      return { x, y: 720 - y }
+      // An element of the page knows where that is, however the picture is turned.
+      const probe = document.createElement('i')
+      probe.style.cssText = `position: absolute; left: calc(${x} * var(--pixel)); bottom: calc(${y} * var(--pixel))`
+      scenes.top!.overlay!.parentElement!.append(probe)
+      const at = probe.getBoundingClientRect()
+      probe.remove()
+      return { x: at.left, y: at.top }
     },
     name,
     { timeout: 60_000 },
   )
-  const { x, y } = (await place.jsonValue())!
-  return { x: x * SCALE, y: y * SCALE }
+  return (await place.jsonValue())!
 }
 
 async function press(name: string): Promise<void> {
@@ -137,3 +147,25 @@ test('a guest logs in, walks the street, plays, reads the help and comes home', 
   await find('QVR-APP-00005')
   expect(faults).toEqual([])
 }, 240_000)
+
+test.each([
+  [844, 390],
+  [1024, 768],
+  [390, 844],
+])(
+  'the picture fills a touch screen of %i x %i, and a finger plays',
+  async (width, height) => {
+    const phone = await open({ viewport: { width, height }, hasTouch: true, isMobile: true })
+    await phone.goto(`${address}/phone.html`)
+    const { x, y } = await find('play', phone)
+    const bare = await phone.evaluate(() => {
+      const { left, top, right, bottom } = document.querySelector('canvas')!.getBoundingClientRect()
+      return [left, top, innerWidth - right, innerHeight - bottom].map(Math.round)
+    })
+    expect(bare.filter((length) => length > 0)).toEqual([])
+    await phone.touchscreen.tap(x, y)
+    await phone.waitForFunction(() => window.application.lobby, undefined, { timeout: 60_000 })
+    await phone.close()
+  },
+  120_000,
+)

@@ -130,3 +130,39 @@ test('games that the server has given are played to their end, with what they ha
   await visitor.until(home)
   expect(won()).toBe(250)
 })
+
+test('a free game that goes on later has its own bet; after it the player stakes what was chosen meanwhile', async () => {
+  const visitor = new Visitor()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { app, house } = visitor
+  const choose = (name: string, times: number) => {
+    for (let i = 0; i < times; i++) visitor.all(Button).find((button) => button.name === name)!.onPress!()
+  }
+  const game = await enter(visitor)
+  choose('more', 3)
+  const won = game.bets.cents
+  house.games.test.results.push('feature')
+  game.controller.press()
+  await visitor.until(() => game.controller.state === 'F_TRIGGER', 30)
+  await app.visits.goHome()
+  await visitor.until(() => visitor.atHome)
+  void app.visits.launch('QVR-APP-00022')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  choose('less', 9)
+  const own = app.visits.game!.bets.cents
+  await app.visits.goHome()
+  await visitor.until(() => visitor.atHome)
+
+  void app.visits.launch(GAME)
+  await visitor.until(() => app.visits.game?.controller.group === 'free')
+  const again = app.visits.game!
+  expect(again.bets.cents).toBe(won)
+  const { controller } = again
+  await visitor.until(() => {
+    if (again.def.picks[controller.state]) again.picks.pick(0)
+    else if (controller.state === 'WAIT') controller.touchOther()
+    return controller.state === 'IDLE'
+  }, 600)
+  expect([again.bets.cents, own < won]).toEqual([own, true])
+})

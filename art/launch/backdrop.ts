@@ -4,7 +4,7 @@ import { MOODS } from '../lobby/street/mood'
 import { sky } from '../lobby/street/sky'
 import { ELF, ORC } from '../panel/clans'
 import { vignette } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, chance, down, fade, glow, type Pen, type Picture, paint, wide } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { host } from './host'
 
@@ -16,7 +16,7 @@ const NEARER = 1.32
 /** The middle between two lamps */
 const LAMPS = 407 + 213
 
-/** The evening on the first street, with somebody from each clan to say hello. */
+/** The evening on the first street, with somebody from each clan to say hello. There is only one of each. */
 export async function backdrop(): Promise<Picture> {
   const mood = { ...MOODS[0]!, moon: [1010, 96, 50] as const }
   const [back, shops, front] = [
@@ -25,7 +25,7 @@ export async function backdrop(): Promise<Picture> {
     await near(mood, LAMPS - WIDTH / NEARER / 2, WIDTH / NEARER),
   ]
   const [left, right] = [await figure('🎩', 96), await figure('🍭', 96)]
-  return paint(WIDTH, 720, (pen) => {
+  const street = paint(WIDTH, 720, (pen) => {
     pen.filter = 'saturate(1.15) contrast(1.08)'
     pen.drawImage(sky(mood), 0, 0)
     pen.drawImage(back!, 0, LOWER)
@@ -54,11 +54,13 @@ export async function backdrop(): Promise<Picture> {
     const random = chance(5)
     for (let i = 0; i < 26; i++)
       glow(pen, [random() * WIDTH, 90 + random() * 560], 5 + random() * 12, '#ffd27a', 0.35 + random() * 0.4)
+  })
+  return wide(street, (pen) =>
     apart(pen, { shadowColor: 'rgba(8,0,30,.8)', shadowBlur: 26 }, () => {
       pen.drawImage(host(ELF), -18, 372)
       pen.drawImage(host(ORC), WIDTH - 282, 372)
-    })
-  })
+    }),
+  )
 }
 
 /** A house at the edge of the picture, close to the viewer. */

@@ -1,41 +1,41 @@
 import { ELF, ORC } from '../panel/clans'
 import { slim } from '../panel/slim'
 import { BLUE, GREEN } from '../panel/surface'
-import { streetLogo as roarnival } from '../QVR-APP-00007/pages'
-import { streetLogo as velvetPeacock } from '../QVR-APP-00022/pages'
-import { streetLogo as emberDragon } from '../QVR-APP-00025/board'
-import { streetLogo as neonGecko } from '../QVR-APP-00065/pages'
-import { streetLogo as auroraWolf } from '../QVR-APP-00085/pages'
-import { streetLogo as batOLantern } from '../QVR-APP-00107/pages'
-import { streetLogo as sealOfFortune } from '../QVR-APP-00112/pages'
 import type { Recipes } from '../recipes/files'
 import type { Material } from '../recipes/lettering'
 import { badge } from './badge'
 import { building } from './building'
 import { doorButton } from './buttons'
 import { gate } from './gate'
-import { poster } from './poster'
-import { POSTERS } from './posters'
 import { comingSoon, lock, signpost } from './signposts'
 import { far, type Layer, middle, near, WIDE } from './street/layers'
+import { lamplight, life } from './street/life'
 import { MOODS, type Mood } from './street/mood'
 import { sky } from './street/sky'
 
-/** The pieces of a layer by their numbers. */
-const pieces = (street: number, mood: Mood, name: string, layer: Layer, first: number, last: number): Recipes =>
+/** The pieces of a layer by their numbers; the street begins with the one at `start`. */
+const pieces = (
+  street: number,
+  mood: Mood,
+  name: string,
+  layer: Layer,
+  [first, last]: readonly [number, number],
+  start = first,
+): Recipes =>
   Object.fromEntries(
     Array.from({ length: last - first + 1 }, (_, i) => [
       `street${street}/${name}_${String(first + i).padStart(2, '0')}.webp`,
-      slim(() => layer(mood, i * WIDE), 76),
+      slim(() => layer(mood, (first + i - start) * WIDE), 76),
     ]),
   )
 
 const street = (mood: Mood, i: number): Recipes => ({
   [`street${i + 1}/sky.webp`]: slim(() => sky(mood), 80),
   [`street${i + 1}/main.webp`]: slim(() => gate(mood), 82),
-  ...pieces(i + 1, mood, 'far', far, 3, 14),
-  ...pieces(i + 1, mood, 'middle', middle, 2, 15),
-  ...pieces(i + 1, mood, 'near', near, 1, 16),
+  [`street${i + 1}/life.particles.json`]: life[i]!,
+  ...pieces(i + 1, mood, 'far', far, [3, 14]),
+  ...pieces(i + 1, mood, 'middle', middle, [2, 15]),
+  ...pieces(i + 1, mood, 'near', near, [0, 17], 1),
 })
 
 const onGlass = (edge: string): Material => ({ fill: ['#ffffff', [0.6, '#fffbe0'], '#ffe79a'], rim: edge, edge })
@@ -43,6 +43,7 @@ const onGlass = (edge: string): Material => ({ fill: ['#ffffff', [0.6, '#fffbe0'
 /** The streets of games and what stands in them. */
 export const pictures: Recipes = {
   ...Object.assign({}, ...MOODS.map(street)),
+  'lamplight.webp': slim(lamplight),
 
   'btn_back_up.webp': slim(() => signpost('back')),
   'btn_back_down.webp': slim(() => signpost('back', 'down')),
@@ -58,15 +59,4 @@ export const pictures: Recipes = {
   'top_blue.webp': slim(() => badge(ELF.cloth)),
   'top_red.webp': slim(() => badge(ORC.cloth)),
   'top_green.webp': slim(() => badge(['#3fbf6a', '#16784c', '#07402f'])),
-
-  ...Object.fromEntries(
-    Object.entries(POSTERS).map(([game, one]) => [`logo/${game}.webp`, slim(() => poster(one), 84)]),
-  ),
-  'logo/QVR-APP-00007.webp': slim(roarnival, 84),
-  'logo/QVR-APP-00022.webp': slim(velvetPeacock, 84),
-  'logo/QVR-APP-00025.webp': slim(emberDragon, 84),
-  'logo/QVR-APP-00065.webp': slim(neonGecko, 84),
-  'logo/QVR-APP-00085.webp': slim(auroraWolf, 84),
-  'logo/QVR-APP-00112.webp': slim(sealOfFortune, 84),
-  'logo/QVR-APP-00107.webp': slim(batOLantern, 84),
 }

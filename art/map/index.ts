@@ -5,15 +5,15 @@ import { type Clan, ELF, head, ORC } from '../panel/clans'
 import { signboard } from '../panel/page'
 import { slim } from '../panel/slim'
 import { boxPath, bulbs, fillBox, GILT, inset, plate } from '../panel/surface'
-import { apart, around, chance, down, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, chance, down, fade, type Pen, type Picture, paint, wide } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Recipes, still } from '../recipes/files'
 import { choice, LANDS, land, shorePath, touchMap } from './lands'
 
-/** The sea around the lands in a golden frame. Lands that nobody has reached yet lie in the mist. */
+/** The sea around the lands. Those that nobody has reached yet lie in the mist. There is only one of each creature. */
 async function sea(): Promise<Picture> {
   const [compass, whale, ship] = [await figure('🧭', 200), await figure('🐳', 160), await figure('🐙', 160)]
-  return paint(1280, 720, (pen) => {
+  const water = paint(1280, 720, (pen) => {
     pen.fillStyle = around(pen, [640, 330], 760, ['#3f8fe0', [0.45, '#2a5cc0'], [0.8, '#25308c'], '#160a4a'])
     pen.fillRect(0, 0, 1280, 720)
     waves(pen)
@@ -35,20 +35,16 @@ async function sea(): Promise<Picture> {
       [820, 450, 260],
     ] as const)
       pen.drawImage(cloud(x, true), x, y, wide, wide * 0.5)
+    pen.fillStyle = around(pen, [640, 360], 800, [fade('#0c0226', 0), [0.72, fade('#0c0226', 0)], fade('#0c0226', 0.8)])
+    pen.fillRect(0, 0, 1280, 720)
+  })
+  return wide(water, (pen) =>
     apart(pen, { globalAlpha: 0.9 }, () => {
       pen.drawImage(compass, 1130, 540, 108, 108)
       pen.drawImage(whale, 74, 506, 86, 86)
       pen.drawImage(ship, 1140, 180, 74, 74)
-    })
-    pen.fillStyle = around(pen, [640, 360], 800, [fade('#0c0226', 0), [0.72, fade('#0c0226', 0)], fade('#0c0226', 0.8)])
-    pen.fillRect(0, 0, 1280, 720)
-    const frame = { x: 5, y: 5, width: 1270, height: 710, radius: 30 }
-    apart(pen, { lineWidth: 12, strokeStyle: down(pen, 0, 720, GILT) }, () => {
-      boxPath(pen, frame)
-      pen.stroke()
-    })
-    bulbs(pen, frame, 96, 3, ['#ffe27a', '#ff9d4a'])
-  })
+    }),
+  )
 }
 
 function waves(pen: Pen): void {

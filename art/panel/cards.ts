@@ -26,12 +26,12 @@ export function numberBox(width: number, height: number): Picture {
 
 /** A record holder's card: the face stands in the ring on the left. */
 export function holderCard(cloth: Stops): Picture {
-  return paint(236, 84, (pen) => {
-    const card = box(16, 8, 214, 66, 18)
+  return paint(290, 84, (pen) => {
+    const card = box(16, 8, 268, 66, 18)
     plate(pen, card, { rim: 5, body: cloth, shadow: 6 })
     const bed = inset(card, 7)
     gloss(pen, bed, 0.2)
-    fillBox(pen, box(70, 41, 148, 25, 12.5), ['rgba(8,0,30,.62)', 'rgba(8,0,30,.36)'])
+    fillBox(pen, box(148, 41, 124, 25, 12.5), ['rgba(8,0,30,.62)', 'rgba(8,0,30,.36)'])
     ring(pen, 36, 42, 34, 5)
   })
 }

@@ -18,6 +18,43 @@ export function paint(width: number, height: number, draw: (pen: Pen) => void): 
   return picture
 }
 
+/**
+ * Scenery for the widest screens: mirrored at its sides, with what there is only one of drawn over it, in the places of
+ * the frame. The sides may be those of another picture, where that one stands in its midst.
+ */
+export function wide(scenery: Picture, once?: (pen: Pen) => void, sides = scenery): Picture {
+  const { width, height } = scenery
+  const aside = 200
+  return paint(width + 2 * aside, height, (pen) => {
+    pen.translate(aside, 0)
+    for (const edge of [0, 2 * width])
+      apart(pen, {}, () => {
+        pen.translate(edge, 0)
+        pen.scale(-1, 1)
+        pen.drawImage(sides, 0, 0)
+      })
+    pen.drawImage(scenery, 0, 0)
+    once?.(pen)
+  })
+}
+
+/**
+ * The first and the last row of scenery go on above and below the frame of high screens. There they are drawn without
+ * their finest strokes, which would become long lines.
+ */
+export function calm(picture: Picture): Picture {
+  const { width, height } = picture
+  if (height !== 720 && height !== 1280) return picture
+  const pen = picture.getContext('2d')
+  pen.resetTransform()
+  for (const row of [0, height - 2]) {
+    const small = paint(width / 16, 1, (to) => to.drawImage(picture, 0, row, width, 2, 0, 0, width / 16, 1))
+    pen.clearRect(0, row, width, 2)
+    pen.drawImage(small, 0, 0, small.width, 1, 0, row, width, 2)
+  }
+  return picture
+}
+
 /** Colours along a line. */
 export function along(pen: Pen, from: Point, to: Point, stops: Stops) {
   return withStops(pen.createLinearGradient(from[0], from[1], to[0], to[1]), stops)

@@ -1,5 +1,5 @@
 import type { SheetFile, SheetFrame } from '../../src/engine/formats'
-import { type Picture, paint } from './canvas'
+import { calm, type Picture, paint } from './canvas'
 import { type Files, json, type Recipe, scaled, stemOf } from './files'
 
 export interface Frame {
@@ -82,10 +82,12 @@ export async function packed(stem: string, frames: Frames, quality = 80): Promis
   }
   const drawn = await Promise.all(
     pages.map(({ width, height, places }) =>
-      paint(width, height, (pen) => {
-        for (const { picture, left, top, width: w, height: h, x, y } of places)
-          pen.drawImage(picture, left, top, w, h, x, y, w, h)
-      }).encode('webp', quality),
+      calm(
+        paint(width, height, (pen) => {
+          for (const { picture, left, top, width: w, height: h, x, y } of places)
+            pen.drawImage(picture, left, top, w, h, x, y, w, h)
+        }),
+      ).encode('webp', quality),
     ),
   )
   return { [`${stem}.sheet.json`]: json(out), ...Object.fromEntries(drawn.map((page, i) => [pageName(stem, i), page])) }
@@ -93,14 +95,22 @@ export async function packed(stem: string, frames: Frames, quality = 80): Promis
 
 const pageName = (stem: string, page: number) => `${stem}.page${page + 1}.webp`
 
+/** Scenery goes on beyond its page, so it has one of its own. */
+const isScenery = ({ width, height }: Place) => width >= 1280 && height === 720
+
 /** In rows, the highest first. */
 function arrange(places: Place[]): { width: number; height: number; places: Place[] }[] {
   const pages: { width: number; height: number; places: Place[] }[] = []
+  for (const place of places.filter(isScenery)) {
+    place.page = pages.length
+    pages.push({ width: place.width, height: place.height, places: [place] })
+  }
+  const alone = pages.length
   let [x, y, row] = [0, 0, 0]
-  for (const place of [...places].sort((a, b) => b.height - a.height)) {
+  for (const place of places.filter((one) => !isScenery(one)).sort((a, b) => b.height - a.height)) {
     if (place.width > LARGEST || place.height > LARGEST) throw new Error('a frame is larger than a page')
     if (x + place.width > LARGEST) [x, y, row] = [0, y + row + GAP, 0]
-    if (!pages.length || y + place.height > LARGEST) {
+    if (pages.length === alone || y + place.height > LARGEST) {
       pages.push({ width: 0, height: 0, places: [] })
       ;[x, y, row] = [0, 0, 0]
     }

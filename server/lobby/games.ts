@@ -4,7 +4,7 @@ import type { LobbyServer } from './lobby_server'
 import { type Holder, type Kind, monthOf, PAST_MONTHS, ranking, standing } from './records'
 
 /** The street: thirty games in three chapters of ten. */
-const STREET = [
+export const STREET = [
   5, 22, 50, 7, 9, 13, 16, 19, 25, 27, 29, 34, 35, 44, 60, 61, 65, 66, 73, 78, 80, 85, 86, 97, 102, 104, 105, 107, 110,
   112,
 ].map((game) => `QVR-APP-${String(game).padStart(5, '0')}`)

@@ -26,7 +26,7 @@ export const help = helpBook(
       title: 'One treasure',
       company: [2, 5, 3],
       text: [
-        'After the wins of a free game all treasures count as one and the same. Those that win so turn into it.',
+        'After the wins of a free game all treasures count as the same one. Those that match turn into it, and pay again.',
         'Only treasures and the WILD Pharaoh pay then.',
       ],
     },

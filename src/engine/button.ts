@@ -31,6 +31,7 @@ export class Button extends Node {
     this.face = this.add(new Sprite(look.normal), -1)
     this.setSize(look.normal.width, look.normal.height).setAnchor(0.5)
     this.touch = {
+      near: true,
       begin: () => {
         // Something lying on the floor can't be pressed, but it still hides what is behind it.
         if (!this._enabled) return

@@ -1,8 +1,9 @@
 import { Clock } from './clock'
 import { drawing } from './environment'
 import { PictureStore } from './pictures'
-import { Container, WebGLRenderer } from './renderer'
+import { Container } from './renderer'
 import { Scene, SceneStack } from './scene'
+import { Screen } from './screen'
 import { SilentSound, type Sound, WebSound } from './sound'
 import { Input } from './touch'
 
@@ -33,6 +34,8 @@ export class Engine {
   })
   readonly pictures: PictureStore
   readonly sound: Sound
+  /** How far the screen reaches beyond the frame of the scene, in design pixels; nothing without a screen. */
+  readonly margin = { x: 0, y: 0 }
   /** Called after each step of the logic. */
   onStep?: () => void
 
@@ -40,6 +43,8 @@ export class Engine {
   /** The scenes that are shown. Its origin is the lower left corner of the screen. */
   private readonly stage = this.root.addChild(new Container())
   private screen?: Screen
+  /** Seconds of the screen that no step has covered yet. */
+  private behind = 0
 
   constructor({ resources = 'res/' }: EngineOptions = {}) {
     this.pictures = new PictureStore(resources)
@@ -76,6 +81,12 @@ export class Engine {
     }
   }
 
+  /** Makes the steps that are due after so many seconds. */
+  follow(seconds: number): void {
+    this.behind = Math.min(this.behind + seconds, LONGEST_CATCH_UP)
+    for (; this.behind >= STEP - 1e-4; this.behind -= STEP) this.step()
+  }
+
   step(): void {
     this.input.step()
     this.scenes.top?.advance(STEP)
@@ -95,112 +106,5 @@ export class Engine {
     this.top.place(0, (scene.height - this.top.height * fit) / 2)
     this.screen?.fit(scene, this.top)
     if (!scene.scene) scene.enterScene(scene)
-  }
-}
-
-/** The canvas with its layer for page elements, and the loop that draws. */
-class Screen {
-  private size = { width: 1280, height: 720 }
-
-  private constructor(
-    private readonly frame: HTMLElement,
-    private readonly renderer: WebGLRenderer,
-    private readonly layer: HTMLElement,
-    private readonly engine: Engine,
-  ) {}
-
-  static async open(frame: HTMLElement, engine: Engine): Promise<Screen> {
-    const renderer = new WebGLRenderer()
-    await renderer.init({
-      // Lines look jagged without it, but only where dots are large.
-      antialias: devicePixelRatio < 2,
-      backgroundColor: 0,
-      manageImports: false,
-      powerPreference: 'high-performance',
-    })
-    const layer = document.createElement('div')
-    Object.assign(layer.style, { position: 'absolute', pointerEvents: 'none', overflow: 'hidden' })
-    Object.assign(renderer.canvas.style, { position: 'absolute', touchAction: 'none' })
-    frame.append(renderer.canvas, layer)
-    const screen = new Screen(frame, renderer, layer, engine)
-    screen.listen()
-    return screen
-  }
-
-  start(root: Container): void {
-    let last = performance.now()
-    let behind = 0
-    const { clock } = this.engine
-    const begin = last / 1000 - clock.now
-    const frame = (now: number): void => {
-      requestAnimationFrame(frame)
-      clock.tick(now / 1000 - begin)
-      behind = Math.min(behind + (now - last) / 1000, LONGEST_CATCH_UP)
-      last = now
-      for (; behind >= STEP - 1e-4; behind -= STEP) this.engine.step()
-      this.renderer.render(root)
-    }
-    requestAnimationFrame(frame)
-    // A hidden page draws nothing, but its connections and deadlines go on.
-    setInterval(() => {
-      if (document.hidden) clock.tick(performance.now() / 1000 - begin)
-    }, 1000)
-  }
-
-  fill(): void {
-    this.frame.requestFullscreen?.().catch(() => {})
-  }
-
-  /** Makes the canvas as large as the window allows for a scene of this shape. */
-  fit(...scenes: Scene[]): void {
-    for (const scene of scenes) scene.overlay ??= document.createElement('div')
-    this.layer.replaceChildren(...scenes.map((scene) => scene.overlay!))
-    this.size = { width: scenes[0]!.width, height: scenes[0]!.height }
-    this.resize()
-  }
-
-  private resize(): void {
-    const { width, height } = this.size
-    const scale = Math.min(this.frame.clientWidth / width, this.frame.clientHeight / height) || 1
-    const [w, h] = [Math.round(width * scale), Math.round(height * scale)]
-    const place = {
-      width: `${w}px`,
-      height: `${h}px`,
-      left: `${Math.round((this.frame.clientWidth - w) / 2)}px`,
-      top: `${Math.round((this.frame.clientHeight - h) / 2)}px`,
-    }
-    Object.assign(this.renderer.canvas.style, place)
-    Object.assign(this.layer.style, place)
-    this.layer.style.setProperty('--pixel', `${scale}px`)
-    // More than two dots a design pixel can't be seen and costs a lot.
-    const dots = Math.min(scale * devicePixelRatio, 2)
-    this.renderer.resize(width, height, dots)
-  }
-
-  private listen(): void {
-    const { input } = this.engine
-    const canvas = this.renderer.canvas as HTMLCanvasElement
-    const at = (event: PointerEvent): [number, number, number] => {
-      const box = canvas.getBoundingClientRect()
-      const x = ((event.clientX - box.left) / box.width) * this.size.width
-      const y = (1 - (event.clientY - box.top) / box.height) * this.size.height
-      return [x, y, event.pointerId]
-    }
-    canvas.addEventListener('pointerdown', (event) => {
-      canvas.setPointerCapture(event.pointerId)
-      input.begin(...at(event))
-    })
-    canvas.addEventListener('pointermove', (event) => input.move(...at(event)))
-    canvas.addEventListener('pointerup', (event) => input.end(...at(event)))
-    canvas.addEventListener('pointercancel', (event) => input.cancel(event.pointerId))
-    canvas.addEventListener('contextmenu', (event) => event.preventDefault())
-    addEventListener('keydown', (event) => {
-      if (event.repeat) return
-      if (['Space', 'Enter', 'ArrowUp', 'ArrowDown'].includes(event.code)) event.preventDefault()
-      input.key(event.code, true)
-    })
-    addEventListener('keyup', (event) => input.key(event.code, false))
-    addEventListener('blur', () => input.cancelAll())
-    addEventListener('resize', () => this.resize())
   }
 }

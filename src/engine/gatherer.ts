@@ -1,3 +1,4 @@
+import { around } from './around'
 import { ImageSource, Rectangle, Texture } from './renderer'
 
 /** Larger pictures stay alone. */
@@ -38,7 +39,7 @@ export class Gatherer {
 
   private put(bitmap: ImageBitmap): Texture | Promise<Texture> {
     const { width, height } = bitmap
-    if (Math.max(width, height) > LARGEST) return new Texture({ source: sourceOf(bitmap) })
+    if (Math.max(width, height) > LARGEST) return new Texture(around(sourceOf(bitmap)))
     return new Promise((resolve) => {
       this.waiting.push({
         bitmap,

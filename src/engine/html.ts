@@ -1,4 +1,5 @@
 import { drawing } from './environment'
+import { PLAIN } from './label'
 import { Node } from './node'
 
 /** A node that a page element covers: it follows the node's place, size and visibility. */
@@ -63,7 +64,7 @@ export class EditBox extends ElementNode<HTMLInputElement | HTMLTextAreaElement>
       Object.assign(field.style, {
         background: 'transparent',
         color: options.color ?? '#fff',
-        font: `calc(${options.size ?? 24} * var(--scale) * var(--pixel)) Arial, sans-serif`,
+        font: `calc(${options.size ?? 24} * var(--scale) * var(--pixel)) ${PLAIN}`,
         outline: 'none',
         resize: 'none',
         padding: 'calc(8 * var(--scale) * var(--pixel))',

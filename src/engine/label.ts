@@ -2,8 +2,11 @@ import { drawing } from './environment'
 import { Node } from './node'
 import { Container, PixiText } from './renderer'
 
+/** For whatever is to be read; names may need letters that it doesn't have. */
+export const PLAIN = 'Baloo, sans-serif'
+
 export interface TextStyle {
-  /** A font family that the page has, or one of `loadFont`. */
+  /** A font family that the page has, or one of `loadFont`; plain letters when left out. */
   font?: string
   size?: number
   color?: number
@@ -41,10 +44,15 @@ export class Label extends Node {
     this.measure()
   }
 
+  /** Height of its letters. */
+  get size(): number {
+    return this.style.size ?? 24
+  }
+
   /** Changes what is named and leaves the rest. */
   restyle(style: TextStyle): void {
     this.style = { ...this.style, ...style }
-    const { font = 'Arial', size = 24, color = 0xffffff, outline = 0, outlineColor = 0, align = 'center' } = this.style
+    const { font = PLAIN, size = 24, color = 0xffffff, outline = 0, outlineColor = 0, align = 'center' } = this.style
     if (this.view instanceof PixiText)
       this.view.style = {
         fontFamily: font,

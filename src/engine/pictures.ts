@@ -1,3 +1,4 @@
+import { around } from './around'
 import { drawing } from './environment'
 import type { ParticleFile, SheetFile, SkeletonFile } from './formats'
 import { Gatherer, sourceOf } from './gatherer'
@@ -316,14 +317,20 @@ function cutSheet(sheet: SheetFile, sources: ImageSource[]): Sheet {
   for (const [name, { page = 0, x, y, w, h, full = [w, h], at = [0, 0], scale = 1 }] of Object.entries(sheet.frames)) {
     const source = sources[page]
     if (!source) throw new Error(`frame "${name}" lies on page ${page}, which isn't there`)
+    // Scenery has a page of its own.
+    const alone = full[0] === source.width && full[1] === source.height && scale === 1
     frames.set(
       name,
-      new Texture({
-        source,
-        frame: new Rectangle(x, y, w, h),
-        orig: new Rectangle(0, 0, full[0] * scale, full[1] * scale),
-        trim: new Rectangle(at[0] * scale, at[1] * scale, w * scale, h * scale),
-      }),
+      new Texture(
+        alone
+          ? around(source)
+          : {
+              source,
+              frame: new Rectangle(x, y, w, h),
+              orig: new Rectangle(0, 0, full[0] * scale, full[1] * scale),
+              trim: new Rectangle(at[0] * scale, at[1] * scale, w * scale, h * scale),
+            },
+      ),
     )
   }
   return frames

@@ -1,3 +1,4 @@
+import { attempt } from './fault'
 import type { Node } from './node'
 import type { Scene } from './scene'
 
@@ -28,6 +29,8 @@ export interface TouchHandler {
   anywhere?: boolean
   /** Lets the touch go on to the nodes behind as well. */
   through?: boolean
+  /** Takes the touch of a finger that comes down beside it, too. */
+  near?: boolean
 }
 
 interface Follower {
@@ -42,6 +45,8 @@ class Finger implements Touch {
   current?: Follower
   /** Where the pointer is by now; told once a step. */
   next?: { x: number; y: number }
+  /** What the finger meant lies so far from where it came down. */
+  aside = { x: 0, y: 0 }
 
   constructor(
     readonly id: number,
@@ -64,7 +69,7 @@ class Finger implements Touch {
     for (const follower of [...this.followers]) {
       if (!this.followers.includes(follower)) continue
       this.current = follower
-      follower.handler[kind]?.(this)
+      attempt(() => follower.handler[kind]?.(this))
     }
     this.current = undefined
   }
@@ -77,7 +82,40 @@ export class Input {
   /** @param scenes those that take input now, the frontmost first */
   constructor(private readonly scenes: () => Scene[]) {}
 
-  begin(x: number, y: number, id = 0): void {
+  /**
+   * A finger is a disc, not a point: when it comes down on no button, it takes the nearest one within its reach that
+   * nothing covers.
+   */
+  begin(x: number, y: number, id = 0, reach = 0): void {
+    if (this.put(x, y, id)?.touch?.near) return
+    const beside = reach ? this.nearby(x, y, reach) : []
+    for (const { node, at } of beside) {
+      if (this.put(at.x, at.y, id) !== node) continue
+      this.fingers.get(id)!.aside = { x: at.x - x, y: at.y - y }
+      return
+    }
+    if (beside.length) this.put(x, y, id)
+  }
+
+  /** Buttons around a place, the nearest first, each with its own nearest point. */
+  private nearby(x: number, y: number, reach: number): { node: Node; at: { x: number; y: number } }[] {
+    const found: { node: Node; at: { x: number; y: number }; far: number }[] = []
+    const visit = (node: Node): void => {
+      if (!node.visible || !node.scene) return
+      for (const child of node.children) visit(child)
+      if (!node.touch?.near) return
+      const local = node.toLocal(x, y)
+      const inside = (value: number, length: number) => Math.min(Math.max(value, 1), length - 1)
+      const at = node.toScene(inside(local.x, node.width), inside(local.y, node.height))
+      const far = Math.hypot(at.x - x, at.y - y)
+      if (far <= reach) found.push({ node, at, far })
+    }
+    for (const scene of this.scenes()) visit(scene)
+    return found.sort((a, b) => a.far - b.far)
+  }
+
+  /** Puts a finger down and answers which node has taken it. */
+  private put(x: number, y: number, id: number): Node | undefined {
     this.cancel(id)
     const finger = new Finger(id, x, y)
     this.fingers.set(id, finger)
@@ -102,18 +140,19 @@ export class Input {
     }
     for (const scene of this.scenes()) visit(scene)
     finger.current = undefined
+    return taker
   }
 
   /** Remembers the place; nodes hear of it in the next step. */
   move(x: number, y: number, id = 0): void {
     const finger = this.fingers.get(id)
-    if (finger) finger.next = { x, y }
+    if (finger) finger.next = { x: x + finger.aside.x, y: y + finger.aside.y }
   }
 
   end(x: number, y: number, id = 0): void {
     const finger = this.fingers.get(id)
     if (!finger) return
-    finger.next = { x, y }
+    this.move(x, y, id)
     this.deliver(finger)
     this.fingers.delete(id)
     finger.tell('end')

@@ -45,7 +45,7 @@ export class GameItem extends Node {
       )
       face.place(width / 2, height * 0.62)
       const amount = badge.add(
-        new Label('', { font: 'Titan', size: 19, color: 0xffe36a, outline: 2, outlineColor: 0x4a0d00 }),
+        new Label('', { font: 'Titan', size: 20, color: 0xffe36a, outline: 2, outlineColor: 0x4a0d00 }),
       )
       const board = () => openPage(app, PAGE_ID.GAME_BOARD, { gameid, top_type: i })
       badge

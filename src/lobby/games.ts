@@ -2,26 +2,26 @@ import type { GameDef } from '../slotgame/definition'
 
 /** Every game that can be played, each in a file of its own that comes when it is opened. */
 export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> = {
-  'QVR-APP-00005': () => import('../QVR-APP-00005'),
-  'QVR-APP-00007': () => import('../QVR-APP-00007'),
-  'QVR-APP-00009': () => import('../QVR-APP-00009'),
-  'QVR-APP-00013': () => import('../QVR-APP-00013'),
-  'QVR-APP-00016': () => import('../QVR-APP-00016'),
-  'QVR-APP-00019': () => import('../QVR-APP-00019'),
-  'QVR-APP-00022': () => import('../QVR-APP-00022'),
-  'QVR-APP-00025': () => import('../QVR-APP-00025'),
-  'QVR-APP-00029': () => import('../QVR-APP-00029'),
-  'QVR-APP-00034': () => import('../QVR-APP-00034'),
-  'QVR-APP-00035': () => import('../QVR-APP-00035'),
-  'QVR-APP-00050': () => import('../QVR-APP-00050'),
-  'QVR-APP-00060': () => import('../QVR-APP-00060'),
-  'QVR-APP-00065': () => import('../QVR-APP-00065'),
-  'QVR-APP-00073': () => import('../QVR-APP-00073'),
-  'QVR-APP-00078': () => import('../QVR-APP-00078'),
-  'QVR-APP-00085': () => import('../QVR-APP-00085'),
-  'QVR-APP-00086': () => import('../QVR-APP-00086'),
-  'QVR-APP-00102': () => import('../QVR-APP-00102'),
-  'QVR-APP-00105': () => import('../QVR-APP-00105'),
-  'QVR-APP-00107': () => import('../QVR-APP-00107'),
-  'QVR-APP-00112': () => import('../QVR-APP-00112'),
+  'QVR-APP-00005': () => import('../QVR-APP-00005'), // Comet Fox
+  'QVR-APP-00007': () => import('../QVR-APP-00007'), // Roarnival
+  'QVR-APP-00009': () => import('../QVR-APP-00009'), // Hocus Croakus
+  'QVR-APP-00013': () => import('../QVR-APP-00013'), // Maple Tanuki
+  'QVR-APP-00016': () => import('../QVR-APP-00016'), // Llama Fiesta
+  'QVR-APP-00019': () => import('../QVR-APP-00019'), // Purring Pharaoh
+  'QVR-APP-00022': () => import('../QVR-APP-00022'), // Velvet Peacock
+  'QVR-APP-00025': () => import('../QVR-APP-00025'), // Ember Dragon
+  'QVR-APP-00029': () => import('../QVR-APP-00029'), // Bumble Bear
+  'QVR-APP-00034': () => import('../QVR-APP-00034'), // Funky Flamingo
+  'QVR-APP-00035': () => import('../QVR-APP-00035'), // Captain Inky
+  'QVR-APP-00050': () => import('../QVR-APP-00050'), // Jade Otter
+  'QVR-APP-00060': () => import('../QVR-APP-00060'), // Madame Macaw
+  'QVR-APP-00065': () => import('../QVR-APP-00065'), // Neon Gecko
+  'QVR-APP-00073': () => import('../QVR-APP-00073'), // Sugarplum Mouse
+  'QVR-APP-00078': () => import('../QVR-APP-00078'), // Tiki Turtle
+  'QVR-APP-00085': () => import('../QVR-APP-00085'), // Aurora Wolf
+  'QVR-APP-00086': () => import('../QVR-APP-00086'), // Marshal Mustang
+  'QVR-APP-00102': () => import('../QVR-APP-00102'), // Propeller Penguin
+  'QVR-APP-00105': () => import('../QVR-APP-00105'), // Pepper Panda
+  'QVR-APP-00107': () => import('../QVR-APP-00107'), // Bat O'Lantern
+  'QVR-APP-00112': () => import('../QVR-APP-00112'), // Seal of Fortune
 }

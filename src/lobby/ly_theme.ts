@@ -3,18 +3,24 @@ import { Button, Node, type Picture, Sprite, type Touch } from '../engine'
 import type { GameRecord } from '../model/protocol'
 import { SwitchMusic } from '../ui/lobby_sound'
 import { GameItem } from './game_item'
+import { lamplight, streetAir } from './street_life'
 
 const STRIP = 320
 /** From one house to the next. */
 const GAP = 426
 const FIRST = 620
-/** How far each layer moves while the pavement moves by one. */
+/** How long the street is, in strips of its pavement. */
+const LENGTH = 16
+/**
+ * Strips from the far to the near: their numbers, and how far they move while the pavement moves by one. Wide screens see
+ * beyond both ends: there the outermost strips are mirrored, but for the near ones, whose lamps would stand double.
+ */
 const LAYERS = [
-  { name: 'layer3', first: 3, count: 12, rate: 0.6666 },
-  { name: 'layer2', first: 2, count: 14, rate: 0.8333 },
-  { name: 'layer1', first: 1, count: 16, rate: 1 },
+  { name: 'layer3', first: 3, last: 14, rate: 0.6666, mirrored: true },
+  { name: 'layer2', first: 2, last: 15, rate: 0.8333, mirrored: true },
+  { name: 'layer1', first: 0, last: LENGTH + 1, rate: 1, mirrored: false },
 ] as const
-const REACH = (LAYERS[2].count - 4) * STRIP
+const REACH = (LENGTH - 4) * STRIP
 /** The part of its speed that a fling keeps each step. */
 const GLIDE = 0.955
 /** Finger movement that is still a tap. */
@@ -48,9 +54,9 @@ export class ThemeLayer extends Node {
 
   /** The pictures that a street needs, by their keys. */
   static keys(chapter: number): string[] {
-    const numbers = ({ name, first, count }: (typeof LAYERS)[number]) =>
-      Array.from({ length: count }, (_, i) => `bg${chapter}_${name}_${String(first + i).padStart(2, '0')}`)
-    return [`bg${chapter}_sky`, `bg${chapter}_main`, ...LAYERS.flatMap(numbers)]
+    const numbers = ({ name, first, last }: (typeof LAYERS)[number]) =>
+      Array.from({ length: last - first + 1 }, (_, i) => `bg${chapter}_${name}_${String(first + i).padStart(2, '0')}`)
+    return [`bg${chapter}_sky`, `bg${chapter}_main`, `bg${chapter}_life`, ...LAYERS.flatMap(numbers)]
   }
 
   /** Shows a street, at the place where the player left it. A closed one gives way to the first that is open. */
@@ -76,13 +82,21 @@ export class ThemeLayer extends Node {
     this.removeChildren()
     this.layers.length = 0
     this.add(new Sprite(picture('sky'))).place(640, 360)
-    for (const { name, first, count, rate } of LAYERS) {
+    for (const { name, first, last, rate, mirrored } of LAYERS) {
       const node = this.add(new Node())
-      for (let i = 0; i < count; i++) {
-        const strip = node.add(new Sprite(picture(`${name}_${String(first + i).padStart(2, '0')}`)))
-        strip.setAnchor(0).place(i * STRIP, 0)
+      const put = (number: number, at: number) =>
+        node
+          .add(new Sprite(picture(`${name}_${String(number).padStart(2, '0')}`)))
+          .setAnchor(0)
+          .place(at * STRIP, 0)
+      const start = mirrored ? first : 1
+      for (let number = first; number <= last; number++) put(number, number - start)
+      if (mirrored) {
+        put(first, 0).scaleX = -1
+        put(last, last - first + 2).scaleX = -1
       }
       this.layers.push({ node, rate })
+      if (name === 'layer2') this.add(streetAir(art, chapter))
     }
     const pavement = this.add(new Node())
     this.layers.push({ node: pavement, rate: 1 })
@@ -90,6 +104,7 @@ export class ThemeLayer extends Node {
       .add(new Sprite(picture('main')))
       .setAnchor(0)
       .place(0, 120)
+    pavement.add(lamplight(art, (LENGTH + 1) * STRIP))
     this.games = list.map((record, i) => pavement.add(new GameItem(app, record), 1).place(FIRST + i * GAP, 150))
     const go = (key: string, to: number, x: number) => {
       const look = { normal: art.picture(`lobby_btn_${key}_up`), pressed: art.picture(`lobby_btn_${key}_down`) }
@@ -101,7 +116,7 @@ export class ThemeLayer extends Node {
     }
     const { chapterstate } = model.md_Map
     if (chapterstate[chapter - 2]) go('back', chapter - 1, 110)
-    const end = LAYERS[2].count * STRIP - 110
+    const end = LENGTH * STRIP - 110
     if (chapterstate[chapter]) go('next', chapter + 1, end)
     else if (chapter < chapterstate.length)
       pavement.add(new Sprite(art.picture('lobby_btn_comingsoon')), 2).place(end, 300)

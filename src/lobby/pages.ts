@@ -166,7 +166,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     button: {
       picture: 'btn_ranking',
       word: 'RECORDS',
-      landscape: [46, 486, 0.6],
+      landscape: [1232, 238, 0.72],
       portrait: [650, 222, 0.98],
       custom: (app) => ({ gameid: app.visits.game?.def.id, top_type: TOP_Win }),
     },

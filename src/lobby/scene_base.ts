@@ -17,7 +17,7 @@ export class LobbyScene extends Scene {
     this.add(new LobbyUpperUi(app), 100)
     this.add(new LobbyBottomUi(app), 100)
     this.add(new Top_3_Layer(app), 110)
-    this.cover = this.add(new Shape(), 150).rect(0, 0, 1280, 720, 0x05010c)
+    this.cover = this.add(new Shape(), 150).rect(-200, -120, 1680, 960, 0x05010c)
     this.cover.touch = { anywhere: true }
     void getMapBinaryData(app)
   }

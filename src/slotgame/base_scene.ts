@@ -47,7 +47,11 @@ export class BaseScene extends Scene {
       if (name !== group) this.panels[name]?.detach()
     }
     const panels = this.panels[group]
-    if (panels && !panels.parent) stage.add(panels)
+    if (panels && !panels.parent) {
+      stage.add(panels)
+      // They have missed what happened meanwhile.
+      follow(panels)
+    }
     stage.add(this.both, BOTH)
   }
 
@@ -76,6 +80,11 @@ export class BaseScene extends Scene {
     parent.add(layer, depth)
     this.receivers.push(layer)
   }
+}
+
+function follow(node: Node): void {
+  node.update?.(0)
+  node.children.forEach(follow)
 }
 
 /** Pages lie above the layers of a game, panels above everything that it draws. */

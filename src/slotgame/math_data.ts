@@ -258,6 +258,12 @@ export class MathData {
     return strips.slice(0, cols).map((strip, reel) => own(strips, reel, result, this.game) ?? strip)
   }
 
+  /** Whether the reels can stop where a result says. */
+  fits({ module, stops, fields }: WinData): boolean {
+    const strips = this.stripsOf(module, fields)
+    return stops.every((stop, reel) => stop >= 0 && stop < (strips[reel]?.length ?? Infinity))
+  }
+
   /** The symbols in the cells when the reels of a module rest at these stops. */
   windowAt(module: string, stops: readonly number[], result?: ResultFields): number[] {
     const { rows } = this.game.gridOf(module)

@@ -1,5 +1,5 @@
 import { create } from '@bufbuild/protobuf'
-import type { Timer } from '../engine'
+import { fault, type Timer } from '../engine'
 import { ErrorCode } from '../lib/error_code'
 import type { Port } from '../platform/port'
 import type { Game } from './game'
@@ -57,6 +57,8 @@ export class Session {
   private port?: Port
   private patience?: Timer
   private stake?: Bet
+  /** The answer to a spin is due. */
+  private spinning = false
   private replayed?: WinData
   private closed = false
   private readonly arrivals = new Set<bigint>()
@@ -105,6 +107,7 @@ export class Session {
     // A free spin is played with the stake that won it.
     this.stake = math.result('base') && controller.group === 'free' ? math.result('base')!.bet : bets.current
     if (panel.demo) host.offline?.next?.(panel.demo)
+    this.spinning = true
     const { commands, reels } = def.steps.spinExtras?.(this.game) ?? {}
     math.turning = reels
     this.ask(
@@ -153,7 +156,14 @@ export class Session {
 
   private receive(frame: string | Uint8Array): void {
     const message = decode(frame)
-    if (message && !this.closed) this.handle(message)
+    if (!message || this.closed) return
+    try {
+      this.handle(message)
+    } catch (error) {
+      // Whoever waits for it would wait for ever.
+      fault(error)
+      this.alarm(ErrorCode.Unknown)
+    }
   }
 
   private handle(message: GameMessage): void {
@@ -243,7 +253,10 @@ export class Session {
   }
 
   private takeSpin(reply: ResultRecall): void {
-    const { controller, host } = this.game
+    const { controller, host, math } = this.game
+    // An answer that comes twice counts once.
+    if (!this.spinning) return
+    this.spinning = false
     if (reply.statusCode === Status_Code.kNoEnoughCredit) {
       this.patience?.stop()
       this.takeBalance(reply)
@@ -260,7 +273,9 @@ export class Session {
       this.given.left--
       this.takeBalance(reply)
     }
-    this.take(decodeResult(reply.result, reply.nextModule || reply.result.moduleId, this.stake, this.game))
+    const result = decodeResult(reply.result, reply.nextModule || reply.result.moduleId, this.stake, this.game)
+    if (!math.fits(result)) return this.alarm(ErrorCode.RngError)
+    this.take(result)
     controller.tell('onNumbers')
   }
 
@@ -278,23 +293,25 @@ export class Session {
     controller.done(controller.state, 'result')
   }
 
-  /** Coins arrive until they are acknowledged; each arrival counts once. */
+  /** Coins arrive until they are acknowledged, awards once they are shown; each arrival counts once. */
   private takeCoins({ type, tid, cent }: CentInAsk): void {
     const { host, controller } = this.game
+    const acknowledge = () => this.send(create(CentInReaskSchema, { msgid: EMSGID.eCentInReask, type, tid }))
     const amount = exact(cent)
-    if (amount !== undefined && !this.arrivals.has(tid)) {
-      this.arrivals.add(tid)
-      if (type === ECENTINTYPE.eGeneral) {
-        host.wallet.balance += amount
-        host.notice(`CREDIT IN: ${amount.toLocaleString('en-US')}`)
-        controller.tell('onNumbers')
-      } else {
-        const jackpot = type === ECENTINTYPE.eJackpot
-        host.notice(jackpot ? 'JACKPOT IN' : 'LUCKY BONUS')
-        controller.queueAward({ kind: jackpot ? 'jackpot' : 'luckyDraw', cents: amount })
-      }
+    const known = this.arrivals.has(tid)
+    this.arrivals.add(tid)
+    if (type !== ECENTINTYPE.eGeneral && amount !== undefined) {
+      if (known) return
+      const jackpot = type === ECENTINTYPE.eJackpot
+      host.notice(jackpot ? 'JACKPOT IN' : 'LUCKY BONUS')
+      controller.queueAward({ kind: jackpot ? 'jackpot' : 'luckyDraw', cents: amount, seen: acknowledge })
+      return
     }
-    this.send(create(CentInReaskSchema, { msgid: EMSGID.eCentInReask, type, tid }))
+    acknowledge()
+    if (known || amount === undefined) return
+    host.wallet.balance += amount
+    host.notice(`CREDIT IN: ${amount.toLocaleString('en-US')}`)
+    controller.tell('onNumbers')
   }
 
   private takePools({ statusCode, type, poolList }: JackpotInfo): void {

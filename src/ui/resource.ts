@@ -123,13 +123,15 @@ const street = (c: number): Record<string, string> => ({
   [`bg${c}_sky`]: `lobby/street${c}/sky.webp`,
   ...numbered(`bg${c}_layer3_`, `lobby/street${c}/far_`, 3, 14),
   ...numbered(`bg${c}_layer2_`, `lobby/street${c}/middle_`, 2, 15),
-  ...numbered(`bg${c}_layer1_`, `lobby/street${c}/near_`, 1, 16),
+  ...numbered(`bg${c}_layer1_`, `lobby/street${c}/near_`, 0, 17),
   // The first house, 330 x 480, at the street's left end
   [`bg${c}_main`]: `lobby/street${c}/main.webp`,
+  [`bg${c}_life`]: `lobby/street${c}/life.particles.json`,
 })
 
 /** The street of games and the lobby's own panels. */
 export const lobbyres: Record<string, string> = {
+  lamplight: 'lobby/lamplight.webp',
   // Three streets. The sky is 1280 x 720; the layers are strips of 320 x 720 that continue each other, drawn one above
   // the other: far roofs, the opposite side of the street, and the pavement on which the games' houses stand.
   ...street(1),
@@ -155,5 +157,5 @@ export const lobbyres: Record<string, string> = {
   lobby_flag_green: 'lobby/top_green.webp',
 }
 
-/** The logo of a game on its house, 320 x 170. */
-export const logoOf = (gameid: string): string => `lobby/logo/${gameid}.webp`
+/** The poster of a game on its house, 320 x 170. */
+export const logoOf = (gameid: string): string => `${gameid}/poster.webp`

@@ -145,7 +145,7 @@ describe('a tall symbol', () => {
 
   test('is never cut, whatever stops and strips follow each other', async () => {
     const strip = [5, 3, 3, 3, 6, 7, 3, 3, 3, 3, 3, 3, 8, 9, 10]
-    const other = [3, 3, 6, 7, 8, 3]
+    const other = [3, 3, 6, 7, 8, 6, 7, 8, 6, 7, 8, 6, 7, 8, 3]
     const own = {
       ...rules,
       lines: [[0, 0, 0, 0, 0]],
@@ -204,12 +204,12 @@ async function win(table: Table): Promise<void> {
 }
 
 test.each<[name: string, changes: Partial<GameDef>, hidden: boolean, blinks: boolean]>([
-  ['make room for animations, and others blink', {}, true, true],
+  ['make room for animations, and others light up', {}, true, true],
   ['stay below animations', { stills: { hide: false } }, false, true],
   ['do not blink', { stills: { blink: false } }, true, false],
 ])('still pictures of a win %s', async (_name, changes, hidden, blinks) => {
   const table = await sit(changes)
-  const dim = new Set<number>()
+  const shining = new Set<number>()
   for (let i = 0; i < 20; i++) {
     await win(table)
     const { moving, still } = winning(table)
@@ -217,16 +217,16 @@ test.each<[name: string, changes: Partial<GameDef>, hidden: boolean, blinks: boo
     await table.until(() => {
       expect(stills(table)).toEqual(CELLS.filter((cell) => !hidden || !moving.includes(cell)))
       for (const cell of CELLS)
-        if (windowOf(table.game).cell(cell)!.opacity < 255) {
+        if (windowOf(table.game).cell(cell)!.scaleX > 1) {
           expect(hidden ? still : [...still, ...moving]).toContain(cell)
-          dim.add(cell)
+          shining.add(cell)
         }
       return table.game.controller.state === 'WAIT'
     }, 30)
     table.game.controller.next()
     await watch(table, 'IDLE')
   }
-  expect(dim.size > 0).toBe(blinks)
+  expect(shining.size > 0).toBe(blinks)
 })
 
 test('cells that a component draws show nothing once their reel rests, and turn with it before', async () => {

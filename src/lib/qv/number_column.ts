@@ -22,7 +22,7 @@ export class NumberColumn extends ScrollView {
     this.setAnchor(0.5)
     this.setContentSize(WIDTH, ROW * (texts.length + 4))
     const make = (text: string, row: number) => {
-      const label = this.content.add(new Label(text, { font: 'Arial', size: 38 }))
+      const label = this.content.add(new Label(text, { size: 38 }))
       label.place(WIDTH / 2, this.content.height - HEIGHT / 2 - row * ROW)
       return label
     }

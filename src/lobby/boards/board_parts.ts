@@ -47,7 +47,7 @@ export type Colour = 'blue' | 'red' | 'green' | 'violet'
 
 export const AMOUNT: TextStyle = { font: 'Titan', size: 22, color: 0xffe36a, outline: 2, outlineColor: 0x2a0a12 }
 export const NAME: TextStyle = { font: 'Lilita', size: 22, outline: 2, outlineColor: 0x1b0633 }
-export const CAPTION: TextStyle = { font: 'Lilita', size: 18.5, color: 0xe4d2ff }
+export const CAPTION: TextStyle = { font: 'Lilita', size: 20, color: 0xe4d2ff }
 
 /** The button that explains a page. */
 export function infoButton(app: App, type: number): Button {

@@ -125,7 +125,7 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
       this.show(kind)
     })
     card
-      .add(new Label(TITLES[kind], { ...NAME, size: 19 }), 1)
+      .add(new Label(TITLES[kind], { ...NAME, size: 20 }), 1)
       .fit(122)
       .place(79, 206)
     card.add(portrait(app, data.selfavatar, 78), 1).place(79, 144)
@@ -162,7 +162,7 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
       )
       const tip = period ? 'The best of each player since the month began' : 'The best of each player since midnight'
       this.content
-        .add(new Label(tip, { ...CAPTION, size: 18 }))
+        .add(new Label(tip, { ...CAPTION, size: 20 }))
         .setAnchor(0, 0.5)
         .place(52, 60)
     }

@@ -101,7 +101,7 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
       .place(148, 104)
     const text = textLines(letter.inboxcontent).join('\n')
     row
-      .add(new Label(text, { font: 'Arial', size: 20, color: 0xf2e8ff, align: 'left', wrap: 374, lineHeight: 24 }))
+      .add(new Label(text, { size: 20, color: 0xf2e8ff, align: 'left', wrap: 374, lineHeight: 24 }))
       .setAnchor(0, 1)
       .place(148, 84)
     if (hasCoins(letter))

@@ -153,7 +153,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
       const picture = plate.add(new Sprite(res.picture(icon))).place(48, 50)
       if (picture.width) picture.setScale(66 / picture.width)
       plate
-        .add(new Label(caption, { ...CAPTION, size: 19 }))
+        .add(new Label(caption, { ...CAPTION, size: 20 }))
         .setAnchor(0, 0.5)
         .place(90, 73)
       plate

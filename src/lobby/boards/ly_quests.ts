@@ -71,7 +71,7 @@ export class QuestsLayer extends BoardPage<Quests> {
     const [main, advanced] = ['Main', 'Advanced'].map((text, i) =>
       panel.add(tabButton(app, res, text)).place(196, 262 - i * 74),
     ) as [TextButton, TextButton]
-    panel.add(new Label('New quests come every day', { ...CAPTION, size: 19 })).place(196, 112)
+    panel.add(new Label('New quests come every day', { ...CAPTION, size: 20 })).place(196, 112)
     this.tabs = panel.add(
       new Tabs([
         { make: () => this.makeMain(), button: main },

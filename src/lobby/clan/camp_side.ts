@@ -60,6 +60,6 @@ export class SideDetail extends Button {
     number.format = format
     number.number = value
     number.fit(150)
-    this.add(new Label(words, { ...SMALL, size: 19, color: 0xffffff }), 1).place(x, 164)
+    this.add(new Label(words, { ...SMALL, size: 20, color: 0xffffff }), 1).place(x, 164)
   }
 }

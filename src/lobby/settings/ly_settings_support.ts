@@ -5,7 +5,7 @@ import { SmallPage } from '../../ui/small_page'
 import { SMALL } from '../../ui/style'
 import { TextButton } from '../../ui/text_button'
 
-const INK: TextStyle = { font: 'Arial', size: 26, color: 0x1d0a3a }
+const INK: TextStyle = { size: 26, color: 0x1d0a3a }
 const CAPTION: TextStyle = { font: 'Lilita', size: 26, color: 0xffe9a8, outline: 2, outlineColor: 0x2a0a52 }
 /** Where fields begin, and how wide they are. */
 const FIELD = { x: 190, width: 720 }

@@ -97,9 +97,9 @@ class ShopItem extends Sprite {
       const tag = this.add(new Node()).place(776, 9)
       const picture = XP_TAGS[xpboosttype]
       if (picture) tag.add(new Sprite(res.picture(picture))).setAnchor(0)
-      tag.add(new Label('2x XP', { ...NUMBER, size: 16, outline: 2 })).place(76, 46)
+      tag.add(new Label('2x XP', { ...NUMBER, size: 20, outline: 2 })).place(76, 46)
       tag
-        .add(new Label(xpboostdays === 1 ? '1 day' : `${xpboostdays} days`, { ...NUMBER, size: 19, outline: 2 }))
+        .add(new Label(xpboostdays === 1 ? '1 day' : `${xpboostdays} days`, { ...NUMBER, size: 20, outline: 2 }))
         .place(77, 26)
         .fit(66)
     }

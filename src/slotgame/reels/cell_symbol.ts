@@ -1,4 +1,4 @@
-import { animate, type Clip, hide, sequence } from '../../engine'
+import { animate, type Clip, ease, fadeTo, hide, remove, scaleTo, sequence } from '../../engine'
 import { formatNumberandUnit } from '../../lib/lib_func'
 import { ReelSymbol, Sprite } from '../../lib/qv_cc_ui'
 import { NumberLabel } from '../../lib/widgets'
@@ -49,7 +49,10 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
   show(symbol: number, reel: number, value = 0): boolean {
     const look = this.game.look(symbol, reel, this.group, value)
     const changed = look !== this.id
-    if (changed) this.setSymbol(look)
+    if (changed) {
+      this.endShine()
+      this.setSymbol(look)
+    }
     this.showAmount(value)
     return changed
   }
@@ -80,6 +83,26 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
     super.setSize(width, height)
     this.placeAmount()
     return this
+  }
+
+  /** Swells and lights up for a moment. */
+  shine(): void {
+    this.endShine()
+    this.light = this.add(new Sprite(this.picture, this.game), 1).place(this.width / 2, this.height / 2)
+    this.light.glow = true
+    this.light.opacity = 0
+    this.light.run(sequence(fadeTo(0.15, 190), fadeTo(0.35, 0), remove()))
+    this.run(sequence(scaleTo(0.18, 1.1).ease(ease.sineOut), scaleTo(0.32, 1).ease(ease.sineInOut)))
+  }
+  private light?: Sprite
+
+  /** Another symbol may come, or a win that moves: no light stays behind. */
+  endShine(): void {
+    if (!this.light) return
+    this.light.remove()
+    this.light = undefined
+    this.stopActions()
+    this.setScale(1)
   }
 
   vanish(): void {

@@ -6,8 +6,6 @@ import type { Group } from '../states'
 import type { Entry } from '../win_data'
 import { CellSymbol } from './cell_symbol'
 
-/** How a winning symbol that doesn't move looks between its blinks. */
-const DIM = 70
 /** Above all other symbols. */
 const RISEN = 100
 /** Seconds in which a symbol shrinks before it changes, and in which the new one grows. */
@@ -81,7 +79,7 @@ export class ReelWindow extends WindowNode {
     this.columns.forEach((column, reel) => {
       for (const cell of column) {
         cell.visible = true
-        cell.opacity = 255
+        cell.endShine()
         cell.setBack()
       }
       this.arrangeReel(reel)
@@ -107,13 +105,13 @@ export class ReelWindow extends WindowNode {
     this.cover()
   }
 
-  /** The win that has its turn: symbols that don't move blink. */
+  /** The win that has its turn: symbols that don't move swell and light up. */
   blink(entry: Entry, show: boolean): void {
     const { blink = true, rise = false } = this.game.def.stills ?? {}
     for (const index of entry.cells) {
       const cell = this.cell(index)
       if (!cell || this.moves(index)) continue
-      if (blink) cell.opacity = show ? 255 : DIM
+      if (blink && show) cell.shine()
       if (rise) cell.z = RISEN
     }
   }

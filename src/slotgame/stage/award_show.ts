@@ -33,6 +33,7 @@ export class AwardShow extends Node implements Receiver {
     this.panel = undefined
     const award = controller.awards.shift()
     if (!award) return controller.done('SHOWJP', 'awards')
+    award.seen()
     host.wallet.balance += award.cents
     controller.tell('onNumbers')
     sounds.play('sound_Superwin')

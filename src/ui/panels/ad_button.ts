@@ -19,11 +19,11 @@ export class AdButton extends Button {
   constructor(private readonly app: App) {
     super({ normal: app.art.picture('btn_ad') }, () => this.watch())
     const { ad } = app.model
-    this.coins = new Label('', { ...TIME, size: 19, color: 0xffe36a })
-    const experience = new Label('XP x2', { ...TIME, size: 19, color: 0xff9be0 })
+    this.coins = new Label('', { ...TIME, size: 25, color: 0xffe36a })
+    const experience = new Label('XP x2', { ...TIME, size: 25, color: 0xff9be0 })
     const faces = [this.coins, experience].map((node) => ({ node, seconds: TURN }))
     this.offers = this.add(new Alternator(faces), 1).place(48, 10)
-    this.wait = this.add(clock(app, ad.countdown, 19, timeFormatNoHour), 1)
+    this.wait = this.add(clock(app, ad.countdown, 25, timeFormatNoHour), 1)
     this.wait.place(48, 10)
   }
 

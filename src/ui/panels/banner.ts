@@ -33,7 +33,7 @@ export class Banner extends Node {
   ) {
     super()
     const ribbon = this.add(new Sprite(app.art.picture('banner')))
-    this.line = this.add(new Label('', { font: 'Arial', size: 22, color: 0xffe9a0 }), 1).place(0, 3)
+    this.line = this.add(new Label('', { size: 22, color: 0xffe9a0 }), 1).place(0, 3)
     this.setSize(ribbon.width, ribbon.height)
     this.visible = false
   }

@@ -126,7 +126,7 @@ class Top_3_toOthers extends Card {
       amount: [84, 42, 25],
     })
     this.setAnchor(0)
-    this.nick = this.add(new Label('', { font: 'Lilita', size: 18, outline: 2, outlineColor: 0x1b0633 })).place(84, 72)
+    this.nick = this.add(new Label('', { font: 'Lilita', size: 20, outline: 2, outlineColor: 0x1b0633 })).place(84, 72)
     this.visible = false
   }
 

@@ -1,4 +1,4 @@
-import { Button, Label, Node, ProgressBar, Sprite, type TextStyle } from '../../engine'
+import { Button, Edge, Label, Node, ProgressBar, Sprite, type TextStyle } from '../../engine'
 import { timeFormat } from '../../lib/lib_func'
 import { Alternator, CountdownLabel, RemotePicture } from '../../lib/widgets'
 import { CHAPTERS, PAGE_ID } from '../../model/g_variable'
@@ -14,12 +14,12 @@ import { PlayerStrip } from './player_strip'
 /** Seconds for which the war's name and its countdown are shown in turn. */
 const TURN = 6
 const SIGN: TextStyle = { font: 'Lilita', size: 22, outline: 3, outlineColor: 0x3a0a42 }
-const SHARE: TextStyle = { font: 'Titan', size: 17, outline: 3, outlineColor: 0x14062e }
+const SHARE: TextStyle = { font: 'Titan', size: 20, outline: 3, outlineColor: 0x14062e }
 
 /** Along the bottom of the street: the player's level and credit, free coins, and the way to most pages. */
-export class LobbyBottomUi extends Node {
+export class LobbyBottomUi extends Edge {
   constructor(app: App) {
-    super()
+    super(app.engine.margin, 'lower')
     const detail = new LvDetail(app)
     this.add(new ClanSprite(app, 'gp_ui_*')).setAnchor(0.5, 0).place(640, 0)
     this.add(new PlayerStrip(app, () => detail.toggle()))
@@ -30,7 +30,7 @@ export class LobbyBottomUi extends Node {
 }
 
 /** Along the top: the player's face, the war of the clans, the street's name, and the news. */
-export class LobbyUpperUi extends Node {
+export class LobbyUpperUi extends Edge {
   private readonly bar: Sprite
   private readonly face: RemotePicture
   private readonly front: ProgressBar
@@ -38,7 +38,7 @@ export class LobbyUpperUi extends Node {
   private readonly chapter: Label
 
   constructor(private readonly app: App) {
-    super()
+    super(app.engine.margin, 'upper')
     const { art, engine, model } = app
     this.bar = this.add(new Sprite()).setAnchor(0.5, 1).place(640, 720)
 

@@ -30,14 +30,14 @@ export class GameTopPlayer extends Button {
     this.portrait.place(36, 42)
     this.flag = this.add(new Sprite(), 2).place(58, 20)
     this.flag.setScale(0.62)
-    this.nick = this.add(new Label('', { font: 'Lilita', size: 18 }), 1).place(144, 60)
-    const word = kind === 'topwin' ? 'TOP\nWIN' : 'TOP\nHIT'
-    this.add(new Label(word, { font: 'Lilita', size: 11, color: 0xffd9ff, lineHeight: 11 }), 1).place(92, 30)
+    this.nick = this.add(new Label('', { font: 'Lilita', size: 22 }), 1).place(172, 61)
+    const word = kind === 'topwin' ? 'TOP WIN' : 'TOP HIT'
+    this.add(new Label(word, { font: 'Lilita', size: 22, color: 0xffd9ff }), 1).place(110, 30)
     this.amount = this.add(
       new Label('', { font: 'Titan', size: 22, color: 0xffd34d, outline: 2, outlineColor: 0x4a0d00 }),
       1,
     )
-    this.amount.place(160, 30)
+    this.amount.place(210, 30)
     this.visible = false
   }
 
@@ -53,9 +53,9 @@ export class GameTopPlayer extends Button {
     this.flag.visible = app.art.has(flag)
     if (this.flag.visible) this.flag.picture = app.art.picture(flag)
     this.nick.text = record[`${kind}nickname`]
-    this.nick.fit(140)
+    this.nick.fit(196)
     const value = record[kind]
     this.amount.text = value > 0 ? `${formatNumberandUnit(value)}${kind === 'topmultiplier' ? 'x' : ''}` : ''
-    this.amount.fit(104)
+    this.amount.fit(112)
   }
 }

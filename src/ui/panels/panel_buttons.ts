@@ -51,10 +51,10 @@ export class PanelButtons extends Node {
     const { width, height } = button
     const low = y - (height * scale) / 2
     if (row.word && words)
-      this.add(new Label(row.word, { ...WORD, size: 20 * scale }), 1)
+      this.add(new Label(row.word, WORD), 1)
         .place(x, low - 9 * scale)
-        .fit(width * scale - 4)
-    if (row.countdown) this.add(clock(app, row.countdown(model), 20 * scale), 1).place(x, low + 14 * scale)
+        .fit(Math.max(width * scale, 104))
+    if (row.countdown) this.add(clock(app, row.countdown(model), 22), 1).place(x, low + 14 * scale)
     if (row.dot) {
       const dot = this.add(new Sprite(art.picture('gp_notice_dot')), 2).place(x + 28, y + 28)
       dot.name = 'dot'

@@ -19,12 +19,12 @@ class LevelBar extends Node {
     this.add(new Sprite(art.picture('gp_lv_bar'))).place(104, 0)
     this.bar = this.add(new ProgressBar(art.picture('lobby_percent_bar'))).place(104, 0)
     this.boosted = this.add(new ProgressBar(art.picture('lobby_percent_bar_xp_boost'))).place(104, 0)
-    this.percent = this.add(new Label('', { font: 'Titan', size: 13, outline: 2, outlineColor: 0x1b0633 }), 1)
+    this.percent = this.add(new Label('', { font: 'Titan', size: 20, outline: 2, outlineColor: 0x1b0633 }), 1)
     this.percent.place(108, 0)
     this.spark = this.add(new Sprite(art.picture('fx_exp')), 1)
     this.spark.glow = true
     this.spark.opacity = 0
-    const twice = new Label('XP x2', { font: 'Lilita', size: 18, color: 0xff9be0, outline: 3, outlineColor: 0x4a0d40 })
+    const twice = new Label('XP x2', { font: 'Lilita', size: 20, color: 0xff9be0, outline: 3, outlineColor: 0x4a0d40 })
     this.boosted.add(twice).place(176, 5)
     this.add(new Sprite(art.picture('gp_ui_lv')), 1).place(26, 0)
     this.level = this.add(new Label('', { font: 'Titan', size: 24, outline: 2, outlineColor: 0x5a2300 }), 2).place(

@@ -1,4 +1,4 @@
-import { Button, Node, Sprite, Toggle } from '../../engine'
+import { Button, Edge, Node, Sprite, Toggle } from '../../engine'
 import { formatNumber } from '../../lib/lib_func'
 import { DIGITS } from '../../lib/number_cells'
 import { Help, type HelpLayout, NumbersNode } from '../../lib/qv_cc_ui'
@@ -53,7 +53,7 @@ const LAYOUT = {
     home: [46, 672],
     sound: [46, 606],
     help: [46, 548],
-    cards: [216, 668],
+    cards: [243, 668],
     banner: [1090, 696, 0.66],
   },
   portrait: {
@@ -62,7 +62,7 @@ const LAYOUT = {
     home: [50, 1232, 1.3],
     sound: [140, 1232, 1.5],
     help: [228, 1232, 1.5],
-    cards: [402, 1232],
+    cards: [404, 1232, 0.9],
     banner: [360, 1150],
   },
 } satisfies Record<Orientation, Record<string, Place | string>>
@@ -74,7 +74,7 @@ const TABS: Record<Orientation, Record<'bs' | 'fs', Place>> = {
 }
 
 /** The controls at the top of a game: the way home, sound, help, and today's record holders. */
-export class UpperUiLayer extends Node {
+export class UpperUiLayer extends Edge {
   private readonly home: Button
   private readonly sound: Toggle
   private readonly cards: GameTopPlayer[]
@@ -86,7 +86,7 @@ export class UpperUiLayer extends Node {
     private readonly game: Game,
     private readonly group: Group,
   ) {
-    super()
+    super(app.engine.margin, 'upper')
     const { engine } = app
     const layout = LAYOUT[game.orientation]
     const put = <T extends Node>(node: T, [x, y, scale = 1]: Place): T => {
@@ -128,6 +128,7 @@ export class UpperUiLayer extends Node {
   }
 
   override update(): void {
+    super.update()
     if (this.home.enabled === this.isBusy) this.home.enabled = !this.isBusy
     const { muted } = this.app.engine.sound
     if (this.sound.on === muted) this.sound.on = !muted

@@ -1,0 +1,41 @@
+import { type ImageSource, Rectangle, type TextureOptions } from './renderer'
+
+/** How far a screen reaches beyond the frame of its scene at most, on each side and above and below. */
+export const MARGIN = { lying: { x: 200, y: 120 }, upright: { x: 120, y: 200 } } as const
+
+/** The frame in which scenes lie; upright ones exchange its sides. */
+const [LONG, SHORT] = [1280, 720]
+/** Scenery that would look odd in a mirror is drawn for the widest screen. */
+const WIDEST = LONG + 2 * MARGIN.lying.x
+
+/** Scenery goes from one side to the other; notices of the same size are clear at their sides. */
+function reachesSides({ resource }: ImageSource): boolean {
+  const [width, height] = [16, 9]
+  const context = new OffscreenCanvas(width, height).getContext('2d')!
+  context.drawImage(resource as ImageBitmap, 0, 0, width, height)
+  const { data } = context.getImageData(0, 0, width, height)
+  return data.every((value, i) => i % 4 < 3 || (Math.floor(i / 4) % width) % (width - 1) > 0 || value > 230)
+}
+
+/**
+ * Pictures as large as the frame run on beyond it, mirrored at the sides and with their last rows above and below, so
+ * that no screen has bare bars. Their size stays that of the frame, and so do the places of their parts.
+ */
+export function around(source: ImageSource): TextureOptions {
+  const { width, height } = source
+  const upright = width === SHORT && height === LONG
+  const { x, y } = upright ? MARGIN.upright : MARGIN.lying
+  const across = upright || width === LONG ? x : 0
+  const up = upright || height === SHORT ? y : 0
+  if ((!across && !up) || (across && up && !reachesSides(source))) return { source }
+  source.style.addressModeU = 'mirror-repeat'
+  source.style.addressModeV = 'clamp-to-edge'
+  const drawn = width === WIDEST ? x : 0
+  const [w, h] = [width + 2 * across, height + 2 * up]
+  return {
+    source,
+    frame: new Rectangle(-across, -up, w, h),
+    orig: new Rectangle(0, 0, width - 2 * drawn, height),
+    trim: new Rectangle(-across - drawn, -up, w, h),
+  }
+}
