@@ -31,7 +31,7 @@ import type { Bet, WinData } from './win_data'
 const PATIENCE = 30
 
 /** A jackpot pool as the game server tells of it. */
-export interface Pool {
+export interface PoolValue {
   id: number
   cents: number
   enabled: boolean
@@ -49,7 +49,7 @@ export class Session {
   /** Where the reels stood when the player left. */
   lastStops: readonly number[] = []
   lastBaseResult?: WinData
-  pools: Pool[] = []
+  pools: PoolValue[] = []
 
   private port?: Port
   private patience?: Timer

@@ -21,7 +21,7 @@ import { bought } from '../../ui/awards'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { BUTTON } from '../../ui/style'
 import { LuckyReels, type LuckyReelsOwner } from './ctrl_reel'
-import { GameController, type LuckyState } from './ctrl_state'
+import { GameController as LuckyBuyController, type LuckyState } from './ctrl_state'
 import { Lever } from './lever'
 import { COLUMNS, REEL_CONFIG } from './variable'
 
@@ -63,7 +63,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
   private readonly price: Label
   private readonly frame: Sprite
   private readonly lights: RunningLights
-  private readonly controller = new GameController((state) => this.handle_statechange(state))
+  private readonly controller = new LuckyBuyController((state) => this.handle_statechange(state))
   /** What the machine offers, where its reels stand, and whether the player may still buy it. */
   private offer: readonly LuckyOffer[]
   private rng: readonly number[]
