@@ -4,6 +4,7 @@ import type { DataModel } from '../model/datamodel'
 import { LobbyStatus } from '../model/g_variable'
 import type { PFMIF } from '../PlatformIF'
 import type { Platform, SocialProfile } from '../platform/platform'
+import { native_getCurrentVersion, native_getFCMToken } from '../reflectionCallStaticMethod'
 import type { Dialogs, ErrorLayer } from '../ui/ly_error'
 
 /** What a server could be found to say. */
@@ -78,8 +79,8 @@ export class Supervisor {
       ip: pfm.getIP(),
       platform: platform.native ? ['ios', 'android'].indexOf(platform.system) : -1,
       devicedescription: '',
-      fcmtoken: platform.push.token(),
-      ver: platform.appVersion,
+      fcmtoken: native_getFCMToken(platform),
+      ver: native_getCurrentVersion(platform),
       rer: platform.storage.get('currentResourceVersion') ?? null,
       chapterid: model.md_Map.locate_chapterid,
     })

@@ -1,6 +1,7 @@
 import { create } from '@bufbuild/protobuf'
 import { fault, type Timer } from '../engine'
 import { ErrorCode } from '../lib/error_code'
+import { CentFormat } from '../lib/lib_func'
 import type { Port } from '../platform/port'
 import type { Game } from './game'
 import { decode, encode, type GameMessage } from './protocol/codec'
@@ -302,7 +303,7 @@ export class Session {
     acknowledge()
     if (known || amount === undefined) return
     host.wallet.balance += amount
-    host.notice(`CREDIT IN: ${amount.toLocaleString('en-US')}`)
+    host.notice(`CREDIT IN: ${CentFormat(amount)}`)
     controller.tell('onNumbers')
   }
 
