@@ -2,7 +2,7 @@ import { Node, Scene } from '../engine'
 import type { Layer, LayerSlot, Receiver } from './definition'
 import type { Game } from './game'
 import { AwardShow } from './stage/award_show'
-import { Page } from './stage/page'
+import { NewsPage } from './stage/page'
 import type { Group } from './states'
 
 /** The picture of a game: the layers of the base game and of the free game, of which one group is shown. */
@@ -29,7 +29,7 @@ export class BaseScene extends Scene {
       for (const slot of def.layers[group]) this.fill(slot, group, node)
       if (group === 'base') this.put(new AwardShow(this.game), node, AWARDS)
       for (const page of def.pages)
-        if (page.group === group) this.put(new Page(this.game, page), node, page.depth ?? PAGES)
+        if (page.group === group) this.put(new NewsPage(this.game, page), node, page.depth ?? PAGES)
       const panels = host.panels?.(this.game, group)
       if (!panels) continue
       this.panels[group] = panels

@@ -19,7 +19,7 @@ const DEMO_ENDS: readonly State[] = ['IDLE', 'F_WAIT_START', 'F_SPINSTOPING']
 const UNTIL_SHOWN: EndRule = { by: ['intro', 'page'] }
 
 /** An award that came from outside the round and waits to be shown. */
-export interface Award {
+export interface WaitingAward {
   kind: 'jackpot' | 'luckyDraw'
   cents: number
   /** The player sees it: it needn't come again. */
@@ -42,7 +42,7 @@ export class GameController extends Node {
   alarmed = false
   readonly autoplay = new Autoplay(() => this.tell('onNumbers'))
   /** Awards that wait for the end of the round. */
-  readonly awards: Award[] = []
+  readonly awards: WaitingAward[] = []
 
   private readonly holders = new Set<string>()
   private pending = new Set<End>()
@@ -196,7 +196,7 @@ export class GameController extends Node {
   }
 
   /** An award waits for the end of the round. */
-  queueAward(award: Award): void {
+  queueAward(award: WaitingAward): void {
     this.awards.push(award)
     this.showAwards()
   }

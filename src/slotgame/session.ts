@@ -1,6 +1,7 @@
 import { create } from '@bufbuild/protobuf'
 import { fault, type Timer } from '../engine'
 import { ErrorCode } from '../lib/error_code'
+import { CentFormat } from '../lib/lib_func'
 import type { Port } from '../platform/port'
 import type { Game } from './game'
 import { decode, encode, type GameMessage } from './protocol/codec'
@@ -31,7 +32,7 @@ import type { Bet, WinData } from './win_data'
 const PATIENCE = 30
 
 /** A jackpot pool as the game server tells of it. */
-export interface Pool {
+export interface PoolValue {
   id: number
   cents: number
   enabled: boolean
@@ -49,7 +50,7 @@ export class Session {
   /** Where the reels stood when the player left. */
   lastStops: readonly number[] = []
   lastBaseResult?: WinData
-  pools: Pool[] = []
+  pools: PoolValue[] = []
 
   /** Games that the server has given to the player: how many are left, and what they won before this visit, in cents. */
   given = { left: 0, won: 0 }
@@ -310,7 +311,7 @@ export class Session {
     acknowledge()
     if (known || amount === undefined) return
     host.wallet.balance += amount
-    host.notice(`CREDIT IN: ${amount.toLocaleString('en-US')}`)
+    host.notice(`CREDIT IN: ${CentFormat(amount)}`)
     controller.tell('onNumbers')
   }
 

@@ -1,4 +1,5 @@
 import { fadeTo, Node, Shape, Skeleton } from '../engine'
+import { CentFormat } from '../lib/lib_func'
 import { DIGITS } from '../lib/number_cells'
 import { type FallingArea, MoneyRain, NumberLabel } from '../lib/widgets'
 import type { BigWinShow, Tier } from '../slotgame/definition'
@@ -53,7 +54,7 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
       new NumberLabel(
         { picture: res.picture('num_win_number_png'), width: 40, height: 134, cells: DIGITS },
         0,
-        (cents) => cents.toLocaleString('en-US'),
+        CentFormat,
       ),
       7,
     )

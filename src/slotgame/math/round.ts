@@ -14,7 +14,7 @@ import {
 import { draw, type OpenAward } from './pays'
 
 /** The outcome of a pick: what was behind every item, and which one was taken. */
-export interface Picked {
+export interface PickOutcome {
   mode: PickMode
   values: number[]
   index: number
@@ -55,7 +55,7 @@ export interface Round {
   running: string
   /** The module that was played last, by a spin or by a pick that opens some. */
   module: string
-  picks: Picked[]
+  picks: PickOutcome[]
   multiplier: number
   /** Cells that stay wild. */
   locked: number[]
@@ -223,13 +223,13 @@ export function pickFor(rules: GameRules, round: Round, mode: PickMode, index: n
 }
 
 /** Makes a pick that `pickFor` allows. */
-export function takePick(rules: GameRules, round: Round, rule: PickRule, index: number, random: Random): Picked {
+export function takePick(rules: GameRules, round: Round, rule: PickRule, index: number, random: Random): PickOutcome {
   const due = current(round)!
   round.running = due.module
   if (rule.mode === 'prize') return turnPrize(round, due, rule, index, random)
   const hidden = behind(rule, random)
   const { value, spins } = hidden[index - (rule.from ?? 0)]!
-  const picked: Picked = { mode: rule.mode, values: hidden.map((one) => one.value), index, value }
+  const picked: PickOutcome = { mode: rule.mode, values: hidden.map((one) => one.value), index, value }
   round.picks.push(picked)
   if (rule.mode === 'multiplier') round.multiplier = value
   if (rule.mode === 'cell') round.locked.push(value)
@@ -247,7 +247,7 @@ export function takePick(rules: GameRules, round: Round, rule: PickRule, index: 
 }
 
 /** Picks the first item that may be picked. */
-export function anyPick(rules: GameRules, round: Round, random: Random): Picked {
+export function anyPick(rules: GameRules, round: Round, random: Random): PickOutcome {
   const rule = duePick(rules, round)!
   let index = rule.from ?? 0
   while (!pickFor(rules, round, rule.mode, index)) index++
@@ -261,7 +261,7 @@ function behind({ count, values }: PickRule, random: Random): readonly Hidden[] 
 }
 
 /** Turns up the next prize. The first one that shows three times is won. */
-function turnPrize(round: Round, due: Due, { count, values }: PickRule, index: number, random: Random): Picked {
+function turnPrize(round: Round, due: Due, { count, values }: PickRule, index: number, random: Random): PickOutcome {
   if (!round.hidden.length) {
     const prize = draw(
       values.map(({ value, weight = 1 }) => ({ value, weight })),

@@ -58,7 +58,7 @@ export interface Step {
 const lengthOf = (steps: readonly Step[]): number => Math.max(...steps.map(({ at, time = 0 }) => at + time))
 
 /** Shows a page while its states last. */
-export class Page extends Node implements Receiver {
+export class NewsPage extends Node implements Receiver {
   private scenery?: Scenery
   private readonly timelines: Timeline[] = []
   private pressable = false
