@@ -114,7 +114,7 @@ test('the steps of the bet go through all coins that a game takes', async () => 
 })
 
 test('games that the server has given are played to their end, with what they have won so far', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   const { app, house } = visitor
   house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
