@@ -84,6 +84,7 @@ export interface ModuleDef {
   grid?: Record<Orientation, GridSettings>
   /** How its reels move otherwise. */
   speeds?: Partial<ReelPhysics>
+  stopDelay?: GameDef['stopDelay']
   /** Its spins are extra ones; the free spins neither count nor wait for them. */
   counted?: false
   /** Tells its pictures from those of other modules, where the definition asks for it. */

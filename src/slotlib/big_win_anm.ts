@@ -58,7 +58,6 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
       7,
     )
     this.amount.place(0, -150).opacity = 0
-    this.amount.run(fadeTo(0.5, 255))
     const lights = [res.picture('star_01'), res.picture('star_02')]
     this.rain = this.stage.add(new MoneyRain(res.clip('money'), lights, this.sky), 5)
     this.rain.place(-this.sky.width / 2, -360)
@@ -67,6 +66,8 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
 
   show(amount: number): void {
     if (!this.amount) return
+    // It comes when the counting begins.
+    if (amount && !this.amount.number) this.amount.run(fadeTo(0.5, 255))
     this.amount.number = amount
     this.amount.fit(this.sky.width * 0.78)
   }
