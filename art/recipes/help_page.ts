@@ -3,7 +3,7 @@ import { apart, type Pen, type Picture, paint } from './canvas'
 import { type Recipes, still } from './files'
 import { paragraph, write } from './lettering'
 import { box } from './panel'
-import { type SymbolArt, symbolStill } from './symbol'
+import { type AnySymbol, symbolStill } from './symbol'
 import type { Theme } from './theme'
 
 /** Size of a help page. Two lie side by side. */
@@ -16,7 +16,7 @@ const LIGHT = '#fff3d6'
 export function drawHelp(
   help: HelpBook,
   theme: Theme,
-  symbols: readonly SymbolArt[],
+  symbols: readonly AnySymbol[],
   own: Readonly<Record<string, () => Picture | Promise<Picture>>> = {},
 ): Recipes {
   const pages = helpPages(theme, symbols)
@@ -36,7 +36,7 @@ export function drawHelp(
 }
 
 /** Draws single pages, for those that are a game's own too. */
-export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
+export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
   const stillsOf = (ids: readonly number[]) => Promise.all(ids.map((id) => symbolStill(symbols[id]!, { theme })))
 
   const page = (title: string, draw: (pen: Pen) => void): Picture =>
@@ -191,7 +191,7 @@ export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
 }
 
 /** The way of games that are not on the book yet. */
-export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
+export function helpBook(theme: Theme, symbols: readonly AnySymbol[]) {
   const pages = helpPages(theme, symbols)
   type Rules = { title: string; company?: readonly number[]; text: readonly string[] }
   return { ...pages, rules: ({ title, company, text }: Rules) => pages.told(title, text, company) }

@@ -76,6 +76,8 @@ export interface NearWin {
   inSequence?: boolean
   /** Only these reels hold them; all when left out. */
   reels?: readonly number[]
+  /** The number of the sound with which the first one lands; 1 when left out, and 0 in a sequence. */
+  firstSound?: number
 }
 
 /** What is different in one module of the game server: the base game, a kind or level of free spins, a respin. */
