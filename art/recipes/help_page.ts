@@ -24,6 +24,7 @@ export function drawHelp(
   const draw = (page: HelpPage): Picture | Promise<Picture> => {
     if ('own' in page) return own[page.own]!()
     if ('lines' in page) return pages.lines(lines, rows, ...page.lines)
+    if ('special' in page) return pages.beside(page.special, page.words, page.paying, page.title)
     if ('text' in page) return pages.told(page.title, page.text, page.company, page.worth?.[0])
     if ('scatters' in page) return pages.scatters(page.title, page.scatters)
     if ('counted' in page) return pages.counted(page.title, page.counted, [...scatters[0]!.spins!].reverse())
