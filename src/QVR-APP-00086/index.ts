@@ -107,7 +107,7 @@ export const game: GameDef = {
   id: 'QVR-APP-00086',
   grid: GRID_5X4,
   symbols,
-  nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
+  nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   cap: Infinity,
   res,
   clips: animation,

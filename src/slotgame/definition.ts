@@ -71,6 +71,8 @@ export interface NearWin {
   inSequence?: boolean
   /** Only these reels hold them; all when left out. */
   reels?: readonly number[]
+  /** The number of the sound with which the first one lands; 1 when left out, and 0 in a sequence. */
+  firstSound?: number
 }
 
 /** What is different in one module of the game server: the base game, a kind or level of free spins, a respin. */
@@ -79,6 +81,7 @@ export interface ModuleDef {
   grid?: Record<Orientation, GridSettings>
   /** How its reels move otherwise. */
   speeds?: Partial<ReelPhysics>
+  stopDelay?: GameDef['stopDelay']
   /** Its spins are extra ones; the free spins neither count nor wait for them. */
   counted?: false
   /** Tells its pictures from those of other modules, where the definition asks for it. */

@@ -282,7 +282,7 @@ export class MathData {
     const covered = this.def.steps.covers?.(result, this.game) ?? []
     const isOpen = (reel: number) =>
       window.some((_, cell) => Math.floor(cell / rows) === reel && !covered.includes(cell))
-    for (const { role, need, inSequence, reels } of this.def.nearWin) {
+    for (const { role, need, inSequence, reels, firstSound = 1 } of this.def.nearWin) {
       const counts = (reel: number) => (!reels || reels.includes(reel)) && isOpen(reel)
       let seen = 0
       for (let reel = 0; reel < cols; reel++) {
@@ -297,7 +297,7 @@ export class MathData {
         }
         seen += here
         const still = Array.from({ length: cols }, (_, i) => i).filter((i) => i > reel && counts(i)).length
-        if (here && seen + still >= need) cues.sounds[reel] = Math.max(cues.sounds[reel]!, seen)
+        if (here && seen + still >= need) cues.sounds[reel] = Math.max(cues.sounds[reel]!, seen - 1 + firstSound)
       }
     }
     return cues

@@ -67,8 +67,8 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
 
   show(amount: number): void {
     if (!this.amount) return
-    // It comes with the count.
-    if (!this.amount.number) this.amount.run(fadeTo(0.3, 255))
+    // It comes when the counting begins.
+    if (amount && !this.amount.number) this.amount.run(fadeTo(0.3, 255))
     this.amount.number = amount
     this.amount.fit(this.sky.width * 0.78)
   }
