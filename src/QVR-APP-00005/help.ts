@@ -20,7 +20,7 @@ export const help = helpBook(rules, [
     title: 'The comet',
     special: 0,
     words: 'The comet stands for every symbol but the moon and the crystal ball.',
-    paying: 3,
+    paying: [3],
   },
   { left: [4], right: [5] },
   { left: [6], right: [7, 8] },
