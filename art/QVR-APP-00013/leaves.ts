@@ -14,13 +14,11 @@ const AUTUMN = [SCARLET, AMBER, CRIMSON, SCARLET] as const
 
 /** The lobes of a leaf from one side of the stalk to the other: where they point, in degrees, and how far. */
 const LOBES = [
-  [-128, 0.5],
-  [-84, 0.8],
-  [-42, 0.95],
+  [-116, 0.64],
+  [-58, 0.94],
   [0, 1.04],
-  [42, 0.95],
-  [84, 0.8],
-  [128, 0.5],
+  [58, 0.94],
+  [116, 0.64],
 ] as const
 
 const towards = (degrees: number, reach: number): [number, number] => {
@@ -35,10 +33,10 @@ export function mapleLeaf(pen: Pen, radius: number, { heart, main, tip }: Foliag
     pen.moveTo(...towards(180, radius * 0.12))
     for (const [i, [degrees, reach]] of LOBES.entries()) {
       const [x, y] = towards(degrees, reach * radius)
-      pen.quadraticCurveTo(...towards(degrees - 17, reach * radius * 0.62), x, y)
+      pen.quadraticCurveTo(...towards(degrees - 24, reach * radius * 0.7), x, y)
       const next = LOBES[i + 1]
-      const valley = next ? towards((degrees + next[0]) / 2, radius * 0.3) : towards(180, radius * 0.12)
-      pen.quadraticCurveTo(...towards(degrees + 17, reach * radius * 0.62), ...valley)
+      const valley = next ? towards((degrees + next[0]) / 2, radius * 0.48) : towards(180, radius * 0.12)
+      pen.quadraticCurveTo(...towards(degrees + 24, reach * radius * 0.7), ...valley)
     }
     pen.closePath()
   }

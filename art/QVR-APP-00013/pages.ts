@@ -2,6 +2,7 @@ import { rays } from '../recipes/backdrop'
 import { apart, down, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { GOLD, type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
+import { notices } from '../recipes/notices'
 import { box } from '../recipes/panel'
 import { garland, paperLantern } from './lanterns'
 import { AMBER, CRIMSON, fallen, heap, SCARLET } from './leaves'
@@ -38,14 +39,14 @@ export async function logo(): Promise<Picture> {
   return relief(flat, { depth: 3, strength: 0.3 })
 }
 
-export interface Offer {
+interface Offer {
   spins: number
   wilds: readonly number[]
   colour: string
 }
 
 /** A lantern with what the player gets for it; one that is pressed burns brighter. */
-export function offer({ spins, wilds, colour }: Offer, pressed: boolean): Picture {
+function offer({ spins, wilds, colour }: Offer, pressed: boolean): Picture {
   const [width, height] = [212, 450]
   return paint(width, height, (pen) => {
     const lit = pressed ? 1 : 0.5
@@ -72,6 +73,20 @@ export function offer({ spins, wilds, colour }: Offer, pressed: boolean): Pictur
   })
 }
 
+/** Each as it hangs there, and pressed. */
+export const offers = Object.fromEntries(
+  [
+    { spins: 25, wilds: [2, 3, 5], colour: '#18a88a' },
+    { spins: 20, wilds: [3, 5, 8], colour: '#2a7ae0' },
+    { spins: 15, wilds: [5, 8, 10], colour: '#8a3ad8' },
+    { spins: 13, wilds: [8, 10, 15], colour: '#e0358a' },
+    { spins: 10, wilds: [10, 15, 30], colour: '#e8321c' },
+  ].flatMap((one, i) => [
+    [`opt${i + 1}`, () => offer(one, false)],
+    [`opt${i + 1}_1`, () => offer(one, true)],
+  ]),
+)
+
 /** What news stand on: a board of night-blue paper, with lanterns above and leaves below. */
 export function board(): Picture {
   const [width, height] = [900, 470]
@@ -93,32 +108,31 @@ export function board(): Picture {
   })
 }
 
-/** Lines of letters, each with its foot and its size. */
-const words = (lines: readonly (readonly [text: string, y: number, size: number, plain?: boolean])[]): Picture =>
-  paint(860, 420, (pen) => {
-    for (const [text, y, size, plain] of lines)
-      if (plain) write(pen, text, 430, y, { size, face: 'lilita', material: CREAM, fit: 760, weight: 0.62 })
-      else write(pen, text, 430, y, { size, face, material: GOLD, fit: 760, weight: 0.8 })
-  })
-
-export const checkWords = () =>
-  words([
-    ['WHAT A NIGHT!', 122, 64],
-    ['coins in free games', 348, 42, true],
-  ])
-export const retriggerWords = () =>
-  words([
-    ['ONE MORE', 150, 76],
-    ['LANTERN!', 240, 84],
-    ['Pick it when these free games are over.', 316, 38, true],
-  ])
+const { words } = notices(theme, CREAM)
+export const news = {
+  check_words: words(
+    [860, 420],
+    [
+      ['WHAT A NIGHT!', 122, 64],
+      ['coins in free games', 348, 42, 'plain'],
+    ],
+  ),
+  retrigger_words: words(
+    [860, 420],
+    [
+      ['ONE MORE', 150, 76],
+      ['LANTERN!', 240, 84],
+      ['Pick it when these free games are over.', 316, 38, 'plain'],
+    ],
+  ),
+}
 
 /** How many lanterns are still to be picked; the game writes the number on it. */
 export const owedLanterns = (): Picture =>
   paint(152, 160, (pen) => {
     glow(pen, [76, 84], 76, '#ff8a4a', 0.5)
     paperLantern(pen, [76, 84], { width: 124, height: 112, colour: '#1f86f0', lit: 0.5 })
-    write(pen, 'TO PICK', 76, 70, { size: 25, face: 'lilita', material: CREAM, weight: 0.8, fit: 96 })
+    write(pen, 'TO PICK', 76, 62, { size: 25, face: 'lilita', material: CREAM, weight: 0.8, fit: 96 })
   })
 
 /** What wilds have multiplied; the game writes the number on it. */

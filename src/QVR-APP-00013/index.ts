@@ -1,19 +1,15 @@
-import { DIGITS, DIGITS_X } from '../lib/number_cells'
-import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import { DIGITS_X } from '../lib/number_cells'
+import type { GameDef } from '../slotgame/definition'
 import { cameFrom, type Guard, guards, nextRound, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
-import type { FontDef, StageNode } from '../slotgame/stage/scenery'
+import type { StageNode } from '../slotgame/stage/scenery'
+import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
-import { help } from './pay_table_config'
-import { animation, later, res } from './resource'
-
-const symbols: SymbolInfo[] = Array.from({ length: 13 }, (_, id) => ({ pic: `symbol_${String(id).padStart(2, '0')}` }))
-Object.assign(symbols[0]!, { role: 'wild', animation: 'WW' })
-Object.assign(symbols[1]!, { role: 'scatter', animation: 'C1', order: 1 })
+import { files } from './resource'
 
 /** Free spins by lantern. */
 const SPINS = [25, 20, 15, 13, 10]
@@ -21,16 +17,11 @@ const SPINS = [25, 20, 15, 13, 10]
 const PICK = 'CB'
 
 const REELS = [640, 340] as const
-const font = (picture: string, width: number, height: number, cells = DIGITS): FontDef => ({
-  picture,
-  cell: [width, height],
-  cells,
-})
 
 const scene = (background: string): readonly StageNode[] => [
   { picture: 'bs_reel_bg_png', at: REELS, z: -1 },
   { picture: background },
-  { picture: 'logo_png', at: [640, 636], z: 1 },
+  { picture: 'logo_png', at: [640, 646], z: 1 },
 ]
 
 const spinCounter: StageNode = {
@@ -66,7 +57,7 @@ const badge: readonly StageNode[] = [
     in: 'badge',
     at: [82, 72],
     number: {
-      font: font('fs_upper_feature_number_png', 28, 127, DIGITS_X),
+      font: { ...files.font('fs_upper_feature_number_png'), cells: DIGITS_X },
       value: wildsMultiplied,
       prefix: 'X',
       fit: 118,
@@ -84,7 +75,7 @@ const owedRounds: readonly StageNode[] = [
   {
     name: 'owed',
     picture: 'fs_icon_png',
-    at: [1196, 210],
+    at: [94, 280],
     z: 2,
     hidden: true,
     rows: [
@@ -93,7 +84,7 @@ const owedRounds: readonly StageNode[] = [
       { on: 'F_SHOW_RETIGGER', do: 'swell' },
     ],
   },
-  { in: 'owed', at: [76, 60], number: { font: font('fs_extra_round_number_png', 25, 108), value: owed, fit: 90 } },
+  { in: 'owed', at: [76, 54], number: { font: files.font('fs_extra_round_number_png'), value: owed, fit: 90 } },
 ]
 
 /** Where the leaves come to rest, and from where they come. */
@@ -169,50 +160,29 @@ const lanterns: PageDef = {
   ],
 }
 
-const news = (...nodes: readonly StageNode[]): Pick<PageDef, 'group' | 'nodes' | 'steps'> => ({
-  group: 'free',
-  nodes: [
+const news = freePages({
+  ground: [
+    { picture: 'bs_reel_bg_png', at: REELS },
     { name: 'panel', picture: 'fs_tile_png', at: REELS, scale: 0.4 },
-    ...nodes.map((node) => ({ in: 'panel', ...node })),
   ],
   steps: [{ at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
+  more: [{ in: 'panel', picture: 'fs_retriggerwords_png' }],
+  total: [
+    { in: 'panel', picture: 'fs_checkwords_png' },
+    count(freeWin, files.font('fs_check_number_png'), { in: 'panel', fit: 720 }),
+  ],
 })
-
-const retrigger: PageDef = {
-  ...news({ picture: 'fs_retriggerwords_png' }),
-  opens: 'F_SHOW_RETIGGER',
-  closes: 'F_SHOWWIN',
-}
-const total: PageDef = {
-  ...news(
-    { picture: 'fs_checkwords_png' },
-    {
-      number: {
-        font: font('fs_check_number_png', 52, 180),
-        value: ({ math }) => math.cents(math.freeSpins.credit),
-        fit: 720,
-      },
-    },
-  ),
-  opens: 'F_CHEKRESULT',
-  closes: 'SHOWWIN',
-}
 
 /** Five reels, 243 ways. Three lanterns bring the night, in which the player picks one: many free games, or strong wilds. */
 export const game: GameDef = {
   ...standard,
-  id: 'QVR-APP-00013',
-  symbols,
+  ...files,
   wayColors: LINES_50.map(({ color }) => color),
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   stills: { hide: false },
   cap: Infinity,
   retrigger: 'perModule',
-  res,
-  clips: animation,
-  later,
   soundStyle: 'chinese-4lv',
-  help,
   flow: [...nextRound(), ...toWaitStart, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: guards.tier },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2 },
@@ -228,5 +198,5 @@ export const game: GameDef = {
     { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
   ],
   stage: { base: scene('bs_theme_png'), free: [...scene('fs_theme_png'), spinCounter, ...badge, ...owedRounds] },
-  pages: [leaves, lanterns, night, retrigger, total],
+  pages: [leaves, lanterns, night, ...news],
 }

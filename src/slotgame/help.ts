@@ -65,9 +65,11 @@ export const payColumn = (page: number, x: number, pays: readonly number[], top 
   paysBelow(x, top, pays).map((pay) => ({ ...pay, page }))
 
 /** What a symbol pays for a bet of one credit a line, the most of a kind first. */
-const paysOf = ({ pays, totalBetPays, lineCount }: GameRules, symbol: number): number[] => {
-  const unit = totalBetPays?.includes(symbol) ? lineCount : 1
-  return pays[symbol]!.filter((pay) => pay > 0)
+const paysOf = ({ pays, totalBetPays, scatters, lineCount }: GameRules, symbol: number): number[] => {
+  const scatter = scatters.find((one) => one.symbol === symbol)
+  const unit = scatter || totalBetPays?.includes(symbol) ? lineCount : 1
+  return (scatter?.pays ?? pays[symbol]!)
+    .filter((pay) => pay > 0)
     .map((pay) => pay * unit)
     .reverse()
 }
