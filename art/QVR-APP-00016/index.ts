@@ -1,63 +1,42 @@
-import { type Recipes, still } from '../recipes/files'
+import { files } from '../../src/QVR-APP-00016/resource'
 import { reelGround } from '../recipes/frame'
-import { numberFont } from '../recipes/number_font'
+import { gameArt } from '../recipes/game'
 import { particles } from '../recipes/particles'
-import { sheet } from '../recipes/sheet'
-import { skeleton } from '../recipes/skeleton'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
-import { pages } from './help'
-import {
-  checkWords,
-  dancers,
-  fireworks,
-  lineSign,
-  logoFrames,
-  nextRound,
-  notWinEnd,
-  retriggerInfo,
-  ribbon,
-  startButton,
-  triggerInfo,
-} from './pages'
+import { dancers, fireworks, lineSign, logoFrames, news, nextRound, ribbon } from './pages'
 import { frame, lanternFrames, night, partyNight, plaza } from './plaza'
-import { eruptFrames, litCell, reelFrames } from './reel'
+import { eruptFrames, litCell, reelComes, reelDances } from './reel'
 import { symbols, theme } from './theme'
 
-const two = (number: number) => String(number).padStart(2, '0')
-
-/** Win animations: the symbol that moves, and its number of frames. */
-const MOVING = {
-  symbol_00: [0, 45],
-  symbol_01: [1, 45],
-  symbol_01_1: [11, 45],
-  symbol_02: [2, 45],
-  symbol_03: [3, 45],
-  symbol_04: [4, 30],
-  symbol_05: [5, 30],
-} as const
-
-export const pictures: Recipes = {
-  ...Object.fromEntries(
-    symbols.map((art, id) => [
-      `pic/symbol_${id > 10 ? '01_1' : two(id)}.webp`,
-      still(() => symbolStill(art, { theme })),
-    ]),
-  ),
-  ...Object.fromEntries(
-    Object.entries(MOVING).map(([name, [id, count]]) => [
-      `anm/${name}.sheet.json`,
-      sheet(() => symbolFrames(`${name}_`, symbols[id]!, { theme, count }), 74),
-    ]),
-  ),
-  'anm/symbol_00_1x3.sheet.json': sheet(reelFrames, 76),
-  'anm/erupt.sheet.json': sheet(eruptFrames, 74),
-  'anm/logo.sheet.json': sheet(logoFrames, 84),
-  'anm/lantern.sheet.json': sheet(lanternFrames, 80),
-  'anm/grifol/grifol.skel.json': skeleton(dancers),
-  'anm/firework/firework.skel.json': skeleton(fireworks),
-  ...Object.fromEntries(
+export const pictures = gameArt(files, {
+  theme,
+  symbols,
+  pictures: {
+    bs_bg: () => plaza(),
+    fs_bg: () => plaza(true),
+    bs_reel_bg: () => reelGround(theme),
+    fs_reel_bg: () => reelGround(night),
+    ...Object.fromEntries([0, 1, 2].map((row) => [`fs_reel_bg_0${row + 1}`, () => litCell(row)])),
+    bs_reel_frame: frame,
+    game: lineSign,
+    fs_bg_1: partyNight,
+    extra_spins: nextRound,
+    ...news,
+  },
+  moving: {
+    logo: logoFrames,
+    lantern: lanternFrames,
+    reel_comes: reelComes,
+    reel_dances: reelDances,
+    erupt: eruptFrames,
+  },
+  skeletons: { grifol: dancers, firework: fireworks },
+  fonts: {
+    fs_extraspin_number_png: { marks: '.,:++', size: 40 },
+    fs_check_number_png: { size: 108, material: theme.letters },
+  },
+  others: Object.fromEntries(
     Array.from({ length: 8 }, (_, i) => [
-      `anm/particla/emit_${i + 1}.particles.json`,
+      `anm/emit_${i + 1}.particles.json`,
       particles(() => ribbon(i), {
         count: 9,
         duration: -1,
@@ -72,25 +51,4 @@ export const pictures: Recipes = {
       }),
     ]),
   ),
-
-  'pic/bs_bg.webp': still(() => plaza(), 84),
-  'pic/fs_bg.webp': still(() => plaza(true), 84),
-  'pic/bs_reel_bg.webp': still(() => reelGround(theme)),
-  'pic/fs_reel_bg.webp': still(() => reelGround(night)),
-  ...Object.fromEntries([0, 1, 2].map((row) => [`pic/fs_reel_bg_0${row + 1}.webp`, still(() => litCell(row))])),
-  'pic/bs_reel_frame.webp': still(frame),
-  'pic/game.webp': still(lineSign),
-
-  'pic/fs_bg_1.webp': still(partyNight, 82),
-  'pic/trigger_info.webp': still(triggerInfo),
-  'pic/retrigger_info.webp': still(retriggerInfo),
-  'pic/transition_start_up.webp': still(() => startButton('normal')),
-  'pic/transition_start_down.webp': still(() => startButton('pressed')),
-  'pic/check_words.webp': still(checkWords),
-  'pic/not_win_end.webp': still(notWinEnd),
-  'pic/extra_spins.webp': still(nextRound),
-  'pic/extra_spins_num.webp': still(() => numberFont({ cell: [16, 46], marks: '.,:++', size: 40 })),
-  'pic/check_win_number.webp': still(() => numberFont({ cell: [38, 114], size: 108, material: theme.letters })),
-
-  ...Object.fromEntries(pages.map((page, i) => [`pic/help/help_${two(i + 1)}.webp`, still(page, 80)])),
-}
+})

@@ -1,9 +1,9 @@
 import type { Key2 } from '../../src/engine/formats'
-import { button, type Look } from '../recipes/button'
 import { apart, around, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Material, paragraph, write } from '../recipes/lettering'
 import { relief, shine } from '../recipes/light'
+import { notices } from '../recipes/notices'
 import { box } from '../recipes/panel'
 import { type Frames, sequence } from '../recipes/sheet'
 import type { SkeletonDrawing } from '../recipes/skeleton'
@@ -52,12 +52,12 @@ async function name(): Promise<Picture> {
 }
 
 /** Light runs over the name. */
-export async function logoFrames(): Promise<Frames> {
+export async function logoFrames(prefix: string, frames: number): Promise<Frames> {
   const still = await name()
   const draw = (gleam: number) => paint(390, 132, (pen) => pen.drawImage(shine(still, gleam), 0, 0, 390, 132))
   const rest = draw(0)
   let last = rest
-  return sequence('logo_', 90, (at, i) => {
+  return sequence(prefix, frames, (at, i) => {
     if (i % 3 === 0) last = at > 0.6 ? rest : draw(at / 0.6)
     return last
   })
@@ -73,58 +73,60 @@ export const lineSign = (): Picture =>
 
 type Line = readonly [text: string, foot: number, size: number, plain?: boolean]
 
-const words = (width: number, height: number, lines: readonly Line[]): Picture =>
-  paint(width, height, (pen) => {
-    pen.fillStyle = around(pen, [width / 2, height / 2], width * 0.5, [
-      fade('#2a0440', 0.75),
-      [0.6, fade('#2a0440', 0.5)],
-      fade('#2a0440', 0),
-    ])
-    pen.fillRect(0, 0, width, height)
-    for (const [i, [text, foot, size, plain]] of lines.entries())
-      if (plain) write(pen, text, width / 2, foot, { size, material: CREAM, fit: width * 0.92, weight: 0.6 })
-      else cut(pen, text, width / 2, foot, size, i)
-  })
+const words =
+  ([width, height]: readonly [number, number], lines: readonly Line[]) =>
+  (): Picture =>
+    paint(width, height, (pen) => {
+      pen.fillStyle = around(pen, [width / 2, height / 2], width * 0.5, [
+        fade('#2a0440', 0.75),
+        [0.6, fade('#2a0440', 0.5)],
+        fade('#2a0440', 0),
+      ])
+      pen.fillRect(0, 0, width, height)
+      for (const [i, [text, foot, size, plain]] of lines.entries())
+        if (plain) write(pen, text, width / 2, foot, { size, material: CREAM, fit: width * 0.92, weight: 0.6 })
+        else cut(pen, text, width / 2, foot, size, i)
+    })
 
-// The number stands where each leaves room for it.
-
-export const triggerInfo = () =>
-  words(600, 380, [
-    ['FIESTA!', 78, 84],
-    ['FREE GAMES', 262, 62],
-    ['The last reel is WILD', 308, 34, true],
-  ])
-export const retriggerInfo = () =>
-  words(600, 380, [
-    ['THE PARTY GOES ON', 62, 52],
-    ['One more reel goes WILD', 106, 34, true],
-    ['FREE GAMES', 296, 62],
-  ])
-export const checkWords = () =>
-  words(760, 400, [
-    ['WHAT A FIESTA!', 80, 74],
-    ['The party has brought you', 126, 34, true],
-    ['COINS', 322, 70],
-  ])
-export const notWinEnd = () =>
-  words(760, 400, [
-    ['GOOD NIGHT!', 150, 84],
-    ['The sweets were gone too soon.', 236, 38, true],
-    ['Next time the llama brings more.', 286, 38, true],
-  ])
-
-export const startButton = (look: Look) =>
-  button(
-    {
-      width: 320,
-      height: 86,
-      theme,
-      colour: '#1fae4a',
-      word: "LET'S DANCE",
-      letters: { ...CREAM, rim: '#0a5a22', edge: '#04300f' },
-    },
-    look,
-  )
+/** What the party says. The number stands where there is room for it. */
+export const news = {
+  trigger_info: words(
+    [600, 380],
+    [
+      ['FIESTA!', 78, 84],
+      ['FREE GAMES', 262, 62],
+      ['The last reel is WILD', 308, 34, true],
+    ],
+  ),
+  retrigger_info: words(
+    [600, 380],
+    [
+      ['THE PARTY GOES ON', 62, 52],
+      ['One more reel goes WILD', 106, 34, true],
+      ['FREE GAMES', 296, 62],
+    ],
+  ),
+  check_words: words(
+    [760, 400],
+    [
+      ['WHAT A FIESTA!', 80, 74],
+      ['The party has brought you', 126, 34, true],
+      ['COINS', 322, 70],
+    ],
+  ),
+  not_win_end: words(
+    [760, 400],
+    [
+      ['GOOD NIGHT!', 150, 84],
+      ['The sweets were gone too soon.', 236, 38, true],
+      ['Next time the llama brings more.', 286, 38, true],
+    ],
+  ),
+  ...notices(theme).button(['transition_start_up', 'transition_start_down'], [320, 86], "LET'S DANCE", {
+    colour: '#1fae4a',
+    letters: { ...CREAM, rim: '#0a5a22', edge: '#04300f' },
+  }),
+}
 
 /** Tells how many games the next round has. The number stands at its right end. */
 export async function nextRound(): Promise<Picture> {

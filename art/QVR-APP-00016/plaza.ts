@@ -12,6 +12,7 @@ import {
   paint,
   sparkle,
   starPath,
+  wide,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { FIVE_BY_THREE, reelFrame, windowSize } from '../recipes/frame'
@@ -204,7 +205,7 @@ async function cactus(): Promise<Picture> {
 /** The plaza by day, and in the night of the party. */
 export async function plaza(isNight = false): Promise<Picture> {
   const guest = await cactus()
-  return paint(WIDTH, HEIGHT, (pen) => {
+  const scenery = paint(WIDTH, HEIGHT, (pen) => {
     pen.fillStyle = down(
       pen,
       0,
@@ -238,6 +239,12 @@ export async function plaza(isNight = false): Promise<Picture> {
     flags(pen, [-20, 6], [430, 30], 34, 38)
     flags(pen, [850, 30], [1300, 6], 34, 38, 3)
     vignette(pen, WIDTH, HEIGHT, isNight ? '#060220' : '#3a0a2a', isNight ? 0.6 : 0.4)
+    const [width, height] = windowSize(FIVE_BY_THREE)
+    apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
+      pen.fillRect(LEFT, TOP, width, height),
+    )
+  })
+  return wide(scenery, (pen) => {
     for (const side of [0, 1])
       apart(pen, { shadowColor: 'rgba(30,0,30,.6)', shadowBlur: 12, shadowOffsetY: 5 }, () => {
         pen.translate(side ? 1192 : 88, 446)
@@ -245,10 +252,6 @@ export async function plaza(isNight = false): Promise<Picture> {
         if (isNight) pen.filter = 'brightness(.86) saturate(1.1)'
         pen.drawImage(guest, -85, 0)
       })
-    const [width, height] = windowSize(FIVE_BY_THREE)
-    apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
-      pen.fillRect(LEFT, TOP, width, height),
-    )
   })
 }
 
@@ -288,7 +291,7 @@ function flower(pen: Pen, [x, y]: Point, size: number, colour: string): void {
 }
 
 /** A star of paper with tassels, which sways in the wind and glows. */
-export function lanternFrames(): Frames {
+export function lanternFrames(prefix: string, frames: number): Frames {
   const [width, height] = [112, 176]
   const shape = paint(width, width, (pen) => {
     pen.fillStyle = '#fff'
@@ -302,7 +305,7 @@ export function lanternFrames(): Frames {
   })
   const star = outlined(relief(flat, { depth: 5, strength: 0.65 }), 1.5, '#5a0a3a')
   let last: Picture | undefined
-  return sequence('lantern_', 60, (at, i) => {
+  return sequence(prefix, frames, (at, i) => {
     if (i % 3 === 0 || !last)
       last = paint(width, height, (pen) => {
         const life = Math.sin(Math.PI * at)

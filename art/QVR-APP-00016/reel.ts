@@ -64,18 +64,20 @@ function reelPainter(): (pose?: Pose) => Picture {
     })
 }
 
-/** How a reel turns into a llama, and how that dances when it wins. */
-export function reelFrames(): Frames {
+/** The eye doesn't tell whether every second picture stands for two frames. */
+function halved(prefix: string, frames: number, draw: (at: number) => Picture): Frames {
+  let last: Picture | undefined
+  return sequence(prefix, frames, (at, i) => {
+    if (i % 2 === 0 || !last) last = draw(at)
+    return { picture: last, stored: STORED }
+  })
+}
+
+/** A reel turns into a llama. */
+export function reelComes(prefix: string, frames: number): Frames {
   const draw = reelPainter()
   const rest = draw()
-  const every = (picture: (at: number) => Picture) => {
-    let last = rest
-    return (at: number, i: number) => {
-      if (i % 2 === 0) last = picture(at)
-      return { picture: last, stored: STORED }
-    }
-  }
-  const comes = (at: number) => {
+  return halved(prefix, frames, (at) => {
     if (at > 0.9) return rest
     const grown = at < 0.3 ? Math.sin((at / 0.3) * Math.PI * 0.62) / Math.sin(Math.PI * 0.62) : 1
     const lean = at < 0.3 ? 0 : 0.04 * Math.sin((at - 0.3) * 21) * (1 - at / 0.9)
@@ -89,8 +91,13 @@ export function reelFrames(): Frames {
       if (flash) glow(pen, [WIDTH / 2, HEIGHT / 2], 300, '#fff6c8', flash)
       confetti(pen, [WIDTH / 2, HEIGHT * 0.45], 250, at / 0.9, 90)
     })
-  }
-  const dances = (at: number) => {
+  })
+}
+
+/** It dances when it wins. */
+export function reelDances(prefix: string, frames: number): Frames {
+  const draw = reelPainter()
+  return halved(prefix, frames, (at) => {
     const life = Math.sin(Math.PI * at) ** 0.8
     const picture = draw({ lean: 0.03 * Math.sin(4 * Math.PI * at), life, gleam: (at - 0.2) / 0.5 })
     const pen = picture.getContext('2d')
@@ -100,19 +107,15 @@ export function reelFrames(): Frames {
       sparkle(pen, [18 + random() * 136, 18 + random() * 420], 17 * bright, theme.bright, at * 2)
     }
     return picture
-  }
-  return {
-    ...sequence('symbol_00_1X3_', 45, every(comes)),
-    ...sequence('dance_1X3_', 45, every(dances)),
-  }
+  })
 }
 
 /** Sparks of a firecracker that goes off. */
-export function eruptFrames(): Frames {
+export function eruptFrames(prefix: string, frames: number): Frames {
   const size = 230
   const middle = [size / 2, size / 2] as const
   let last: Picture | undefined
-  return sequence('erupt_', 44, (at, i) => {
+  return sequence(prefix, frames, (at, i) => {
     if (i % 2 === 0 || !last)
       last = paint(size, size, (pen) => {
         glow(pen, middle, 110, '#ffd84a', Math.max(0, 1 - at * 1.8))

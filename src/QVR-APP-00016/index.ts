@@ -1,10 +1,8 @@
-import { DIGITS } from '../lib/number_cells'
-import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import type { GameDef } from '../slotgame/definition'
 import {
   cameFrom,
   freePreShow,
   guards,
-  hasFreeWin,
   nextRound,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
@@ -14,28 +12,17 @@ import type { Game } from '../slotgame/game'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_20 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
-import type { FontDef, StageNode } from '../slotgame/stage/scenery'
+import type { StageNode } from '../slotgame/stage/scenery'
 import { type WinData, winMapOf } from '../slotgame/win_data'
 import { covers } from '../slotlib/covers'
+import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { firecrackers, NextRound, ROUNDS } from './next_round'
-import { help } from './pay_table_config'
-import { animation, later, RIBBONS, res } from './resource'
+import { files, RIBBONS } from './resource'
 
 const FIRECRACKER = 1
 /** How a firecracker looks in the free game, where it brings spins for the next round. */
 const NEXT_FIRECRACKER = 11
-
-const symbols: SymbolInfo[] = [
-  { pic: 'sym_00_png', animation: 'Symbol_00', role: 'wild' },
-  { pic: 'sym_01_png', animation: 'Symbol_01', role: 'scatter', order: 1 },
-  { pic: 'sym_02_png', animation: 'Symbol_02' },
-  { pic: 'sym_03_png', animation: 'Symbol_03' },
-  { pic: 'sym_04_png', animation: 'Symbol_04' },
-  { pic: 'sym_05_png', animation: 'Symbol_05' },
-  ...['06', '07', '08', '09', '10'].map((id) => ({ pic: `sym_${id}_png` })),
-  { pic: 'sym_01_1_png', animation: 'Symbol_01_1', order: 1 },
-]
 
 const REELS = [640, 340] as const
 
@@ -49,7 +36,7 @@ const scene = (background: string, reels: string): readonly StageNode[] => [
   { clip: 'Logo', pause: 15, at: [640, 640], z: 1 },
 ]
 
-const font: FontDef = { picture: 'fs_check_number_png', cell: [38, 114], cells: DIGITS }
+const font = files.font('fs_check_number_png')
 
 /** Seconds in which the llama comes, and in which it dances away. */
 const [COMES, LEAVES] = [1.5, 2]
@@ -100,39 +87,22 @@ const start: PageDef = {
   leave: [{ at: 0, node: 'start', ...goes }],
 }
 
-/** The free game is over. The night gives way to the day while its words fade. */
-const total = (
-  words: string,
-  ...more: readonly StageNode[]
-): Pick<PageDef, 'group' | 'opens' | 'closes' | 'nodes' | 'steps'> => ({
-  group: 'free',
-  opens: 'F_CHEKRESULT',
-  closes: 'PRE_SHOWWIN',
-  nodes: [
-    { name: 'ground', picture: 'trans_bg_w' },
-    ...sky,
-    { name: 'llama', skeleton: 'grifol_json', play: 'loop' },
-    { name: 'words', picture: words },
-    ...more,
-  ],
+const words = (picture: string): StageNode => ({ name: 'words', picture })
+
+const totals = freePages({
+  ground: [{ name: 'ground', picture: 'trans_bg_w' }, ...sky, { name: 'llama', skeleton: 'grifol_json', play: 'loop' }],
+  // The night gives way to the day while its words fade.
   steps: [
     ...['words', 'llama', 'ribbons'].map((node): Step => ({ at: 2, node, ...goes, time: 1 })),
     { at: 2, node: 'ground', ...goes, time: 4 },
     { at: 3, node: 'fireworks', do: 'clip', to: 'tile_fade' },
   ],
+  total: {
+    closes: 'PRE_SHOWWIN',
+    nodes: [words('fs_checkwords_png'), count(freeWin, font, { in: 'words', fit: 640 })],
+  },
+  nothing: { closes: 'PRE_SHOWWIN', nodes: [words('fs_bonuscomplete_png')] },
 })
-const won: PageDef = {
-  ...total('fs_checkwords_png', {
-    in: 'words',
-    number: {
-      font,
-      value: ({ math }) => math.cents(math.freeSpins.credit),
-      fit: 640,
-    },
-  }),
-  when: hasFreeWin,
-}
-const lost: PageDef = { ...total('fs_bonuscomplete_png'), when: (game) => !hasFreeWin(game) }
 
 /** The reels that are wild in a free spin: the last one in the first round, and one more in each. */
 function wildReels({ module }: WinData, { grid: { cols, rows } }: Game): readonly (readonly number[])[] {
@@ -162,8 +132,7 @@ const hasFirecracker = (game: Game) => firecrackers(game).length > 0
 /** Five reels, 20 lines. Three firecrackers open a party of up to four rounds, each with one more reel that is wild. */
 export const game: GameDef = {
   ...standard,
-  id: 'QVR-APP-00016',
-  symbols,
+  ...files,
   look: (id, _reel, group) => (id === FIRECRACKER && group === 'free' ? NEXT_FIRECRACKER : id),
   underCell: (cell, { grid, controller }) =>
     controller.group === 'free' ? `fs_reel_bg_0${(cell % grid.rows) + 1}_png` : undefined,
@@ -171,10 +140,6 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2] }],
   cap: Infinity,
   retrigger: 'perModule',
-  res,
-  clips: animation,
-  later,
-  help,
   flow: [...nextRound('F_PRE_WAIT_START'), ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: {
@@ -196,7 +161,7 @@ export const game: GameDef = {
   ],
   musicFade: 0,
   stage: { base: scene('bs_bg_png', 'bs_reel_bg_png'), free: scene('fs_bg_png', 'fs_reel_bg_png') },
-  pages: [trigger, round, start, won, lost],
+  pages: [trigger, round, start, ...totals],
   layers: {
     ...wilds.layers,
     free: [...wilds.layers.free, { make: (game) => new NextRound(game), depth: 4 }],
