@@ -1,7 +1,7 @@
 import type { Game } from '../slotgame/game'
-import type { PageDef, Step } from '../slotgame/stage/page'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { GRID_5X3 } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -9,14 +9,6 @@ const REELS = GRID_5X3.landscape.centre
 /** The lower-left corner of notices. */
 const NOTICE = [202, 112] as const
 const font = files.font('fs_check_number_png')
-
-const appears = (node: string | readonly string[], at = 0.5): Step => ({
-  at,
-  node,
-  do: 'fade',
-  to: 255,
-  time: 0.495,
-})
 
 /** The look goes up from the forest to the sky, where the lights dance and the wolf's spirit comes. */
 const lights: PageDef = {
@@ -58,14 +50,14 @@ const onward: PageDef = {
   steps: [
     { at: 0, node: 'wolf', do: 'clip', to: 'end' },
     { at: 0, node: 'spirit', do: 'move', to: [300, -195], time: 0.99, ease: 'sineIn' },
-    { at: 0, node: 'spirit', do: 'fade', to: 0, time: 0.99 },
+    fades('spirit', 0, 0.99),
     { at: 0.33, node: 'mist', do: 'clip', to: 'Aurora_smoke' },
-    { at: 0.33, node: 'mist', do: 'fade', to: 255, time: 0.1 },
+    appears('mist', 0.33, 0.1),
     { at: 0.66, node: 'land', do: 'move', to: [733, 108], time: 0.99, ease: 'sineInOut' },
     { at: 0.66, node: 'land', do: 'scale', to: 1.2, time: 0.99, ease: 'sineInOut' },
     { at: 0.86, node: 'aurora', do: 'move', to: [860, 556], time: 0.79 },
-    { at: 0.86, node: 'aurora', do: 'fade', to: 0, time: 0.99 },
-    { at: 1.65, node: 'land', do: 'fade', to: 0, time: 1.2 },
+    fades('aurora', 0.86, 0.99),
+    fades('land', 1.65, 1.2),
   ],
 }
 
@@ -74,7 +66,7 @@ const told = (words: string, number?: StageNode) => ({
     { name: 'words', picture: words, at: NOTICE, anchor: [0, 0] as const, opacity: 0 },
     { name: 'number', opacity: 0, ...number },
   ],
-  steps: [appears(['words', 'number'])],
+  steps: [appears(['words', 'number'], 0.5)],
 })
 
 const added = ({ math }: Game) => math.current?.won.reduce((sum, { times }) => sum + times, 0) ?? 0
@@ -93,7 +85,7 @@ const news = freePages({
       { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [438, 64] },
     ],
     steps: [appears('board', 4.125)],
-    leave: [{ at: 0, node: 'board', do: 'fade', to: 0, time: 0.495 }],
+    leave: [fades('board', 0)],
   },
   more: told('retrigger_info', count(added, font, { at: [883, 337], scale: 1.2 })),
   full: told('retrigger_max'),
