@@ -147,30 +147,33 @@ export async function tent(): Promise<Picture> {
     ['🌙', 1238, 192, 56],
   ])
   vignette(pen, WIDTH, HEIGHT, '#0c0008', 0.5)
-  table(pen, 92, 520, 196, '#0f8f8a')
-  table(pen, 1188, 520, 196, '#0f8f8a')
-  apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14, shadowOffsetY: 4 }, () => {
-    pen.drawImage(seer, -8, 316, 208, 208)
-    pen.translate(1278, 0)
-    pen.scale(-1, 1)
-    pen.drawImage(friend, 4, 366, 168, 168)
-  })
   valance(pen)
-  framed(pen, '#a8163f', '#19c4b8')
-  return picture
+  return wide(picture, (pen) => {
+    table(pen, 92, 520, 196, '#0f8f8a')
+    table(pen, 1188, 520, 196, '#0f8f8a')
+    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14, shadowOffsetY: 4 }, () => {
+      pen.drawImage(seer, -8, 316, 208, 208)
+      pen.translate(1278, 0)
+      pen.scale(-1, 1)
+      pen.drawImage(friend, 4, 366, 168, 168)
+    })
+    framed(pen, '#a8163f', '#19c4b8')
+  })
 }
 
 /** Inside the crystal ball: stars, and the cards that are still to come. */
 export async function insideTheBall(): Promise<Picture> {
   const shown = await Promise.all([2, 3, 4, 0].map(tarot))
   const random = chance(21)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  const scenery = paint(WIDTH, HEIGHT, (pen) => {
     pen.fillStyle = around(pen, [640, 330], 860, ['#2fd6d0', [0.35, '#1584b8'], [0.7, '#3a2a9c'], '#8a1f78'])
     pen.fillRect(0, 0, WIDTH, HEIGHT)
     nebula(pen, [0, 620], [1280, 120], 260, ['#ff7ac0', '#ffb0d8', '#5ff5e6'], 4)
     nebula(pen, [0, 100], [500, 700], 200, ['#ff5fa8', '#7a5fff'], 7)
     stars(pen, WIDTH, HEIGHT, 190, 5)
     zodiac(pen, [640, 340])
+  })
+  return wide(scenery, (pen) => {
     for (const [i, [x, y, turn]] of [
       [92, 268, -0.16],
       [1188, 268, 0.16],

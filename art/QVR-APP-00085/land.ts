@@ -12,6 +12,7 @@ import {
   type Point,
   paint,
   sparkle,
+  wide,
 } from '../recipes/canvas'
 import { crystals, shard } from './ice'
 import { howling } from './wolf'
@@ -94,7 +95,7 @@ function rock(pen: Pen, x: number, top: number, width: number, seed: number): vo
 
 /** The whole north: sky, peaks, forest and the frozen lake. */
 export function land(): Picture {
-  return paint(WIDTH, HEIGHT, (pen) => {
+  const scenery = paint(WIDTH, HEIGHT, (pen) => {
     pen.fillStyle = down(pen, 0, 950, ['#020818', [0.35, '#05203f'], [0.7, '#0b5268'], '#2fa79c'])
     pen.fillRect(0, 0, WIDTH, HEIGHT)
     stars(pen, WIDTH, 760, 260, 9)
@@ -133,8 +134,6 @@ export function land(): Picture {
           pen.stroke()
         },
       )
-    rock(pen, 84, 1120, 250, 3)
-    pen.drawImage(howling('#14506e', '#a8ffee'), 22, 930, 160, 206)
     rock(pen, 1200, 1150, 250, 8)
     for (const [x, size, colour] of [
       [1130, 0.8, '#39c9ff'],
@@ -151,6 +150,10 @@ export function land(): Picture {
         shard(pen, 64, 22, '#49dcd2')
       })
     fireflies(pen, [0, 640], WIDTH, 560, 70, '#c8fff2', 4)
+  })
+  return wide(scenery, (pen) => {
+    rock(pen, 84, 1120, 250, 3)
+    pen.drawImage(howling('#14506e', '#a8ffee'), 22, 930, 160, 206)
   })
 }
 

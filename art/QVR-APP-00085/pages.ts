@@ -1,13 +1,12 @@
 import { rays } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
-import { apart, around, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
-import { figure } from '../recipes/emoji'
+import { around, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { helpPages } from '../recipes/help_page'
 import { ASH, GOLD, ICE, type Material, RUBY, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
-import { border } from '../recipes/panel'
+import { type Line, notices } from '../recipes/notices'
 import { board } from './frame'
 import { curtain } from './land'
-import { AURORA, moon, theme, wolf } from './theme'
+import { AURORA, symbols, theme } from './theme'
 
 const { face } = theme
 /** Notices cover the reels. */
@@ -25,58 +24,38 @@ export function logo(): Picture {
   return relief(flat, { depth: 3, strength: 0.3 })
 }
 
-type Words = readonly (readonly [text: string, y: number, size: number, plain?: boolean])[]
-
-function words(pen: Pen, x: number, width: number, lines: Words): void {
-  for (const [text, y, size, plain] of lines)
-    if (plain) write(pen, text, x, y, { size, face: 'lilita', material: SNOW, fit: width, weight: 0.6 })
-    else write(pen, text, x, y, { size, face, material: GOLD, fit: width, weight: 0.9 })
-}
-
-const notice = (lines: Words, x = WIDTH / 2, width = 740): Picture =>
-  paint(WIDTH, HEIGHT, (pen) => {
-    pen.drawImage(board(WIDTH, HEIGHT), 0, 0)
-    words(pen, x, width, lines)
-  })
+const SIZE = [WIDTH, HEIGHT] as const
+const { words, button } = notices(theme, SNOW)
+/** Lines on a board that covers the reels. */
+const notice = (...lines: readonly Line[]) => words(SIZE, lines, [{ draw: startBoard, x: 0, y: 0 }])
 
 export const startBoard = () => board(WIDTH, HEIGHT)
-export const triggerInfo = () =>
-  paint(WIDTH, HEIGHT, (pen) =>
-    words(pen, WIDTH / 2, 720, [
-      ['The wolf has called the lights', 98, 44, true],
-      ['Free Games', 342, 76],
-    ]),
-  )
-export const startButton = (look: Look) => button({ width: 274, height: 84, theme, word: 'START', letters: SNOW }, look)
 
-export const retriggerInfo = () =>
-  notice(
-    [
-      ['More lights!', 176, 76],
-      ['The night goes on', 256, 42, true],
-      ['with more free games', 314, 42, true],
-    ],
-    330,
-    480,
-  )
-export const retriggerMax = () =>
-  notice([
+export const news = {
+  trigger_info: words(SIZE, [
+    ['The wolf has called the lights', 98, 44, 'plain'],
+    ['Free Games', 342, 76],
+  ]),
+  // The number stands on the right.
+  retrigger_info: notice(
+    ['More lights!', 206, 80, 'letters', 330],
+    ['The night goes on', 296, 44, 'plain', 330],
+    ['with more free games', 356, 44, 'plain', 330],
+  ),
+  retrigger_max: notice(
     ['The longest night', 170, 78],
-    ['200 free games are the most', 264, 44, true],
-    ['that one night can have.', 322, 44, true],
+    ['200 free games are the most', 264, 44, 'plain'],
+    ['that one night can have.', 322, 44, 'plain'],
     ['Enjoy them all', 418, 56],
-  ])
-export const checkWords = () =>
-  notice([
-    ['The lights brought you', 136, 56],
-    ['in your free games', 410, 40, true],
-  ])
-export const complete = () =>
-  notice([
+  ),
+  check_words: notice(['The lights brought you', 136, 56], ['in your free games', 410, 40, 'plain']),
+  fs_bonunscomplete_png: notice(
     ['The lights fade', 210, 84],
-    ['The free games are over.', 290, 42, true],
-    ['The wolf will call again!', 346, 42, true],
-  ])
+    ['The free games are over.', 290, 42, 'plain'],
+    ['The wolf will call again!', 346, 42, 'plain'],
+  ),
+  ...button(['ts_button_up', 'ts_button_down'], [274, 84], 'START', { look: 'plain' }),
+}
 
 /** Northern light over the dark reels. */
 export const luckyLight = (): Picture =>
@@ -114,30 +93,14 @@ export function multiplier(value: number, lit: boolean): Picture {
   })
 }
 
-/** The game's house on the street of games. */
-export async function streetLogo(): Promise<Picture> {
-  const [head, full, firs] = [await wolf(), await moon(), await figure('🌲', 160)]
-  return paint(320, 170, (pen) => {
-    const inside = () => pen.roundRect(8, 6, 304, 154, 24)
-    pen.save()
-    pen.beginPath()
-    inside()
-    pen.clip()
-    pen.fillStyle = around(pen, [160, 60], 200, ['#1b8f9a', '#0b4a6c', '#03121f'])
-    pen.fillRect(0, 0, 320, 170)
-    curtain(pen, [-40, 84], 400, 90, 3, undefined, 0.9)
-    curtain(pen, [-40, 130], 420, 110, 8, undefined, 0.7)
-    apart(pen, { globalAlpha: 0.95 }, () => pen.drawImage(full, 206, 8, 84, 78))
-    for (const [x, size] of [
-      [4, 92],
-      [44, 70],
-      [226, 74],
-      [254, 96],
-    ] as const)
-      pen.drawImage(firs, x, 148 - size, size, size)
-    pen.drawImage(head, 87, 2, 146, 138)
-    pen.restore()
-    border(pen, inside, { top: 6, bottom: 160, width: 8, metal: theme.metal })
-    write(pen, theme.name, 160, 150, { size: 48, face, material: AURORA, fit: 284 })
-  })
+/** The help page of the multipliers, under the words that explain them. */
+export async function helpTrail(): Promise<Picture> {
+  const page = await helpPages(theme, symbols).told(
+    'The trail of lights',
+    ['In free games every fall lights the next multiplier. All wins that follow are worth so many times more.'],
+    [0],
+  )
+  const pen = page.getContext('2d')
+  for (const [i, value] of [1, 2, 3, 5, 8].entries()) pen.drawImage(multiplier(value, true), 60 + i * 86, 396, 76, 76)
+  return page
 }

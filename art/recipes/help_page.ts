@@ -24,7 +24,10 @@ export function drawHelp(
   const draw = (page: HelpPage): Picture | Promise<Picture> => {
     if ('own' in page) return own[page.own]!()
     if ('lines' in page) return pages.lines(lines, rows, ...page.lines)
-    if ('special' in page) return pages.beside(page.special, page.words, page.paying, page.title)
+    if ('special' in page) {
+      const [rows] = help.rowsOf({ left: page.paying })
+      return pages.beside(page.special, page.words, page.paying, page.title, rows)
+    }
     if ('text' in page) return pages.told(page.title, page.text, page.company, page.worth?.[0])
     if ('scatters' in page) return pages.scatters(page.title, page.scatters)
     if ('counted' in page) return pages.counted(page.title, page.counted, [...scatters[0]!.spins!].reverse())
@@ -47,6 +50,9 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
     })
   const card = (pen: Pen, x: number, y: number, width: number, height: number) =>
     box(pen, x, y, width, height, { theme, edge: 5, radius: 18, lit: 0.22 })
+
+  /** How high a card is with these rows of pays. */
+  const highOf = (rows: readonly number[]) => Math.max(322, HEIGHT - 46 - Math.min(...rows))
 
   return {
     page,
@@ -135,7 +141,7 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
         columns.forEach((pictures, column) => {
           if (!pictures.length) return
           const x = column * 269
-          card(pen, x + 24, 70, 230, Math.max(322, HEIGHT - 46 - Math.min(...rows, ...others)))
+          card(pen, x + 24, 70, 230, highOf([...rows, ...others]))
           const step = pictures.length > 2 ? 70 : 100
           const size = pictures.length > 1 ? step * 0.0066 : 1.08
           pictures.forEach((picture, i) => {
@@ -179,11 +185,17 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
     },
 
     /** A symbol with its words beside some that pay. */
-    async beside(special: number, words: string, paying: readonly number[], title: string): Promise<Picture> {
-      const [[picture], whole] = [await stillsOf([special]), await this.pays([], paying, undefined, title)]
+    async beside(
+      special: number,
+      words: string,
+      paying: readonly number[],
+      title: string,
+      rows: readonly number[] = [173, 143, 113],
+    ): Promise<Picture> {
+      const [[picture], whole] = [await stillsOf([special]), await this.pays([], paying, rows, title)]
       return paint(WIDTH, HEIGHT, (pen) => {
         pen.drawImage(whole, 0, 0)
-        card(pen, 24, 70, 230, 322)
+        card(pen, 24, 70, 230, highOf(rows))
         pen.drawImage(picture!, 53, 84)
         paragraph(pen, words, 139, 262, { size: 20, width: 190, colour: LIGHT, line: 1.28 })
       })

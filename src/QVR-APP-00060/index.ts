@@ -10,9 +10,8 @@ import {
 } from '../slotgame/flow'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_25 } from '../slotgame/math/pay_lines'
-import type { Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { climbToTheEnd, standard } from '../slotlib/standard'
 import { ExpandingIcons, framesFor, hasCards, stillUnderCards } from './expanding_icons'
 import { files } from './resource'
@@ -28,22 +27,8 @@ const scene = (background: string): readonly StageNode[] => [
 /** Over the reels, behind their frame. */
 const cards: LayerSlot = { make: (game, group) => new ExpandingIcons(game, group), depth: 0.5 }
 
-const comes = (node: string | readonly string[], at: number, time: number): Step => ({
-  at,
-  node,
-  do: 'fade',
-  to: 255,
-  time,
-})
-const goes = (node: string | readonly string[], at: number, time: number): Step => ({
-  at,
-  node,
-  do: 'fade',
-  to: 0,
-  time,
-})
 const told = (picture: string): StageNode => ({ name: 'words', picture, z: 2, opacity: 0 })
-const news = (picture: string) => ({ nodes: [told(picture)], steps: [comes('words', 1, 0.5)] })
+const news = (picture: string) => ({ nodes: [told(picture)], steps: [appears('words', 1)] })
 
 /** Madame's table comes over a scene: first her cloth, then the crystal ball and its sparks, then what they tell. */
 const pages = freePages({
@@ -52,7 +37,7 @@ const pages = freePages({
     { name: 'ball', clip: 'crystalball', at: [34, 0], anchor: [0, 0], z: 1, opacity: 0 },
     { name: 'sparks', clip: 'spark', at: [856, 193], anchor: [0, 0], z: 1, opacity: 0, glow: true },
   ],
-  steps: [comes('table', 0, 0.3), comes(['ball', 'sparks'], 0.7, 0.1)],
+  steps: [appears('table', 0, 0.3), appears(['ball', 'sparks'], 0.7, 0.1)],
   start: {
     nodes: [
       { ...told('trigger_info'), at: [640, 400] },
@@ -64,8 +49,8 @@ const pages = freePages({
         opacity: 0,
       },
     ],
-    steps: [comes(['words', 'button'], 0.7, 0.2)],
-    leave: [goes('button', 0, 0.1), goes(['words', 'table', 'ball', 'sparks'], 0.09, 0.3)],
+    steps: [appears(['words', 'button'], 0.7, 0.2)],
+    leave: [fades('button', 0, 0.1), fades(['words', 'table', 'ball', 'sparks'], 0.09, 0.3)],
   },
   more: news('retrigger_info'),
   full: news('retrigger_max'),
@@ -74,7 +59,7 @@ const pages = freePages({
       told('check_words'),
       count(freeWin, files.font('check_win_number'), { name: 'number', z: 3, opacity: 0, fit: 1024 }),
     ],
-    steps: [comes(['words', 'number'], 1, 0.5)],
+    steps: [appears(['words', 'number'], 1)],
   },
 })
 

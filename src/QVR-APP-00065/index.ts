@@ -11,7 +11,7 @@ import {
 } from '../slotgame/flow'
 import type { Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, FREE_LAYERS } from '../slotlib/standard'
@@ -91,11 +91,8 @@ const pages = freePages({
       award(337),
       { name: 'start', in: 'words', button: { up: 'start_up', down: 'start_down' }, at: [430, 39] },
     ],
-    steps: [{ at: 1.5, node: 'words', do: 'fade', to: 255, time: 0.2 }],
-    leave: [
-      { at: 0, node: 'start', do: 'fade', to: 0, time: 0.1 },
-      { at: 0.09, node: 'words', do: 'fade', to: 0, time: 0.3 },
-    ],
+    steps: [appears('words', 1.5, 0.2)],
+    leave: [fades('start', 0, 0.1), fades('words', 0.09, 0.3)],
   },
   more: [words('retrigger_info'), award(192)],
   full: [words('retrigger_max')],

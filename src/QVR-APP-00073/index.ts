@@ -5,7 +5,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { climbToTheEnd, FREE_LAYERS, standard } from '../slotlib/standard'
 import { files } from './resource'
 import { covers, DANCERS, framesFor, lengthOf, WildShow } from './wild_show'
@@ -28,7 +28,6 @@ const ways: StageNode = { picture: 'gametype_png', at: [1034, 643], z: 1, scale:
 
 const curtain: StageNode = { name: 'curtain', picture: 'curtain', at: [640, 568], anchor: [0.5, 1], z: -1 }
 const falls: Step = { at: 0, node: 'curtain', do: 'scale', to: [1, 1], time: 0.6, ease: 'bounceOut' }
-const appears = (node: string, at: number): Step => ({ at, node, do: 'fade', to: 255, time: 0.3 })
 
 const invitation: readonly StageNode[] = [
   { name: 'words', picture: 'trigger_info', at: NEWS },
@@ -46,18 +45,13 @@ const change: PageDef = {
     ...frame,
     ...invitation.map((node) => ({ ...node, opacity: 0 })),
   ],
-  steps: [
-    falls,
-    { at: 0.5, node: 'sweets', do: 'fade', to: 255, time: 0.8 },
-    appears('words', 0.6),
-    appears('spins', 0.8),
-  ],
+  steps: [falls, appears('sweets', 0.5, 0.8), appears('words', 0.6, 0.3), appears('spins', 0.8, 0.3)],
 }
 
 /** The curtain falls once more. */
 const told = (...nodes: readonly StageNode[]) => ({
   nodes: [{ ...curtain, scale: [1, 0] as const }, ...nodes.map((node) => ({ ...node, opacity: 0 }))],
-  steps: [falls, appears('words', 0.6), appears('sum', 0.9)],
+  steps: [falls, appears('words', 0.6, 0.3), appears('sum', 0.9, 0.3)],
 })
 
 const pages = freePages({
@@ -69,12 +63,12 @@ const pages = freePages({
       { name: 'start', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [640, 176], opacity: 0 },
     ],
     steps: [
-      appears('start', 0),
+      appears('start', 0, 0.3),
       { at: 0.6, node: 'start', do: 'scale', to: 1.06, time: 0.5, ease: 'sineInOut', again: 0.5 },
       { at: 1.1, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
     ],
     leave: [
-      { at: 0, node: ['words', 'spins', 'start'], do: 'fade', to: 0, time: 0.15 },
+      fades(['words', 'spins', 'start'], 0, 0.15),
       { at: 0.09, node: 'curtain', do: 'scale', to: [1, 0], time: 0.3, ease: 'sineIn' },
     ],
   },

@@ -1,6 +1,6 @@
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X4 } from '../slotlib/standard'
 import { CHANGES, NEXT_COLUMN } from './column_reels'
 import { casts, isKind, KINDS } from './heroes'
@@ -11,15 +11,11 @@ const NEAR = 2.2
 /** Seconds until the heroes are there, and the free games are told. */
 export const ARRIVAL = 2.5
 
+/** Where the way of a single hero bends. */
+const BEND: Place = [596, -216]
+
 const font = files.font('check_win_number')
 const shade: StageNode = { name: 'shade', picture: 'shade', scale: 120, opacity: 0 }
-const appears = (node: string | readonly string[], at: number, time = 0.5): Step => ({
-  at,
-  node,
-  do: 'fade',
-  to: 255,
-  time,
-})
 
 /** On the board of a kind. */
 const on = (node: StageNode): StageNode => ({ in: 'plate', ...node })
@@ -42,7 +38,7 @@ function pagesOf(kind: number): PageDef[] {
   ]
   const sinks = (at: number): readonly Step[] => [
     { at, node: 'plate', do: 'move', to: low, time: 0.5, ease: 'sineIn' },
-    { at, node: 'plate', do: 'fade', to: 0, time: 0.5 },
+    fades('plate', at),
   ]
 
   /** A single hero comes flying from afar in a bow; two cross each other. */
@@ -69,18 +65,12 @@ function pagesOf(kind: number): PageDef[] {
       { at: 0.5, node: names, do: 'show' },
       { at: 0.6, node: names, do: 'clip', to: 'trans' },
       ...heroes.map(
-        ({ skeleton, at }): Step => ({
+        ({ skeleton, from, at }): Step => ({
           at: 0.867,
           node: skeleton,
           do: 'move',
           to: at,
-          via:
-            heroes.length > 1
-              ? undefined
-              : [
-                  [1900, -300],
-                  [596, -216],
-                ],
+          via: alone ? [from, BEND] : undefined,
           time: 0.833,
           ease: 'sineOut',
         }),
@@ -150,7 +140,7 @@ function pagesOf(kind: number): PageDef[] {
   }
 
   const news = (at: number, ...nodes: readonly StageNode[]) => ({ nodes: nodes.map(on), steps: rises(at) })
-  const leave: readonly Step[] = [...sinks(0), { at: 0, node: ['shade', ...names], do: 'fade', to: 0, time: 0.2 }]
+  const leave: readonly Step[] = [...sinks(0), fades(['shade', ...names], 0, 0.2)]
   return [
     {
       ...arrival,

@@ -1,24 +1,17 @@
-import type { GameDef, LayerSlot, SymbolInfo } from '../slotgame/definition'
+import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { type FlowRow, type Guard, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { PAYTYPE } from '../slotgame/win_data'
-import { climbToTheEnd, standard } from '../slotlib/standard'
+import type { CountSpeeds } from '../slotgame/wins/count_speeds'
+import { climbToTheEnd, GRID_5X3, standard } from '../slotlib/standard'
 import { FallingReels, withLastWindow } from './falling_reels'
 import { pages } from './pages'
-import { help } from './pay_table_config'
-import { animation, later, res } from './resource'
+import { files } from './resource'
 import { RoundTotal } from './round_total'
 import { isHot, MultiplierTrail } from './trail'
-
-const symbols: SymbolInfo[] = [
-  { pic: 'symbol_00', animation: 'Wild', role: 'wild', order: 2 },
-  { pic: 'symbol_01', animation: 'Bonus', role: 'scatter', order: 3 },
-  { pic: 'symbol_02', order: 1 },
-  ...Array.from({ length: 10 }, (_, i) => ({ pic: `symbol_${String(i + 3).padStart(2, '0')}` })),
-]
 
 // The way of a round
 
@@ -69,11 +62,13 @@ const freeCascades: readonly FlowRow[] = [
 ]
 
 /** Seconds that a window's wins stand at least, so that the eye can follow the falls. */
-const shown = (game: Game) => (guards.stageWins(game) ? 1.2 : 0)
+const shown = (game: Game) => (guards.stageWins(game) ? 0.9 : 0)
+/** Small wins are counted quickly: the next fall waits for them. */
+const QUICK: CountSpeeds = [[[Infinity, 180]]]
 
 // The picture
 
-const REELS = [640, 340] as const
+const REELS = GRID_5X3.landscape.centre
 /** The places of the multipliers. */
 const TRAIL = Array.from({ length: 5 }, (_, i) => [920 + 74 * i, 636] as const)
 
@@ -127,23 +122,18 @@ const falling = (slots: readonly LayerSlot[]): LayerSlot[] =>
 /** Five reels, 243 ways. What wins bursts, and others fall into the gaps; in the free game each fall is worth more. */
 export const game: GameDef = {
   ...standard,
-  id: 'QVR-APP-00085',
-  symbols,
+  ...files,
   underCell: (_, game) => (guards.stageWins(game) ? 'sym_bg_png' : undefined),
-  wayColors: LINES_50.map(({ color }) => color),
+  wayColors: [0xffffff, ...LINES_50.slice(1).map(({ color }) => color)],
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0 }],
   cap: 200,
   carriesWin: true,
-  res,
-  clips: animation,
-  later,
-  help,
   layers: {
-    base: [...falling(standard.layers.base), { make: (game) => new RoundTotal(game), depth: 0 }],
+    base: [...falling(standard.layers.base), { make: (game) => new RoundTotal(game), depth: 40 }],
     free: [...falling(standard.layers.free), { make: (game) => new MultiplierTrail(game, TRAIL), depth: 2 }],
   },
   flow: [...cascades, ...freeCascades, ...REFERENCE_FLOW],
-  ends: { ...standard.ends, F_SHOWWIN: { by: ['count'] } },
+  ends: { ...standard.ends, SHOWWIN: { by: ['count', 'lines'] } },
   announceIf: { F_PRE_TRANSLATE: guards.luckyYou },
   hold: {
     ...REFERENCE_HOLD,
@@ -164,7 +154,9 @@ export const game: GameDef = {
     F_SHOW_RETIGGER: 'none',
   },
   sceneAt: 'F_TRANSLATE',
-  blink: { base: 0.5, free: 0.4, inWait: true },
+  countBy: { SHOWWIN: QUICK, F_SHOWWIN: QUICK },
+  // Every win has a short turn before it bursts.
+  blink: { base: 0.2, free: 0.15, inWait: true },
   frame: 'line',
   soundCues: [
     ...REFERENCE_CUES,

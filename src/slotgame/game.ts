@@ -123,13 +123,11 @@ export class Game {
     return (result && this.def.steps.covers?.(result, this)) ?? []
   }
 
-  /** The size in stakes of the win that is shown: large ones get a show. */
-  tier(): Tier | undefined {
-    const { amounts, current } = this.math
+  /** The size in stakes of a win, or of the one that is shown: large ones get a show. */
+  tier(credits = this.math.amounts.shown): Tier | undefined {
+    const { current } = this.math
     const { tiers } = this.def
-    return (
-      current && (['super', 'mega', 'big'] as const).find((tier) => amounts.shown >= tiers[tier] * current.bet.total)
-    )
+    return current && (['super', 'mega', 'big'] as const).find((tier) => credits >= tiers[tier] * current.bet.total)
   }
 
   private key(code: string, down: boolean): boolean {

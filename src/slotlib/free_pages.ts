@@ -48,6 +48,10 @@ export function freePages({ ground = [], steps = [], ...told }: FreePages): read
   ]
 }
 
+type Nodes = Step['node']
+export const appears = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 255, time })
+export const fades = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 0, time })
+
 /** A number on such a page, no wider than it fits. */
 export const count = (value: (game: Game) => number, font: FontDef, more: StageNode & { fit?: number } = {}) => {
   const { fit, ...node } = more

@@ -38,8 +38,12 @@ export async function paceOf(def: GameDef, games: number, seed = 1): Promise<Pac
     }
     await table.until(() => {
       if (controller.state !== state) enter()
-      // Picks and pages wait for the player.
-      else if (clock.now - entered[state]! > 70) table.press(0)
+      // Picks and pages wait for the player; that takes no time.
+      else if (clock.now - entered[state]! > 70) {
+        if (begun) begun += clock.now - entered[state]!
+        entered[state] = clock.now
+        table.press(0)
+      }
       return state === 'F_CHEKRESULT'
     }, 7200)
     const took = clock.now - begun
