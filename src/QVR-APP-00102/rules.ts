@@ -1,5 +1,5 @@
 import type { GameRules, ModuleRules } from '../slotgame/math/game_rules'
-import { onWays } from '../slotgame/math/kinds'
+import { onWays, PAYS_243, turnInto } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
 
 /** The free spins that are played before the reels get a fourth row. */
@@ -7,16 +7,7 @@ const LOW_SPINS = 5
 
 const free: ModuleRules = {
   bothWays: true,
-  change: {
-    symbols: [2, 3, 4, 5, 6],
-    to: [
-      { value: 2, weight: 100 },
-      { value: 3, weight: 100 },
-      { value: 4, weight: 100 },
-      { value: 5, weight: 350 },
-      { value: 6, weight: 350 },
-    ],
-  },
+  change: turnInto([2, 3, 4, 5, 6]),
 }
 const freeStrips = strips({
   0: [0, 1, 1, 1, 0],
@@ -37,20 +28,7 @@ export const rules: GameRules = {
   ...onWays(50),
   id: 'QVR-APP-00102',
   bets: [1, 2, 4, 6, 10, 20, 40],
-  pays: [
-    [],
-    [],
-    [0, 0, 50, 200, 1000],
-    [0, 0, 25, 150, 400],
-    [0, 0, 25, 150, 400],
-    [0, 0, 20, 75, 200],
-    [0, 0, 20, 75, 200],
-    [0, 0, 10, 50, 150],
-    [0, 0, 10, 50, 150],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
-  ],
+  pays: PAYS_243,
   scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 10], again: [0, 0, 5], inSequence: true }],
   strips: {
     BS: strips({
