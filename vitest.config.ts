@@ -1,8 +1,26 @@
 import { defineConfig } from 'vitest/config'
 
+/** Tests that draw on all cores, or play in a real browser: one after the other, and with more time. */
+const heavy = ['test/browser.test.ts', 'test/preview/*.test.ts', 'art/threads.test.ts']
+const all = ['{src,server,art,test,scripts}/**/*.test.ts']
+
 export default defineConfig({
   test: {
-    include: ['{src,server,art,test,scripts}/**/*.test.ts'],
-    testTimeout: 20_000,
+    // No module keeps state, so files needn't be kept apart, and each is loaded once.
+    isolate: false,
+    onConsoleLog: (line) => !line.startsWith('DBGLOG:'),
+    projects: [
+      { extends: true, test: { name: 'unit', include: all, exclude: heavy, testTimeout: 20_000 } },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: heavy,
+          fileParallelism: false,
+          sequence: { groupOrder: 1 },
+          testTimeout: 60_000,
+        },
+      },
+    ],
   },
 })

@@ -7,7 +7,7 @@ import type { Source } from '../server/files'
 export const root = join(import.meta.dirname, '..')
 
 /** What is shipped as it stands, and pictures that are drawn when they are asked for. */
-const resources: Source = async (path) => {
+export const resources: Source = async (path) => {
   // Portraits have an address of their own: they could as well come from elsewhere.
   if (path.startsWith('/pictures/')) return draw(path.slice(1))
   if (!path.startsWith('/res/')) return undefined

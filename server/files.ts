@@ -30,7 +30,7 @@ interface Ready {
 export type Source = string | ((path: string) => Promise<Buffer | undefined>)
 
 /** Serves files, compressed where it helps, and answers a browser that has one already in a word. */
-export class Files {
+export class FileServer {
   private readonly ready = new Map<string, Promise<Ready>>()
 
   constructor(private readonly sources: readonly Source[]) {}

@@ -5,7 +5,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import type { Port } from '../src/platform/port'
 import { type Account, Accounts } from './accounts'
 import { BrokenFile, FileStore } from './file_store'
-import { Files, type Source } from './files'
+import { FileServer, type Source } from './files'
 import type { Pool } from './game/jackpots'
 import { historyPage } from './history'
 import { type House, openHouse } from './house'
@@ -34,7 +34,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const store = options.accounts ? new FileStore<Account>(options.accounts) : undefined
   const pools = options.accounts ? new FileStore<Pool>(join(dirname(options.accounts), 'jackpots.json')) : undefined
   const { accounts, lobby, games } = openHouse(new Accounts({ store }), { pretend, testing, pools })
-  const files = new Files(options.sources)
+  const files = new FileServer(options.sources)
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {
       console.error(request.url, error)
@@ -68,8 +68,9 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const steer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     let text = ''
     for await (const chunk of request) text += chunk
-    const { results, lobby: wishes, credit, jackpot, luckyDraw, memberid } = JSON.parse(text)
+    const { results, given, lobby: wishes, credit, jackpot, luckyDraw, memberid } = JSON.parse(text)
     if (results) games.test.results.push(...results)
+    if (given !== undefined) games.test.given = given ?? undefined
     if (wishes) lobby.steer(wishes)
     if (wishes?.gamesAway) games.disconnect()
     if (credit !== undefined) for (const account of accounts.all) account.credit = credit

@@ -15,6 +15,7 @@ import { DataModel, type LevelUp } from './model/datamodel'
 import { PAGE_ID } from './model/g_variable'
 import { PFMIF } from './PlatformIF'
 import type { Platform } from './platform/platform'
+import { native_setNotification } from './reflectionCallStaticMethod'
 import { AdMob } from './ui/AdMob'
 import { IAP } from './ui/IAP'
 import { SwitchMusic } from './ui/lobby_sound'
@@ -101,7 +102,7 @@ export class Application {
     const { engine, art, platform } = this
     platform.storage.set('islogin', 'false')
     if (platform.storage.get('Sound') === 'false') engine.sound.muted = true
-    platform.push.set(platform.storage.get('Notification') !== 'false')
+    native_setNotification(platform, platform.storage.get('Notification') !== 'false')
     const chapter = Number(platform.storage.get('locate_chapterid'))
     if (Number.isInteger(chapter) && chapter > 0) this.model.md_Map.locate_chapterid = chapter
     await art.load(['login_lg_logo'])

@@ -1,6 +1,7 @@
 import { Application } from './application'
 import { readSettings } from './build_setting'
 import type { Platform } from './platform/platform'
+import { goStraight } from './straight'
 
 /** Opens the application in its page. */
 export async function open(platform: Platform): Promise<void> {
@@ -10,4 +11,5 @@ export async function open(platform: Platform): Promise<void> {
   await application.engine.open(document.getElementById('game')!)
   document.getElementById('first')?.remove()
   await application.start()
+  void goStraight(application, location.search)
 }

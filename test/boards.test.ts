@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { Button, EditBox, Label } from '../src/engine'
 import { COMMAND, PAGE_ID, type PageId } from '../src/model/g_variable'
-import { Visitor } from './visitor'
+import { Guest } from './guest'
 
 /** A player on the street who has opened a page. */
-async function at(id: PageId, prepare: (visitor: Visitor) => void = () => {}, custom = {}): Promise<Visitor> {
-  const visitor = new Visitor()
+async function at(id: PageId, prepare: (visitor: Guest) => void = () => {}, custom = {}): Promise<Guest> {
+  const visitor = new Guest()
   visitor.house.lobby.test.set({ players: 'nothing due' })
   await visitor.logIn()
   prepare(visitor)
@@ -13,7 +13,7 @@ async function at(id: PageId, prepare: (visitor: Visitor) => void = () => {}, cu
   return visitor
 }
 
-async function open(visitor: Visitor, id: PageId, custom = {}): Promise<void> {
+async function open(visitor: Guest, id: PageId, custom = {}): Promise<void> {
   let opened: boolean | undefined
   void visitor.app.pages.show(id, custom).then((answer) => (opened = answer))
   await visitor.until(() => opened !== undefined)
@@ -21,17 +21,16 @@ async function open(visitor: Visitor, id: PageId, custom = {}): Promise<void> {
   await wait(visitor, 1)
 }
 
-async function wait(visitor: Visitor, seconds: number): Promise<void> {
+async function wait(visitor: Guest, seconds: number): Promise<void> {
   const { clock } = visitor.app.engine
   const end = clock.now + seconds
   await visitor.until(() => clock.now >= end, seconds + 1)
 }
 
-const count = (visitor: Visitor, text: string): number =>
-  visitor.all(Label).filter((label) => label.text === text).length
+const count = (visitor: Guest, text: string): number => visitor.all(Label).filter((label) => label.text === text).length
 
 /** A welcome letter is there already. */
-function moreLetters({ house }: Visitor): void {
+function moreLetters({ house }: Guest): void {
   const [account] = house.accounts.all
   const [first] = account!.mail
   account!.mail.push(

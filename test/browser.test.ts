@@ -148,13 +148,8 @@ test('a guest logs in, walks the street, plays, reads the help and comes home', 
   expect(faults).toEqual([])
 }, 240_000)
 
-test.each([
-  [844, 390],
-  [1024, 768],
-  [390, 844],
-])(
-  'the picture fills a touch screen of %i x %i, and a finger plays',
-  async (width, height) => {
+test('the picture fills touch screens of every shape, and a finger plays', async () => {
+  const play = async (width: number, height: number) => {
     const phone = await open({ viewport: { width, height }, hasTouch: true, isMobile: true })
     await phone.goto(`${address}/phone.html`)
     const { x, y } = await find('play', phone)
@@ -166,6 +161,6 @@ test.each([
     await phone.touchscreen.tap(x, y)
     await phone.waitForFunction(() => window.application.lobby, undefined, { timeout: 60_000 })
     await phone.close()
-  },
-  120_000,
-)
+  }
+  await Promise.all([play(844, 390), play(1024, 768), play(390, 844)])
+}, 120_000)

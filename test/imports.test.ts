@@ -2,6 +2,9 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
 import { expect, test } from 'vitest'
 
+/** The calls into a phone's shell. */
+const SHELL = 'src/reflectionCallStaticMethod'
+
 /**
  * Which folders a folder may import from, each only from those above it. The longest matching row counts.
  * Types alone may also come from the folders behind the bar.
@@ -17,8 +20,8 @@ const ALLOWED: Record<string, string> = {
   'src/QVR': 'src/slotui src/slotlib src/slotgame src/lib src/engine',
   'src/model': 'src/lib src/engine src/platform | src/PlatformIF',
   'src/ui': 'src/model src/slotui src/slotgame src/lib src/engine src/platform | src/PlatformIF',
-  'src/login': 'src/ui src/model src/lib src/engine src/platform | src/application src/PlatformIF',
-  'src/lobby': 'src/ui src/model src/slotui src/slotlib src/slotgame src/lib src/engine | src/application src/login',
+  'src/login': `src/ui src/model src/lib src/engine src/platform ${SHELL} | src/application src/PlatformIF`,
+  'src/lobby': `src/ui src/model src/slotui src/slotlib src/slotgame src/lib src/engine ${SHELL} | src/application src/login`,
   server: 'src/slotgame/math src/slotgame/protocol src/platform src/QVR | src/model',
   // Pictures are drawn by a game's own tables.
   art: 'src/slotgame/math src/QVR | src/engine src/slotgame src/slotui',

@@ -2,13 +2,13 @@ import { expect, test } from 'vitest'
 import { Label } from '../src/engine'
 import { NumberLabel } from '../src/lib/widgets'
 import { PAGE_ID, type PageId } from '../src/model/g_variable'
-import { Visitor } from './visitor'
+import { Guest } from './guest'
 
 /** Design pixels; on a phone they are 11 dots. */
 const SMALLEST = 20
 
 /** Texts that can be seen now and are too small to be read on a phone. How far a long name shrinks isn't known here. */
-function tooSmall(visitor: Visitor): string[] {
+function tooSmall(visitor: Guest): string[] {
   return [...visitor.all(Label), ...visitor.all(NumberLabel)].flatMap((label) => {
     const place = label.parent!
     const scale = (place.toScene(0, 100).y - place.toScene(0, 0).y) / 100
@@ -22,7 +22,7 @@ const pages = Object.entries(PAGE_ID).filter(
 )
 
 test.each([['the street', undefined] as const, ...pages])('%s can be read on a phone', async (_name, page) => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
   const { app } = visitor
@@ -35,7 +35,7 @@ test.each([['the street', undefined] as const, ...pages])('%s can be read on a p
 })
 
 test('games can be read on a phone', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
   const { app } = visitor

@@ -4,7 +4,7 @@ import { chapterAt } from '../src/lobby/clan/binarydata'
 import { LANDS, MapLayer } from '../src/lobby/clan/ly_map'
 import { nextPose } from '../src/lobby/clan/ly_occupation'
 import { PAGE_ID } from '../src/model/g_variable'
-import { Visitor } from './visitor'
+import { Guest } from './guest'
 
 test('a touch finds the land that is drawn there', () => {
   const map = touchMap()
@@ -35,7 +35,7 @@ test('squares lie side by side in a byte, from the lower left to the upper right
 })
 
 test('the map shows open chapters once it stands, and leads to their street', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
   const { app } = visitor

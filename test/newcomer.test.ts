@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest'
 import { StoryLayer } from '../src/lobby/daily/ly_story'
 import { PAGE_ID } from '../src/model/g_variable'
-import { Visitor } from './visitor'
+import { Guest } from './guest'
 
 const [UPDATE_PROFILE, GET_CAMP, UPDATE_CAMP] = [1_000_006, 1_000_007, 1_000_008]
 
 /** A newcomer to whom the story is told. */
-async function arrive(): Promise<Visitor> {
-  const visitor = new Visitor()
+async function arrive(): Promise<Guest> {
+  const visitor = new Guest()
   await visitor.logIn(undefined, () => visitor.button('SKIP'))
   return visitor
 }
@@ -66,7 +66,7 @@ test.each([
   [49_999, 0, 49_999],
   [50_000, 1, 0],
 ])('with %i coins a change of sides for 50,000 ends in clan %i', async (credit, campid, left) => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   const { house, app } = visitor
   house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()

@@ -5,10 +5,10 @@ import { Banner } from '../src/ui/panels/banner'
 import { Top_3_Layer } from '../src/ui/panels/big_win_toast'
 import { FreeCoin_and_AD } from '../src/ui/panels/free_coin'
 import { PanelButtons } from '../src/ui/panels/panel_buttons'
-import { Visitor } from './visitor'
+import { Guest } from './guest'
 
 async function arrive() {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   visitor.house.lobby.test.set({ players: 'nothing due' })
   await visitor.logIn()
   return visitor
@@ -27,7 +27,7 @@ function find<T extends Node>(kind: new (...args: never[]) => T, node: Node): T 
 }
 
 /** What is to be read, second by second, each text once as long as it stays. */
-async function read({ app }: Visitor, seconds: number, text: () => string): Promise<string> {
+async function read({ app }: Guest, seconds: number, text: () => string): Promise<string> {
   const seen: [string, number][] = []
   for (let i = 0; i < seconds; i++) {
     await app.engine.live(0.5)
@@ -42,7 +42,7 @@ async function read({ app }: Visitor, seconds: number, text: () => string): Prom
 describe('the banner', () => {
   /** A banner alone with its texts. */
   function open(announcement: string[], headline: string[] = []) {
-    const visitor = new Visitor()
+    const visitor = new Guest()
     const { app } = visitor
     const news = Object.assign(app.model.mdEvent_ServerBroadcastMsg, {
       groupid: 1,

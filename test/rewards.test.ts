@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
 import { dayOf } from '../server/accounts'
 import { COMMAND, PAGE_ID } from '../src/model/g_variable'
-import { Visitor } from './visitor'
+import { Guest } from './guest'
 
 const GAME = 'QVR-APP-00005'
 
 test('a new level reached in a round is celebrated once the round is over, one time, and holds the next spin back', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   await visitor.logIn()
   const { app, house } = visitor
   void app.visits.launch(GAME)
@@ -33,7 +33,7 @@ test('a new level reached in a round is celebrated once the round is over, one t
 })
 
 test('who collects levels automatically is not stopped by them', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   await visitor.logIn()
   const { app, house } = visitor
   app.LV_AUTO_COLLECT = true
@@ -48,7 +48,7 @@ test('who collects levels automatically is not stopped by them', async () => {
 })
 
 test('the piggy is broken once, by whoever paid, and pays what the server says', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   await visitor.logIn()
   const { app, house, platform } = visitor
   const account = house.accounts.all[0]!
@@ -80,7 +80,7 @@ test('the piggy is broken once, by whoever paid, and pays what the server says',
 })
 
 test('a piggy that burns down is empty and can’t be bought any more', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   await visitor.logIn()
   const { app, house } = visitor
   const account = house.accounts.all[0]!
@@ -94,7 +94,7 @@ test('a piggy that burns down is empty and can’t be bought any more', async ()
 
 /** Somebody whose calendar is due, and nothing else. */
 async function returning() {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   await visitor.logIn()
   const { app, house } = visitor
   app.model.md_DailyBonus.istodayspin = true
@@ -139,7 +139,7 @@ test.each([
   ['closed early', false],
   ['watched to its end', true],
 ])('an ad that is %s pays: %s', async (_, watched) => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   await visitor.logIn()
   const { app, house, platform } = visitor
   const account = house.accounts.all[0]!

@@ -2,12 +2,12 @@ import { expect, test } from 'vitest'
 import { EditBox, Toggle } from '../src/engine'
 import { PAGE_ID } from '../src/model/g_variable'
 import { Page } from '../src/ui/page'
-import { Visitor } from './visitor'
+import { Guest } from './guest'
 
 const FEEDBACK = 1_000_023
 
 async function open(page: keyof typeof PAGE_ID, texts?: Record<string, string>) {
-  const visitor = new Visitor(texts)
+  const visitor = new Guest(texts)
   visitor.house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
   const shown = visitor.app.pages.show(PAGE_ID[page])

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { PAGE_ID } from '../src/model/g_variable'
 import type { Store } from '../src/platform/platform'
 import { RateUs } from '../src/ui/panels/RateUs'
-import { Visitor } from './visitor'
+import { Guest } from './guest'
 
 /** A store in which the player decides: buys, turns back, or has no money. */
 function storeWhere(decide: () => 'buy' | 'cancel' | 'fail'): Store {
@@ -21,7 +21,7 @@ function storeWhere(decide: () => 'buy' | 'cancel' | 'fail'): Store {
 }
 
 async function shopper(decide: () => 'buy' | 'cancel' | 'fail' = () => 'buy') {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   visitor.platform.store = storeWhere(decide)
   visitor.house.lobby.test.set({ players: 'nothing due' })
   await visitor.logIn()
@@ -29,13 +29,13 @@ async function shopper(decide: () => 'buy' | 'cancel' | 'fail' = () => 'buy') {
 }
 
 /** Lets time go by. */
-async function pass(visitor: Visitor, seconds: number) {
+async function pass(visitor: Guest, seconds: number) {
   const { clock } = visitor.app.engine
   const end = clock.now + seconds
   await visitor.until(() => clock.now >= end, seconds + 1)
 }
 
-const balances = ({ app, house }: Visitor) => [app.model.wallet.balance, house.accounts.all[0]!.credit]
+const balances = ({ app, house }: Guest) => [app.model.wallet.balance, house.accounts.all[0]!.credit]
 
 test('a purchase is counted, collected and paid once, and the page that sold it closes', async () => {
   const visitor = await shopper()
@@ -100,7 +100,7 @@ test('a refused receipt is told and pays nothing', async () => {
 })
 
 /** Opens a game and presses its spin button with an empty purse. */
-async function spinWithoutCoins(visitor: Visitor) {
+async function spinWithoutCoins(visitor: Guest) {
   const { app, house } = visitor
   house.accounts.all[0]!.credit = 1
   void app.visits.launch('QVR-APP-00005')
@@ -179,7 +179,7 @@ test('a great win is the moment to ask for a rating', async () => {
 })
 
 test('the award for connecting an account is collected once; then come today’s offers, each closed by a touch', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   const { app, house } = visitor
   house.lobby.test.set({ players: 'nothing due' })
   house.lobby.test.specials = ['one', 'two']
@@ -199,7 +199,7 @@ test('the award for connecting an account is collected once; then come today’s
 })
 
 test('a store without a list of products starts the application anew, once', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   const { app, platform } = visitor
   const products = async () => {
     throw new Error('no list')

@@ -6,7 +6,7 @@ import { ImageSource, Texture } from '../src/engine/renderer'
 import { NumberLabel } from '../src/lib/widgets'
 import { GAMES } from '../src/lobby/games'
 import { panelRes, uprightRes } from '../src/ui/resource'
-import { Visitor } from './visitor'
+import { Guest } from './guest'
 
 const BOTH = 'QVR-APP-00005'
 const LYING = 'QVR-APP-00007'
@@ -34,7 +34,7 @@ interface Window {
 
 /** Logs in and opens a game on a web page, or in a phone's shell. */
 async function enter(gameid: string, { native = false, upright = true, ori }: Window = {}) {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   const { app, platform, house } = visitor
   Object.assign(platform, { native, upright: () => upright, accountValues: () => (ori === undefined ? {} : { ori }) })
   const { picture } = app.art

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest'
-import { Button } from '../src/engine'
+import { Button, STEP } from '../src/engine'
 import { COMMAND } from '../src/model/g_variable'
 import type { Game } from '../src/slotgame/game'
-import { Visitor } from './visitor'
+import { Guest } from './guest'
 
 const GAME = 'QVR-APP-00005'
 
 /** Opens the game and waits until it can be played. */
-async function enter(visitor: Visitor) {
+async function enter(visitor: Guest) {
   const { app } = visitor
   void app.visits.launch(GAME)
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
@@ -15,7 +15,7 @@ async function enter(visitor: Visitor) {
 }
 
 /** Plays a round to its end, free games included. */
-async function play(visitor: Visitor, game: Game) {
+async function play(visitor: Guest, game: Game) {
   const { controller, def, picks } = game
   controller.press()
   let before: string = controller.state
@@ -29,7 +29,7 @@ async function play(visitor: Visitor, game: Game) {
 }
 
 test('a guest logs in, plays and comes home with the balance that the server has', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   await visitor.logIn()
   const { app, house } = visitor
   const game = await enter(visitor)
@@ -42,7 +42,7 @@ test('a guest logs in, plays and comes home with the balance that the server has
 })
 
 test('a game that the server refuses at once leaves the street in sight', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
   const { app, house } = visitor
@@ -56,7 +56,7 @@ test('a game that the server refuses at once leaves the street in sight', async 
 test.each(['on the street', 'in a game', 'while a game opens'])(
   'a connection lost %s comes back by itself',
   async (place) => {
-    const visitor = new Visitor()
+    const visitor = new Guest()
     visitor.house.lobby.steer({ players: 'nothing due' })
     await visitor.logIn()
     const { app } = visitor
@@ -74,15 +74,15 @@ test.each(['on the street', 'in a game', 'while a game opens'])(
 )
 
 test.each([
-  ['nobody answers', (visitor: Visitor) => void (visitor.away = true), 'No connection'],
-  ['the login is refused', (visitor: Visitor) => void (visitor.house.lobby.test.refuseLogin = true), 'Login refused'],
+  ['nobody answers', (visitor: Guest) => void (visitor.away = true), 'No connection'],
+  ['the login is refused', (visitor: Guest) => void (visitor.house.lobby.test.refuseLogin = true), 'Login refused'],
   [
     'there is a newer application',
-    (visitor: Visitor) => void (visitor.house.lobby.test.appVersion = '2.0.0'),
+    (visitor: Guest) => void (visitor.house.lobby.test.appVersion = '2.0.0'),
     'New version',
   ],
 ])('when %s, the player is told, and has a way on', async (_name, prepare, title) => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   prepare(visitor)
   void visitor.logIn().catch(() => {})
   await visitor.until(() => visitor.says(title))
@@ -92,7 +92,7 @@ test.each([
 })
 
 test('the steps of the bet go through all coins that a game takes', async () => {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
   const { app } = visitor
@@ -111,4 +111,58 @@ test('the steps of the bet go through all coins that a game takes', async () => 
     [40, 40],
     [30, 10],
   ])
+})
+
+test('games that the server has given are played to their end, with what they have won so far', async () => {
+  const visitor = new Guest()
+  const { app, house } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const home = () => visitor.all(Button).find(({ name }) => name === 'home')!.enabled
+  const won = () => app.model.wallet.balance - house.accounts.all[0]!.credit
+  house.games.test.given = { totalTimes: 10, playedTimes: 9, totalWin: 250 }
+  house.games.test.results.push('nothing')
+  void app.visits.launch('QVR-APP-00025')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  app.engine.advance(STEP)
+  expect([home(), won()]).toEqual([false, 250])
+  app.visits.game!.controller.press()
+  await visitor.until(home)
+  expect(won()).toBe(250)
+})
+
+test('a free game that goes on later has its own bet; after it the player stakes what was chosen meanwhile', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { app, house } = visitor
+  const choose = (name: string, times: number) => {
+    for (let i = 0; i < times; i++) visitor.all(Button).find((button) => button.name === name)!.onPress!()
+  }
+  const game = await enter(visitor)
+  choose('more', 3)
+  const won = game.bets.cents
+  house.games.test.results.push('feature')
+  game.controller.press()
+  await visitor.until(() => game.controller.state === 'F_TRIGGER', 30)
+  await app.visits.goHome()
+  await visitor.until(() => visitor.atHome)
+  void app.visits.launch('QVR-APP-00022')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  choose('less', 9)
+  const own = app.visits.game!.bets.cents
+  await app.visits.goHome()
+  await visitor.until(() => visitor.atHome)
+
+  void app.visits.launch(GAME)
+  await visitor.until(() => app.visits.game?.controller.group === 'free')
+  const again = app.visits.game!
+  expect(again.bets.cents).toBe(won)
+  const { controller } = again
+  await visitor.until(() => {
+    if (again.def.picks[controller.state]) again.picks.pick(0)
+    else if (controller.state === 'WAIT') controller.touchOther()
+    return controller.state === 'IDLE'
+  }, 600)
+  expect([again.bets.cents, own < won]).toEqual([own, true])
 })

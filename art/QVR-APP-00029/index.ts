@@ -20,5 +20,5 @@ export const pictures = gameArt(files, {
   },
   skeletons: { bees: company },
   helpTheme: hive,
-  fonts: { fs_check_number_png: { size: 120, material: theme.letters } },
+  fonts: { fs_check_number_png: { material: theme.letters } },
 })

@@ -22,5 +22,4 @@ export const pictures = gameArt(files, {
   },
   moving: { logo: nameFrames, wild2: chestFrames },
   skeletons: { company, depths, tran: dive },
-  fonts: { fs_check_number_png: { size: 124 } },
 })

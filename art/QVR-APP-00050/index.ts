@@ -1,7 +1,7 @@
 import { files } from '../../src/QVR-APP-00050/resource'
 import { gameArt } from '../recipes/game'
 import { layers } from '../recipes/skeleton'
-import { doors, firework, helpDoors, news, river } from './pages'
+import { doors, firework, news, river } from './pages'
 import { morning, night, nightReels, reels } from './stage'
 import { symbols, theme } from './theme'
 
@@ -16,5 +16,4 @@ export const pictures = gameArt(files, {
     fs_bg: async () => ({ ...layers({ night: await night() }), quality: 86 }),
     tile: doors,
   },
-  help: { doors: helpDoors },
 })

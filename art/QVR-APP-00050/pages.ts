@@ -1,8 +1,6 @@
 import type { ClipData, Key1, Key2 } from '../../src/engine/formats'
 import { mist, rays } from '../recipes/backdrop'
 import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
-import { helpPages } from '../recipes/help_page'
-import { paragraph } from '../recipes/lettering'
 import { notices } from '../recipes/notices'
 import { border, box } from '../recipes/panel'
 import { type Frames, sequence } from '../recipes/sheet'
@@ -10,7 +8,7 @@ import type { SkeletonDrawing } from '../recipes/skeleton'
 import { BRASS } from '../recipes/theme'
 import { boards, gold, stud } from './gate'
 import { float } from './river'
-import { otter, symbols, theme } from './theme'
+import { otter, theme } from './theme'
 
 /** The left leaf of the doors: red lacquer, rows of studs, a window of carved wood, and a ring to knock with. */
 function leaf(): Picture {
@@ -276,17 +274,4 @@ export const news = {
     ['ENJOY THEM ALL', 302, 60],
   ]),
   ...button(['transition_start_up', 'transition_start_down'], [240, 80], 'START', { look: 'plain' }),
-}
-
-/** The help page of the temple doors: what they pay stands on a tag below it. */
-export async function helpDoors(): Promise<Picture> {
-  const page = await helpPages(theme, symbols).told(
-    'The temple doors',
-    ['Doors appear on reels 2, 3 and 4.', 'Three of them anywhere open 10 free games and pay twice the total bet.'],
-    [1, 1, 1],
-  )
-  const pen = page.getContext('2d')
-  box(pen, 176, 402, 218, 66, { theme, edge: 5, radius: 18 })
-  paragraph(pen, 'Pays', 228, 444, { size: 24, colour: theme.bright })
-  return page
 }

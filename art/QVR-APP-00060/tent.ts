@@ -13,6 +13,7 @@ import {
   paint,
   sparkle,
   starPath,
+  wide,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { FIVE_BY_THREE, reelFrame, windowSize } from '../recipes/frame'
@@ -281,7 +282,7 @@ export function sparks(): Frames {
 /** Madame's table, over the whole screen. */
 export async function reading(): Promise<Picture> {
   const seer = await madame(400)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  const scenery = paint(WIDTH, HEIGHT, (pen) => {
     silk(pen, [640, -120], ['#3d0a52', '#7a1548'], 22)
     pen.fillStyle = around(pen, [640, 330], 760, [
       fade('#ffb35c', 0.4),
@@ -296,12 +297,14 @@ export async function reading(): Promise<Picture> {
     pen.ellipse(640, 760, 900, 190, 0, 0, 7)
     pen.fill()
     apart(pen, { strokeStyle: '#ffd27a', lineWidth: 6 }, () => pen.stroke())
+    valance(pen)
+    vignette(pen, WIDTH, HEIGHT, '#0c0010', 0.45)
+  })
+  return wide(scenery, (pen) =>
     apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 24, shadowOffsetY: 8 }, () => {
       pen.translate(1256, 0)
       pen.scale(-1, 1)
       pen.drawImage(seer, 0, 216, 400, 400)
-    })
-    valance(pen)
-    vignette(pen, WIDTH, HEIGHT, '#0c0010', 0.45)
-  })
+    }),
+  )
 }

@@ -1,5 +1,5 @@
 import { rays, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, chance, down, fade, glow, mix, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, chance, down, fade, glow, mix, type Pen, type Picture, paint, wide } from '../recipes/canvas'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
 import { dimmed } from '../recipes/light'
 import { tube } from './neon'
@@ -52,12 +52,13 @@ function skyline(pen: Pen, awake: number, air: readonly [string, string, string]
   houses(pen, { foot: 720, high: 430, wide: 130, wall: '#140a3a', awake, seed: 11 })
 }
 
-/** The same with signs as they look without light, where lit ones will hang. */
+/** Beyond the frame too, with signs as they look without light, where lit ones will hang. Letters have no mirror image. */
 async function withSigns(city: Picture, signs: ReturnType<typeof nightSigns>): Promise<Picture> {
-  const pen = city.getContext('2d')
-  for (const { at, picture } of await signs)
-    pen.drawImage(dimmed(picture, 0.3, 0.6), at[0] - picture.width / 2, at[1] - picture.height / 2)
-  return city
+  const hung = await signs
+  return wide(city, (pen) => {
+    for (const { at, picture } of hung)
+      pen.drawImage(dimmed(picture, 0.3, 0.6), at[0] - picture.width / 2, at[1] - picture.height / 2)
+  })
 }
 
 /** The city after closing time. */

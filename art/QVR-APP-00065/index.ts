@@ -1,47 +1,14 @@
-import type { Picture } from '../recipes/canvas'
-import { type Recipes, still } from '../recipes/files'
-import { MARKS, numberFont } from '../recipes/number_font'
-import { type Frames, sequence, sheet } from '../recipes/sheet'
-import { skeleton } from '../recipes/skeleton'
+import { files } from '../../src/QVR-APP-00065/resource'
+import { gameArt } from '../recipes/game'
+import { MARKS } from '../recipes/number_font'
+import { pathPages } from '../recipes/path_help'
+import { symbolFrames } from '../recipes/symbol'
 import { frame, ground, night, party } from './city'
-import { pages } from './help'
 import { type Burst, current, filled, fireworks, goldenGlow, switchedOn } from './lights'
-import {
-  backdrop,
-  ball,
-  banner,
-  checkWords,
-  count,
-  geckoAd,
-  logoBoard,
-  nameFace,
-  nameShine,
-  news,
-  nothingWon,
-  prizeFace,
-  retriggerInfo,
-  retriggerMax,
-  startButton,
-  triggerInfo,
-} from './pages'
-import { blueSign, closedSign, geckoSign, goldenSign, type Moment, redSign } from './signs'
-import { GAS, WHITE_HOT } from './theme'
+import { backdrop, ball, banner, geckoAd, logoBoard, nameFace, nameShine, news, prizeFace, told } from './pages'
+import { blueSign, CELL, closedSign, geckoSign, goldenSign, redSign } from './signs'
+import { GAS, theme, WHITE_HOT } from './theme'
 import { life, nightSigns, partySigns } from './walls'
-
-/** The frames of a symbol. Each picture is shown for two of them. */
-async function moving(
-  name: string,
-  count: number,
-  draw: (moment: Moment) => Picture | Promise<Picture>,
-): Promise<Frames> {
-  const drawn = await Promise.all(
-    Array.from({ length: Math.ceil(count / 2) }, (_, i) => {
-      const at = (2 * i) / count
-      return draw({ at, life: Math.sin(Math.PI * at) ** 0.8 })
-    }),
-  )
-  return sequence(`${name}_`, count, (_, i) => ({ picture: drawn[Math.floor(i / 2)]!, stored: 0.8 }))
-}
 
 const LEFT: readonly Burst[] = [
   [170, 52, 0, 52, GAS.pink],
@@ -54,40 +21,15 @@ const RIGHT: readonly Burst[] = [
   [168, 46, 0.5, 42, GAS.pink],
 ]
 
-type Animation = readonly [frames: number, draw: (name: string, frames: number) => Frames | Promise<Frames>]
+const cell = { width: CELL[0], height: CELL[1] }
+/** By symbol id. */
+const symbols = [closedSign(0), geckoSign, blueSign, redSign, goldenSign, closedSign(1), closedSign(2), closedSign(3)]
 
-/** The sheet of each animation. */
-const animations: Readonly<Record<string, Animation>> = {
-  bonus: [45, (...of) => moving(...of, geckoSign)],
-  p1: [45, (...of) => moving(...of, blueSign)],
-  p2: [45, (...of) => moving(...of, redSign)],
-  p3_begin: [40, (...of) => moving(...of, (moment) => goldenSign(moment, Math.min(1, moment.at * 1.5) ** 2))],
-  p3_bg: [34, goldenGlow],
-  p3_loop: [45, (...of) => moving(...of, (moment) => goldenSign(moment, 1))],
-  logo_firework_l: [45, (...of) => fireworks(...of, [320, 120], LEFT)],
-  logo_firework_r: [45, (...of) => fireworks(...of, [400, 208], RIGHT)],
-  logo_shine: [45, (_name, frames) => nameShine(frames)],
-  '1dbg': [20, (...of) => filled(...of, 'left', GAS.lime)],
-  '1dlight': [30, switchedOn],
-  lightrun1: [26, (...of) => current(...of, 'below')],
-  lightrun2: [26, (...of) => current(...of, 'left')],
-  neonbase: [30, (...of) => filled(...of, 'below')],
-  neonbaser: [30, (...of) => filled(...of, 'left')],
-}
-
-const stills = (folder: string, draw: Readonly<Record<string, () => Picture | Promise<Picture>>>): Recipes =>
-  Object.fromEntries(Object.entries(draw).map(([name, one]) => [`${folder}/${name}.webp`, still(one, 86)]))
-
-export const pictures: Recipes = {
-  ...Object.fromEntries(
-    Object.entries(animations).map(([name, [frames, draw]]) => [
-      `anm/${name}.sheet.json`,
-      sheet(() => draw(name, frames), 76),
-    ]),
-  ),
-  'anm/bs_signs.skel.json': skeleton(async () => life(await nightSigns())),
-  'anm/fs_signs.skel.json': skeleton(async () => life(await partySigns())),
-  ...stills('pic', {
+export const pictures = gameArt(files, {
+  theme,
+  symbols,
+  cell,
+  pictures: {
     bs_bg: night,
     reel_bg: ground,
     reel_frame: frame,
@@ -97,32 +39,51 @@ export const pictures: Recipes = {
     logo: logoBoard,
     logo_1: nameFace,
     logo_2: prizeFace,
-    logo_number: () => numberFont({ cell: [18, 56], size: 46, weight: 0.6 }),
-    symbol_number: () => numberFont({ cell: [23, 66], size: 56, marks: MARKS.page, material: WHITE_HOT, weight: 0.75 }),
-    symbol_00: () => closedSign(0),
-    symbol_01: () => geckoSign(),
-    symbol_02: () => blueSign(),
-    symbol_03: () => redSign(),
-    symbol_04: () => goldenSign(),
-    symbol_05: () => closedSign(1),
-    symbol_06: () => closedSign(2),
-    symbol_07: () => closedSign(3),
-  }),
-  ...stills('trans', {
     fs_bg: party,
     trans_bg: backdrop,
     trans_neonad: geckoAd,
     trans_goldball: ball,
-    trigger_info: triggerInfo,
-    retrigger_info: retriggerInfo,
-    retrigger_max: retriggerMax,
-    check_words: checkWords,
-    not_win_end: nothingWon,
-    start_up: () => startButton('normal'),
-    start_down: () => startButton('pressed'),
-    spins_10: () => count(10),
-    spins_20: () => count(20),
-    check_number: () => numberFont({ cell: [57, 238], size: 150, weight: 0.6 }),
+    ...told,
+  },
+  moving: {
+    p3_begin: (name, count) =>
+      symbolFrames(name, (moment) => goldenSign(moment, Math.min(1, moment.at * 1.5) ** 2), { ...cell, count }),
+    p3_bg: goldenGlow,
+    p3_loop: (name, count) => symbolFrames(name, (moment) => goldenSign(moment, 1), { ...cell, count }),
+    logo_firework_l: (...of) => fireworks(...of, [320, 120], LEFT),
+    logo_firework_r: (...of) => fireworks(...of, [400, 208], RIGHT),
+    logo_shine: (_, count) => nameShine(count),
+    '1dbg': (...of) => filled(...of, 'left', GAS.lime),
+    '1dlight': switchedOn,
+    lightrun1: (...of) => current(...of, 'below'),
+    lightrun2: (...of) => current(...of, 'left'),
+    neonbase: (...of) => filled(...of, 'below'),
+    neonbaser: (...of) => filled(...of, 'left'),
+  },
+  skeletons: {
+    bs_signs: async () => life(await nightSigns()),
+    fs_signs: async () => life(await partySigns()),
+  },
+  fonts: {
+    logo_number: { size: 46, weight: 0.6 },
+    symbol_number: { size: 56, marks: MARKS.page, material: WHITE_HOT, weight: 0.75 },
+    check_number: { size: 150, weight: 0.6 },
+  },
+  help: pathPages(files.help, {
+    theme,
+    symbols,
+    cell,
+    light: GAS.cyan,
+    way: {
+      title: 'How the current runs',
+      text: 'From the middle of the first reel to the right, up and down: all signs that it reaches pay.',
+      window: [
+        [0, 2, 0],
+        [0, 2, 3],
+        [2, 0, 4],
+        [0, 0, 2],
+      ],
+    },
+    worth: { title: 'What signs pay', symbols: [2, 3, 4] },
   }),
-  ...stills('help', Object.fromEntries(pages.map((draw, i) => [`help_0${i + 1}`, draw]))),
-}
+})

@@ -41,7 +41,7 @@ const trace = (pen: Pen, points: readonly Point[], from: number, to: number) => 
 }
 
 const frames = (name: string, count: number, draw: (pen: Pen, at: number) => void): Frames =>
-  sequence(`${name}_`, count, (at) => ({ picture: paint(SIZE[0], SIZE[1], (pen) => draw(pen, at)), stored: 0.7 }))
+  sequence(name, count, (at) => ({ picture: paint(SIZE[0], SIZE[1], (pen) => draw(pen, at)), stored: 0.7 }))
 
 /** Current that comes in at an edge, runs around a cell both ways, and is gone. It brightens what it passes. */
 export const current = (name: string, count: number, from: 'below' | 'left'): Frames =>
@@ -125,7 +125,7 @@ export function fireworks(
 ): Frames {
   const random = chance(width + bursts.length)
   const rays = Array.from({ length: 26 }, () => [random() * 7, 0.55 + 0.45 * random()] as const)
-  return sequence(`${name}_`, count, (at) => {
+  return sequence(name, count, (at) => {
     const picture = paint(width, height, (pen) => {
       for (const [x, y, when, size, colour] of bursts) {
         const age = (at - when) / 0.5

@@ -1,14 +1,13 @@
 import { rays } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
-import { apart, around, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { GOLD, type Material, paragraph, write } from '../recipes/lettering'
+import { type Material, paragraph } from '../recipes/lettering'
 import { toned } from '../recipes/light'
+import { notices, numbers } from '../recipes/notices'
 import { type Frames, sequence } from '../recipes/sheet'
 import { alight } from './city'
 import { neonSign, neonText, tube } from './neon'
 import { GAS, theme } from './theme'
-import { gecko } from './walls'
 
 // Above the reels
 
@@ -123,82 +122,35 @@ export async function ball(): Promise<Picture> {
   })
 }
 
-const [WIDE, HIGH] = [860, 430]
-const title = (pen: Pen, text: string, y: number, size: number, colour: string = GAS.pink) =>
-  neonText(pen, text, WIDE / 2, y, { size, colour, fit: 800 })
-const plain = (pen: Pen, text: string, y: number, size = 36) =>
-  paragraph(pen, text, WIDE / 2, y, { size, colour: '#fff3fb', width: 780, face: 'lilita' })
+const SIZE = [860, 430] as const
+type Line = readonly [text: string, foot: number, size: number, colour?: string]
 
-export const triggerInfo = () =>
-  paint(WIDE, HIGH, (pen) => {
-    title(pen, 'FREE GAMES', 262, 112)
-    plain(pen, 'More signs are alight on every reel', 316, 32)
-  })
-export const retriggerInfo = () =>
-  paint(WIDE, HIGH, (pen) => {
-    title(pen, 'MORE POWER!', 118, 96, GAS.lime)
-    title(pen, 'FREE GAMES', 396, 92)
-  })
-export const retriggerMax = () =>
-  paint(WIDE, HIGH, (pen) => {
-    title(pen, 'FULL POWER!', 130, 104, GAS.lime)
-    plain(pen, 'The city can take no more than', 210)
-    title(pen, '200 FREE GAMES', 320, 74)
-  })
-export const checkWords = () =>
-  paint(WIDE, HIGH, (pen) => {
-    title(pen, 'WHAT A NIGHT!', 84, 84)
-    plain(pen, 'The free games have won', 136)
-    plain(pen, 'coins', 400, 44)
-  })
-export const nothingWon = () =>
-  paint(WIDE, HIGH, (pen) => {
-    title(pen, 'LIGHTS OUT', 170, 104, GAS.cyan)
-    plain(pen, 'The free games are over.\nThe next night will be brighter!', 250)
-  })
-
-export const count = (spins: number) =>
-  paint(320, 170, (pen) =>
-    write(pen, String(spins), 160, 142, { size: 158, face: 'titan', material: GOLD, weight: 0.8 }),
-  )
+/** Words of light; those without a colour are plain. */
+const words =
+  (...lines: readonly Line[]) =>
+  () =>
+    paint(...SIZE, (pen) => {
+      for (const [text, foot, size, colour] of lines)
+        if (colour) neonText(pen, text, SIZE[0] / 2, foot, { size, colour, fit: 800 })
+        else paragraph(pen, text, SIZE[0] / 2, foot, { size, colour: '#fff3fb', width: 780, face: 'lilita' })
+    })
 
 const WHITE: Material = { fill: ['#ffffff', '#fff0f8'], rim: '#a3005a', edge: '#4a0030' }
-export const startButton = (look: Look) =>
-  button({ width: 400, height: 92, theme, word: 'LIGHT IT UP', letters: WHITE }, look)
 
-/** The game's house on the street. */
-export async function streetLogo(): Promise<Picture> {
-  const hero = await gecko()
-  const bars = await Promise.all(
-    (
-      [
-        ['🌴', GAS.pink],
-        ['🍸', GAS.cyan],
-        ['🎷', GAS.amber],
-        ['🍒', GAS.lime],
-      ] as const
-    ).map(([what, colour]) => neonSign(what, 84, colour, { body: 0.25 })),
-  )
-  return paint(320, 170, (pen) => {
-    const inside = () => pen.roundRect(8, 7, 304, 152, 24)
-    pen.save()
-    pen.beginPath()
-    inside()
-    pen.clip()
-    pen.fillStyle = down(pen, 0, 170, ['#12083c', '#4a1a9c', '#c02a8c'])
-    pen.fillRect(0, 0, 320, 170)
-    rays(pen, [160, 70], 220, '#8af2ff', { count: 18, strength: 0.3 })
-    glow(pen, [160, 66], 110, GAS.lime, 0.6)
-    for (const [i, sign] of bars.entries()) pen.drawImage(sign, [14, 66, 180, 228][i]!, [36, 10, 10, 36][i]!)
-    pen.save()
-    pen.translate(160, 66)
-    pen.rotate(0.5)
-    pen.drawImage(hero, -64, -64, 128, 128)
-    pen.restore()
-    pen.fillStyle = down(pen, 90, 165, [fade('#10042e', 0), fade('#10042e', 0.85)])
-    pen.fillRect(0, 90, 320, 80)
-    pen.restore()
-    tube(pen, inside, GAS.cyan, 6)
-    neonText(pen, theme.name, 160, 148, { size: 48, colour: GAS.pink, fit: 284 })
-  })
+/** What the free game says of itself. */
+export const told = {
+  trigger_info: words(['FREE GAMES', 262, 112, GAS.pink], ['More signs are alight on every reel', 316, 32]),
+  retrigger_info: words(['MORE POWER!', 118, 96, GAS.lime], ['FREE GAMES', 396, 92, GAS.pink]),
+  retrigger_max: words(
+    ['FULL POWER!', 130, 104, GAS.lime],
+    ['The city can take no more than', 210, 36],
+    ['200 FREE GAMES', 320, 74, GAS.pink],
+  ),
+  check_words: words(['WHAT A NIGHT!', 84, 84, GAS.pink], ['The free games have won', 136, 36], ['coins', 400, 44]),
+  not_win_end: words(
+    ['LIGHTS OUT', 170, 104, GAS.cyan],
+    ['The free games are over.\nThe next night will be brighter!', 250, 36],
+  ),
+  ...notices(theme, WHITE).button(['start_up', 'start_down'], [400, 92], 'LIGHT IT UP', { look: 'plain' }),
+  ...numbers('spins_', [10, 20], [320, 170]),
 }

@@ -15,6 +15,7 @@ import {
 import { figure } from '../recipes/emoji'
 import { outlined, relief, shine, toned } from '../recipes/light'
 import { border } from '../recipes/panel'
+import type { Moment } from '../recipes/symbol'
 import { BRASS } from '../recipes/theme'
 import { neonSign, neonText, tube } from './neon'
 import { GAS, theme } from './theme'
@@ -33,18 +34,11 @@ const CLOSED = [
   ['🎸', GAS.violet],
 ] as const
 
-export async function closedSign(index: number): Promise<Picture> {
+export const closedSign = (index: number) => async (): Promise<Picture> => {
   const [what, colour] = CLOSED[index]!
   const sign = await neonSign(what, 140, colour, { lit: 0.72, body: 0.55 })
   return paint(WIDTH, HEIGHT, (pen) => pen.drawImage(sign, 30, 6))
 }
-
-/** Where a symbol is in its animation: `at` runs from 0 to 1, `life` from 0 to 1 and back. */
-export interface Moment {
-  at: number
-  life: number
-}
-const REST: Moment = { at: 0, life: 0 }
 
 /** The board of a sign: glass in metal, dark towards its edge. */
 function board(
@@ -96,7 +90,7 @@ const rect = (pen: Pen, inset: number, radius: number) => () =>
   pen.roundRect(inset + 6, inset, WIDTH - 12 - 2 * inset, HEIGHT - 2 * inset, radius)
 
 /** A sign of small worth: one blue tube. */
-export function blueSign({ at, life }: Moment = REST): Picture {
+export function blueSign({ at, life }: Moment): Picture {
   return paint(WIDTH, HEIGHT, (pen) => {
     grown(pen, life)
     board(pen, rect(pen, 12, 26), '#1370ff', life)
@@ -105,7 +99,7 @@ export function blueSign({ at, life }: Moment = REST): Picture {
 }
 
 /** One of more: cut like a stone, with two pink tubes. */
-export function redSign({ at, life }: Moment = REST): Picture {
+export function redSign({ at, life }: Moment): Picture {
   const cut = (pen: Pen, inset: number) => () => {
     const [left, right, top, bottom] = [3 + inset, WIDTH - 3 - inset, 6 + inset, HEIGHT - 6 - inset]
     const corner = 30 - inset * 0.4
@@ -145,7 +139,7 @@ async function goldDiamond(): Promise<Picture> {
 }
 
 /** The dearest signs: a golden diamond among bulbs. `open` (0 to 1) makes room for what it is worth. */
-export async function goldenSign({ at, life }: Moment = REST, open = 0): Promise<Picture> {
+export async function goldenSign({ at, life }: Moment, open = 0): Promise<Picture> {
   const diamond = await goldDiamond()
   return paint(WIDTH, HEIGHT, (pen) => {
     const path = rect(pen, 5, 30)
@@ -191,7 +185,7 @@ function alongEdge(part: number): Point {
 }
 
 /** The gecko in its ring. Three of them open the free games. */
-export async function geckoSign({ at, life }: Moment = REST): Promise<Picture> {
+export async function geckoSign({ at, life }: Moment): Promise<Picture> {
   const body = await gecko()
   return paint(WIDTH, HEIGHT, (pen) => {
     const ring = (radius: number) => () => pen.ellipse(100, 72, radius * 1.12, radius, 0, 0, 7)

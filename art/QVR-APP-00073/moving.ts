@@ -1,7 +1,7 @@
 import { apart, glow, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
 import { write } from '../recipes/lettering'
 import { type Frames, held } from '../recipes/sheet'
-import { symbolFrames, symbolStill } from '../recipes/symbol'
+import { type DrawnSymbol, symbolFrames, symbolStill } from '../recipes/symbol'
 import { type Dancer, onStage } from './dancers'
 import { bonbon, cane, mint } from './sweets'
 import { reels, symbols, theme } from './theme'
@@ -160,10 +160,11 @@ export async function danceOf(who: Dancer, prefix: string): Promise<Frames> {
 }
 
 /** The stills of a dancer's three cells, from the top. */
-export async function thirds(who: Dancer): Promise<Picture[]> {
-  const whole = (await onStage(who, theme))()
-  return [0, 1, 2].map((row) => paint(CELL, ROW, (pen) => pen.drawImage(whole, 0, -row * ROW)))
-}
+export const thirds = (who: Dancer): DrawnSymbol[] =>
+  [0, 1, 2].map((row) => async () => {
+    const whole = (await onStage(who, theme))()
+    return paint(CELL, ROW, (pen) => pen.drawImage(whole, 0, -row * ROW))
+  })
 
 /** Half of the way around the middle row, from the middle of its upper edge to that of its lower one. */
 function halfWay(): Point[] {

@@ -1,13 +1,13 @@
-import { button, type Look } from '../recipes/button'
-import { apart, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { GOLD, type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
+import { type Figure, notices } from '../recipes/notices'
 import { couple } from './dancers'
 import { icing, mint } from './sweets'
 import { theme } from './theme'
 
-const { face, letters } = theme
+const { face } = theme
 
 /** Plain words among those of sugar. */
 const CREAM: Material = { fill: ['#ffffff', '#ffe9d2'], rim: '#fffaf2', edge: '#4a0526' }
@@ -43,63 +43,41 @@ export async function logo(): Promise<Picture> {
   return paint(width, height, (pen) => pen.drawImage(lit, 0, 0, width, height))
 }
 
-type Line = readonly [text: string, foot: number, size: number, plain?: boolean]
-
-/** Lines of letters, each with its foot and its size. */
-const words = (height: number, lines: readonly Line[], more?: (pen: Pen) => void): Picture =>
-  paint(800, height, (pen) => {
-    more?.(pen)
-    for (const [text, foot, size, plain] of lines)
-      write(pen, text, 400, foot, {
-        size,
-        face: plain ? 'lilita' : face,
-        material: plain ? CREAM : letters,
-        fit: 760,
-        weight: plain ? 0.5 : 0.9,
-      })
-  })
+const { words, button } = notices(theme, CREAM)
 
 /** Somebody at each side of what is read. */
-const beside = async (left: string | Picture, right: string, top = 118): Promise<(pen: Pen) => void> => {
-  const [one, other] = await Promise.all([left, right].map((who) => (typeof who === 'string' ? figure(who, 256) : who)))
-  return (pen) =>
-    apart(pen, { shadowColor: 'rgba(40,0,30,.7)', shadowBlur: 10, shadowOffsetY: 4 }, () => {
-      pen.drawImage(one!, 40, top, 150, 150)
-      pen.drawImage(other!, 610, top, 150, 150)
-    })
-}
+const beside = (left: () => Picture | Promise<Picture>, right: string, y = 118): Figure[] => [
+  { draw: left, x: 40, y, width: 150 },
+  { draw: () => figure(right, 256), x: 610, y, width: 150 },
+]
 
-// The number stands in the middle of both.
-
-export const triggerInfo = async () =>
-  words(
-    360,
+/** What is read on the curtain; the number stands in the middle. */
+export const news = {
+  trigger_info: words(
+    [800, 360],
     [
-      ['The curtain rises for', 72, 44, true],
+      ['The curtain rises for', 72, 44, 'plain'],
       ['Free Games', 312, 72],
     ],
-    await beside(await couple(256), '🩰'),
-  )
-export const checkWords = async () =>
-  words(
-    440,
+    beside(() => couple(256), '🩰'),
+  ),
+  check_words: words(
+    [800, 440],
     [
       ['Bravo!', 116, 78],
-      ['The dance has earned', 162, 36, true],
-      ['coins', 364, 50, true],
+      ['The dance has earned', 162, 36, 'plain'],
+      ['coins', 380, 50, 'plain'],
     ],
-    await beside('💐', '🎁', 284),
-  )
-export const notWinEnd = async () =>
-  words(
-    400,
+    beside(() => figure('💐', 256), '🎁', 290),
+  ),
+  bonus_complete: words(
+    [800, 400],
     [
       ['The Curtain Falls', 110, 76],
-      ['No sweets this time.', 300, 40, true],
-      ['The dancers will be back!', 348, 40, true],
+      ['No sweets this time.', 300, 40, 'plain'],
+      ['The dancers will be back!', 348, 40, 'plain'],
     ],
-    await beside('🎭', '🍬', 126),
-  )
-
-export const startButton = (look: Look) =>
-  button({ width: 330, height: 84, theme, word: 'MAY I DANCE?', letters: GOLD }, look)
+    beside(() => figure('🎭', 256), '🍬', 126),
+  ),
+  ...button(['ts_button_up', 'ts_button_down'], [330, 84], 'MAY I DANCE?', { look: 'plain', letters: GOLD }),
+}

@@ -61,7 +61,7 @@ function biscuit(letter: string, dough: readonly [light: string, dark: string], 
       const material = { fill: [dough[0], dough[1]], rim: '#fffaf2', edge: '#4a0c2a' }
       write(pen, letter, 85, 110, { size: 110, face: 'titan', material, fit: 132, weight: 0.85 })
       apart(pen, { globalCompositeOperation: 'source-atop' }, () =>
-        icing(pen, [10, 18], 150, 42, letter.length > 1 ? 9 : 7, '#fffaf2'),
+        icing(pen, [10, 18], 150, letter.length > 1 ? 26 : 42, letter.length > 1 ? 9 : 7, '#fffaf2'),
       )
       const sprinkles = ['#ff4f8b', '#19a974', '#ffb52e', '#4aa8ff']
       apart(pen, { globalCompositeOperation: 'source-atop', lineWidth: 3.4 }, () => {

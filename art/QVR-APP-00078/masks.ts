@@ -1,6 +1,6 @@
 import { apart, around, down, glow, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { outlined, relief, shine } from '../recipes/light'
-import { type Frames, held } from '../recipes/sheet'
+import type { DrawnSymbol } from '../recipes/symbol'
 import { flames } from './heroes'
 
 export type Element = 'wave' | 'flame'
@@ -154,13 +154,7 @@ function pole(life: number, at: number): Picture {
 }
 
 /** Its upper cell, or the one below. */
-const half = (whole: Picture, part: 0 | 1): Picture =>
-  paint(WIDTH, HEIGHT / 2, (pen) => pen.drawImage(whole, 0, (-part * HEIGHT) / 2))
-
-export const poleStill = (part: 0 | 1): Picture => half(pole(0, 0), part)
-
-export function poleFrames(): Frames {
-  const frames = (prefix: string, part: 0 | 1) =>
-    held(prefix, 46, 2, 0.85, (at) => half(pole(Math.sin(Math.PI * at) ** 0.8, at), part))
-  return { ...frames('scatter3_', 0), ...frames('scatter3foot_', 1) }
-}
+export const poleHalf =
+  (part: 0 | 1): DrawnSymbol =>
+  ({ life, at }) =>
+    paint(WIDTH, HEIGHT / 2, (pen) => pen.drawImage(pole(life, at), 0, (-part * HEIGHT) / 2))

@@ -1,8 +1,8 @@
-import { button, type Look } from '../recipes/button'
 import { apart, glow, type Pen, type Picture, paint } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { GOLD, type Material, write } from '../recipes/lettering'
 import { logo } from '../recipes/logo'
+import { notices } from '../recipes/notices'
 import { box } from '../recipes/panel'
 import type { SkeletonDrawing } from '../recipes/skeleton'
 import type { Theme } from '../recipes/theme'
@@ -99,59 +99,59 @@ export function banner(): SkeletonDrawing {
 }
 
 /** The board on which everything about a kind of free games is told. */
-export const tile = (kind: number): Picture =>
+const tile = (kind: number): Picture =>
   paint(700, 420, (pen) => {
     const own = themeOf(kind)
     box(pen, 8, 6, 684, 400, { theme: own, edge: 18, radius: 46, lit: 0.6 })
     glow(pen, [350, 190], 300, own.bright, 0.3)
   })
 
-/** Lines of letters: each with its foot and its size. Between them is room for a number. */
-const words = (lines: readonly (readonly [text: string, y: number, size: number, plain?: boolean])[]): Picture =>
-  paint(700, 420, (pen) => {
-    for (const [text, y, size, plain] of lines)
-      write(pen, text, 350, y, { size, face, material: plain ? CREAM : theme.letters, fit: 600, weight: 0.75 })
-  })
+const SIZE = [700, 420] as const
+const { words } = notices(theme, CREAM)
 
-export function triggerInfo(kind: number): Picture {
-  const told = words([
-    [kind < 2 ? `${KINDS[kind]!.name} GAMES` : KINDS[kind]!.name, 92, 68],
-    ['FREE GAMES', 302, 48, true],
-  ])
-  const [left, right] = [mask(kind === 1 ? 'flame' : 'wave', 150), mask(kind === 0 ? 'wave' : 'flame', 150)]
-  return paint(told.width, told.height, (pen) => {
-    pen.drawImage(told, 0, 0)
-    pen.drawImage(left, 92, 108)
-    pen.drawImage(right, 458, 108)
-  })
-}
-export const retriggerInfo = (): Picture =>
-  words([
+/** What is written on every board; numbers stand between the lines. */
+export const news = {
+  retrigger_info: words(SIZE, [
     ['ONCE MORE!', 100, 66],
-    ['MORE FREE GAMES', 346, 50, true],
-  ])
-export const retriggerMax = (): Picture =>
-  words([
+    ['MORE FREE GAMES', 346, 50, 'plain'],
+  ]),
+  retrigger_max: words(SIZE, [
     ['THE MOST THERE IS!', 130, 60],
     ['200 FREE GAMES', 230, 60],
-    ['Enjoy them all', 320, 44, true],
-  ])
-export const checkWords = (): Picture =>
-  words([
+    ['Enjoy them all', 320, 44, 'plain'],
+  ]),
+  check_words: words(SIZE, [
     ['THE ISLAND GIVES YOU', 100, 52],
-    ['COINS', 346, 52, true],
-  ])
-export const notWinEnd = (): Picture =>
-  words([
+    ['COINS', 346, 52, 'plain'],
+  ]),
+  not_win_end: words(SIZE, [
     ['THE TOTEMS SLEEP', 160, 60],
-    ['Better luck with the next masks!', 270, 40, true],
-  ])
+    ['Better luck with the next masks!', 270, 40, 'plain'],
+  ]),
+}
 
-export const startButton = (kind: number, look: Look): Picture =>
-  button({ width: 250, height: 84, theme: themeOf(kind), word: 'START', letters: CREAM }, look)
+/** What a kind of free games has for itself. */
+export const ofKind = (kind: number) => ({
+  [`bonus_icon_${kind}`]: () => waitingIcon(kind),
+  [`tile_${kind}`]: () => tile(kind),
+  [`trigger_info_${kind}`]: words(
+    SIZE,
+    [
+      [kind < 2 ? `${KINDS[kind]!.name} GAMES` : KINDS[kind]!.name, 92, 68],
+      ['FREE GAMES', 302, 48, 'plain'],
+    ],
+    [
+      { draw: () => mask(kind === 1 ? 'flame' : 'wave', 150), x: 92, y: 108 },
+      { draw: () => mask(kind === 0 ? 'wave' : 'flame', 150), x: 458, y: 108 },
+    ],
+  ),
+  ...notices(themeOf(kind), CREAM).button([`start_up_${kind}`, `start_down_${kind}`], [250, 84], 'START', {
+    look: 'plain',
+  }),
+})
 
 /** Free games that wait: the hero in a drop of its element. */
-export async function waitingIcon(kind: number): Promise<Picture> {
+async function waitingIcon(kind: number): Promise<Picture> {
   const heroes = [await turtle(128, false), firebird(128, false)]
   return paint(64, 64, (pen) => {
     glow(pen, [32, 32], 34, KINDS[kind]!.bright, 0.9)

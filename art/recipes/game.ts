@@ -5,14 +5,14 @@ import { drawHelp } from './help_page'
 import { type NumberFont, numberFont } from './number_font'
 import { type Frames, sheet } from './sheet'
 import { type SkeletonDrawing, skeleton } from './skeleton'
-import { type SymbolArt, type SymbolOptions, symbolFrames, symbolStills } from './symbol'
+import { type AnySymbol, type SymbolOptions, symbolFrames, symbolStills } from './symbol'
 import type { Theme } from './theme'
 
 type Draw<T> = () => T | Promise<T>
 
 export interface GameArt {
   theme: Theme
-  symbols: readonly SymbolArt[]
+  symbols: readonly AnySymbol[]
   /** Cells of another size, or more room around symbols that move. */
   cell?: SymbolOptions
   /** By the names of the files. */

@@ -3,7 +3,7 @@ import { apart, type Pen, type Picture, paint } from './canvas'
 import { type Recipes, still } from './files'
 import { paragraph, write } from './lettering'
 import { box } from './panel'
-import { type SymbolArt, symbolStill } from './symbol'
+import { type AnySymbol, symbolStill } from './symbol'
 import type { Theme } from './theme'
 
 /** Size of a help page. Two lie side by side. */
@@ -16,7 +16,7 @@ const LIGHT = '#fff3d6'
 export function drawHelp(
   help: HelpBook,
   theme: Theme,
-  symbols: readonly SymbolArt[],
+  symbols: readonly AnySymbol[],
   own: Readonly<Record<string, () => Picture | Promise<Picture>>> = {},
 ): Recipes {
   const pages = helpPages(theme, symbols)
@@ -24,7 +24,8 @@ export function drawHelp(
   const draw = (page: HelpPage): Picture | Promise<Picture> => {
     if ('own' in page) return own[page.own]!()
     if ('lines' in page) return pages.lines(lines, rows, ...page.lines)
-    if ('text' in page) return pages.told(page.title, page.text, page.company)
+    if ('special' in page) return pages.beside(page.special, page.words, page.paying, page.title)
+    if ('text' in page) return pages.told(page.title, page.text, page.company, page.worth?.[0])
     if ('scatters' in page) return pages.scatters(page.title, page.scatters)
     if ('counted' in page) return pages.counted(page.title, page.counted, [...scatters[0]!.spins!].reverse())
     const [leftRows, rightRows] = help.rowsOf(page)
@@ -36,7 +37,7 @@ export function drawHelp(
 }
 
 /** Draws single pages, for those that are a game's own too. */
-export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
+export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
   const stillsOf = (ids: readonly number[]) => Promise.all(ids.map((id) => symbolStill(symbols[id]!, { theme })))
 
   const page = (title: string, draw: (pen: Pen) => void): Picture =>
@@ -51,8 +52,13 @@ export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
     page,
     card,
 
-    /** Words, with some symbols above them. */
-    async told(title: string, text: readonly string[], company: readonly number[] = []): Promise<Picture> {
+    /** Words, with some symbols above them; what these pay stands on a tag below, from (271, 44) on. */
+    async told(
+      title: string,
+      text: readonly string[],
+      company: readonly number[] = [],
+      worth?: string,
+    ): Promise<Picture> {
       const pictures = await stillsOf(company)
       return page(title, (pen) => {
         card(pen, 30, 70, 480, 322)
@@ -69,6 +75,9 @@ export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
         // As large as the card allows: phones are small.
         const fits = (size: number) => draw(paint(1, 1, () => {}).getContext('2d'), size) - size * 1.56 < 372
         draw(pen, [30, 28, 26, 24, 22].find(fits) ?? 20)
+        if (!worth) return
+        card(pen, 112, 402, 316, 66)
+        paragraph(pen, worth, 262, 444, { size: 24, colour: theme.bright, align: 'right' })
       })
     },
 
@@ -149,12 +158,12 @@ export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
     /** The ways of the lines over so many rows, from one number to another: fifteen large ones, or more that are small. */
     lines(paths: readonly (readonly number[])[], rows: number, from: number, to: number): Picture {
       const large = to - from < 15
-      const [columns, left, across, down] = large ? [3, 68, 154, 63] : [5, 64, 92, 60]
+      const [columns, left, across, down] = large ? [3, 68, 154, 62] : [5, 64, 92, 60]
       const [width, height] = large ? [22, 54 / rows] : [12, 50 / rows]
       return page(`Lines ${from} to ${to}`, (pen) => {
         card(pen, 22, 70, 496, 322)
         paths.slice(from - 1, to).forEach((path, i) => {
-          const [x, y] = [left + (i % columns) * across, 82 + Math.floor(i / columns) * down]
+          const [x, y] = [left + (i % columns) * across, 80 + Math.floor(i / columns) * down]
           const look = { size: large ? 23 : 17, colour: LIGHT }
           paragraph(pen, String(from + i), x - (large ? 18 : 14), y + (large ? 36 : 31), look)
           path.forEach((row, reel) => {
@@ -183,7 +192,7 @@ export function helpPages(theme: Theme, symbols: readonly SymbolArt[]) {
 }
 
 /** The way of games that are not on the book yet. */
-export function helpBook(theme: Theme, symbols: readonly SymbolArt[]) {
+export function helpBook(theme: Theme, symbols: readonly AnySymbol[]) {
   const pages = helpPages(theme, symbols)
   type Rules = { title: string; company?: readonly number[]; text: readonly string[] }
   return { ...pages, rules: ({ title, company, text }: Rules) => pages.told(title, text, company) }

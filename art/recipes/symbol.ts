@@ -23,6 +23,15 @@ export interface SymbolArt {
   size?: number
 }
 
+/** Where a symbol is in its animation: `at` runs from 0 to 1, `life` from 0 at rest to 1 and back. */
+export interface Moment {
+  at: number
+  life: number
+}
+/** One that the game's own art draws, as large as a cell. */
+export type DrawnSymbol = (moment: Moment) => Picture | Promise<Picture>
+export type AnySymbol = SymbolArt | DrawnSymbol
+
 export interface SymbolOptions {
   theme?: Theme
   width?: number
@@ -32,25 +41,21 @@ export interface SymbolOptions {
 }
 
 /** Where the parts of a symbol stand at a moment of its animation. */
-interface Pose {
-  /** 0 at rest, 1 at its liveliest. */
-  life: number
+interface Pose extends Moment {
   /** Degrees. */
   tilt: number
   /** The band of light across it, 0 to 1. */
   gleam: number
-  /** Runs from 0 to 1 once. */
-  at: number
 }
 const REST: Pose = { life: 0, tilt: 0, gleam: 0, at: 0 }
 
 /** Its still picture: `still(() => symbolStill(art, { theme }))`. */
-export async function symbolStill(art: SymbolArt, options: SymbolOptions = {}): Promise<Picture> {
+export async function symbolStill(art: AnySymbol, options: SymbolOptions = {}): Promise<Picture> {
   return (await artist(art, options))(REST)
 }
 
 /** The still pictures of a game's symbols by their numbers: `pic/symbol_00.webp` and so on. */
-export const symbolStills = (symbols: readonly SymbolArt[], options: SymbolOptions): Recipes =>
+export const symbolStills = (symbols: readonly AnySymbol[], options: SymbolOptions): Recipes =>
   Object.fromEntries(
     symbols.map((art, id) => [
       `pic/symbol_${String(id).padStart(2, '0')}.webp`,
@@ -64,26 +69,35 @@ export const symbolStills = (symbols: readonly SymbolArt[], options: SymbolOptio
  */
 export async function symbolFrames(
   prefix: string,
-  art: SymbolArt,
+  art: AnySymbol,
   { count = 45, stored = 0.75, ...options }: SymbolOptions & { count?: number; stored?: number } = {},
 ): Promise<Frames> {
   const draw = await artist(art, options)
   // Every picture is shown for two frames: at this size the eye doesn't tell, and the file is half as large.
-  let last: Picture | undefined
-  return sequence(prefix, count, (at, i) => {
-    if (i % 2 === 0 || !last) {
+  const drawn = await Promise.all(
+    Array.from({ length: Math.ceil(count / 2) }, (_, i) => {
+      const at = (2 * i) / count
       const life = Math.sin(Math.PI * at) ** 0.8
-      last = draw({ life, tilt: Math.sin(4 * Math.PI * at) * 5 * life, gleam: (at - 0.18) / 0.45, at })
-    }
-    return { picture: last, stored }
-  })
+      return draw({ life, tilt: Math.sin(4 * Math.PI * at) * 5 * life, gleam: (at - 0.18) / 0.45, at })
+    }),
+  )
+  return sequence(prefix, count, (_, i) => ({ picture: drawn[Math.floor(i / 2)]!, stored }))
 }
 
 /** Prepares what stays the same and answers who draws the rest. */
 async function artist(
-  art: SymbolArt,
+  art: AnySymbol,
   { theme = DUSK, width = 172, height = 152, room = 0 }: SymbolOptions,
-): Promise<(pose: Pose) => Picture> {
+): Promise<(pose: Pose) => Picture | Promise<Picture>> {
+  if (typeof art === 'function')
+    return async (pose) => {
+      const picture = await art(pose)
+      const scale = Math.min(width / picture.width, height / picture.height)
+      const [wide, high] = [picture.width * scale, picture.height * scale]
+      return paint(width + 2 * room, height + 2 * room, (pen) =>
+        pen.drawImage(picture, room + (width - wide) / 2, room + (height - high) / 2, wide, high),
+      )
+    }
   const { colour, shape, word, size = 1 } = art
   // Low cells have wide plates.
   const plateWidth = Math.max(height * 0.98, width * 0.86)

@@ -1,6 +1,6 @@
 import type { Outcome } from '../../src/slotgame/math/game_math'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
-import type { Picked, Round } from '../../src/slotgame/math/round'
+import type { PickOutcome, Round } from '../../src/slotgame/math/round'
 
 type OldOutcome = Pick<Outcome, 'module' | 'stops' | 'wins' | 'total'> & { spins: number }
 
@@ -8,7 +8,7 @@ type OldOutcome = Pick<Outcome, 'module' | 'stops' | 'wins' | 'total'> & { spins
 interface OldRound extends Pick<Round, 'stake' | 'won' | 'multiplier'> {
   base: OldOutcome
   last?: OldOutcome
-  picks: Omit<Picked, 'value'>[]
+  picks: Omit<PickOutcome, 'value'>[]
   played: number
   spins: number
   award: number

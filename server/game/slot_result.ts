@@ -2,7 +2,7 @@ import { create } from '@bufbuild/protobuf'
 import { byRow, NONE } from '../../src/slotgame/math/cells'
 import type { Outcome } from '../../src/slotgame/math/game_math'
 import type { PickMode, Win } from '../../src/slotgame/math/game_rules'
-import type { Picked, Round } from '../../src/slotgame/math/round'
+import type { PickOutcome, Round } from '../../src/slotgame/math/round'
 import { OPTION_MODE, OptionResultSchema, type SlotResult, SlotResultSchema } from '../../src/slotgame/protocol/game_pb'
 
 /** Picks as requests number them. */
@@ -43,7 +43,7 @@ export function slotResult({ module, total, stops, wins, awards, cascades, field
 }
 
 /** What lies behind the items of a pick, as its answer tells it. */
-export function hidden({ mode, values, spins }: Picked, { locked }: Round) {
+export function hidden({ mode, values, spins }: PickOutcome, { locked }: Round) {
   const locks: number[] = Array(20).fill(NONE)
   for (const cell of locked) locks[byRow(cell)] = 0
   return {

@@ -28,6 +28,8 @@ export type Fate = 'drop' | 'repeat' | 'refuse' | { delay: number } | 'close'
 export class TestMode {
   /** Results of the next spins, in order. */
   readonly results: WantedResult[] = []
+  /** Games that the next players to come are given, and what those already played have won. */
+  given?: { totalTimes: number; playedTimes: number; totalWin: number }
   /** By message id, for the next one that is sent. */
   readonly fates = new Map<number, Fate>()
   /** Runs something later; handed in by whoever has a clock. */

@@ -133,10 +133,13 @@ export class Visitor {
     // The balance has all coins but those of which the game will hear again, and which it adds then.
     this.unanswered.clear()
     const unheard = (player.arrivals ?? []).reduce((sum, { coins }) => sum + coins, 0)
+    const { given } = this.server.test
     this.answer(
       create(ConfigRecallSchema, {
         msgid: EMSGID.eConfigRecall,
         statusCode: Status_Code.kSuccess,
+        isFreeGame: given !== undefined,
+        freeGameInfo: given && { ...given, totalWin: BigInt(given.totalWin) },
         bet5Arr: [...rules.bets],
         line5Arr: [...linesOf(rules)],
         rateArr: [1],

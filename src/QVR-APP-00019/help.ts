@@ -26,8 +26,8 @@ export const help = helpBook(
       title: 'One treasure',
       company: [2, 5, 3],
       text: [
-        'After the wins of a free game all treasures on the reels turn into the same one, and pay again.',
-        'Only treasures and the WILD Pharaoh count then.',
+        'After the wins of a free game all treasures count as the same one. Those that match turn into it, and pay again.',
+        'Only treasures and the WILD Pharaoh pay then.',
       ],
     },
     howFreeGamesPay('The hoard', 6, 0, 6),

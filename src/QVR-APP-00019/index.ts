@@ -78,6 +78,8 @@ export const game: GameDef = {
   betIn: ['IDLE'],
   sceneAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4, inWait: true },
+  // A free spin may show wins twice.
+  turnsFor: 4,
   frame: 'line',
   change: { clip: 'Change', goes: 'hides', swap: 0.89, end: 1.5 },
   soundCues: [

@@ -25,7 +25,7 @@ const spins = (x: number, y: number, scale: number): StageNode =>
   put('count', x, y, { picture: ({ math }) => `count_${math.freeSpins.award}`, scale })
 
 const scene = (background: string): readonly StageNode[] => [
-  { skeleton: 'reel_bg', at: [640, 340], z: -1 },
+  { skeleton: 'reel_bg_json', at: [640, 340], z: -1 },
   { skeleton: background },
   put('logo', 418, 554, { z: 1 }),
 ]
@@ -95,7 +95,7 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915, inWait: true, atOnce: true },
   soundCues: [...REFERENCE_CUES, { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] }],
-  stage: { base: scene('bs_bg'), free: scene('fs_bg') },
+  stage: { base: scene('bs_bg_json'), free: scene('fs_bg_json') },
   pages: [curtain, ...pages],
   // However many are added, the counter has them all while the notice stands.
   climb: (added) => 2 / Math.max(10, added),

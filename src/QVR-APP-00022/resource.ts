@@ -15,7 +15,11 @@ export const files = gameFiles('QVR-APP-00022', {
     P3_slow: ['p3_slow', 45, 6],
     P4: ['p4', 30, 5],
   },
-  skeletons: ['bs_bg', 'fs_bg', 'reel_bg'],
+  skeletons: [
+    ['bs_bg_json', 'bs_bg'],
+    ['fs_bg_json', 'fs_bg'],
+    ['reel_bg_json', 'reel_bg'],
+  ],
   pictures: ['logo'],
   later: {
     pictures: [

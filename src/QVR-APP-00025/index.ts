@@ -1,3 +1,4 @@
+import { CentFormat } from '../lib/lib_func'
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import {
   type FlowRow,
@@ -129,7 +130,7 @@ const stage: readonly StageNode[] = [
   { picture: ({ bets }) => `coins_${bets.lineIndex + 1}`, at: SIGN, z: 5 },
   {
     text: {
-      text: ({ bets }) => (JACKPOTS[bets.lineIndex]! * bets.firstCents).toLocaleString('en-US'),
+      text: ({ bets }) => CentFormat(JACKPOTS[bets.lineIndex]! * bets.firstCents),
       style: { font: 'Titan', size: 26, color: 0xffe27a, outline: 3, outlineColor: 0x3d0a02 },
       fit: 138,
     },

@@ -29,7 +29,8 @@ const hidden = { hidden: true, scale: 0.4 }
 const MENU = ['title', 'award', 'start']
 
 const pages = freePages({
-  ground: [{ picture: 'trans_bg' }],
+  ground: [{ name: 'stage', picture: 'trans_bg', opacity: 0 }],
+  steps: [{ at: 0, node: 'stage', do: 'fade', to: 255, time: 0.3 }],
   start: {
     when: cameFrom('F_TRANSLATE'),
     // Nobody interrupts the entrance of the singers.
@@ -50,6 +51,7 @@ const pages = freePages({
       { at: 0.5, node: MENU, do: 'show' },
       { at: 0.5, node: MENU, do: 'scale', to: 1, time: 0.3, ease: 'backOut' },
     ],
+    leave: [{ at: 0, node: ['stage', ...MENU, ...SINGERS.map(({ name }) => name)], do: 'fade', to: 0, time: 0.2 }],
   },
   more: [{ picture: 'Transition_04' }, award],
   full: [{ picture: 'Transition_05' }],

@@ -10,7 +10,15 @@ export const help = helpBook(
       company: [0, 0, 0],
       text: ['WILD stands for every symbol but the temple doors.', 'It rises from the river on reels 2, 3, 4 and 5.'],
     },
-    { own: 'doors', pays: [{ pay: 100, at: [271, 44] }] },
+    {
+      title: 'The temple doors',
+      company: [1, 1, 1],
+      text: [
+        'Doors appear on reels 2, 3 and 4.',
+        'Three of them anywhere open 10 free games and pay twice the total bet.',
+      ],
+      worth: ['They pay', 100],
+    },
     { title: 'Friends of the river', left: [2], right: [3] },
     { title: 'Gifts of the shore', left: [4], right: [5] },
     { title: 'What floats by', left: [6], right: [7] },

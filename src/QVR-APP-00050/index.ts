@@ -93,6 +93,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
   sceneAt: 'F_TRANSLATE',
   blink: { ...standard.blink, atOnce: true },
+  turnsFor: 6,
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   soundCues: [
     ...REFERENCE_CUES,

@@ -19,6 +19,8 @@ const STATES: Readonly<Record<Group, { show: State; clear: readonly State[] }>> 
 const stacksOf = (result: WinData | undefined): readonly Entry[] =>
   result?.stages[0]?.entries.filter(({ line }) => line === STACK_LINE) ?? []
 
+export const hasCards = ({ math }: Game): boolean => stacksOf(math.current).length > 0
+
 /** The cells of a win, reel by reel. */
 const byReel = ({ cells }: Entry, { grid }: Game): number[][] =>
   Array.from({ length: grid.cols }, (_, reel) => cells.filter((cell) => Math.floor(cell / grid.rows) === reel)).filter(

@@ -131,7 +131,7 @@ export const game: GameDef = {
   symbols,
   underCell: (_, game) => (guards.stageWins(game) ? 'sym_bg_png' : undefined),
   wayColors: LINES_50.map(({ color }) => color),
-  nearWin: [{ role: 'scatter', need: 3 }],
+  nearWin: [{ role: 'scatter', need: 3, firstSound: 0 }],
   cap: 200,
   carriesWin: true,
   res,

@@ -73,7 +73,7 @@ export const game: GameDef = {
   }),
   grid: GRID_5X4,
   symbols: [...files.symbols, pinned],
-  nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
+  nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   flow: [...toWaitStart, ...freePreShow, ...changeWins, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: () => false },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2, F_SHOW_RETIGGER: 0 },

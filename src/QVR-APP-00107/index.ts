@@ -191,7 +191,7 @@ export const game: GameDef = {
   },
   symbols,
   look: (id, reel) => (id === NIGHT ? IN_THE_DARK[reel]! : id),
-  lines: [{ path: [], color: 0xffa62b }],
+  wayColors: [0xffa62b],
   res,
   clips: animation,
   later,

@@ -216,7 +216,7 @@ export const game: GameDef = {
   layers: { base: layersOf('base'), free: layersOf('free') },
   symbols,
   look: (id, reel) => (id === BLANK ? BLANKS[reel]! : id),
-  lines: [{ path: [], color: 0x00ffff }],
+  wayColors: [0x00ffff],
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2, 3] }],
   res,
   clips: animation,

@@ -1,3 +1,5 @@
+import { attempt } from './fault'
+
 /** A timer that can be called off. */
 export interface Timer {
   stop(): void
@@ -36,7 +38,7 @@ export class Clock {
         entry.at = Math.max(entry.at + entry.every, this.now + entry.every / 2)
         this.insert(entry)
       } else entry.stopped = true
-      entry.run()
+      attempt(entry.run)
     }
   }
 

@@ -177,6 +177,33 @@ describe('actions', () => {
   })
 })
 
+test('whatever fails ends alone, is told once, and everything else goes on', () => {
+  const told = vi.fn()
+  vi.stubGlobal('reportError', told)
+  const { engine, scene } = start()
+  const fail = (name: string) => () => {
+    throw new Error(name)
+  }
+  const done: string[] = []
+  scene.after(0.1, fail('a timer'))
+  scene.run(sequence(delay(0.1), call(fail('an action'))))
+  const node = new (class extends Node {
+    override update = fail('an update')
+  })()
+  scene.add(node)
+  engine.clock.after(0.1, fail('the clock'))
+  scene.add(new Button({ normal: NO_PICTURE }, fail('a press'))).setSize(100, 100)
+  scene.after(0.2, () => done.push('a timer'))
+  engine.clock.after(0.2, () => done.push('the clock'))
+  engine.input.tap(0, 0)
+  engine.advance(1)
+  vi.unstubAllGlobals()
+  expect(told.mock.calls.map(([error]) => error.message).sort()).toEqual(
+    ['a press', 'a timer', 'an action', 'an update', 'the clock'].sort(),
+  )
+  expect(done.sort()).toEqual(['a timer', 'the clock'])
+})
+
 describe('touch', () => {
   test('the frontmost node takes it, hidden ones don’t, and a cancelled touch presses nothing', () => {
     const { engine, scene } = start()

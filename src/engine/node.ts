@@ -1,5 +1,6 @@
 import type { Action, Run } from './actions'
 import type { Timer } from './clock'
+import { fault } from './fault'
 import { Container } from './renderer'
 import type { Scene } from './scene'
 import type { TouchHandler } from './touch'
@@ -307,13 +308,26 @@ export class Node {
   /** One step of the node's own timers, update and actions. */
   runStep(dt: number, count: number): void {
     if (this.paused) return
-    if (this.updates) this.update!(dt)
+    if (this.updates)
+      try {
+        this.update!(dt)
+      } catch (error) {
+        // Once is enough: it would fail again in every step.
+        this.updates = false
+        fault(error)
+      }
     const { jobs } = this
     const known = jobs.length
     let ended = false
     for (let i = 0; i < known; i++) {
       const job = jobs[i]!
-      if (!job.ended && job.born !== count) job.ended = job.step(dt) || job.ended
+      if (!job.ended && job.born !== count)
+        try {
+          job.ended = job.step(dt) || job.ended
+        } catch (error) {
+          job.ended = true
+          fault(error)
+        }
       ended ||= job.ended
     }
     if (!ended) return

@@ -1,3 +1,4 @@
+import { attempt } from './fault'
 import type { Node } from './node'
 import type { Scene } from './scene'
 
@@ -68,7 +69,7 @@ class Finger implements Touch {
     for (const follower of [...this.followers]) {
       if (!this.followers.includes(follower)) continue
       this.current = follower
-      follower.handler[kind]?.(this)
+      attempt(() => follower.handler[kind]?.(this))
     }
     this.current = undefined
   }

@@ -140,7 +140,7 @@ export class Visits {
         request: (request) => this.answer(request),
         ready: () => this.ready(),
         notice: (text) => {
-          game.panel.notice = text
+          game.panel.say(text)
         },
         alarm: (code) => app.supervisor.gameLost(code),
         offer: () => app.lowBalance(),

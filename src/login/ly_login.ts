@@ -12,11 +12,11 @@ import {
   Sprite,
   sequence,
 } from '../engine'
-import { ErrorCode } from '../model/g_variable'
+import { LobbyStatus } from '../model/g_variable'
 import { SwitchMusic } from '../ui/lobby_sound'
 import { WaitingLayer } from '../ui/ly_waiting'
 import { SMALL } from '../ui/style'
-import type { Social } from './supervisor'
+import type { SocialAccount } from './supervisor'
 
 /** Seconds for the server to say how it is. */
 const PATIENCE = 8
@@ -67,7 +67,7 @@ export class LogInScene extends Scene {
       if (this.ended) return
       if (reached === 'outdated') return supervisor.showUpdate()
       if (reached === 'away')
-        return this.fail('The street can’t be found. Is there a connection?', ErrorCode.Disconnect)
+        return this.fail('The street can’t be found. Is there a connection?', LobbyStatus.Disconnect)
       if (reached === 'maintenance') return this.maintain()
       void platform
         .http(this.app.ipAddress)
@@ -114,13 +114,13 @@ export class LogInScene extends Scene {
     if (!social.loggedIn && !(await social.login())) return
     const profile = await social.profile()
     if (!profile) return
-    const account: Social = { ...profile, token: social.token }
+    const account: SocialAccount = { ...profile, token: social.token }
     await secrets.set('fb_info', JSON.stringify(account))
     await this.logIn(account)
   }
 
   /** As the guest of this device, or with a social account. */
-  async logIn(account?: Social): Promise<void> {
+  async logIn(account?: SocialAccount): Promise<void> {
     const { app } = this
     app.click()
     if (this.waiting) return
@@ -129,8 +129,8 @@ export class LogInScene extends Scene {
     this.waiting?.remove()
     this.waiting = undefined
     if (this.ended) return
-    if (status === ErrorCode.Success) return app.enterLobby()
-    const refused = status === ErrorCode.NoLogin
+    if (status === LobbyStatus.Success) return app.enterLobby()
+    const refused = status === LobbyStatus.NoLogin
     app.dialogs.show({
       title: refused ? 'Login refused' : 'No connection',
       text: refused ? 'The server doesn’t know this account.' : 'The street didn’t answer.',

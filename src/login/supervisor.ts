@@ -1,15 +1,16 @@
 import { isNewVersionFound } from '../lib/lib_func'
 import type { Connect } from '../model/connect'
 import type { DataModel } from '../model/datamodel'
-import { ErrorCode } from '../model/g_variable'
+import { LobbyStatus } from '../model/g_variable'
 import type { PFMIF } from '../PlatformIF'
 import type { Platform, SocialProfile } from '../platform/platform'
+import { native_getCurrentVersion, native_getFCMToken } from '../reflectionCallStaticMethod'
 import type { Dialogs, ErrorLayer } from '../ui/ly_error'
 
 /** What a server could be found to say. */
 export type Reached = 'open' | 'maintenance' | 'outdated' | 'away'
 
-export interface Social extends SocialProfile {
+export interface SocialAccount extends SocialProfile {
   token: string
 }
 
@@ -38,7 +39,7 @@ export class Supervisor {
   /** A game is left before anything else; answers whether there was one. */
   leaveGame?: () => boolean
   /** Who plays: the social account, or the guest of this device. */
-  private social?: Social
+  private social?: SocialAccount
   private loggedIn = false
   private recovering = false
 
@@ -59,13 +60,13 @@ export class Supervisor {
     }
     const state = await model.getServerState()
     if (!state) return 'away'
-    if (state.serverstate !== ErrorCode.Success) return 'maintenance'
+    if (state.serverstate !== LobbyStatus.Success) return 'maintenance'
     const newest = platform.system === 'ios' ? state.iosver : platform.system === 'android' ? state.androidver : ''
     return newest && isNewVersionFound(newest, platform.appVersion) ? 'outdated' : 'open'
   }
 
   /** Answers the status of the login. */
-  async logIn(social?: Social): Promise<number> {
+  async logIn(social?: SocialAccount): Promise<number> {
     const { model, platform, pfm } = this.parts
     this.social = social
     const status = await model.login({
@@ -78,12 +79,12 @@ export class Supervisor {
       ip: pfm.getIP(),
       platform: platform.native ? ['ios', 'android'].indexOf(platform.system) : -1,
       devicedescription: '',
-      fcmtoken: platform.push.token(),
-      ver: platform.appVersion,
+      fcmtoken: native_getFCMToken(platform),
+      ver: native_getCurrentVersion(platform),
       rer: platform.storage.get('currentResourceVersion') ?? null,
       chapterid: model.md_Map.locate_chapterid,
     })
-    this.loggedIn = status === ErrorCode.Success
+    this.loggedIn = status === LobbyStatus.Success
     if (this.loggedIn) platform.storage.set('islogin', 'true')
     return status
   }
@@ -154,7 +155,7 @@ export class Supervisor {
         continue
       }
       dialog.say(text)
-      if (reached === 'open' && (await this.logIn(this.social)) === ErrorCode.Success) break
+      if (reached === 'open' && (await this.logIn(this.social)) === LobbyStatus.Success) break
     }
     dialogs.close(dialog)
     this.recovering = false

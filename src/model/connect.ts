@@ -1,7 +1,7 @@
 import type { Clock, Timer } from '../engine'
 import { dbgLog } from '../lib/dbg_log'
 import type { Port } from '../platform/port'
-import { ErrorCode } from './g_variable'
+import { LobbyStatus } from './g_variable'
 
 /** Seconds between heartbeats, and how many may stay unanswered. */
 const BEAT = 3
@@ -60,22 +60,22 @@ export class Connect {
     this.port = undefined
     this.heart?.stop()
     port?.close()
-    for (const { settle } of [...this.pending.values()]) settle({ status: ErrorCode.Disconnect, data: {} })
+    for (const { settle } of [...this.pending.values()]) settle({ status: LobbyStatus.Disconnect, data: {} })
   }
 
   request<T>(commandid: number, data: object = {}): Promise<Reply<Partial<T>>> {
     return new Promise((resolve) => {
-      if (!this.open) return resolve({ status: ErrorCode.Disconnect, data: {} })
+      if (!this.open) return resolve({ status: LobbyStatus.Disconnect, data: {} })
       if (this.pending.has(commandid)) {
         dbgLog(`sendMsg id exsit, commandid=${commandid}`)
-        return resolve({ status: ErrorCode.RequestFail, data: {} })
+        return resolve({ status: LobbyStatus.RequestFail, data: {} })
       }
       const settle = (reply: Reply<unknown>) => {
         this.pending.get(commandid)?.timer.stop()
         this.pending.delete(commandid)
         resolve(reply as Reply<Partial<T>>)
       }
-      const timer = this.clock.after(PATIENCE, () => settle({ status: ErrorCode.TimeOut, data: {} }))
+      const timer = this.clock.after(PATIENCE, () => settle({ status: LobbyStatus.TimeOut, data: {} }))
       this.pending.set(commandid, { settle, timer })
       this.port!.send(JSON.stringify({ commandid, commandnum: 0, data }))
     })
@@ -98,7 +98,7 @@ export class Connect {
     }
     const { commandid, statuscode, data = {} } = message
     if (commandid >= 3_000_000) return this.onPush?.(commandid, data as never)
-    const reply = { status: statuscode ?? ErrorCode.RequestFail, data }
+    const reply = { status: statuscode ?? LobbyStatus.RequestFail, data }
     const waiting = this.pending.get(commandid - 1_000_000)
     if (waiting) waiting.settle(reply)
     else this.onLate?.(commandid - 1_000_000, reply as Reply<never>)

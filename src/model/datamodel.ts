@@ -2,7 +2,7 @@ import type { Clock } from '../engine'
 import { Countdown } from '../lib/widgets'
 import type { PFMIF } from '../PlatformIF'
 import type { Connect, Reply } from './connect'
-import { COMMAND, ErrorCode, PUSH } from './g_variable'
+import { COMMAND, LobbyStatus, PUSH } from './g_variable'
 import type {
   BigWin,
   BroadcastPush,
@@ -107,7 +107,7 @@ export class DataModel {
    */
   async call<C extends keyof Calls>(command: C, request: Calls[C]['request']): Promise<Calls[C]['reply'] | undefined> {
     const { status, data } = await this.ask(command, request)
-    return status === ErrorCode.Success ? (data as Calls[C]['reply']) : undefined
+    return status === LobbyStatus.Success ? (data as Calls[C]['reply']) : undefined
   }
 
   /** The same for callers who want to know why there is no answer. */
@@ -117,13 +117,13 @@ export class DataModel {
   ): Promise<Reply<Partial<Calls[C]['reply']>>> {
     const reply = await this.connect.request<Calls[C]['reply']>(command, request)
     this.take(command, reply)
-    if (reply.status === ErrorCode.BalanceError) this.onTooFewCoins?.()
+    if (reply.status === LobbyStatus.BalanceError) this.onTooFewCoins?.()
     return reply
   }
 
   async getServerState(): Promise<ServerState | undefined> {
     const { status, data } = await this.connect.request<ServerState>(COMMAND.GETServer)
-    if (status !== ErrorCode.Success) return undefined
+    if (status !== LobbyStatus.Success) return undefined
     this.md_Server.state = data as ServerState
     return this.md_Server.state
   }
@@ -131,7 +131,7 @@ export class DataModel {
   /** Answers the status; only 0 is a login. */
   async login(request: LoginRequest): Promise<number> {
     const reply = await this.connect.request<LoginReply>(COMMAND.Login, request)
-    if (reply.status === ErrorCode.Success) this.takeLogin(reply.data as LoginReply)
+    if (reply.status === LobbyStatus.Success) this.takeLogin(reply.data as LoginReply)
     return reply.status
   }
 
@@ -139,12 +139,12 @@ export class DataModel {
   async getProfile(): Promise<boolean> {
     const reply = await this.connect.request<Profile>(COMMAND.GETProfile)
     this.take(COMMAND.GETProfile, reply)
-    return reply.status === ErrorCode.Success
+    return reply.status === LobbyStatus.Success
   }
 
   async getGameList(chapterid: number): Promise<GameRecord[] | undefined> {
     const { status, data } = await this.connect.request<{ gamelist: GameRecord[] }>(COMMAND.GETGameList, { chapterid })
-    if (status !== ErrorCode.Success || !data.gamelist) return undefined
+    if (status !== LobbyStatus.Success || !data.gamelist) return undefined
     const list = [...data.gamelist].sort((a, b) => a.posindex - b.posindex)
     this.md_Game.gamelist = list
     this.tell()
@@ -164,7 +164,7 @@ export class DataModel {
   // Replies and news
 
   private take(commandid: number, { status, data }: Reply<Record<string, unknown> | object>): void {
-    if (status !== ErrorCode.Success) return
+    if (status !== LobbyStatus.Success) return
     const { profile_info } = this.md_Profile
     const { credit, countdown = -1, adcountdown = -1, adaward = 0, campid = -1 } = data as Record<string, number>
     switch (commandid) {

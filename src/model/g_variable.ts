@@ -1,5 +1,12 @@
 /** Status of a reply. The last two arise here, when no answer comes. */
-export const ErrorCode = { Success: 0, Disconnect: 1, NoLogin: 2, BalanceError: 3, RequestFail: 4, TimeOut: 5 } as const
+export const LobbyStatus = {
+  Success: 0,
+  Disconnect: 1,
+  NoLogin: 2,
+  BalanceError: 3,
+  RequestFail: 4,
+  TimeOut: 5,
+} as const
 
 /** The calls of the lobby server; each reply has the number plus a million. */
 export const COMMAND = {

@@ -1,5 +1,5 @@
 import { ask } from './dialog'
-import type { Ads, Files, Platform, Social, SocialProfile, Store, Texts } from './platform'
+import type { Ads, Platform, Social, SocialProfile, Store, StoredFiles, TextStorage } from './platform'
 import { encryptedSecrets } from './secrets'
 import { webPlatform } from './web'
 
@@ -88,7 +88,7 @@ const ACCOUNTS: readonly SocialProfile[] = [
   { id: 'social-2', name: 'Kim Larsen', email: 'kim@example.com', picture: '' },
 ]
 
-function pretendedSocial(storage: Texts): Social {
+function pretendedSocial(storage: TextStorage): Social {
   const current = () => ACCOUNTS.find(({ id }) => id === storage.get('social'))
   // Every login asks for the first two.
   const allowed = new Set(['public_profile', 'email'])
@@ -127,7 +127,7 @@ function pretendedSocial(storage: Texts): Social {
 }
 
 /** Looks for files where the last run did. */
-function phoneFiles(storage: Texts): Files {
+function phoneFiles(storage: TextStorage): StoredFiles {
   const writable = 'w/'
   return {
     writable,
@@ -136,7 +136,7 @@ function phoneFiles(storage: Texts): Files {
   }
 }
 
-function storedPaths(storage: Texts): string[] {
+function storedPaths(storage: TextStorage): string[] {
   try {
     const paths: unknown = JSON.parse(storage.get('HotUpdateSearchPaths') ?? '[]')
     return Array.isArray(paths) ? paths.map(String) : []

@@ -1,7 +1,7 @@
 import type { Port } from './port'
 
 /** Texts that outlive the run, by key. */
-export interface Texts {
+export interface TextStorage {
   get(key: string): string | undefined
   set(key: string, value: string): void
   remove(key: string): void
@@ -38,7 +38,7 @@ export interface Social {
   readonly token: string
 }
 
-export interface Purchase {
+export interface StorePurchase {
   product: string
   /** The store's record, as the server checks it. */
   receipt: string
@@ -50,7 +50,7 @@ export interface Store {
   /** The ids of all that it sells. */
   products(): Promise<readonly string[]>
   /** Opens the store for a product. Nothing when the player cancels; a failure is thrown. */
-  buy(product: string): Promise<Purchase | undefined>
+  buy(product: string): Promise<StorePurchase | undefined>
 }
 
 /** What an ad gives, as its network names it. */
@@ -70,7 +70,7 @@ export interface Ads {
 }
 
 /** The folders in which pictures, sounds and programs are looked for. */
-export interface Files {
+export interface StoredFiles {
   /** Where downloaded files are kept. */
   readonly writable: string
   /** The first folder that has a file wins; the packaged files come last, unnamed. */
@@ -110,9 +110,9 @@ export interface Platform {
   readonly store: Store
   readonly ads: Ads
   readonly social: Social
-  readonly storage: Texts
+  readonly storage: TextStorage
   readonly secrets: Secrets
-  readonly files: Files
+  readonly files: StoredFiles
   /** Whether the window is higher than wide, now. */
   upright(): boolean
   /** Values that the hosting page hands over in its address. */

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import type { Texts } from './platform'
+import type { TextStorage } from './platform'
 import { encryptedSecrets } from './secrets'
 
-function texts(): Texts & { all: Map<string, string> } {
+function texts(): TextStorage & { all: Map<string, string> } {
   const all = new Map<string, string>()
   return {
     all,

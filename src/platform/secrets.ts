@@ -1,4 +1,4 @@
-import type { Secrets, Texts } from './platform'
+import type { Secrets, TextStorage } from './platform'
 
 /** Secrets that end with the page. */
 export function memorySecrets(): Secrets {
@@ -14,7 +14,7 @@ export function memorySecrets(): Secrets {
  * Keeps texts encrypted with a key that no script can read out. Where the browser has no such key to give, as on a page
  * that came over an open connection, they are never written down and end with the page.
  */
-export function encryptedSecrets(storage: Texts, openKey: () => Promise<CryptoKey> = storedKey): Secrets {
+export function encryptedSecrets(storage: TextStorage, openKey: () => Promise<CryptoKey> = storedKey): Secrets {
   const memory = memorySecrets()
   const key = openKey().catch(() => undefined)
   const place = (name: string) => `secret.${name}`

@@ -1,4 +1,4 @@
-import type { Platform, Texts } from './platform'
+import type { Platform, TextStorage } from './platform'
 import type { Port } from './port'
 import { memorySecrets } from './secrets'
 import { noAds, noSocial, noStore } from './web'
@@ -18,7 +18,7 @@ export class TestPlatform implements Platform {
   ads = noAds
   social = noSocial
   files: Platform['files'] = { writable: 'w/', searchPaths: [], wipe: async () => {} }
-  readonly storage: Texts = {
+  readonly storage: TextStorage = {
     get: (key) => this.texts.get(key),
     set: (key, value) => void this.texts.set(key, value),
     remove: (key) => void this.texts.delete(key),

@@ -1,9 +1,9 @@
-import type { Ads, Platform, Social, Store, Texts } from './platform'
+import type { Ads, Platform, Social, Store, TextStorage } from './platform'
 import type { Port } from './port'
 import { memorySecrets } from './secrets'
 
 /** The browser's storage. What it refuses, or has no room for, is remembered for as long as the page is open. */
-export function browserTexts(): Texts {
+export function browserTexts(): TextStorage {
   const memory = new Map<string, string>()
   return {
     get(key) {

@@ -2,7 +2,7 @@ import { Node, Scene } from '../engine'
 import type { Layer, LayerSlot, Receiver } from './definition'
 import type { Game } from './game'
 import { AwardShow } from './stage/award_show'
-import { Page } from './stage/page'
+import { NewsPage } from './stage/page'
 import type { Group } from './states'
 
 /** The picture of a game: the layers of the base game and of the free game, of which one group is shown. */
@@ -29,7 +29,7 @@ export class BaseScene extends Scene {
       for (const slot of def.layers[group]) this.fill(slot, group, node)
       if (group === 'base') this.put(new AwardShow(this.game), node, AWARDS)
       for (const page of def.pages)
-        if (page.group === group) this.put(new Page(this.game, page), node, page.depth ?? PAGES)
+        if (page.group === group) this.put(new NewsPage(this.game, page), node, page.depth ?? PAGES)
       const panels = host.panels?.(this.game, group)
       if (!panels) continue
       this.panels[group] = panels
@@ -47,7 +47,11 @@ export class BaseScene extends Scene {
       if (name !== group) this.panels[name]?.detach()
     }
     const panels = this.panels[group]
-    if (panels && !panels.parent) stage.add(panels)
+    if (panels && !panels.parent) {
+      stage.add(panels)
+      // They have missed what happened meanwhile.
+      follow(panels)
+    }
     stage.add(this.both, BOTH)
   }
 
@@ -76,6 +80,11 @@ export class BaseScene extends Scene {
     parent.add(layer, depth)
     this.receivers.push(layer)
   }
+}
+
+function follow(node: Node): void {
+  node.update?.(0)
+  node.children.forEach(follow)
 }
 
 /** Pages lie above the layers of a game, panels above everything that it draws. */

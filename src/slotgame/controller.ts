@@ -1,4 +1,4 @@
-import { Node, type Timer } from '../engine'
+import { attempt, Node, type Timer } from '../engine'
 import type { DemoMode } from '../platform/platform'
 import { Autoplay, type AutoplayChoice } from './autoplay'
 import type { Receiver } from './definition'
@@ -19,9 +19,11 @@ const DEMO_ENDS: readonly State[] = ['IDLE', 'F_WAIT_START', 'F_SPINSTOPING']
 const UNTIL_SHOWN: EndRule = { by: ['intro', 'page'] }
 
 /** An award that came from outside the round and waits to be shown. */
-export interface Award {
+export interface WaitingAward {
   kind: 'jackpot' | 'luckyDraw'
   cents: number
+  /** The player sees it: it needn't come again. */
+  seen(): void
 }
 
 /**
@@ -40,7 +42,7 @@ export class GameController extends Node {
   alarmed = false
   readonly autoplay = new Autoplay(() => this.tell('onNumbers'))
   /** Awards that wait for the end of the round. */
-  readonly awards: Award[] = []
+  readonly awards: WaitingAward[] = []
 
   private readonly holders = new Set<string>()
   private pending = new Set<End>()
@@ -84,9 +86,10 @@ export class GameController extends Node {
     if (!this.held) this.act('page')
   }
 
-  /** Another control was touched: it may take a win, but never starts a round. */
+  /** Another control was touched: the round moves on as by a press, but no other begins. */
   touchOther(): void {
-    if (!this.held && this.pressNow === 'again') this.next()
+    const press = this.pressNow
+    if (!this.held && press !== 'spin') this.act(press === 'again' ? 'next' : press)
   }
 
   private get pressNow(): Press {
@@ -193,7 +196,7 @@ export class GameController extends Node {
   }
 
   /** An award waits for the end of the round. */
-  queueAward(award: Award): void {
+  queueAward(award: WaitingAward): void {
     this.awards.push(award)
     this.showAwards()
   }
@@ -219,7 +222,7 @@ export class GameController extends Node {
 
   tell<E extends keyof Receiver>(event: E, ...data: Parameters<NonNullable<Receiver[E]>>): void {
     for (const layer of this.game.scene.receivers)
-      (layer[event] as ((...data: unknown[]) => void) | undefined)?.(...data)
+      attempt(() => (layer[event] as ((...data: unknown[]) => void) | undefined)?.(...data))
   }
 
   private settle(): void {
@@ -233,7 +236,7 @@ export class GameController extends Node {
       }
       const row = this.rowFrom(this.state)
       if (!row) break
-      row.exit?.(this.game)
+      attempt(() => row.exit?.(this.game))
       this.previous = this.state
       this.state = row.to
       this.begin(true)
@@ -241,9 +244,9 @@ export class GameController extends Node {
     this.moving = false
   }
 
-  /** An open menu holds the round back, but not an award that wants to be shown. */
+  /** An open menu holds the round back, but not the awards that are shown already. */
   private get blocked(): boolean {
-    return this.holders.size > 0 && !this.awards.length
+    return this.holders.size > 0 && this.state !== 'SHOWJP'
   }
 
   private rowFrom(state: State): FlowRow | undefined {
@@ -263,12 +266,12 @@ export class GameController extends Node {
     const rule = this.ruleOf(state)
     this.pending = new Set(rule.by)
     if (report) game.session.report(state)
-    game.sounds.enter(state)
+    attempt(() => game.sounds.enter(state))
     if (def.announceIf[state]?.(game) === false) {
       this.pending.clear()
       return
     }
-    this.work(state)
+    attempt(() => this.work(state))
     this.tell('onState', state)
     if (state === 'F_TRIGGER' || state === 'F_SHOWSCATTERWIN' || state === 'F_RETRIGGER') this.showTrigger()
     for (const end of this.pending) if (!this.claimed.has(end)) this.pending.delete(end)
@@ -294,7 +297,7 @@ export class GameController extends Node {
       case 'WAIT':
         if (!guards.hasWin(this.game)) break
         this.wait('press')
-        if (this.autoplay.running) this.later(AUTOPLAY_WAIT, () => this.autoplay.running && this.press())
+        if (this.autoplay.running) this.later(AUTOPLAY_WAIT, () => this.autoplay.running && this.next())
         break
       case 'ENDGAME':
         session.bookWin()

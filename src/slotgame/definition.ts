@@ -1,16 +1,17 @@
 import type { ClipEntry, Node } from '../engine'
-import type { SymbolInfo as SymbolArt } from '../lib/qv_cc_ui'
+import type { SymbolLook as SymbolArt } from '../lib/qv_cc_ui'
 import type { EndRule, FlowRow, Guard, PressRule } from './flow'
 import type { Game } from './game'
 import type { SoundCue } from './game_sounds'
 import type { GridSettings } from './grid'
 import type { HelpTable } from './help'
 import type { Keys } from './keys'
-import type { Picked, PickRule } from './picks'
+import type { PayLine } from './math/pay_lines'
+import type { Picked, PickOffer } from './picks'
 import type { RecoverData } from './protocol/game_pb'
 import type { ReelPhysics } from './reels/ctrlor_reel'
 import type { TallSymbol } from './reels/tall'
-import type { Pool } from './session'
+import type { PoolValue } from './session'
 import type { PageDef } from './stage/page'
 import type { PickDef } from './stage/pick_page'
 import type { FontDef, StageNode } from './stage/scenery'
@@ -61,12 +62,6 @@ export interface Stills {
   rise?: boolean
 }
 
-export interface PayLine {
-  /** The row on each reel, from the top. */
-  path: readonly number[]
-  color: number
-}
-
 /** Symbols that announce a feature while the reels stop. */
 export interface NearWin {
   role: Role
@@ -76,6 +71,8 @@ export interface NearWin {
   inSequence?: boolean
   /** Only these reels hold them; all when left out. */
   reels?: readonly number[]
+  /** The number of the sound with which the first one lands; 1 when left out, and 0 in a sequence. */
+  firstSound?: number
 }
 
 /** What is different in one module of the game server: the base game, a kind or level of free spins, a respin. */
@@ -84,6 +81,7 @@ export interface ModuleDef {
   grid?: Record<Orientation, GridSettings>
   /** How its reels move otherwise. */
   speeds?: Partial<ReelPhysics>
+  stopDelay?: GameDef['stopDelay']
   /** Its spins are extra ones; the free spins neither count nor wait for them. */
   counted?: false
   /** Tells its pictures from those of other modules, where the definition asks for it. */
@@ -112,7 +110,7 @@ export interface Receiver {
   /** A press that belongs to the page on the screen. */
   onPress?(): void
   /** New values of the jackpot pools. */
-  onPools?(pools: readonly Pool[]): void
+  onPools?(pools: readonly PoolValue[]): void
 }
 
 export interface Glitter {
@@ -229,7 +227,7 @@ export interface GameDef {
   /** The free game has no layers of its own: it is played on the reels of the base game. */
   oneScene?: boolean
   /** The picks of the free game in their order, and that of coins. */
-  picks: Partial<Record<State, PickRule | PickDef>>
+  picks: Partial<Record<State, PickOffer | PickDef>>
   /** Where an interrupted free game without a spin played goes on. */
   resumeAt: State
   /** Seconds between the blinks of a win, `inWait` also between two free spins; `atOnce` doesn't wait for the first. */

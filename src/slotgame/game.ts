@@ -13,7 +13,7 @@ import { Recover } from './recover'
 import { Session } from './session'
 import type { Group } from './states'
 
-export interface Visit {
+export interface PlayVisit {
   engine: Engine
   host: GameHost
   /** The loaded pictures of the game. */
@@ -55,7 +55,7 @@ export class Game {
 
   constructor(
     readonly def: GameDef,
-    { engine, host, res, chains, whole, orientation = 'landscape' }: Visit,
+    { engine, host, res, chains, whole, orientation = 'landscape' }: PlayVisit,
   ) {
     this.engine = engine
     this.host = host

@@ -51,7 +51,6 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
   { on: 'F_SHOWSCATTERWIN', do: [{ stop: 'effects' }, { stop: 'chains' }] },
   { on: 'F_SHOWSCATTERWIN', when: triggerPays, do: [{ roll: 'winRolling' }] },
   { on: 'F_TRANSLATE', do: [{ stop: 'chains' }, { stop: 'effects' }] },
-  { on: 'F_TRANSLATE', when: triggerPays, do: [{ play: 'sound_winrollingend' }] },
   { on: 'F_TRANSLATE', do: [{ music: 'sound_luckydraw_bg' }] },
   { on: 'F_SPIN', do: [{ music: 'sound_featurebackground' }] },
   {

@@ -258,6 +258,12 @@ export class MathData {
     return strips.slice(0, cols).map((strip, reel) => own(strips, reel, result, this.game) ?? strip)
   }
 
+  /** Whether the reels can stop where a result says. */
+  fits({ module, stops, fields }: WinData): boolean {
+    const strips = this.stripsOf(module, fields)
+    return stops.every((stop, reel) => stop >= 0 && stop < (strips[reel]?.length ?? Infinity))
+  }
+
   /** The symbols in the cells when the reels of a module rest at these stops. */
   windowAt(module: string, stops: readonly number[], result?: ResultFields): number[] {
     const { rows } = this.game.gridOf(module)
@@ -276,7 +282,7 @@ export class MathData {
     const covered = this.def.steps.covers?.(result, this.game) ?? []
     const isOpen = (reel: number) =>
       window.some((_, cell) => Math.floor(cell / rows) === reel && !covered.includes(cell))
-    for (const { role, need, inSequence, reels } of this.def.nearWin) {
+    for (const { role, need, inSequence, reels, firstSound = 1 } of this.def.nearWin) {
       const counts = (reel: number) => (!reels || reels.includes(reel)) && isOpen(reel)
       let seen = 0
       for (let reel = 0; reel < cols; reel++) {
@@ -291,7 +297,7 @@ export class MathData {
         }
         seen += here
         const still = Array.from({ length: cols }, (_, i) => i).filter((i) => i > reel && counts(i)).length
-        if (here && seen + still >= need) cues.sounds[reel] = Math.max(cues.sounds[reel]!, seen)
+        if (here && seen + still >= need) cues.sounds[reel] = Math.max(cues.sounds[reel]!, seen - 1 + firstSound)
       }
     }
     return cues

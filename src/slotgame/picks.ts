@@ -3,7 +3,7 @@ import type { Game } from './game'
 import { OPTION_MODE, type OptionRecall, type OptionResult } from './protocol/game_pb'
 
 /** One of several items is to be picked; the game server tells what it brings. */
-export interface PickRule {
+export interface PickOffer {
   /** What the game server is asked for, as the protocol numbers it; single items may ask for something else. */
   mode: number | ((item: number) => number)
   items: number
@@ -34,7 +34,7 @@ export const isLocked = (symbol: number): boolean => symbol !== FREE
 /** Takes the player's picks to the game server, and its answers to everyone. */
 export class Picks {
   /** The pick that the state offers. */
-  private rule?: PickRule
+  private rule?: PickOffer
   private asked?: { mode: number; item: number }
   /** The prizes of the coins turned so far; 0 for the others. */
   turned: readonly number[] = []
@@ -42,7 +42,7 @@ export class Picks {
   constructor(private readonly game: Game) {}
 
   /** A state begins: the pick before it is over. */
-  offer(rule: PickRule | undefined): void {
+  offer(rule: PickOffer | undefined): void {
     this.rule = rule?.mode === OPTION_MODE.eGetJp414Option && !guards.jackpotNext(this.game) ? undefined : rule
     this.asked = undefined
   }
@@ -77,7 +77,7 @@ export class Picks {
   }
 
   /** Does again what came of a pick before an interruption. */
-  recall(rule: PickRule, result: OptionResult): Picked {
+  recall(rule: PickOffer, result: OptionResult): Picked {
     const item = result.timesChoice || result.multiplierChoice
     const values = filled(result.multiplierOptions, result.timesOptions, result.lockPattern)
     const spins = result.timesOptions[item] ?? rule.spins?.[item]
@@ -111,7 +111,7 @@ export class Picks {
     def.steps.onOption?.(picked, this.game)
   }
 
-  private modeOf({ mode }: PickRule, item: number): number {
+  private modeOf({ mode }: PickOffer, item: number): number {
     return typeof mode === 'function' ? mode(item) : mode
   }
 }

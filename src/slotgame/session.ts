@@ -1,6 +1,7 @@
 import { create } from '@bufbuild/protobuf'
-import type { Timer } from '../engine'
+import { fault, type Timer } from '../engine'
 import { ErrorCode } from '../lib/error_code'
+import { CentFormat } from '../lib/lib_func'
 import type { Port } from '../platform/port'
 import type { Game } from './game'
 import { decode, encode, type GameMessage } from './protocol/codec'
@@ -31,7 +32,7 @@ import type { Bet, WinData } from './win_data'
 const PATIENCE = 30
 
 /** A jackpot pool as the game server tells of it. */
-export interface Pool {
+export interface PoolValue {
   id: number
   cents: number
   enabled: boolean
@@ -49,11 +50,16 @@ export class Session {
   /** Where the reels stood when the player left. */
   lastStops: readonly number[] = []
   lastBaseResult?: WinData
-  pools: Pool[] = []
+  pools: PoolValue[] = []
+
+  /** Games that the server has given to the player: how many are left, and what they won before this visit, in cents. */
+  given = { left: 0, won: 0 }
 
   private port?: Port
   private patience?: Timer
   private stake?: Bet
+  /** The answer to a spin is due. */
+  private spinning = false
   private replayed?: WinData
   private closed = false
   private readonly arrivals = new Set<bigint>()
@@ -102,6 +108,7 @@ export class Session {
     // A free spin is played with the stake that won it.
     this.stake = math.result('base') && controller.group === 'free' ? math.result('base')!.bet : bets.current
     if (panel.demo) host.offline?.next?.(panel.demo)
+    this.spinning = true
     const { commands, reels } = def.steps.spinExtras?.(this.game) ?? {}
     math.turning = reels
     this.ask(
@@ -150,7 +157,14 @@ export class Session {
 
   private receive(frame: string | Uint8Array): void {
     const message = decode(frame)
-    if (message && !this.closed) this.handle(message)
+    if (!message || this.closed) return
+    try {
+      this.handle(message)
+    } catch (error) {
+      // Whoever waits for it would wait for ever.
+      fault(error)
+      this.alarm(ErrorCode.Unknown)
+    }
   }
 
   private handle(message: GameMessage): void {
@@ -199,7 +213,9 @@ export class Session {
     bets.bets = config.bet5Arr
     bets.lines = config.line5Arr
     bets.rates = config.rateArr
-    host.wallet.balance = exact(config.playerCent) ?? host.wallet.balance
+    const { totalTimes = 0, playedTimes = 0, totalWin = 0n } = (config.isFreeGame && config.freeGameInfo) || {}
+    this.given = { left: totalTimes - playedTimes, won: exact(totalWin) ?? 0 }
+    host.wallet.balance = (exact(config.playerCent) ?? host.wallet.balance) + this.given.won
     bets.choose(bets.betIndex, config.rateDefaultIndex)
     this.lastStops = config.lastRng
     this.recover = config.recoverData
@@ -238,7 +254,10 @@ export class Session {
   }
 
   private takeSpin(reply: ResultRecall): void {
-    const { controller, host } = this.game
+    const { controller, host, math } = this.game
+    // An answer that comes twice counts once.
+    if (!this.spinning) return
+    this.spinning = false
     if (reply.statusCode === Status_Code.kNoEnoughCredit) {
       this.patience?.stop()
       this.takeBalance(reply)
@@ -251,8 +270,13 @@ export class Session {
     if (!this.answered(reply.statusCode, ErrorCode.GetResultError)) return
     if (!reply.result || !this.stake) return this.alarm(ErrorCode.GetResultError)
     for (const arrival of reply.result.centInAsk) this.takeCoins(arrival)
-    if (controller.state === 'SPIN') this.takeBalance(reply)
-    this.take(decodeResult(reply.result, reply.nextModule || reply.result.moduleId, this.stake, this.game))
+    if (controller.state === 'SPIN') {
+      this.given.left--
+      this.takeBalance(reply)
+    }
+    const result = decodeResult(reply.result, reply.nextModule || reply.result.moduleId, this.stake, this.game)
+    if (!math.fits(result)) return this.alarm(ErrorCode.RngError)
+    this.take(result)
     controller.tell('onNumbers')
   }
 
@@ -261,7 +285,7 @@ export class Session {
     const { host, controller } = this.game
     const balance = exact(playerCent)
     if (balance !== undefined)
-      host.wallet.balance = balance - controller.awards.reduce((sum, { cents }) => sum + cents, 0)
+      host.wallet.balance = balance + this.given.won - controller.awards.reduce((sum, { cents }) => sum + cents, 0)
   }
 
   private take(result: WinData): void {
@@ -270,23 +294,25 @@ export class Session {
     controller.done(controller.state, 'result')
   }
 
-  /** Coins arrive until they are acknowledged; each arrival counts once. */
+  /** Coins arrive until they are acknowledged, awards once they are shown; each arrival counts once. */
   private takeCoins({ type, tid, cent }: CentInAsk): void {
     const { host, controller } = this.game
+    const acknowledge = () => this.send(create(CentInReaskSchema, { msgid: EMSGID.eCentInReask, type, tid }))
     const amount = exact(cent)
-    if (amount !== undefined && !this.arrivals.has(tid)) {
-      this.arrivals.add(tid)
-      if (type === ECENTINTYPE.eGeneral) {
-        host.wallet.balance += amount
-        host.notice(`CREDIT IN: ${amount.toLocaleString('en-US')}`)
-        controller.tell('onNumbers')
-      } else {
-        const jackpot = type === ECENTINTYPE.eJackpot
-        host.notice(jackpot ? 'JACKPOT IN' : 'LUCKY BONUS')
-        controller.queueAward({ kind: jackpot ? 'jackpot' : 'luckyDraw', cents: amount })
-      }
+    const known = this.arrivals.has(tid)
+    this.arrivals.add(tid)
+    if (type !== ECENTINTYPE.eGeneral && amount !== undefined) {
+      if (known) return
+      const jackpot = type === ECENTINTYPE.eJackpot
+      host.notice(jackpot ? 'JACKPOT IN' : 'LUCKY BONUS')
+      controller.queueAward({ kind: jackpot ? 'jackpot' : 'luckyDraw', cents: amount, seen: acknowledge })
+      return
     }
-    this.send(create(CentInReaskSchema, { msgid: EMSGID.eCentInReask, type, tid }))
+    acknowledge()
+    if (known || amount === undefined) return
+    host.wallet.balance += amount
+    host.notice(`CREDIT IN: ${CentFormat(amount)}`)
+    controller.tell('onNumbers')
   }
 
   private takePools({ statusCode, type, poolList }: JackpotInfo): void {

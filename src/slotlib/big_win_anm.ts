@@ -1,4 +1,5 @@
 import { fadeTo, Node, Shape, Skeleton } from '../engine'
+import { CentFormat } from '../lib/lib_func'
 import { DIGITS } from '../lib/number_cells'
 import { type FallingArea, MoneyRain, NumberLabel } from '../lib/widgets'
 import type { BigWinShow, Tier } from '../slotgame/definition'
@@ -25,7 +26,7 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
     super()
     const { width, height } = game.scene
     this.black = this.add(new Shape())
-    this.black.rect(0, 0, width, height, 0, 0.7)
+    this.black.rect(-200, -200, width + 400, height + 400, 0, 0.7)
     // The panel covers the lower part of an upright screen.
     const middle = game.orientation === 'portrait' ? game.grid.centre.y + 30 : height / 2
     this.stage = this.add(new Node(), 1)
@@ -53,12 +54,11 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
       new NumberLabel(
         { picture: res.picture('num_win_number_png'), width: 40, height: 134, cells: DIGITS },
         0,
-        (cents) => cents.toLocaleString('en-US'),
+        CentFormat,
       ),
       7,
     )
     this.amount.place(0, -150).opacity = 0
-    this.amount.run(fadeTo(0.5, 255))
     const lights = [res.picture('star_01'), res.picture('star_02')]
     this.rain = this.stage.add(new MoneyRain(res.clip('money'), lights, this.sky), 5)
     this.rain.place(-this.sky.width / 2, -360)
@@ -67,6 +67,8 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
 
   show(amount: number): void {
     if (!this.amount) return
+    // It comes when the counting begins.
+    if (amount && !this.amount.number) this.amount.run(fadeTo(0.3, 255))
     this.amount.number = amount
     this.amount.fit(this.sky.width * 0.78)
   }
@@ -78,8 +80,8 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
       for (const name of ['win_bg', 'bomb', 'explosion', `${tier}win`]) this.pieces.get(name)?.play(`${tier}win_end`)
       for (const name of ['lightning', 'particular']) this.pieces.get(name)?.remove()
       this.rain?.remove()
-      this.amount?.run(fadeTo(0.333, 0))
     })
+    this.after(1.5, () => this.amount?.run(fadeTo(0.333, 0)))
   }
 
   hide(): void {

@@ -28,7 +28,7 @@ const START = {
   closes: 'F_SPIN',
   ends: { state: 'F_WAIT_START', press: 0 },
 } as const
-const MORE = { group: 'free', opens: 'F_SHOW_RETIGGER', closes: 'F_SHOWWIN' } as const
+const MORE = { group: 'free', opens: 'F_SHOW_RETIGGER', closes: ['F_PRE_SHOWWIN', 'F_SHOWWIN'] } as const
 const TOTAL = { group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN' } as const
 
 /** The pages that tell of a free game, each at its time. */

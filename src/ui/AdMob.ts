@@ -1,7 +1,7 @@
 import { COMMAND, PAGE_ID } from '../model/g_variable'
 import type { Reward } from '../platform/platform'
 import type { App } from './app'
-import type { Award, SUBTITLES } from './awards'
+import type { PaidAward, SUBTITLES } from './awards'
 
 /** What a watched ad brings: coins, or minutes of double experience. */
 export type AdAward = 0 | 1
@@ -43,7 +43,7 @@ export class AdMob {
   }
 
   private congratulate(num: number, subtitleres: keyof typeof SUBTITLES): void {
-    const award: Award = { cur_pageid: '', num, subtitleres }
+    const award: PaidAward = { cur_pageid: '', num, subtitleres }
     this.app.pages.queue(PAGE_ID.SHARED_COLLECT, award)
   }
 

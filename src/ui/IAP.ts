@@ -1,4 +1,4 @@
-import { COMMAND, ErrorCode, PAGE_ID, type PageId } from '../model/g_variable'
+import { COMMAND, LobbyStatus, PAGE_ID, type PageId } from '../model/g_variable'
 import type { PurchasePage, PurchaseResult } from '../model/protocol'
 import type { App } from './app'
 
@@ -110,12 +110,12 @@ export class IAP {
     const { shopid, num, content } = receipt
     const system = ['ios', 'android'].indexOf(platform.system)
     const { status, data } = await model.ask(COMMAND.IAP, { platform: system < 0 ? 2 : system, content, shopid, num })
-    if (status === ErrorCode.Success) {
+    if (status === LobbyStatus.Success) {
       await keep(others)
       return { status, result: data as PurchaseResult }
     }
     // Only a refusal settles it: otherwise the server may never have seen the receipt.
-    if (status === ErrorCode.RequestFail) await keep(others)
+    if (status === LobbyStatus.RequestFail) await keep(others)
     else this.later()
     return { status }
   }
@@ -130,7 +130,7 @@ export class IAP {
   }
 
   private explain(status: number): void {
-    if (status === ErrorCode.RequestFail)
+    if (status === LobbyStatus.RequestFail)
       this.tell(
         'Not accepted',
         'The store’s receipt was refused, so there are no coins for it. Our support will help you.',

@@ -31,7 +31,7 @@ export const SUBTITLES = {
 } as const
 
 /** With what the congratulation page (`PAGE_ID.SHARED_COLLECT`) opens: an award that the server has paid already. */
-export interface Award {
+export interface PaidAward {
   num: number
   subtitleres?: keyof typeof SUBTITLES
   /** The page that closes with it. */

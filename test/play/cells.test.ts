@@ -145,7 +145,7 @@ describe('a tall symbol', () => {
 
   test('is never cut, whatever stops and strips follow each other', async () => {
     const strip = [5, 3, 3, 3, 6, 7, 3, 3, 3, 3, 3, 3, 8, 9, 10]
-    const other = [3, 3, 6, 7, 8, 3]
+    const other = [3, 3, 6, 7, 8, 6, 7, 8, 6, 7, 8, 6, 7, 8, 3]
     const own = {
       ...rules,
       lines: [[0, 0, 0, 0, 0]],

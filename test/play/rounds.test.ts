@@ -1,60 +1,19 @@
 import { describe, expect, test } from 'vitest'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
 import type { State } from '../../src/slotgame/states'
+import { finish } from './finish'
 import { games } from './games'
 import { kinds } from './kinds'
 import { playGame, Table } from './play_game'
 
-/** Plays the round that is due to its end, or until it enters a state; answers the states that it went through. */
-async function finish(table: Table, stopAt?: State): Promise<State[]> {
-  const { controller } = table.game
-  const states: State[] = []
-  let steps = 0
-  await table.until(() => {
-    const { state } = controller
-    if (state !== states.at(-1)) states.push(state)
-    if (state === stopAt || state === 'IDLE') return true
-    if (++steps % 20) return false
-    if (state === 'WAIT') controller.touchOther()
-    else table.press(0)
-    return false
-  }, 900)
-  return states
-}
-
 describe.each([
   ...games.map((def) => [def.id, def, undefined, 'feature'] as const),
   ...kinds.map(([def, rules, free]) => [def.id, def, { rules: [rules] }, free] as const),
-])('%s', (_id, def, options, free) => {
+])('%s', (_id, def, options, _free) => {
   test('plays on and on without losing a coin', async () => {
     const report = await playGame(def, options ? 500 : 1500, 7, options)
     expect(report).toMatchObject({ hung: 0, lostCents: 0, alarms: 0 })
     expect(report.features).toBeGreaterThan(0)
-  })
-
-  test('a free game goes on where the connection was lost, with the same total', async () => {
-    const play = async (lostIn?: State) => {
-      const table = new Table(def, 11, options)
-      await table.open()
-      table.server.test.results.push(free)
-      table.game.controller.press()
-      const states = await finish(table, lostIn)
-      if (lostIn) {
-        table.server.disconnect()
-        table.leave()
-        await table.open()
-        await finish(table)
-      }
-      table.leave()
-      await table.until(() => false, 0.1)
-      return { states, credit: table.player.credit, rounds: table.rounds, open: table.player.games }
-    }
-    const whole = await play()
-    expect(whole.states).toContain('F_CHEKRESULT')
-    for (const state of new Set(whole.states)) {
-      const { credit, rounds } = await play(state)
-      expect([state, credit, rounds]).toEqual([state, whole.credit, 1])
-    }
   })
 })
 

@@ -48,7 +48,7 @@ test('three tickets let the curtain fall; it rises at a press, and the whole sho
   expect(host.wallet.balance).toBe(before - 25 + won)
 })
 
-test('tickets in the show bring more games, up to a hundred', async () => {
+test('tickets in the show bring more games, up to a hundred; then they only pay', async () => {
   const table = await sit()
   const { controller, math } = table.game
   table.server.test.results.push(tickets('BS', 5), tickets('FS', 5), tickets('FS', 5), tickets('FS', 3))
@@ -57,14 +57,18 @@ test('tickets in the show bring more games, up to a hundred', async () => {
   await table.until(() => false, 0.1)
   controller.press()
   const totals: number[] = []
-  for (let i = 0; i < 3; i++) {
+  for (let i = 0; i < 2; i++) {
     const way = await watch(table, 'F_SHOW_RETIGGER')
     totals.push(math.freeSpins.total)
     expect(way.at(-2)![0]).toBe('F_RETRIGGER')
     controller.press()
     expect(controller.state).toBe('F_SHOWWIN')
   }
-  expect(totals).toEqual([80, 100, 100])
+  expect(totals).toEqual([80, 100])
+  await watch(table, 'F_SPINSTOPING')
+  const [won] = math.current!.stages[0]!.entries
+  expect([won!.credit, won!.cells.length, math.current!.trigger]).toEqual([50, 3, false])
+  expect((await watch(table, 'F_WAIT')).map(([state]) => state)).not.toContain('F_RETRIGGER')
 })
 
 test('who comes back before the curtain has risen finds it down', async () => {

@@ -19,7 +19,7 @@ import {
   WebView,
 } from '../../src/engine'
 import { SymbolNumber } from '../../src/lib/lib_label'
-import { ScrollView as BetScrollView } from '../../src/lib/qv'
+import { BetScrollView } from '../../src/lib/qv'
 import { DrawWinLine, Help, NumbersNode } from '../../src/lib/qv_cc_ui'
 import {
   CoinFountain,

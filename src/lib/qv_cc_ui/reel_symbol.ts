@@ -2,7 +2,7 @@ import { animate, type Bundle, forever, type Running } from '../../engine'
 import { type GameScreen, Sprite } from './sprite'
 
 /** What a symbol looks like. */
-export interface SymbolInfo {
+export interface SymbolLook {
   /** Its still picture. */
   pic?: string
   /** Its frame animation. */
@@ -10,7 +10,7 @@ export interface SymbolInfo {
 }
 
 /** A symbol of the reels: shows the still picture for its id, and plays its animation. */
-export class ReelSymbol<Info extends SymbolInfo = SymbolInfo> extends Sprite {
+export class ReelSymbol<Info extends SymbolLook = SymbolLook> extends Sprite {
   private _id?: number
   private playing?: Running
 

@@ -19,7 +19,7 @@ import { Tabs, Timeline, textLines } from '../../lib/widgets'
 import { COMMAND, PAGE_ID } from '../../model/g_variable'
 import type { Calls, Quest } from '../../model/protocol'
 import type { App } from '../../ui/app'
-import type { Award } from '../../ui/awards'
+import type { PaidAward } from '../../ui/awards'
 import type { Opening, PageModule } from '../../ui/page'
 import { TextButton } from '../../ui/text_button'
 import { AMOUNT, BoardPage, boardRes, CAPTION, coinBurst, NAME, tabButton } from './board_parts'
@@ -147,7 +147,7 @@ export class QuestsLayer extends BoardPage<Quests> {
   private celebrate(box: QuestBox): void {
     const { app, opening, res } = this
     const { frame, check } = this.allDone!
-    const custom: Award = {
+    const custom: PaidAward = {
       num: opening.data.quests_finishallquestsaward,
       subtitleres: 'congrats_01',
       cur_pageid: PAGE_ID.DAILY_QUESTS,

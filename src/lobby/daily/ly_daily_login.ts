@@ -18,7 +18,7 @@ import { SHARED_DIGITS } from '../../lib/number_cells'
 import { NumberLabel } from '../../lib/widgets'
 import { PAGE_ID } from '../../model/g_variable'
 import type { Calendar, DayState } from '../../model/protocol'
-import type { Award } from '../../ui/awards'
+import type { PaidAward } from '../../ui/awards'
 import { COIN, Coins } from '../../ui/coins'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { TITLE } from '../../ui/style'
@@ -226,7 +226,7 @@ export class DailyLoginLayer extends Page<Calendar> {
       land(this._perfect_award_check)
     })
     this.after(5.433, () => {
-      const award: Award = {
+      const award: PaidAward = {
         cur_pageid: PAGE_ID.DAILY_LOGIN_EVENT,
         num: this.opening.data.signallaward,
         subtitleres: 'congrats_03',

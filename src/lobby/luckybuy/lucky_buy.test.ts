@@ -1,16 +1,16 @@
 import { expect, test, vi } from 'vitest'
-import { Visitor } from '../../../test/visitor'
+import { Guest } from '../../../test/guest'
 import { type Bundle, Engine, NO_PICTURE, Scene } from '../../engine'
 import { NumberLabel } from '../../lib/widgets'
 import { COMMAND, PAGE_ID } from '../../model/g_variable'
 import type { Bought } from '../../ui/awards'
 import { LuckyReels } from './ctrl_reel'
-import { GameController } from './ctrl_state'
+import { GameController as LuckyBuyController } from './ctrl_state'
 import type { LuckBuyLayer } from './ly_lucky_buy'
 
 /** A visitor before the machine. What it wants to show next is only noted. */
 async function open() {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   await visitor.logIn()
   // Its file doesn't come by the clock that runs here.
   await import('./ly_lucky_buy')
@@ -99,7 +99,7 @@ test('each reel rests with its stop in the middle, also at the ends of its strip
 
 test('a pull rests while the reels run, and tells each of its states once', () => {
   const told: string[] = []
-  const controller = new GameController((state) => told.push(state))
+  const controller = new LuckyBuyController((state) => told.push(state))
   controller.be_notify_reelallstop()
   controller.nextState()
   expect(told.splice(0)).toEqual(['K_SPIN', 'K_SPINSTOPING'])

@@ -17,11 +17,12 @@ import { PANEL_DIGITS } from '../../lib/number_cells'
 import { CountdownLabel, NumberLabel, RunningLights } from '../../lib/widgets'
 import { COMMAND, PAGE_ID } from '../../model/g_variable'
 import type { Calls, LuckyOffer } from '../../model/protocol'
+import { native_callVibrate } from '../../reflectionCallStaticMethod'
 import { bought } from '../../ui/awards'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { BUTTON } from '../../ui/style'
 import { LuckyReels, type LuckyReelsOwner } from './ctrl_reel'
-import { GameController, type LuckyState } from './ctrl_state'
+import { GameController as LuckyBuyController, type LuckyState } from './ctrl_state'
 import { Lever } from './lever'
 import { COLUMNS, REEL_CONFIG } from './variable'
 
@@ -63,7 +64,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
   private readonly price: Label
   private readonly frame: Sprite
   private readonly lights: RunningLights
-  private readonly controller = new GameController((state) => this.handle_statechange(state))
+  private readonly controller = new LuckyBuyController((state) => this.handle_statechange(state))
   /** What the machine offers, where its reels stand, and whether the player may still buy it. */
   private offer: readonly LuckyOffer[]
   private rng: readonly number[]
@@ -151,7 +152,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
   onLand(reel: number): void {
     const { app, res } = this.opening
     app.engine.sound.effect(`sound/sfx/LuckyRStop${reel + 1}.mp3`)
-    app.platform.vibrate()
+    native_callVibrate(app.platform)
     this.write(reel)
     const flash = this.panel.add(new Sprite(res.picture('light'))) as Sprite
     flash.place(columnAt(reel), SUMMARY).setScale(1, 0.6)

@@ -1,5 +1,6 @@
 import { Button, type ButtonLook, Label, Sprite, Toggle } from '../../engine'
 import { PAGE_ID, SETTING_TYPE } from '../../model/g_variable'
+import { native_setNotification } from '../../reflectionCallStaticMethod'
 import type { App } from '../../ui/app'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { SmallPage } from '../../ui/small_page'
@@ -50,7 +51,7 @@ export class SettingsLayer extends Page {
     this.addSwitch(1, 'notification', 'Notifications', 'Notification', (on) => {
       app.click()
       storage.set('Notification', String(on))
-      app.platform.push.set(on)
+      native_setNotification(app.platform, on)
     })
     this.addButton(2, 'introduction', 'Introduction', () => this.add(new SettingsIntroduction(app), 1))
     this.addButton(3, 'guide', 'Guide', () => void app.pages.show(PAGE_ID.SETTINGS_GUIDE))

@@ -3,7 +3,7 @@ import { formatNumber } from '../../lib/lib_func'
 import { PANEL_DIGITS } from '../../lib/number_cells'
 import { NumberLabel } from '../../lib/widgets'
 import { PAGE_ID } from '../../model/g_variable'
-import { type Award, SUBTITLES } from '../../ui/awards'
+import { type PaidAward, SUBTITLES } from '../../ui/awards'
 import { flyCoins } from '../../ui/coin_flight'
 import { addHosts, HOSTS } from '../../ui/hosts'
 import { LOBBYSOUND } from '../../ui/lobby_sound'
@@ -23,10 +23,10 @@ const RES = {
 }
 
 /** Shows an award that the server has paid already. It closes by its button only. */
-export class SharedCollectLayer extends Page<object, Award> {
+export class SharedCollectLayer extends Page<object, PaidAward> {
   private collected = false
 
-  constructor(opening: Opening<object, Award>) {
+  constructor(opening: Opening<object, PaidAward>) {
     super(opening)
     const { res, custom } = opening
     const { panel } = this

@@ -40,6 +40,8 @@ export const turnInto = (symbols: readonly number[]): ChangeRule => ({
   to: symbols.map((value, i) => ({ value, weight: i < 3 ? 100 : 350 })),
 })
 
+const PICTURES_AND_CARDS = { 2: 2, 3: 3, 4: 3, 5: 4, 6: 4, 7: 5, 8: 5, 9: 6, 10: 6, 11: 6 }
+
 /**
  * 243 ways with scatters on the three reels in the middle. In the ten free games that they open, wilds come over the
  * turning reels.
@@ -50,10 +52,7 @@ export function middleScatters(
   wilds: Readonly<Record<'base' | 'free' | 'over', readonly number[]>>,
 ): GameRules {
   const reels = (own: readonly number[], scatters: number) =>
-    strips({
-      ...{ 0: own, 1: [0, scatters, scatters, scatters, 0] },
-      ...{ 2: 2, 3: 3, 4: 3, 5: 4, 6: 4, 7: 5, 8: 5, 9: 6, 10: 6, 11: 6 },
-    })
+    strips({ 0: own, 1: [0, scatters, scatters, scatters, 0], ...PICTURES_AND_CARDS })
   return {
     ...onWays(30),
     id,

@@ -4,6 +4,7 @@ import {
   baseOf,
   type GameRules,
   type Hidden,
+  PAY,
   type PickMode,
   type PickRule,
   PRIZES,
@@ -13,7 +14,7 @@ import {
 import { draw, type OpenAward } from './pays'
 
 /** The outcome of a pick: what was behind every item, and which one was taken. */
-export interface Picked {
+export interface PickOutcome {
   mode: PickMode
   values: number[]
   index: number
@@ -54,7 +55,7 @@ export interface Round {
   running: string
   /** The module that was played last, by a spin or by a pick that opens some. */
   module: string
-  picks: Picked[]
+  picks: PickOutcome[]
   multiplier: number
   /** Cells that stay wild. */
   locked: number[]
@@ -173,9 +174,16 @@ function moduleAt(rules: GameRules, round: Round, due: Due, spin: number): strin
 
 const pickedValues = ({ picks }: Round): number[] => picks.flatMap(({ mode, value }) => (mode === 'prize' ? [] : value))
 
-/** Books what a spin has won, and names it. */
+/** Books what a spin has won, and names it. Where there is no room for more, scatters only pay. */
 function takeAwards(rules: GameRules, round: Round, outcome: Outcome): void {
+  const shown = outcome.awards.length
   outcome.awards = outcome.awards.flatMap((award) => owe(rules, round, award) ?? [])
+  if (!shown || outcome.awards.length) return
+  for (const window of [outcome, ...outcome.cascades])
+    window.wins = window.wins.flatMap((win) => {
+      if (win.type !== PAY.trigger) return win
+      return win.credit ? { ...win, type: PAY.totalBet } : []
+    })
 }
 
 function owe(rules: GameRules, round: Round, award: OpenAward): Award | undefined {
@@ -215,13 +223,13 @@ export function pickFor(rules: GameRules, round: Round, mode: PickMode, index: n
 }
 
 /** Makes a pick that `pickFor` allows. */
-export function takePick(rules: GameRules, round: Round, rule: PickRule, index: number, random: Random): Picked {
+export function takePick(rules: GameRules, round: Round, rule: PickRule, index: number, random: Random): PickOutcome {
   const due = current(round)!
   round.running = due.module
   if (rule.mode === 'prize') return turnPrize(round, due, rule, index, random)
   const hidden = behind(rule, random)
   const { value, spins } = hidden[index - (rule.from ?? 0)]!
-  const picked: Picked = { mode: rule.mode, values: hidden.map((one) => one.value), index, value }
+  const picked: PickOutcome = { mode: rule.mode, values: hidden.map((one) => one.value), index, value }
   round.picks.push(picked)
   if (rule.mode === 'multiplier') round.multiplier = value
   if (rule.mode === 'cell') round.locked.push(value)
@@ -239,7 +247,7 @@ export function takePick(rules: GameRules, round: Round, rule: PickRule, index: 
 }
 
 /** Picks the first item that may be picked. */
-export function anyPick(rules: GameRules, round: Round, random: Random): Picked {
+export function anyPick(rules: GameRules, round: Round, random: Random): PickOutcome {
   const rule = duePick(rules, round)!
   let index = rule.from ?? 0
   while (!pickFor(rules, round, rule.mode, index)) index++
@@ -253,7 +261,7 @@ function behind({ count, values }: PickRule, random: Random): readonly Hidden[] 
 }
 
 /** Turns up the next prize. The first one that shows three times is won. */
-function turnPrize(round: Round, due: Due, { count, values }: PickRule, index: number, random: Random): Picked {
+function turnPrize(round: Round, due: Due, { count, values }: PickRule, index: number, random: Random): PickOutcome {
   if (!round.hidden.length) {
     const prize = draw(
       values.map(({ value, weight = 1 }) => ({ value, weight })),

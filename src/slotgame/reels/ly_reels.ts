@@ -146,9 +146,14 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (!result) return
     this.turn(math.stripsOf(result.module, result.fields))
     this.cues = math.cuesOf(result)
-    const wait = (def.steps.beforeFirstStop?.(result, this.game) ?? 0) + def.stopDelay.first
-    controller.takes('reels', wait + LONGEST_STOP + this.reels.length * def.stopDelay.between)
+    const wait = (def.steps.beforeFirstStop?.(result, this.game) ?? 0) + this.delay.first
+    controller.takes('reels', wait + LONGEST_STOP + this.reels.length * this.delay.between)
     this.soon(wait, () => this.stopNext())
+  }
+
+  private get delay() {
+    const { def, math } = this.game
+    return def.modules[math.shown]?.stopDelay ?? def.stopDelay
   }
 
   /** Tells the next reel to stop. */
@@ -197,7 +202,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   }
 
   onLastSymbol(): void {
-    this.soon(this.game.def.stopDelay.between, () => this.stopNext())
+    this.soon(this.delay.between, () => this.stopNext())
   }
 
   onLand(reel: number): void {

@@ -1,4 +1,5 @@
 import { fadeTo, Label, Node, Shape, type Timer } from '../../engine'
+import { CentFormat } from '../../lib/lib_func'
 import type { Receiver } from '../definition'
 import type { Game } from '../game'
 import type { State } from '../states'
@@ -33,6 +34,7 @@ export class AwardShow extends Node implements Receiver {
     this.panel = undefined
     const award = controller.awards.shift()
     if (!award) return controller.done('SHOWJP', 'awards')
+    award.seen()
     host.wallet.balance += award.cents
     controller.tell('onNumbers')
     sounds.play('sound_Superwin')
@@ -42,7 +44,7 @@ export class AwardShow extends Node implements Receiver {
     panel.add(new Label(title, { font: 'Lilita', size: 56, color: 0xffe36a, outline: 5, outlineColor: 0x4a0d00 })).y =
       48
     panel.add(
-      new Label(award.cents.toLocaleString('en-US'), {
+      new Label(CentFormat(award.cents), {
         font: 'Titan',
         size: 72,
         color: 0xffc526,

@@ -12,7 +12,7 @@ export class FreeSpinCounter extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { panel, math, def, controller } = this.game
+    const { panel, math, def } = this.game
     const { played, total } = math.freeSpins
     const climbed = this.climbing !== undefined
     this.climbing?.stop()
@@ -22,7 +22,8 @@ export class FreeSpinCounter extends Node implements Receiver {
       const shown = panel.freeSpins?.total ?? total
       const step = typeof def.climb === 'function' ? def.climb(total - shown) : def.climb
       this.climbing = this.every(step, () => this.raise(total), total - shown)
-    } else if (controller.group === 'base') panel.freeSpins = undefined
+      // Those of the next kind of free games are not counted before the first one.
+    } else if (!played) panel.freeSpins = undefined
   }
 
   private raise(total: number): void {

@@ -1,5 +1,6 @@
 import {
   animate,
+  bezierTo,
   type Ease,
   ease,
   fadeTo,
@@ -18,7 +19,7 @@ import type { Guard } from '../flow'
 import type { Game } from '../game'
 import type { Picked } from '../picks'
 import type { Group, State } from '../states'
-import { Scenery, type StageNode } from './scenery'
+import { type Place, Scenery, type StageNode } from './scenery'
 
 /** A picture that comes over a scene for a while: cover, start, retrigger, total. */
 export interface PageDef {
@@ -49,16 +50,22 @@ export interface Step {
   to?: number | string | readonly [number, number]
   /** A clip starts over and over again. */
   loop?: boolean
+  /** A move bends towards these places on its way. */
+  via?: readonly [Place, Place]
   time?: number
   ease?: keyof typeof ease
   /** Repeats after a pause, fixed or random between two. */
   again?: number | readonly [number, number]
 }
 
+const point = ([x, y]: Place) => ({ x, y })
+const curveTo = (time: number, first: Place, second: Place, end: Place) =>
+  bezierTo(time, point(first), point(second), point(end))
+
 const lengthOf = (steps: readonly Step[]): number => Math.max(...steps.map(({ at, time = 0 }) => at + time))
 
 /** Shows a page while its states last. */
-export class Page extends Node implements Receiver {
+export class NewsPage extends Node implements Receiver {
   private scenery?: Scenery
   private readonly timelines: Timeline[] = []
   private pressable = false
@@ -158,7 +165,7 @@ export class Page extends Node implements Receiver {
     else for (const name of [step.node].flat()) this.move(name, step)
   }
 
-  private move(name: string, { do: what, to, loop, time = 0, ease: curve = 'linear' }: Step): void {
+  private move(name: string, { do: what, to, via, loop, time = 0, ease: curve = 'linear' }: Step): void {
     const scene = this.game.scene.groups[this.def.group]
     const node = name ? (this.scenery?.node(name) ?? scene.children.find((layer) => layer.name === name)) : scene
     if (!node) return
@@ -170,7 +177,7 @@ export class Page extends Node implements Receiver {
         node.visible = what === 'show'
         break
       case 'move':
-        node.run(moveTo(time, pair[0], pair[1]).ease(bent))
+        node.run((via ? curveTo(time, ...via, pair) : moveTo(time, ...pair)).ease(bent))
         break
       case 'scale':
         node.run(scaleTo(time, pair[0], pair[1]).ease(bent))

@@ -2,12 +2,12 @@ import { Button, delay, fadeTo, Node, Sprite, scaleTo, sequence } from '../../en
 import { NumberLabel } from '../../lib/widgets'
 import type { Receiver } from '../definition'
 import type { Game } from '../game'
-import type { Picked, PickRule } from '../picks'
+import type { Picked, PickOffer } from '../picks'
 import type { State } from '../states'
 import type { FontDef, Place } from './scenery'
 
 /** How a pick looks on the page. */
-export interface PickDef extends PickRule {
+export interface PickDef extends PickOffer {
   title: string
   /** Pictures of an option, bright and dimmed. */
   lit: string
@@ -128,4 +128,4 @@ export class PickPage extends Node implements Receiver {
   }
 }
 
-const isShown = (pick: PickRule): pick is PickDef => 'board' in pick
+const isShown = (pick: PickOffer): pick is PickDef => 'board' in pick

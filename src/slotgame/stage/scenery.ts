@@ -14,6 +14,7 @@ import {
   sequence,
   type TextStyle,
 } from '../../engine'
+import { CentFormat } from '../../lib/lib_func'
 import { type CellMap, NumberLabel } from '../../lib/widgets'
 import type { Orientation } from '../definition'
 import type { Guard } from '../flow'
@@ -201,7 +202,7 @@ export class Scenery extends Node {
         const now = value(game)
         if (now === shown) return
         shown = now
-        label.text = prefix + now.toLocaleString('en-US')
+        label.text = prefix + CentFormat(now)
         if (fit) label.fit(fit)
       })
       return label

@@ -43,6 +43,8 @@ export class Ly_CreditWin extends Node implements Receiver {
     const { game, group } = this
     const { math, controller } = game
     const { count, full, over } = STATES[group]
+    // What the free game has won is counted once more, from nothing.
+    if (group === 'base' && state === 'PRE_SHOWWIN' && controller.previous === 'F_CHEKRESULT') this.display(0)
     if (controller.group === group && game.def.introIn.includes(state)) this.announce(state)
     else if (count.includes(state)) {
       const { shown, before, after } = math.amounts
@@ -66,7 +68,8 @@ export class Ly_CreditWin extends Node implements Receiver {
           if (!this.tier) this.show?.hide()
         })
     } else if (group === 'free') {
-      if (state === 'F_TRANSLATE') this.display(this.game.math.cents(math.freeSpins.credit))
+      if (['F_TRANSLATE', 'F_PRE_WAIT_START', 'F_WAIT_START'].includes(state))
+        this.display(math.cents(math.freeSpins.credit))
     } else if (state === 'F_SHOWSCATTERWIN') {
       this.before = this.game.math.cents(math.amounts.before)
       this.count(state, math.triggerPay(math.stage))

@@ -26,14 +26,18 @@ export class Banner extends Node {
   private headline?: Reading
   private announcement?: Reading
 
-  /** @param shown whether the banner's own panels are those that the player sees */
+  /**
+   * @param shown whether the banner's own panels are those that the player sees
+   * @param size of its letters
+   */
   constructor(
     private readonly app: App,
     private readonly shown: () => boolean = () => true,
+    size = 22,
   ) {
     super()
     const ribbon = this.add(new Sprite(app.art.picture('banner')))
-    this.line = this.add(new Label('', { size: 22, color: 0xffe9a0 }), 1).place(0, 3)
+    this.line = this.add(new Label('', { size, color: 0xffe9a0 }), 1).place(0, 3)
     this.setSize(ribbon.width, ribbon.height)
     this.visible = false
   }

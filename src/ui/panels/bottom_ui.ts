@@ -9,6 +9,7 @@ import type { App } from '../app'
 import { ClanSprite } from '../clan_picture'
 import { numberLabel, showNumber } from '../digits'
 import { AdButton } from './ad_button'
+import { BetLadder } from './bet_ladder'
 import { PanelButtons } from './panel_buttons'
 import { PlayerStrip } from './player_strip'
 import { RateUs } from './RateUs'
@@ -68,9 +69,9 @@ export class BottomUiLayer extends Node implements Receiver {
   private readonly caption: Sprite
   private readonly spins: Label
   private readonly betCaption: Sprite
-  /** Total bets that can be chosen, the smallest first. */
-  private ladder: { num: number; bet: number; line: number }[] = []
-  private step = 0
+  private readonly ladder: BetLadder
+  /** A resumed round is played with its own bet. */
+  private resumed = false
   /** Seconds for which the spin button has been held, -1 when it isn't. */
   private held = -1
   /** The press in progress has started autoplay. */
@@ -83,6 +84,7 @@ export class BottomUiLayer extends Node implements Receiver {
     private readonly group: Group,
   ) {
     super()
+    this.ladder = new BetLadder(app, game)
     const { art } = app
     const layout = LAYOUT[game.orientation]
     const strip = this.add(new Edge(app.engine.margin, 'lower'))
@@ -136,8 +138,8 @@ export class BottomUiLayer extends Node implements Receiver {
       pressed: art.picture(`gp_btn_${name}_down`),
       disabled: art.picture(`gp_btn_${name}_black`),
     })
-    this.less = bet.add(new Button(look('minus'), () => this.choose(-1))).place(-98, 0)
-    this.more = bet.add(new Button(look('plus'), () => this.choose(1))).place(98, 0)
+    this.less = bet.add(new Button(look('minus'), () => this.choose(() => this.ladder.move(-1)))).place(-98, 0)
+    this.more = bet.add(new Button(look('plus'), () => this.choose(() => this.ladder.move(1)))).place(98, 0)
     const round = { normal: art.picture('gp_btn_spin_up'), pressed: art.picture('gp_btn_spin_down') }
     this.spin = put(new Button(round, () => this.release()), layout.spin, 4)
     this.spin.name = 'spin'
@@ -186,46 +188,22 @@ export class BottomUiLayer extends Node implements Receiver {
   // The bet
 
   onNetReady(): void {
-    const { bets } = this.game
-    this.ladder = bets.bets
-      .flatMap((bet, i) => bets.lines.map((lines, line) => ({ num: bet * lines * (bets.rates[0] ?? 1), bet: i, line })))
-      .sort((a, b) => a.num - b.num)
-    if (this.game.controller.group === 'free') {
-      this.step = this.ladder.findIndex(({ bet, line }) => bet === bets.betIndex && line === bets.lineIndex)
-      return
-    }
-    const stored = Number(this.app.platform.storage.get('display_num_index') ?? 1) || 0
-    this.step = Math.min(Math.max(0, Math.floor(stored)), this.ladder.length - 1)
-    while (this.step > 0 && this.ladder[this.step]!.num > this.mostAllowed) this.step--
-    if (this.group === 'base') this.stake()
-  }
-
-  private get mostAllowed(): number {
-    return this.app.model.md_Profile.level_info.maxbet || Infinity
+    if (this.group !== 'base') return
+    this.ladder.build()
+    this.resumed = this.game.session.recover?.baseResult !== undefined
   }
 
   /** One step up, and from the highest bet to the lowest. */
   nextBet(): void {
-    const next = this.ladder[this.step + 1]
-    this.choose(next && next.num <= this.mostAllowed ? 1 : -this.step)
+    this.choose(() => this.ladder.next())
   }
 
-  private choose(way: number): void {
+  private choose(change: () => void): void {
     const { controller, def } = this.game
     if (controller.held || controller.autoplay.running) return
     this.app.click()
-    if (!def.betIn.includes(controller.state)) return controller.touchOther()
-    const step = Math.min(Math.max(0, this.step + way), this.ladder.length - 1)
-    if ((this.ladder[step]?.num ?? Infinity) > this.mostAllowed) return
-    this.step = step
-    this.stake()
-    this.app.platform.storage.set('display_num_index', String(step))
-  }
-
-  private stake(): void {
-    const { bets } = this.game
-    const { bet = 0, line = 0 } = this.ladder[this.step] ?? {}
-    bets.choose(bet, bets.rateIndex, line)
+    if (def.betIn.includes(controller.state)) change()
+    else controller.touchOther()
   }
 
   // What is shown
@@ -234,9 +212,11 @@ export class BottomUiLayer extends Node implements Receiver {
     const { game, app } = this
     if (state === 'SHOWWIN' || state === 'F_SHOWWIN') this.sinceWin = 0
     this.shineOnWin(state === 'SHOWWIN' || state === 'F_SHOWWIN')
-    if (state === 'SPIN') {
-      game.panel.notice = ''
-      this.buttons?.feedPiggy()
+    if (state === 'SPIN' || state === 'F_SPIN') game.panel.clearNotices()
+    if (state === 'SPIN') this.buttons?.feedPiggy()
+    if (state === 'IDLE' && this.resumed) {
+      this.resumed = false
+      this.ladder.stakeOwn()
     }
     if (state === 'WAIT') {
       const result = game.math.current
@@ -257,21 +237,20 @@ export class BottomUiLayer extends Node implements Receiver {
   }
 
   override update(dt: number): void {
-    const { game, group, app } = this
+    const { game, group, app, ladder } = this
     const { controller, panel, bets } = game
     this.hold(dt)
     this.sinceWin += dt
+    if (game.scene.shown === group) panel.turnNotices(dt)
     showNumber(this.bet, bets.cents, 136)
     if (game.scene.shown === group) showNumber(this.win, panel.win, 230)
     const idle =
       group === 'base' &&
       !controller.autoplay.running &&
       (game.def.betIn.includes(controller.state) || ['SHOWWIN', 'WAIT'].includes(controller.state))
-    const next = this.ladder[this.step + 1]
-    const allowed = next !== undefined && next.num <= this.mostAllowed
-    setEnabled(this.more, idle && allowed)
-    setEnabled(this.less, idle && this.step > 0)
-    this.betCaption.picture = app.art.picture(next && !allowed ? 'gp_max_bet' : 'gp_total_bet')
+    setEnabled(this.more, idle && ladder.canRise)
+    setEnabled(this.less, idle && ladder.canFall)
+    this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
     const line = panel.line ?? { text: panel.notice, color: 0xffffff }
     if (line.text !== this.line.text) {
       this.line.text = line.text

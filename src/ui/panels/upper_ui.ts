@@ -55,6 +55,7 @@ const LAYOUT = {
     help: [46, 548],
     cards: [243, 668],
     banner: [1090, 696, 0.66],
+    letters: 31,
   },
   portrait: {
     ground: 'gp_pelmet_*',
@@ -64,8 +65,9 @@ const LAYOUT = {
     help: [228, 1232, 1.5],
     cards: [404, 1232, 0.9],
     banner: [360, 1150],
+    letters: 22,
   },
-} satisfies Record<Orientation, Record<string, Place | string>>
+} satisfies Record<Orientation, Record<string, Place | string | number>>
 
 /** The tabs of two books. */
 const TABS: Record<Orientation, Record<'bs' | 'fs', Place>> = {
@@ -111,7 +113,7 @@ export class UpperUiLayer extends Edge {
       return { node, seconds: CARD }
     })
     put(new Alternator(faces, 0.5), layout.cards)
-    put(new Banner(app, () => game.controller.group === group), layout.banner)
+    put(new Banner(app, () => game.controller.group === group, layout.letters), layout.banner)
   }
 
   override onEnter(): void {
@@ -129,15 +131,19 @@ export class UpperUiLayer extends Edge {
 
   override update(): void {
     super.update()
-    // Free spins are played to their end; home is open again after them.
-    const away = this.game.controller.group === 'free'
-    if (this.home.enabled === away) this.home.enabled = !away
+    if (this.home.enabled === this.isBusy) this.home.enabled = !this.isBusy
     const { muted } = this.app.engine.sound
     if (this.sound.on === muted) this.sound.on = !muted
   }
 
+  /** Free spins, and games that the server has given, are played to their end; home is open again after them. */
+  private get isBusy(): boolean {
+    const { controller, session } = this.game
+    return controller.group === 'free' || session.given.left > 0
+  }
+
   goHome(): void {
-    if (this.game.controller.group === 'free') return
+    if (this.isBusy) return
     this.app.click(false)
     void this.app.visits.goHome()
   }

@@ -1,15 +1,15 @@
 import { expect, test, vi } from 'vitest'
-import { Visitor } from '../../../../test/visitor'
+import { Guest } from '../../../../test/guest'
 import { type Bundle, NO_PICTURE } from '../../../engine'
 import { NumberLabel } from '../../../lib/widgets'
 import { COMMAND, PAGE_ID } from '../../../model/g_variable'
-import type { Award, Bought } from '../../../ui/awards'
+import type { Bought, PaidAward } from '../../../ui/awards'
 import type { DailyWheelLayer } from '.'
 import { DAILY, PrizeWheel, SUPER } from './prize_wheel'
 
 /** A visitor before the daily wheel. What the wheel wants to show next is only noted. */
 async function open() {
-  const visitor = new Visitor()
+  const visitor = new Guest()
   await visitor.logIn()
   // Its file doesn't come by the clock that runs here.
   await import('.')
@@ -36,7 +36,7 @@ test('both wheels stop at what the server has drawn, and exactly that is celebra
   page.freeSpin.onPress?.()
   expect(page.freeSpin.enabled).toBe(false)
   await visitor.until(() => queue.mock.calls.length)
-  const [id, award] = queue.mock.lastCall as [number, Award]
+  const [id, award] = queue.mock.lastCall as [number, PaidAward]
   const won = app.model.wallet.balance - before
   expect([id, award.num, shown(page.anm.daily)]).toEqual([PAGE_ID.SHARED_COLLECT, won, won])
 

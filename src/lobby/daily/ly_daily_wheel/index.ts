@@ -2,7 +2,7 @@ import { Button, Label } from '../../../engine'
 import { type SoundChain, Timeline } from '../../../lib/widgets'
 import { COMMAND, PAGE_ID } from '../../../model/g_variable'
 import type { Calls } from '../../../model/protocol'
-import { type Award, bought } from '../../../ui/awards'
+import { bought, type PaidAward } from '../../../ui/awards'
 import { LOBBYSOUND } from '../../../ui/lobby_sound'
 import { type Opening, Page, type PageModule } from '../../../ui/page'
 import { DailyWheel_Anm } from './anm'
@@ -61,7 +61,7 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
     this.lock(this.freeSpin)
     const result = await this.app.model.call(COMMAND.DailyAward, {})
     if (!result) return this.unlock(this.freeSpin)
-    const award: Award = { num: result.award, subtitleres: 'congrats_02', onCollect: () => this.changeWheel() }
+    const award: PaidAward = { num: result.award, subtitleres: 'congrats_02', onCollect: () => this.changeWheel() }
     this.turn(this.anm.daily, result.id, () => this.app.pages.queue(PAGE_ID.SHARED_COLLECT, award))
   }
 

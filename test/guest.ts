@@ -6,7 +6,7 @@ import { SideDetail } from '../src/lobby/clan/camp_side'
 import { GAMES } from '../src/lobby/games'
 import { PAGES } from '../src/lobby/pages'
 import { LogInScene } from '../src/login/ly_login'
-import type { Social } from '../src/login/supervisor'
+import type { SocialAccount } from '../src/login/supervisor'
 import { portPair } from '../src/platform/port'
 import { TestPlatform } from '../src/platform/test_platform'
 import { seeded } from '../src/slotgame/math/random'
@@ -14,7 +14,7 @@ import { seeded } from '../src/slotgame/math/random'
 const NOON = 20_000.5 * 86_400
 
 /** Somebody with a phone, and the servers that it talks to, all in one process and on one clock. Nothing is drawn. */
-export class Visitor {
+export class Guest {
   readonly house: House
   readonly platform: TestPlatform
   readonly app: Application
@@ -60,7 +60,7 @@ export class Visitor {
    * From the logo to the street, where a newcomer skips the story and joins a clan before; or only to whatever greets
    * the player there.
    */
-  async logIn(account?: Social, there?: () => unknown): Promise<void> {
+  async logIn(account?: SocialAccount, there?: () => unknown): Promise<void> {
     // Files don't come by the clock that runs here.
     await Promise.all([...Object.values(GAMES), ...Object.values(PAGES).map(({ load }) => load)].map((load) => load()))
     void this.app.start()

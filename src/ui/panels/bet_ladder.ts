@@ -1,0 +1,81 @@
+import type { Game } from '../../slotgame/game'
+import type { App } from '../app'
+
+/** Where the player's own choice outlives the visit. */
+const STORED = 'display_num_index'
+
+interface Rung {
+  /** The total bet in cents. */
+  num: number
+  bet: number
+  line: number
+}
+
+/**
+ * The total bets that can be chosen, the smallest first. Which one is staked is told by the game's bets alone: a resumed
+ * round brings its own, and the player's choice comes back after it.
+ */
+export class BetLadder {
+  private rungs: readonly Rung[] = []
+
+  constructor(
+    private readonly app: App,
+    private readonly game: Game,
+  ) {}
+
+  /** The game server has told which bets there are. */
+  build(): void {
+    const { bets } = this.game
+    this.rungs = bets.bets
+      .flatMap((bet, i) => bets.lines.map((lines, line) => ({ num: bet * lines * (bets.rates[0] ?? 1), bet: i, line })))
+      .sort((a, b) => a.num - b.num)
+    this.stakeOwn()
+  }
+
+  /** Stakes what the player chose last, or the highest bet below it that the level allows. */
+  stakeOwn(): void {
+    const stored = Number(this.app.platform.storage.get(STORED) ?? 1) || 0
+    let step = Math.min(Math.max(0, Math.floor(stored)), this.rungs.length - 1)
+    while (step > 0 && !this.allows(step)) step--
+    this.stake(step)
+  }
+
+  get canRise(): boolean {
+    return this.allows(this.step + 1)
+  }
+  get canFall(): boolean {
+    return this.step > 0
+  }
+  /** The level, and not the game, ends the ladder here. */
+  get isCapped(): boolean {
+    return this.step + 1 < this.rungs.length && !this.canRise
+  }
+
+  /** The player goes up or down a step. */
+  move(way: number): void {
+    const step = this.step + way
+    if (step < 0 || !this.allows(step)) return
+    this.stake(step)
+    this.app.platform.storage.set(STORED, String(step))
+  }
+
+  /** One step up, and from the highest bet to the lowest. */
+  next(): void {
+    this.move(this.canRise ? 1 : -this.step)
+  }
+
+  private get step(): number {
+    const { betIndex, lineIndex } = this.game.bets
+    return this.rungs.findIndex(({ bet, line }) => bet === betIndex && line === lineIndex)
+  }
+
+  private allows(step: number): boolean {
+    const rung = this.rungs[step]
+    return rung !== undefined && rung.num <= (this.app.model.md_Profile.level_info.maxbet || Infinity)
+  }
+
+  private stake(step: number): void {
+    const rung = this.rungs[step]
+    if (rung) this.game.bets.choose(rung.bet, this.game.bets.rateIndex, rung.line)
+  }
+}

@@ -1,0 +1,36 @@
+import { describe, expect, test } from 'vitest'
+import type { State } from '../../src/slotgame/states'
+import { finish } from './finish'
+import { games } from './games'
+import { kinds } from './kinds'
+import { Table } from './play_game'
+
+describe.each([
+  ...games.map((def) => [def.id, def, undefined, 'feature'] as const),
+  ...kinds.map(([def, rules, free]) => [def.id, def, { rules: [rules] }, free] as const),
+])('%s', (_id, def, options, free) => {
+  test('a free game goes on where the connection was lost, with the same total', async () => {
+    const play = async (lostIn?: State) => {
+      const table = new Table(def, 11, options)
+      await table.open()
+      table.server.test.results.push(free)
+      table.game.controller.press()
+      const states = await finish(table, lostIn)
+      if (lostIn) {
+        table.server.disconnect()
+        table.leave()
+        await table.open()
+        await finish(table)
+      }
+      table.leave()
+      await table.until(() => false, 0.1)
+      return { states, credit: table.player.credit, rounds: table.rounds, open: table.player.games }
+    }
+    const whole = await play()
+    expect(whole.states).toContain('F_CHEKRESULT')
+    for (const state of new Set(whole.states)) {
+      const { credit, rounds } = await play(state)
+      expect([state, credit, rounds]).toEqual([state, whole.credit, 1])
+    }
+  })
+})
