@@ -92,7 +92,8 @@ export class GameController extends Node {
     if (!this.held && press !== 'spin') this.act(press === 'again' ? 'next' : press)
   }
 
-  private get pressNow(): Press {
+  /** What a press of the spin key does now. */
+  get pressNow(): Press {
     const press = this.game.def.press[this.state] ?? 'none'
     return typeof press === 'function' ? press(this.game, this.game.engine.clock.now - this.begun) : press
   }

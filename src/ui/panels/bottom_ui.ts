@@ -248,6 +248,8 @@ export class BottomUiLayer extends Node implements Receiver {
       group === 'base' &&
       !controller.autoplay.running &&
       (game.def.betIn.includes(controller.state) || ['SHOWWIN', 'WAIT'].includes(controller.state))
+    // A game may want an answer before the next spin.
+    setEnabled(this.spin, controller.state !== 'IDLE' || controller.pressNow !== 'none')
     setEnabled(this.more, idle && ladder.canRise)
     setEnabled(this.less, idle && ladder.canFall)
     this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
