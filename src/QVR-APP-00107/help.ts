@@ -1,3 +1,4 @@
+import { howFreeGamesPay } from '../slotgame/help'
 import { pathHelp } from '../slotlib/path_help'
 import { rules } from './rules'
 
@@ -28,4 +29,5 @@ export const help = pathHelp(rules, 'apple', [
       '3 bats add 12 games, 4 bats add 25, up to 200 in all.',
     ],
   },
+  howFreeGamesPay('The harvest', 2, 5, 3),
 ])
