@@ -3,7 +3,7 @@ import { describe, expect, test } from 'vitest'
 import type { ParticleFile, SheetFile, SkeletonFile } from '../src/engine/formats'
 import { faultOf } from '../src/engine/pictures'
 import { DIGITS, DIGITS_X, PANEL_DIGITS, SHARED_DIGITS } from '../src/lib/number_cells'
-import { animation, res } from '../src/QVR-APP-00005/resource'
+import { files as cometFox } from '../src/QVR-APP-00005/resource'
 import { withSlotResources } from '../src/slotui/slot_resource'
 import { draw } from './index'
 import { paint } from './recipes/canvas'
@@ -26,7 +26,7 @@ async function faultsOf(sheet: SheetFile, page: (name: string) => Promise<Buffer
 }
 
 test('a game is drawn whole: every file, every frame of every clip', async () => {
-  const game = withSlotResources({ res, clips: animation, soundStyle: 'common-4lv' })
+  const game = withSlotResources({ ...cometFox, soundStyle: 'common-4lv' })
   const files = [...new Set(Object.values(game.res))].filter((path) => !path.endsWith('.mp3'))
   const frames = new Set<string>()
   const check = async (path: string): Promise<string[]> => {

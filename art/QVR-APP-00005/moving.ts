@@ -1,7 +1,5 @@
-import type { SkeletonFile } from '../../src/engine/formats'
-import { apart, around, chance, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, chance, fade, type Picture, paint, sparkle } from '../recipes/canvas'
 import { type Frames, sequence } from '../recipes/sheet'
-import type { SkeletonDrawing } from '../recipes/skeleton'
 import { fallingStar } from './scenery'
 
 /** Glows and smoke have no edges, so half of their pixels do. */
@@ -14,8 +12,8 @@ function halved(draw: (at: number) => Picture): (at: number, index: number) => P
 }
 
 /** A star falls, flares up and is gone. */
-export function meteor(): Frames {
-  return sequence('meteor_', 36, (at) => ({
+export function meteor(prefix: string, frames: number): Frames {
+  return sequence(prefix, frames, (at) => ({
     stored,
     picture: paint(420, 260, (pen) => {
       const [x, y] = [380 - at * 330, 20 + at * 200]
@@ -27,7 +25,7 @@ export function meteor(): Frames {
 }
 
 /** Sparks that sink without end: the last frame goes over into the first. */
-export function sparks(): Frames {
+export function sparks(prefix: string, frames: number): Frames {
   const random = chance(11)
   const all = Array.from({ length: 26 }, () => ({
     x: 20 + random() * 360,
@@ -35,7 +33,7 @@ export function sparks(): Frames {
     size: 5 + random() * 13,
     colour: random() > 0.5 ? '#ffd27a' : '#ff8fb0',
   }))
-  return sequence('par_', 31, (at) => ({
+  return sequence(prefix, frames, (at) => ({
     stored,
     picture: paint(400, 330, (pen) => {
       for (const { x, from, size, colour } of all) {
@@ -53,7 +51,7 @@ export function sparks(): Frames {
 }
 
 /** A puff of smoke that swells, hides what is behind it, and thins out to nothing. */
-export function smoke(): Frames {
+export function smoke(prefix: string, frames: number): Frames {
   const random = chance(5)
   const balls = Array.from({ length: 15 }, () => ({
     x: random() - 0.5,
@@ -78,58 +76,5 @@ export function smoke(): Frames {
       }
     })
   const draw = halved(puff)
-  return sequence('smoke_', 51, (at, i) => ({ stored: 0.4, picture: draw(at, i) }))
-}
-
-/** When stars fall over the night sky, lying and upright. Nothing of it is shown: it only tells the moments. */
-export function moments(): SkeletonDrawing {
-  const clip = (...times: readonly number[]) => ({
-    length: 12,
-    events: times.map((time, i): [number, string] => [time, `meteor_${i + 1}`]),
-  })
-  return {
-    frames: {},
-    bones: [{ name: 'root' }],
-    slots: [],
-    pictures: {},
-    animations: { bs: clip(2, 5.5, 9), bs_m: clip(3, 6.5, 10) },
-  }
-}
-
-/** A comet crosses the reels from the upper right to the lower left, once. */
-export function crossing(): SkeletonDrawing {
-  const comet = paint(620, 300, (pen) => {
-    glow(pen, [110, 220], 110, '#ff9a4a', 1)
-    fallingStar(pen, [110, 220], 520, '#ffb46a', 2.72)
-  })
-  const animations: SkeletonFile['animations'] = {
-    reel: {
-      length: 1,
-      bones: {
-        comet: {
-          move: [
-            [0, 900, 460],
-            [1, -900, -460],
-          ],
-        },
-      },
-      slots: {
-        comet: {
-          alpha: [
-            [0, 0],
-            [0.15, 1],
-            [0.85, 1],
-            [1, 0],
-          ],
-        },
-      },
-    },
-  }
-  return {
-    frames: { comet: { picture: comet, stored } },
-    bones: [{ name: 'root' }, { name: 'comet', parent: 'root' }],
-    slots: [{ name: 'comet', bone: 'comet', picture: 'comet', alpha: 0, glow: true }],
-    pictures: { comet: { frame: 'comet' } },
-    animations,
-  }
+  return sequence(prefix, frames, (at, i) => ({ stored: 0.4, picture: draw(at, i) }))
 }

@@ -6,7 +6,7 @@ import { dimmed, outlined, relief } from '../recipes/light'
 import { box } from '../recipes/panel'
 import { plate } from '../recipes/plate'
 import { constellations } from './reels'
-import { fox, theme } from './theme'
+import { theme } from './theme'
 
 /** The table on which the six candles, then the six diamonds stand. */
 export function table(): Picture {
@@ -60,9 +60,9 @@ export const out = async (one: Promise<Picture>) => dimmed(await one, 0.5, 0.3)
 export const board = (): Picture =>
   paint(310, 118, (pen) => box(pen, 5, 4, 300, 104, { radius: 26, theme, colour: '#8c2430', edge: 8, lit: 0.4 }))
 
-/** A panel for great news, with the fox beside them. */
+/** A panel for great news, with the telescope that saw them. */
 export async function news(): Promise<Picture> {
-  const host = await fox(190)
+  const telescope = outlined(await emoji('🔭', 180), 2, '#14062b')
   const random = chance(4)
   return paint(800, 430, (pen) => {
     box(pen, 24, 30, 752, 372, { radius: 48, theme, colour: '#3a2a94', edge: 15, lit: 0.6 })
@@ -76,7 +76,9 @@ export async function news(): Promise<Picture> {
         sparkle(pen, [40 + random() * 720, 40 + random() * 350], 3 + random() * 9, '#ffe2a0'),
       )
     pen.restore()
-    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14, shadowOffsetY: 6 }, () => pen.drawImage(host, 0, 232))
+    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14, shadowOffsetY: 6 }, () =>
+      pen.drawImage(telescope, 2, 226),
+    )
   })
 }
 

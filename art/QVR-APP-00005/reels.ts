@@ -67,10 +67,9 @@ function rosette(pen: Pen, x: number, y: number, radius: number): void {
   border(pen, () => pen.ellipse(x, y, radius, radius, 0, 0, 7), { top: y - radius, bottom: y + radius, width: 6 })
 }
 
-export const FRAME_MARGIN = 60
 export async function frame(): Promise<Picture> {
   const planet = await emoji('🪐', 96)
-  return reelFrame(theme, { margin: FRAME_MARGIN, thick: 22, inlay: '#2d38a3' }, (pen, w, h) => {
+  return reelFrame(theme, { thick: 22, inlay: '#2d38a3' }, (pen, w, h) => {
     for (const [x, y] of [
       [-11, -11],
       [w + 11, -11],
@@ -137,5 +136,5 @@ export function kind(): Picture {
   })
 }
 
-export const words = (text: string, size: number, fit?: number, material = theme.letters): Picture =>
-  lettering(text, { size, face: theme.face, fit, material })
+export const words = (text: string, size: number, material = theme.letters): Picture =>
+  lettering(text, { size, face: theme.face, material })

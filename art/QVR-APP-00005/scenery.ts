@@ -12,6 +12,7 @@ import {
   paint,
   type Stops,
   sparkle,
+  wide,
 } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { observatory } from './observatory'
@@ -80,12 +81,31 @@ export function fallingStar(pen: Pen, [x, y]: Point, length: number, colour: str
 async function night(mood: Mood): Promise<Picture> {
   const [moon, mushroom, lantern, coat] = await Promise.all(['🌕', '🍄', '🏮', '🧥'].map((one) => emoji(one)))
   const [host, guest] = [await fox(200), await owl(150)]
-  return paint(WIDTH, HEIGHT, (pen) => {
+  const scenery = paint(WIDTH, HEIGHT, (pen) => {
     sky(pen, WIDTH, HEIGHT, mood.sky)
     nebula(pen, [-60, 260], [WIDTH + 60, -40], 170, mood.clouds, 7)
     nebula(pen, [250, 90], [1050, 60], 70, ['#ffffff', mood.clouds[0]!], 9)
     stars(pen, WIDTH, HEIGHT * 0.6, 420, 5)
 
+    const [far, middle, near] = [ridge(430, 120, 3), ridge(500, 90, 8), ridge(590, 56, 12)]
+    const [a, b, c] = mood.hills
+    ground(pen, WIDTH, HEIGHT, far, a!, mood.rim)
+    firs(pen, WIDTH, far, { count: 60, size: 62, colour: a![1], light: mood.rim, seed: 1 })
+    mist(pen, WIDTH, 470, 190, mood.mist, 0.4)
+    ground(pen, WIDTH, HEIGHT, middle, b!, mood.rim)
+    firs(pen, WIDTH, middle, { count: 44, size: 112, colour: b![1], light: mood.rim, seed: 4 })
+    mist(pen, WIDTH, 560, 150, mood.mist, 0.28)
+
+    ground(pen, WIDTH, HEIGHT, near, c!, mood.rim)
+    firs(pen, 190, near, { count: 3, size: 320, colour: c![1], light: b![0], seed: 6 })
+
+    vignette(pen, WIDTH, HEIGHT, '#05031a', 0.4)
+    pen.fillStyle = down(pen, HEIGHT - 130, HEIGHT, [fade('#05031a', 0), fade('#05031a', 0.8)])
+    pen.fillRect(0, HEIGHT - 130, WIDTH, 130)
+    pen.fillStyle = around(pen, [640, 380], 620, [fade('#05031a', 0.5), fade('#05031a', 0)])
+    pen.fillRect(0, 0, WIDTH, HEIGHT)
+  })
+  return wide(scenery, (pen) => {
     glow(pen, [1132, 92], 230, '#ffe2a8', 0.6)
     rays(pen, [1132, 92], 420, '#ffe9c0', { count: 18, strength: 0.08 })
     pen.drawImage(moon!, 1074, 34, 116, 116)
@@ -98,28 +118,14 @@ async function night(mood: Mood): Promise<Picture> {
         i % 2 ? '#9fd4ff' : '#ffcf7a',
       )
 
-    const [far, middle, near] = [ridge(430, 120, 3), ridge(500, 90, 8), ridge(590, 56, 12)]
-    const [a, b, c] = mood.hills
-    ground(pen, WIDTH, HEIGHT, far, a!, mood.rim)
-    firs(pen, WIDTH, far, { count: 60, size: 62, colour: a![1], light: mood.rim, seed: 1 })
-    mist(pen, WIDTH, 470, 190, mood.mist, 0.4)
-    ground(pen, WIDTH, HEIGHT, middle, b!, mood.rim)
-    firs(pen, WIDTH, middle, { count: 44, size: 112, colour: b![1], light: mood.rim, seed: 4 })
-    mist(pen, WIDTH, 560, 150, mood.mist, 0.28)
-
+    // The observatory stands on a knoll of its own.
     apart(pen, {}, () => {
-      pen.translate(1178, 480)
+      pen.translate(1178, 484)
       pen.scale(0.98, 0.98)
       observatory(pen)
     })
-    ground(pen, WIDTH, HEIGHT, near, c!, mood.rim)
-    firs(pen, 190, near, { count: 3, size: 320, colour: c![1], light: b![0], seed: 6 })
-
-    vignette(pen, WIDTH, HEIGHT, '#05031a', 0.4)
-    pen.fillStyle = down(pen, HEIGHT - 130, HEIGHT, [fade('#05031a', 0), fade('#05031a', 0.8)])
-    pen.fillRect(0, HEIGHT - 130, WIDTH, 130)
-    pen.fillStyle = around(pen, [640, 380], 620, [fade('#05031a', 0.5), fade('#05031a', 0)])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    const knoll = (x: number) => 476 + ((x - 1178) / 100) ** 2 * 38
+    ground(pen, WIDTH + 200, HEIGHT, knoll, mood.hills[1]!, mood.rim)
 
     // who is at home, beside the reels
     const stand = (picture: Picture, x: number, y: number, size: number) =>

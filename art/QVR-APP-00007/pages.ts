@@ -1,12 +1,12 @@
 import { rays } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
-import { apart, around, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
-import { GOLD, type Material, SILVER, write } from '../recipes/lettering'
+import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { type Material, SILVER, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
-import { border, box } from '../recipes/panel'
+import { notices } from '../recipes/notices'
+import { box } from '../recipes/panel'
 import { garland, leaf, palm } from './jungle'
 import { fan, PLUMES } from './plumes'
-import { flamingo, monkey, theme, tiger } from './theme'
+import { theme, tiger } from './theme'
 
 const { face, letters } = theme
 
@@ -28,41 +28,6 @@ export async function logo(): Promise<Picture> {
     pen.drawImage(lit, 0, 0, width, height)
     sparkle(pen, [36, 68], 9, theme.bright)
     sparkle(pen, [276, 74], 11, theme.bright)
-  })
-}
-
-/** The game on the street of games. */
-export async function streetLogo(): Promise<Picture> {
-  const [hero, left, right] = [await tiger(300), await monkey(240), await flamingo(240)]
-  return paint(320, 170, (pen) => {
-    const inside = () => pen.roundRect(7, 6, 306, 156, 22)
-    pen.save()
-    pen.beginPath()
-    inside()
-    pen.clip()
-    pen.fillStyle = down(pen, 0, 170, ['#5a1678', [0.35, '#e23a62'], [0.62, '#ff9a3a'], '#6a1f3f'])
-    pen.fillRect(0, 0, 320, 170)
-    rays(pen, [160, 76], 260, '#ffe9a0', { count: 20, strength: 0.5 })
-    glow(pen, [160, 74], 130, '#ffe08a', 0.9)
-    palm(pen, [22, 170], 150, 18, { seed: 2 })
-    palm(pen, [298, 170], 150, -18, { seed: 4 })
-    garland(pen, [-8, 4], [328, 4], 16, PLUMES, { size: 15, lit: true })
-    fan(pen, [160, 128], 116, { count: 11, spread: 190 })
-    for (const [one, x, size, flip] of [
-      [left, 64, 88, 1],
-      [right, 256, 92, -1],
-    ] as const)
-      apart(pen, { shadowColor: 'rgba(20,0,30,.7)', shadowBlur: 9 }, () => {
-        pen.translate(x, 84)
-        pen.scale(flip, 1)
-        pen.drawImage(one, -size / 2, -size / 2, size, size)
-      })
-    apart(pen, { shadowColor: 'rgba(20,0,30,.7)', shadowBlur: 12 }, () => pen.drawImage(hero, 98, 2, 124, 124))
-    pen.fillStyle = down(pen, 96, 164, [fade('#2a0430', 0), fade('#2a0430', 0.85)])
-    pen.fillRect(0, 96, 320, 70)
-    pen.restore()
-    border(pen, inside, { top: 6, bottom: 162, width: 8, metal: theme.metal })
-    write(pen, theme.name.toUpperCase(), 160, 148, { size: 50, face, material: letters, fit: 284 })
   })
 }
 
@@ -100,43 +65,37 @@ export function tile(): Picture {
   })
 }
 
-type Line = readonly [text: string, foot: number, size: number, plain?: boolean]
+const { words, button } = notices(theme, CREAM)
 
-const words = (width: number, height: number, lines: readonly Line[], more?: (pen: Pen) => void): Picture =>
-  paint(width, height, (pen) => {
-    more?.(pen)
-    for (const [text, foot, size, plain] of lines)
-      write(pen, text, width / 2, foot, {
-        size,
-        face: plain ? 'lilita' : face,
-        material: plain ? CREAM : letters,
-        fit: width * 0.95,
-        weight: plain ? 0.7 : 0.9,
-      })
-  })
-
-export const triggerWords = () =>
-  words(700, 300, [
-    ['The drums are calling!', 44, 40, true],
-    ['10 FREE GAMES', 160, 112],
-    ['4 more tigers in every game,', 226, 38, true],
-    ['up to 40', 276, 42, true],
-  ])
-export const checkWords = () =>
-  words(700, 400, [
-    ['WHAT A PARTY!', 64, 74],
-    ['The carnival has won', 112, 36, true],
-    ['coins', 330, 44, true],
-  ])
-export const retriggerWords = () =>
-  words(700, 320, [
-    ['Nobody goes home yet:', 46, 42, true],
-    ['10 MORE', 168, 128],
-    ['FREE GAMES', 290, 104],
-  ])
-
-export const startButton = (look: Look) =>
-  button({ width: 340, height: 100, theme, word: 'LET’S DANCE', letters: SILVER }, look)
+/** What is written over it. */
+export const news = {
+  Transition_01: words(
+    [700, 300],
+    [
+      ['The drums are calling!', 44, 40, 'plain'],
+      ['10 FREE GAMES', 160, 112],
+      ['4 more tigers in every game,', 226, 38, 'plain'],
+      ['up to 40', 276, 42, 'plain'],
+    ],
+  ),
+  Transition_02: words(
+    [700, 400],
+    [
+      ['WHAT A PARTY!', 64, 74],
+      ['The carnival has won', 112, 36, 'plain'],
+      ['coins', 330, 44, 'plain'],
+    ],
+  ),
+  Transition_04: words(
+    [700, 320],
+    [
+      ['Nobody goes home yet:', 46, 42, 'plain'],
+      ['10 MORE', 168, 128],
+      ['FREE GAMES', 290, 104],
+    ],
+  ),
+  ...button(['transition_fsup_btn', 'transition_fsdown_btn'], [340, 100], 'LET’S DANCE', { letters: SILVER }),
+}
 
 /** The tigers that have come to the reels are counted on this. */
 export async function added(): Promise<Picture> {
@@ -148,8 +107,8 @@ export async function added(): Promise<Picture> {
     pen.beginPath()
     pen.roundRect(22, 78, 106, 72, 14)
     pen.fill()
-    const line = { face, material: GOLD, fit: 112, weight: 0.7 } as const
-    write(pen, 'EXTRA', 75, 174, { ...line, size: 22 })
-    write(pen, 'TIGERS', 75, 200, { ...line, size: 26 })
+    const line = { face, material: CREAM, fit: 118, weight: 0.5 } as const
+    write(pen, 'EXTRA', 75, 178, { ...line, size: 27 })
+    write(pen, 'TIGERS', 75, 206, { ...line, size: 30 })
   })
 }

@@ -192,7 +192,7 @@ export const cloud = (): Picture =>
       pen.save()
       pen.beginPath()
       pen.arc(x, y, size, 0, 7)
-      pen.filter = 'blur(5px)'
+      pen.filter = 'blur(12px)'
       pen.fillStyle = around(pen, light, size * 1.5, [
         fade('#ffffff', 0.95),
         [0.5, fade(mix(shade, '#ffffff', 0.65), 0.8)],

@@ -1,8 +1,8 @@
 import { rays } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
-import { apart, around, chance, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, chance, fade, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { type Material, write } from '../recipes/lettering'
+import type { Material } from '../recipes/lettering'
+import { notices } from '../recipes/notices'
 import { border } from '../recipes/panel'
 import { cauldron, magician } from './company'
 import { theme } from './theme'
@@ -53,53 +53,43 @@ export async function tile(): Promise<Picture> {
   })
 }
 
-const WORDS = [660, 264] as const
-const line = (pen: Pen, text: string, y: number, size: number, fit = 600, x = WORDS[0] / 2) =>
-  write(pen, text, x, y, { size, face: theme.face, material: theme.letters, fit, weight: 0.9 })
+const { words, button } = notices(theme, CREAM)
+const SIZE = [660, 264] as const
 
-/** What the magician promises. */
-export async function triggerWords(): Promise<Picture> {
-  const [frog, pot] = [await magician(170), cauldron(160)]
-  return paint(...WORDS, (pen) => {
-    pen.drawImage(frog, 4, 54, 168, 168)
-    pen.drawImage(pot, 496, 62, 160, 160)
-    line(pen, 'Abracadabra!', 50, 52)
-    glow(pen, [330, 120], 110, '#e6ff7a', 0.5)
-    write(pen, '7', 330, 170, { size: 130, face: 'titan', weight: 0.75 })
-    line(pen, 'Free Games', 238, 62, 300)
-  })
+/** What the magician says. */
+export const news = {
+  trigger_words: words(
+    SIZE,
+    [
+      ['Abracadabra!', 50, 52],
+      ['7', 170, 130, 'number'],
+      ['Free Games', 238, 62],
+    ],
+    [
+      { draw: () => magician(170), x: 4, y: 54 },
+      { draw: () => cauldron(160), x: 496, y: 62 },
+    ],
+  ),
+  retrigger_words: words(
+    SIZE,
+    [
+      ['The brew boils over!', 46, 46],
+      ['+7', 170, 130, 'number'],
+      ['Free Games', 238, 62],
+    ],
+    [{ draw: () => cauldron(170), x: [0, 490], y: 50 }],
+  ),
+  // The total stands in the middle.
+  check_words: words(
+    [820, 330],
+    [
+      ['Ribbit! You won', 58, 62],
+      ['coins in free games', 302, 38, 'plain'],
+    ],
+    [
+      { draw: () => magician(166), x: 0, y: 84 },
+      { draw: () => cauldron(162), x: 656, y: 88 },
+    ],
+  ),
+  ...button(['start_up', 'start_down'], [330, 88], 'Cast the spell', { colour: '#5fb81a', letters: CREAM }),
 }
-
-export async function retriggerWords(): Promise<Picture> {
-  const pot = cauldron(170)
-  return paint(...WORDS, (pen) => {
-    for (const x of [0, 490]) pen.drawImage(pot, x, 50, 170, 170)
-    line(pen, 'The brew boils over!', 46, 46)
-    write(pen, '+7', 330, 170, { size: 130, face: 'titan', weight: 0.75 })
-    line(pen, 'Free Games', 238, 62, 300)
-  })
-}
-
-/** The total stands in the middle. */
-export async function checkWords(): Promise<Picture> {
-  const [frog, pot] = [await magician(170), cauldron(170)]
-  return paint(820, 330, (pen) => {
-    pen.drawImage(frog, 0, 84, 166, 166)
-    pen.drawImage(pot, 656, 88, 162, 162)
-    line(pen, 'Ribbit! You won', 58, 62, 600, 410)
-    write(pen, 'coins in free games', 410, 302, { size: 38, material: CREAM, weight: 0.6 })
-  })
-}
-
-export const startButton = (look: Look) =>
-  button(
-    {
-      width: 330,
-      height: 88,
-      theme,
-      colour: '#5fb81a',
-      sign: (pen) =>
-        write(pen, 'Cast the spell', 0, 14, { size: 42, face: theme.face, material: CREAM, fit: 270, weight: 0.75 }),
-    },
-    look,
-  )

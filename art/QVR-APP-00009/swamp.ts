@@ -12,6 +12,7 @@ import {
   type Point,
   paint,
   sparkle,
+  wide,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { toned } from '../recipes/light'
@@ -215,15 +216,16 @@ export async function moonrise(): Promise<Picture> {
   const pen = picture.getContext('2d')
   reeds(pen, [22, 606], 150)
   reeds(pen, [1264, 606], 150)
-  standing(pen, pads, [30, 446], 76)
   fireflies(pen, [0, 120], WIDTH, 460, 46, '#e6ff5a', 6)
   vignette(pen, WIDTH, HEIGHT, '#021a1c', 0.5)
-  glow(pen, [92, 540], 120, '#9cff4a', 0.5)
-  standing(pen, pot, [92, 616], 146)
-  glow(pen, [1188, 540], 130, '#e6ff7a', 0.4)
-  standing(pen, frog, [1188, 612], 168, true)
-  pen.drawImage(lotus, 146, 566, 48, 48)
-  return picture
+  return wide(picture, (over) => {
+    standing(over, pads, [30, 446], 76)
+    glow(over, [92, 540], 120, '#9cff4a', 0.5)
+    standing(over, pot, [92, 616], 146)
+    glow(over, [1188, 540], 130, '#e6ff7a', 0.4)
+    standing(over, frog, [1188, 612], 168, true)
+    over.drawImage(lotus, 146, 566, 48, 48)
+  })
 }
 
 /** At midnight the brew boils over, and the whole swamp glows. */
@@ -290,9 +292,10 @@ export async function midnight(): Promise<Picture> {
     sparkle(pen, [640 + side * (470 + random() * 160), 130 + random() * 380], 4 + random() * 9, '#d0ff8a')
   }
   vignette(pen, WIDTH, HEIGHT, '#0a0224', 0.5)
-  for (const x of [88, 1192]) {
-    glow(pen, [x, 510], 150, '#8cff3a', 0.6)
-    standing(pen, pot, [x, 616], 160, x > 640)
-  }
-  return picture
+  return wide(picture, (over) => {
+    for (const x of [88, 1192]) {
+      glow(over, [x, 510], 150, '#8cff3a', 0.6)
+      standing(over, pot, [x, 616], 160, x > 640)
+    }
+  })
 }

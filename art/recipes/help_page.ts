@@ -179,9 +179,9 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
       })
     },
 
-    /** A symbol with its words beside one that pays. */
-    async beside(special: number, words: string, paying: number, title: string): Promise<Picture> {
-      const [[picture], whole] = [await stillsOf([special]), await this.pays([], [paying], undefined, title)]
+    /** A symbol with its words beside some that pay. */
+    async beside(special: number, words: string, paying: readonly number[], title: string): Promise<Picture> {
+      const [[picture], whole] = [await stillsOf([special]), await this.pays([], paying, undefined, title)]
       return paint(WIDTH, HEIGHT, (pen) => {
         pen.drawImage(whole, 0, 0)
         card(pen, 24, 70, 230, 322)

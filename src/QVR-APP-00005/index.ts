@@ -1,48 +1,15 @@
 import { DIGITS_X } from '../lib/number_cells'
-import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import type { HelpPay } from '../slotgame/help'
+import type { GameDef } from '../slotgame/definition'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import { PickPage } from '../slotgame/stage/pick_page'
-import type { FontDef, StageNode, StageRow } from '../slotgame/stage/scenery'
+import type { FontDef, Place, StageNode, StageRow } from '../slotgame/stage/scenery'
+import { count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
-import { animation, later, res } from './resource'
+import { files } from './resource'
 
-const font = (picture: string, width: number, height: number): FontDef => ({
-  picture,
-  cell: [width, height],
-  cells: DIGITS_X,
-})
-const BOARD = font('check_win_number', 62, 140)
-
-const symbols: SymbolInfo[] = [
-  { pic: 'sym_00_png', animation: 'Wild', role: 'wild' },
-  { pic: 'sym_01_png', animation: 'Bonus', role: 'scatter', order: 1 },
-  { pic: 'sym_02_png', animation: 'SYMBOL02', role: 'bonus', order: 1 },
-  { pic: 'sym_03_png', animation: 'SYMBOL03' },
-  { pic: 'sym_04_png', animation: 'SYMBOL04' },
-  { pic: 'sym_05_png', animation: 'SYMBOL05' },
-  { pic: 'sym_06_png', animation: 'SYMBOL06' },
-  { pic: 'sym_07_png' },
-  { pic: 'sym_08_png' },
-  { pic: 'sym_09_png' },
-  { pic: 'sym_10_png' },
-  { pic: 'sym_11_png' },
-  { pic: 'sym_12_png' },
-]
-
-/** What five, four and three of a symbol pay, on the left or the right half of a help page. */
-const group = (page: number, x: number, ...pays: number[]): HelpPay[] =>
-  pays.map((pay, i) => ({ pay, page, at: [x, 173 - 30 * i] }))
-const [LEFT, RIGHT] = [117, 386]
-const pays: HelpPay[] = [
-  ...group(2, RIGHT, 5000, 500, 75),
-  ...group(3, LEFT, 500, 200, 50),
-  ...group(3, RIGHT, 250, 75, 25),
-  ...group(4, LEFT, 250, 75, 25),
-  ...group(4, RIGHT, 150, 50, 15),
-  ...group(5, LEFT, 125, 25, 10),
-  ...group(5, RIGHT, 100, 25, 5),
-]
+const font = (picture: string): FontDef => ({ ...files.font(picture), cells: DIGITS_X })
+const BOARD = font('check_win_number')
+const REELS: Place = [640, 340]
 
 /** Only while free spins are played, not over the picks. */
 const inPlay: StageRow[] = [
@@ -52,15 +19,17 @@ const inPlay: StageRow[] = [
 
 /** What stands before the reels in both scenes. */
 const frame: StageNode[] = [
-  { skeleton: 'reel_frame_json', z: 1 },
+  { skeleton: 'reel_frame_json', at: REELS, z: 1 },
   { picture: 'gametype_png', at: [92, 340], z: 1 },
 ]
-const logo: StageNode = { name: 'logo', clip: 'Logo', pause: 5, at: [640, 640], z: 50 }
-const meteors: StageNode[] = [
-  { clip: 'Meteor', pause: 3.1, at: [300, 610], z: -1 },
-  { clip: 'Meteor', pause: 5.3, at: [760, 650], z: -1, scale: 0.7 },
-  { clip: 'Meteor', pause: 7.7, at: [1060, 590], z: -1, scale: 0.7 },
-]
+const meteor = (pause: number, x: number, y: number, scale = 0.7): StageNode => ({
+  clip: 'Meteor',
+  pause,
+  at: [x, y],
+  z: -1,
+  scale,
+})
+const sparks = (x: number, y: number): StageNode => ({ clip: 'Par', at: [x, y], z: -1, hidden: true, rows: inPlay })
 
 /** Where puffs of smoke rise, how large and how late, and the light of the stars on some. */
 const PUFFS = [
@@ -100,53 +69,37 @@ const smoke: PageDef = {
   ],
 }
 
-const total: PageDef = {
-  group: 'free',
-  opens: 'F_CHEKRESULT',
-  closes: ['PRE_SHOWWIN', 'IDLE'],
-  nodes: [
-    { name: 'panel', picture: 'fs_tile_png', at: [640, 340], scale: 0.3 },
-    { in: 'panel', picture: 'fs_checkwords_png' },
-    {
-      in: 'panel',
-      number: {
-        font: BOARD,
-        value: ({ math }) => math.cents(math.freeSpins.credit),
-        fit: 460,
-      },
-    },
-  ],
-  steps: [{ at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
-}
+const told = (picture: string): StageNode => ({ in: 'panel', picture })
 
-const retrigger: PageDef = {
-  group: 'free',
-  opens: 'F_SHOW_RETIGGER',
-  closes: 'F_SHOWWIN',
-  nodes: [
-    { name: 'panel', picture: 'fs_tile_png', at: [640, 340], scale: 0.3 },
-    {
-      in: 'panel',
-      picture: ({ math, def }) => (math.freeSpins.total >= def.cap ? 'fs_maxspins_png' : 'fs_retriggerwords_png'),
-    },
-    { in: 'panel', name: 'added', number: { font: BOARD, value: ({ math }) => math.freeSpins.award } },
-  ],
+const pages = freePages({
+  ground: [{ name: 'panel', picture: 'fs_tile_png', at: REELS, scale: 0.3 }],
   steps: [{ at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
+  more: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { in: 'panel' })],
+  full: [told('fs_maxspins_png')],
+  total: [told('fs_checkwords_png'), count(freeWin, BOARD, { in: 'panel', fit: 600 })],
+})
+
+/** Six options in two rows. */
+const options = {
+  items: 6,
+  title: 'fs_opt_title1_png',
+  at: [326, 119].flatMap((y) => [184, 439, 694].map((x): Place => [x, y])),
 }
+const result = (x: number, caption: string) => ({
+  at: [x, 640] as const,
+  picture: 'fs_board_png',
+  caption,
+  font: BOARD,
+})
 
 /** Five reels, 243 ways. Three bonus symbols open two picks: a multiplier, then the number of free spins. */
 export const game: GameDef = {
   ...standard,
-  id: 'QVR-APP-00005',
-  symbols,
+  ...files,
   nearWin: [
     { role: 'scatter', need: 3 },
     { role: 'bonus', need: 3, inSequence: true, reels: [0, 1, 2] },
   ],
-  res,
-  clips: animation,
-  later,
-  help: { pages: Array.from({ length: 9 }, (_, i) => `ui_help_page_${i}`), referenceBet: 25, pays },
   layers: {
     base: standard.layers.base,
     free: [...FREE_LAYERS, { make: (one) => new PickPage(one, 'op_bg_png'), depth: 13 }],
@@ -154,64 +107,48 @@ export const game: GameDef = {
   resumeAt: 'F_PRE_WAIT_START',
   picks: {
     F_PRE_WAIT_START: {
+      ...options,
       mode: 2,
-      items: 6,
-      title: 'fs_opt_title1_png',
       lit: 'op_candle_up_png',
       dim: 'op_candle_down_png',
-      at: [
-        [184, 326],
-        [439, 326],
-        [694, 326],
-        [184, 119],
-        [439, 119],
-        [694, 119],
-      ],
-      font: { lit: font('op_number_1', 30, 68), dim: font('op_number_1_1', 30, 68) },
+      font: { lit: font('op_number_1'), dim: font('op_number_1_1') },
       prefix: 'X',
       shown: 2,
-      board: { at: [470, 640], picture: 'fs_board_png', caption: 'fs_multilier_png', font: BOARD },
+      board: result(560, 'fs_multilier_png'),
     },
     F_WAIT_START: {
+      ...options,
       mode: 1,
-      items: 6,
-      title: 'fs_opt_title2_png',
       lit: 'op_diamond_up_png',
       dim: 'op_diamond_down_png',
-      at: [
-        [184, 326],
-        [439, 326],
-        [694, 326],
-        [184, 119],
-        [439, 119],
-        [694, 119],
-      ],
-      font: { lit: font('op_number_2', 30, 68), dim: font('op_number_2_1', 30, 68) },
+      font: { lit: font('op_number_2'), dim: font('op_number_2_1') },
       caption: { lit: 'fs_opt_group2_bg_glow_png', dim: 'fs_opt_group2_bg_grey_png' },
       shown: 1,
-      board: { at: [810, 640], picture: 'fs_board_png', caption: 'fs_freespins_png', font: BOARD },
+      board: result(880, 'fs_freespins_png'),
     },
   },
   stage: {
     base: [
       { skeleton: 'bs_bg_json', z: -3 },
-      ...meteors,
-      { picture: 'bs_bg_1', at: [640, 340], z: -1 },
-      { skeleton: 'bs_reel_bg_json', at: [640, 340], z: -1 },
+      meteor(3.1, 300, 610, 1),
+      meteor(5.3, 760, 650),
+      meteor(7.7, 1060, 590),
+      { picture: 'bs_bg_1', at: REELS, z: -1 },
+      { skeleton: 'bs_reel_bg_json', at: REELS, z: -1 },
       ...frame,
       { picture: 'reel_frame_logo', at: [640, 640], z: 2 },
-      logo,
+      { name: 'logo', clip: 'Logo', pause: 5, at: [640, 640], z: 50 },
     ],
     free: [
       { skeleton: 'fs_bg_json', z: -3 },
-      { clip: 'Par', at: [240, 560], z: -1, hidden: true, rows: inPlay },
-      { clip: 'Par', at: [640, 600], z: -1, hidden: true, rows: inPlay },
-      { clip: 'Par', at: [1040, 560], z: -1, hidden: true, rows: inPlay },
-      { skeleton: 'fs_reel_bg_json', at: [640, 340], z: -1 },
+      sparks(240, 560),
+      sparks(640, 600),
+      sparks(1040, 560),
+      { skeleton: 'fs_reel_bg_json', at: REELS, z: -1 },
       ...frame,
       { name: 'plate', picture: 'reel_frame_logo', at: [640, 640], z: 2, hidden: true, rows: inPlay },
       { in: 'plate', number: { font: BOARD, value: ({ math }) => math.freeSpins.multiplier, prefix: 'X' }, scale: 0.6 },
     ],
   },
-  pages: [smoke, total, retrigger],
+  pages: [smoke, ...pages],
 }

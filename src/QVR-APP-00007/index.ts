@@ -1,5 +1,4 @@
-import { DIGITS } from '../lib/number_cells'
-import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import type { GameDef } from '../slotgame/definition'
 import {
   freePreShow,
   guards,
@@ -13,16 +12,10 @@ import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
-import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
-import { help } from './pay_table_config'
-import { animation, later, res } from './resource'
-
-const symbols: SymbolInfo[] = Array.from({ length: 12 }, (_, id) => ({ pic: `symbol_${String(id).padStart(2, '0')}` }))
-Object.assign(symbols[0]!, { role: 'wild', animation: 'WW' })
-Object.assign(symbols[1]!, { role: 'scatter', animation: 'C1', order: 1 })
-Object.assign(symbols[2]!, { animation: 'P1' })
+import { files } from './resource'
 
 /** The middle of the reels, which stand on the panel. */
 const REELS = [640, 364] as const
@@ -46,7 +39,7 @@ const extraWilds: readonly StageNode[] = [
     in: 'extra',
     scale: 0.7,
     number: {
-      font: { picture: 'fs_upper_feature_number', cell: [32, 98], cells: DIGITS },
+      font: files.font('fs_upper_feature_number'),
       value: (game) => 4 * step(game),
     },
     rows: [
@@ -67,74 +60,47 @@ const spinCounter: StageNode = {
   },
 }
 
-// News lies over the reels, within their frame.
+const words = (picture: string, y: number = REELS[1]): StageNode => ({
+  name: 'words',
+  picture,
+  at: [640, y],
+  scale: 0.5,
+  z: 1,
+})
 
-const clearing = (...words: readonly StageNode[]): readonly StageNode[] => [
-  { name: 'clearing', picture: 'fs_tile_png', at: REELS, opacity: 0 },
-  { picture: 'frame_fs', at: REELS },
-  logo,
-  ...words.map((node) => ({ z: 1, ...node })),
-]
-const opening: readonly Step[] = [
-  { at: 0, node: 'clearing', do: 'fade', to: 255, time: 0.2 },
-  { at: 0, node: 'words', do: 'scale', to: 1, time: 0.4, ease: 'backOut' },
-]
-
-const start: PageDef = {
-  group: 'free',
-  opens: 'F_WAIT_START',
-  closes: 'F_SPIN',
-  ends: { state: 'F_WAIT_START', press: 0 },
-  nodes: clearing(
-    { name: 'words', picture: 'fs_triggerwords_png', at: [640, 400], scale: 0.5 },
-    { name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 184] },
-  ),
-  steps: [
-    ...opening,
-    { at: 0.6, node: 'start', do: 'scale', to: 1.07, time: 0.5, ease: 'sineInOut', again: 0.5 },
-    { at: 1.1, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
+const pages = freePages({
+  // News lies over the reels, within their frame.
+  ground: [
+    { name: 'clearing', picture: 'fs_tile_png', at: REELS, opacity: 0 },
+    { picture: 'frame_fs', at: REELS },
+    logo,
   ],
-}
-
-const retrigger: PageDef = {
-  group: 'free',
-  opens: 'F_SHOW_RETIGGER',
-  closes: 'F_SHOWWIN',
-  nodes: clearing({ name: 'words', picture: 'fs_retriggerwords_png', at: REELS, scale: 0.5 }),
-  steps: opening,
-}
-
-const total: PageDef = {
-  group: 'free',
-  opens: 'F_CHEKRESULT',
-  closes: 'SHOWWIN',
-  nodes: clearing(
-    { name: 'words', picture: 'fs_checkwords_png', at: REELS, scale: 0.5 },
-    {
-      at: REELS,
-      number: {
-        font: { picture: 'fs_check_number_png', cell: [51, 208], cells: DIGITS },
-        value: ({ math }) => math.cents(math.freeSpins.credit),
-        fit: 876,
-      },
-    },
-  ),
-  steps: opening,
-}
+  steps: [
+    { at: 0, node: 'clearing', do: 'fade', to: 255, time: 0.2 },
+    { at: 0, node: 'words', do: 'scale', to: 1, time: 0.4, ease: 'backOut' },
+  ],
+  start: {
+    nodes: [
+      words('fs_triggerwords_png', 400),
+      { name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 184], z: 1 },
+    ],
+    steps: [
+      { at: 0.6, node: 'start', do: 'scale', to: 1.07, time: 0.5, ease: 'sineInOut', again: 0.5 },
+      { at: 1.1, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
+    ],
+  },
+  more: [words('fs_retriggerwords_png')],
+  total: [words('fs_checkwords_png'), count(freeWin, files.font('fs_check_number_png'), { at: REELS, z: 1, fit: 820 })],
+})
 
 /** Five reels of four cells, 50 lines. Three drums call the animals to a carnival, and more tigers come to each spin. */
 export const game: GameDef = {
   ...standard,
-  id: 'QVR-APP-00007',
+  ...files,
   grid: { ...GRID_5X4, landscape: { ...GRID_5X4.landscape, centre: REELS } },
-  symbols,
   lines: LINES_50,
   nearWin: [{ role: 'scatter', need: 3, inSequence: true, reels: [0, 1, 2] }],
   cap: Infinity,
-  res,
-  clips: animation,
-  later,
-  help,
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
   hold: {
@@ -150,6 +116,7 @@ export const game: GameDef = {
   passes: { ...standard.passes, first: (game) => (game.controller.group === 'free' ? 14 + step(game) : 9) },
   frame: 'line',
   sweep: true,
+  turnsFor: 4,
   soundCues: [
     ...REFERENCE_CUES,
     ...FREE_MUSIC_AT_ONCE,
@@ -160,6 +127,6 @@ export const game: GameDef = {
     base: scene('bs'),
     free: [...scene('fs'), ...extraWilds, spinCounter],
   },
-  pages: [start, retrigger, total],
+  pages,
   climb: 0.2,
 }

@@ -1,27 +1,19 @@
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
 import { onLines } from '../slotgame/math/kinds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
-import { strips } from '../slotgame/math/spread'
+import { type Counts, strips } from '../slotgame/math/spread'
 
-/** The modules of the free spins: each has more wilds than the one before. */
+/** Wilds on each of the reels 2 to 5. */
+const WILDS = 5
+/** The modules of the free spins: each has one more on each of them than the one before. */
 const FREE = Array.from({ length: 10 }, (_, i) => i + 1)
 
-/** @param wilds on each of the reels 2 to 5 */
-const reels = (wilds: number, scatters: number): Strips =>
-  strips({
-    0: [0, wilds, wilds, wilds, wilds],
-    1: [scatters, scatters, scatters, 0, 0],
-    2: 3,
-    3: 3,
-    4: 3,
-    5: 3,
-    6: 4,
-    7: 4,
-    8: 4,
-    9: 4,
-    10: 4,
-    11: 5,
-  })
+const reels = (wilds: number, scatters: number, counts: Counts): Strips =>
+  strips({ 0: [0, wilds, wilds, wilds, wilds], 1: [scatters, scatters, scatters, 0, 0], ...counts })
+
+const BASE = { 2: 3, 3: 3, 4: 3, 5: 3, 6: 4, 7: 4, 8: 4, 9: 4, 10: 4, 11: 5 }
+/** At the carnival dancers outnumber cards. */
+const CARNIVAL = { 2: 5, 3: 5, 4: 4, 5: 4, 6: 3, 7: 3, 8: 3, 9: 3, 10: 3, 11: 3 }
 
 export const rules: GameRules = {
   ...onLines(LINES_50, 50, 4),
@@ -42,7 +34,10 @@ export const rules: GameRules = {
     [0, 0, 3, 20, 30],
   ],
   scatters: [{ symbol: 1, inSequence: true, pays: [0, 0, 2], spins: [0, 0, 10] }],
-  strips: { BS: reels(5, 2), ...Object.fromEntries(FREE.map((k) => [`FS${k}`, reels(10 + k, 1)])) },
+  strips: {
+    BS: reels(WILDS, 2, BASE),
+    ...Object.fromEntries(FREE.map((k) => [`FS${k}`, reels(WILDS + k, 1, CARNIVAL)])),
+  },
   cap: Infinity,
   moduleOf: (spin) => `FS${Math.min(spin, FREE.length)}`,
 }

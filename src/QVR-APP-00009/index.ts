@@ -1,5 +1,4 @@
-import { DIGITS } from '../lib/number_cells'
-import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import type { GameDef } from '../slotgame/definition'
 import { changeWins, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
@@ -7,24 +6,9 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
-import { help } from './pay_table_config'
-import { animation, later, res } from './resource'
-
-const symbols: SymbolInfo[] = [
-  { pic: 'symbol_00', animation: 'Wild', role: 'wild' },
-  { pic: 'symbol_01', animation: 'Bonus', role: 'scatter', order: 1 },
-  { pic: 'symbol_02', animation: 'P1' },
-  { pic: 'symbol_03', animation: 'P2' },
-  { pic: 'symbol_04', animation: 'P3' },
-  { pic: 'symbol_05' },
-  { pic: 'symbol_06' },
-  { pic: 'symbol_07' },
-  { pic: 'symbol_08' },
-  { pic: 'symbol_09' },
-  { pic: 'symbol_10' },
-  { pic: 'symbol_11' },
-]
+import { files } from './resource'
 
 /** The middle of the reels, and of the name above them. */
 const REELS = [640, 340] as const
@@ -39,11 +23,51 @@ const scene = (background: string, fireflies: string): readonly StageNode[] => [
   { clip: fireflies, at: [360, 683], turn: 90, z: 1 },
   { clip: fireflies, at: [1192, 496], turn: 180, z: 1 },
   { clip: fireflies, at: [87, 496], z: 1 },
-  { clip: 'LogoBack', at: LOGO, z: 2 },
-  { clip: 'LogoMid', pause: 2, at: LOGO, z: 2 },
-  { picture: 'logo', at: LOGO, z: 2 },
-  { clip: 'LogoFront', pause: [10, 14], at: LOGO, z: 2 },
+  ...[
+    { clip: 'LogoBack' },
+    { clip: 'LogoMid', pause: 2 },
+    { picture: 'logo' },
+    { clip: 'LogoFront', pause: [10, 14] as const },
+  ].map((part): StageNode => ({ ...part, at: LOGO, z: 2, scale: 0.9 })),
 ]
+
+/** Banks of fog that close over the swamp: where they rest, and their size. */
+const BANKS = [
+  [200, 640, 2.6],
+  [700, 660, -3],
+  [1180, 600, 2.8],
+  [60, 360, -2.8],
+  [480, 400, 3],
+  [960, 380, -3],
+  [1300, 300, 2.6],
+  [220, 110, 3],
+  [720, 130, -3],
+  [1160, 80, 3],
+] as const
+const bank = (i: number): string => `bank${i}`
+const banks = (opacity: number): readonly StageNode[] =>
+  BANKS.map(([x, y, scale], i) => ({
+    name: bank(i),
+    picture: 'trans_cloud',
+    at: [x, y],
+    scale: [scale, Math.abs(scale)],
+    z: 9,
+    opacity,
+  }))
+const CLOSED = 0.9
+const MIST = 0xb89cf0
+
+const closing: PageDef = {
+  group: 'base',
+  depth: 14,
+  opens: 'F_TRANSLATE',
+  closes: 'F_SPIN',
+  nodes: banks(0),
+  steps: [
+    { at: 0, node: BANKS.map((_, i) => bank(i)), do: 'tint', to: MIST },
+    ...BANKS.map((_, i): Step => ({ at: 0.04 * i, node: bank(i), do: 'fade', to: 255, time: 0.5 })),
+  ],
+}
 
 /** Fog that crosses the scene: where it begins and ends, its size, and when it goes. */
 const FOG = [
@@ -53,58 +77,45 @@ const FOG = [
 ] as const
 const CROSSING = 2.97
 
-/** Out of the fog comes a tile that tells what was won. */
-const start: PageDef = {
-  group: 'free',
-  opens: 'F_WAIT_START',
-  closes: 'F_SPIN',
-  ends: { state: 'F_WAIT_START', press: CROSSING },
-  nodes: [
-    { picture: 'reel_bg', at: REELS },
-    { name: 'tile', picture: 'tile', at: REELS, scale: 0, opacity: 0 },
-    { in: 'tile', picture: 'trigger_words', at: [446, 286] },
-    { in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [446, 90] },
-    ...FOG.map(({ name, from, scale }) => ({ name, picture: 'trans_cloud', at: from, scale, opacity: 0 })),
-  ],
-  steps: [
-    ...FOG.flatMap(({ name, to, goes, time }): Step[] => [
-      { at: 0, node: name, do: 'move', to, time: CROSSING },
-      { at: 0, node: name, do: 'fade', to: 255, time: 0.495 },
-      { at: goes, node: name, do: 'fade', to: 0, time },
-    ]),
-    { at: 1.32, node: 'tile', do: 'fade', to: 255, time: 0.33 },
-    { at: 1.32, node: 'tile', do: 'scale', to: 1, time: 1.65, ease: 'sineOut' },
-  ],
-}
+const tile: StageNode = { name: 'tile', picture: 'tile', at: REELS }
+/** News lies over the reels, within their frame. */
+const ground: readonly StageNode[] = [
+  { picture: 'reel_bg', at: REELS },
+  { picture: 'reel_frame', at: REELS },
+]
 
-const retrigger: PageDef = {
-  group: 'free',
-  opens: 'F_SHOW_RETIGGER',
-  closes: 'F_SHOWWIN',
-  nodes: [
-    { name: 'tile', picture: 'tile', at: REELS },
-    { in: 'tile', picture: 'retrigger_words' },
-  ],
-}
-
-const total: PageDef = {
-  group: 'free',
-  opens: 'F_CHEKRESULT',
-  closes: 'SHOWWIN',
-  nodes: [
-    { picture: 'reel_bg', at: REELS },
-    { name: 'tile', picture: 'tile', at: REELS },
+const pages = freePages({
+  // Out of the fog comes a tile that tells what was won.
+  start: {
+    ends: { state: 'F_WAIT_START', press: CROSSING },
+    nodes: [
+      ...ground,
+      { ...tile, scale: 0, opacity: 0 },
+      { in: 'tile', picture: 'trigger_words', at: [446, 286] },
+      { in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [446, 90] },
+      ...FOG.map(({ name, from, scale }) => ({ name, picture: 'trans_cloud', at: from, scale, opacity: 0 })),
+      ...banks(255),
+    ],
+    steps: [
+      { at: 0, node: BANKS.map((_, i) => bank(i)), do: 'tint', to: MIST },
+      ...BANKS.map((_, i): Step => ({ at: CLOSED + 0.05 * i, node: bank(i), do: 'fade', to: 0, time: 0.6 })),
+      ...FOG.flatMap(({ name, to, goes, time }): Step[] => [
+        { at: 0, node: name, do: 'move', to, time: CROSSING },
+        { at: 0, node: name, do: 'fade', to: 255, time: 0.495 },
+        { at: goes, node: name, do: 'fade', to: 0, time },
+      ]),
+      { at: 1.32, node: 'tile', do: 'fade', to: 255, time: 0.33 },
+      { at: 1.32, node: 'tile', do: 'scale', to: 1, time: 1.65, ease: 'sineOut' },
+    ],
+  },
+  more: [tile, { in: 'tile', picture: 'retrigger_words' }],
+  total: [
+    ...ground,
+    tile,
     { in: 'tile', picture: 'check_words' },
-    {
-      in: 'tile',
-      number: {
-        font: { picture: 'check_number', cell: [38, 132], cells: DIGITS },
-        value: ({ math }) => math.cents(math.freeSpins.credit),
-        fit: 480,
-      },
-    },
+    count(freeWin, files.font('check_number'), { in: 'tile', fit: 480 }),
   ],
-}
+})
 
 const burns = (node: string): readonly Step[] => [
   { at: 0, node, do: 'clip', to: 'outlineopen' },
@@ -132,20 +143,15 @@ const twoTurns = ({ math }: Game): number => 8 * BLINK * (math.current?.stages[m
 /** Five reels, 243 ways. Three cauldrons brew free games in which a spell turns symbols into one, and all pays both ways. */
 export const game: GameDef = {
   ...standard,
-  id: 'QVR-APP-00009',
-  symbols,
+  ...files,
   wayColors: LINES_50.map(({ color }) => color),
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
-  res,
-  clips: animation,
-  later,
-  help,
   flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],
   keys: ALL_KEYS,
-  sceneAt: 'F_TRANSLATE',
+  sceneAt: CLOSED,
   resumeAt: 'F_WAIT_START',
   hold: { ...REFERENCE_HOLD, F_CHANGESYB_SHOWWIN: twoTurns },
-  blink: { base: 0.5, free: BLINK, inWait: true },
+  blink: { base: 0.5, free: BLINK, inWait: false },
   frame: { clip: 'LineRect' },
   change: { clip: 'ChangeSym', swap: 0.957, end: 0.957 },
   soundCues: [
@@ -155,6 +161,6 @@ export const game: GameDef = {
     { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
   ],
   stage: { base: scene('bs_bg', 'bsfly'), free: scene('fs_bg', 'fsfly') },
-  pages: [start, retrigger, total, outline],
+  pages: [closing, ...pages, outline],
   climb: 0.2,
 }

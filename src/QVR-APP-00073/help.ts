@@ -17,7 +17,7 @@ export const help = helpBook(rules, [
     title: 'The dancers',
     special: 2,
     words: 'In free games each dancer fills a whole reel: she the first, he the last.',
-    paying: 2,
+    paying: [2],
   },
   { title: 'Dearest toys', left: [3], right: [4] },
   { title: 'Old friends', left: [5], right: [6] },

@@ -47,6 +47,11 @@ export class Picks {
     this.asked = undefined
   }
 
+  /** Whether the game waits for a pick. */
+  get open(): boolean {
+    return this.rule !== undefined
+  }
+
   /** The player picks an item. Answers whether that counts: not while an answer is awaited, and not twice. */
   pick(item: number): boolean {
     const { rule, asked, turned, game } = this

@@ -29,6 +29,8 @@ export interface PickDef extends PickOffer {
 export class PickPage extends Node implements Receiver {
   private readonly board: Sprite
   private readonly results: Node
+  /** Where each pick's result is kept until the free game begins. */
+  private readonly boards = new Map<PickDef, Sprite>()
   private options: Button[] = []
   private pick?: PickDef
 
@@ -41,7 +43,7 @@ export class PickPage extends Node implements Receiver {
     // It is laid out for a lying screen; upright it comes over the reels.
     this.setSize(1280, 720).setScale(scale)
     if (game.orientation === 'portrait') this.place(grid.centre.x - 640 * scale, grid.centre.y - 340 * scale)
-    this.board = this.add(new Sprite()).place(640, 320)
+    this.board = this.add(new Sprite()).place(640, 340)
     this.results = this.add(new Node(), 1)
     this.hide()
   }
@@ -52,7 +54,7 @@ export class PickPage extends Node implements Receiver {
       if (state !== 'F_TRANSLATE') this.hide()
       return
     }
-    if (!this.visible) this.results.removeChildren()
+    if (!this.visible) this.layOut()
     this.visible = true
     this.game.controller.takes('page', Infinity)
     this.offer(pick)
@@ -110,14 +112,23 @@ export class PickPage extends Node implements Receiver {
     }
   }
 
-  /** The result stands on a board of its own until the free game begins. */
+  /** Empty boards tell from the beginning what there is to win. */
+  private layOut(): void {
+    const { res, def } = this.game
+    this.results.removeChildren()
+    for (const pick of Object.values(def.picks).filter(isShown)) {
+      const { at, picture, caption } = pick.board
+      const board = this.results.add(new Sprite(res.picture(picture))).place(at[0], at[1])
+      board.add(new Sprite(res.picture(caption))).place(board.width / 2, board.height * 0.72)
+      this.boards.set(pick, board)
+    }
+  }
+
   private keep(step: PickDef, value: number): void {
-    const { res } = this.game
-    const { at, picture, caption, font } = step.board
-    const board = this.results.add(new Sprite(res.picture(picture))).place(at[0], at[1])
-    board.add(new Sprite(res.picture(caption))).place(board.width / 2, board.height * 0.72)
-    const number = board.add(this.number(font, (step.prefix ?? '') + value)).place(board.width / 2, board.height * 0.34)
-    number.setScale(0.4)
+    const board = this.boards.get(step)
+    const number = board?.add(this.number(step.board.font, (step.prefix ?? '') + value))
+    number?.place(board!.width / 2, board!.height * 0.34).setScale(0.4)
+    if (!number) return
     number.opacity = 0
     number.run(sequence(delay(0.1), fadeTo(0.1, 255)))
   }
