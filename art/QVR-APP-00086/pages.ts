@@ -1,16 +1,14 @@
 import { rays } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
 import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
-import { type Material, write } from '../recipes/lettering'
+import type { Material } from '../recipes/lettering'
 import { relief } from '../recipes/light'
+import { notices } from '../recipes/notices'
 import { border } from '../recipes/panel'
 import { type Frames, held } from '../recipes/sheet'
 import { marshal, sign, star, theme, wanted } from './theme'
 
 /** Plain words among golden ones. */
 const CREAM: Material = { fill: ['#ffffff', '#ffeec8'], rim: '#6b2c12', edge: '#2a0a08' }
-const say = (pen: Pen, text: string, x: number, y: number, size: number, fit: number) =>
-  write(pen, text, x, y, { size, face: 'lilita', material: CREAM, fit, weight: 0.6 })
 
 /** The marshal beside the name. */
 export async function logo(): Promise<Picture> {
@@ -72,41 +70,54 @@ export function board(): Picture {
   })
 }
 
-/** What three posters have opened, over the place of the button. */
-export async function triggerInfo(): Promise<Picture> {
-  const poster = await wanted(150, 176)
-  return paint(WIDE, HIGH, (pen) => {
-    for (const [x, turn] of [
-      [205, -0.12],
-      [WIDE - 205, 0.12],
-    ] as const)
-      apart(pen, { shadowColor: 'rgba(10,0,0,.7)', shadowBlur: 12, shadowOffsetY: 5 }, () => {
-        pen.translate(x, 218)
-        pen.rotate(turn)
-        pen.drawImage(poster, -75, -88)
-      })
-    say(pen, 'The bandits are in town!', WIDE / 2, 76, 36, 560)
-    sign(pen, '10 Free Games', WIDE / 2, 172, 76, 510)
-    say(pen, 'Pin your star to the reels.', WIDE / 2, 238, 32, 540)
-    say(pen, 'It stays WILD in every game.', WIDE / 2, 282, 32, 540)
-  })
+/** A poster that hangs a little askew. */
+const poster = (turn: number) => async () => {
+  const bandit = await wanted(150, 176)
+  return paint(190, 216, (pen) =>
+    apart(pen, { shadowColor: 'rgba(10,0,0,.7)', shadowBlur: 12, shadowOffsetY: 5 }, () => {
+      pen.translate(95, 108)
+      pen.rotate(turn)
+      pen.drawImage(bandit, -75, -88)
+    }),
+  )
 }
 
-export const checkWords = () =>
-  paint(WIDE, HIGH, (pen) => {
-    sign(pen, 'Reward', WIDE / 2, 112, 70, 700)
-    say(pen, 'Peace has come back to town.', WIDE / 2, 392, 34, 700)
-  })
+const { words, button } = notices(theme, CREAM)
 
-export const nothingWon = () =>
-  paint(WIDE, HIGH, (pen) => {
-    sign(pen, 'They got away!', WIDE / 2, 220, 84, 860)
-    say(pen, 'Better luck next time, marshal.', WIDE / 2, 296, 38, 800)
-  })
+/** What is written on the board. */
+export const news = {
+  /** What three posters have opened, over the place of the button. */
+  trigger_info: words(
+    [WIDE, HIGH],
+    [
+      ['The bandits are in town!', 76, 36, 'plain'],
+      ['10 Free Games', 172, 68],
+      ['Pin your star to the reels.', 238, 32, 'plain'],
+      ['It stays WILD in every game.', 282, 32, 'plain'],
+    ],
+    [
+      { draw: poster(-0.12), x: 110, y: 110 },
+      { draw: poster(0.12), x: WIDE - 300, y: 110 },
+    ],
+  ),
+  check_words: words(
+    [WIDE, HIGH],
+    [
+      ['Reward', 112, 70],
+      ['Peace has come back to town.', 392, 34, 'plain'],
+    ],
+  ),
+  nothing_won: words(
+    [WIDE, HIGH],
+    [
+      ['They got away!', 220, 84],
+      ['Better luck next time, marshal.', 296, 38, 'plain'],
+    ],
+  ),
+  ...button(['ts_button_up', 'ts_button_down'], [270, 92], 'START', { look: 'plain' }),
+}
 
 export const choose = () => paint(760, 104, (pen) => sign(pen, 'Pin your star!', 380, 76, 66, 700))
-
-export const startButton = (look: Look) => button({ width: 270, height: 92, theme, word: 'START' }, look)
 
 /** Covers the screen when it is as large. */
 export const dark = () =>

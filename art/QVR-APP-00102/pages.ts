@@ -1,8 +1,8 @@
 import { rays, sky, vignette } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
-import { apart, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, glow, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { type Material, write } from '../recipes/lettering'
+import type { Material } from '../recipes/lettering'
+import { notices } from '../recipes/notices'
 import { balloon, biplane, CREAM, POPPY, pilot } from './company'
 import { cloud } from './stage'
 import { theme } from './theme'
@@ -29,72 +29,66 @@ export const tile = (): Picture =>
     vignette(pen, WIDTH, HEIGHT, '#0a2a52', 0.4)
   })
 
-const headline = (pen: Pen, text: string, y: number, size: number) =>
-  write(pen, text, 640, y, { size, face: theme.face, material: theme.letters, weight: 0.75, fit: 820 })
-const words = (pen: Pen, text: string, y: number, size: number) =>
-  write(pen, text, 640, y, { size, material: WHITE, weight: 0.8, fit: 760 })
+const { words, button } = notices(theme, WHITE)
+const SKY = [WIDTH, HEIGHT] as const
 
-/** The number of games stands in the middle. */
-export async function triggerWords(): Promise<Picture> {
-  const [bird, plane] = await Promise.all([pilot(256), biplane(300)])
-  return paint(WIDTH, HEIGHT, (pen) => {
-    headline(pen, 'Ready for take-off!', 176, 70)
-    words(pen, 'free games', 452, 64)
-    pen.drawImage(bird, 196, 236)
-    apart(pen, {}, () => {
-      pen.translate(960, 330)
-      pen.rotate(-0.18)
-      pen.drawImage(plane, -150, -78)
-    })
-  })
-}
-
-export async function retriggerWords(): Promise<Picture> {
+/** A plane that climbs to the left or to the right. */
+const climbing = (side: -1 | 1) => async () => {
   const plane = await biplane(280)
-  return paint(WIDTH, HEIGHT, (pen) => {
-    headline(pen, 'Fair wind!', 176, 78)
-    words(pen, 'more free games', 462, 64)
-    for (const side of [-1, 1])
-      apart(pen, {}, () => {
-        pen.translate(640 + side * 330, 316)
-        pen.scale(-side, 1)
-        pen.rotate(-0.14)
-        pen.drawImage(plane, -140, -73)
-      })
+  return paint(310, 200, (pen) => {
+    pen.translate(155, 100)
+    pen.scale(-side, 1)
+    pen.rotate(-0.14)
+    pen.drawImage(plane, -140, -73)
   })
 }
 
-export async function retriggerMax(): Promise<Picture> {
-  const bird = await pilot(256)
-  return paint(WIDTH, HEIGHT, (pen) => {
-    headline(pen, 'The sky is full!', 176, 78)
-    pen.drawImage(bird, 512, 196)
-    words(pen, 'No more than 999 free games', 524, 54)
-  })
+/** What is written on the cloud. Numbers stand in the middle. */
+export const news = {
+  triggerwords: words(
+    SKY,
+    [
+      ['Ready for take-off!', 176, 70],
+      ['free games', 452, 64, 'plain'],
+    ],
+    [
+      { draw: () => pilot(256), x: 196, y: 236 },
+      { draw: climbing(-1), x: 805, y: 230 },
+    ],
+  ),
+  retriggerwords: words(
+    SKY,
+    [
+      ['Fair wind!', 176, 78],
+      ['more free games', 462, 64, 'plain'],
+    ],
+    [
+      { draw: climbing(-1), x: 155, y: 216 },
+      { draw: climbing(1), x: 815, y: 216 },
+    ],
+  ),
+  retrigger_max: words(
+    SKY,
+    [
+      ['The sky is full!', 176, 78],
+      ['No more than 999 free games', 524, 54, 'plain'],
+    ],
+    [{ draw: () => pilot(256), x: 512, y: 196 }],
+  ),
+  checkwords: words(
+    SKY,
+    [
+      ['What a landing!', 176, 76],
+      ['coins won in free games', 486, 50, 'plain'],
+    ],
+    [
+      { draw: () => pilot(220), x: 130, y: 400 },
+      { draw: () => figure('🏆', 170), x: 970, y: 410 },
+      { draw: () => figure('🪙', 90), x: [250, 940], y: 300 },
+    ],
+  ),
+  ...button(['startbtn_00', 'startbtn_01'], [320, 96], 'Take off!', { colour: '#23a03a', size: 48 }),
 }
-
-/** The total stands in the middle. */
-export async function checkWords(): Promise<Picture> {
-  const [bird, cup, coin] = await Promise.all([pilot(220), figure('🏆', 170), figure('🪙', 90)])
-  return paint(WIDTH, HEIGHT, (pen) => {
-    headline(pen, 'What a landing!', 176, 76)
-    words(pen, 'coins won in free games', 486, 50)
-    pen.drawImage(bird, 130, 400)
-    pen.drawImage(cup, 970, 410)
-    for (const x of [250, 940]) pen.drawImage(coin, x, 300)
-    for (const [x, y] of [
-      [330, 220],
-      [960, 240],
-      [1060, 400],
-    ] as const)
-      sparkle(pen, [x, y], 24, theme.bright)
-  })
-}
-
-const takeOff = (pen: Pen) => write(pen, 'Take off!', 0, 17, { size: 48, face: theme.face, weight: 0.7 })
-
-export const startButton = (look: Look) =>
-  button({ width: 320, height: 96, theme, sign: takeOff, colour: '#23a03a' }, look)
 
 /** Flies up along the route. */
 export async function littlePlane(): Promise<Picture> {

@@ -115,20 +115,6 @@ export function glowing(): SkeletonDrawing {
             ],
           },
         },
-        slots: {
-          ground: {
-            alpha: [
-              [0, 0],
-              [0.25, 1],
-            ],
-          },
-          light: {
-            alpha: [
-              [0, 0],
-              [0.8, 1],
-            ],
-          },
-        },
       },
     },
   }

@@ -1,12 +1,13 @@
 import { rays } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
-import { apart, around, down, fade, mix, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fade, mix, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
+import { helpPages } from '../recipes/help_page'
 import { type Material, paragraph, write } from '../recipes/lettering'
 import { dimmed } from '../recipes/light'
+import { notices } from '../recipes/notices'
 import { border } from '../recipes/panel'
 import { board, panda, peppers, wok } from './kitchen'
-import { LEVELS, SIGN, theme } from './theme'
+import { LEVELS, SIGN, symbols, theme } from './theme'
 
 const CREAM: Material = { fill: ['#ffffff', '#ffeec8'], rim: '#8f1a08', edge: '#2c0303' }
 
@@ -86,6 +87,18 @@ export async function spiceBadge(level: number): Promise<Picture> {
   })
 }
 
+/** The help page that shows the levels. */
+export async function levelsPage(): Promise<Picture> {
+  const { page, card } = helpPages(theme, symbols)
+  const cards = await Promise.all([2, 1, 0].map((level) => spiceCard(level)))
+  return page('How hot?', (pen) => {
+    card(pen, 22, 70, 496, 322)
+    for (const [i, one] of cards.entries()) pen.drawImage(one, 36 + i * 158, 82, 152, 180)
+    const words = 'Touch the name of the game to choose. Hotter guests and dishes pay more, but come more seldom.'
+    paragraph(pen, words, 270, 294, { size: 24, width: 450, colour: '#fff3d6', line: 1.26 })
+  })
+}
+
 // The free game
 
 const [WIDTH, HEIGHT] = [830, 420]
@@ -106,31 +119,35 @@ export const tile = (): Picture =>
     border(pen, field, { top: 40, bottom: HEIGHT - 48, width: 6, metal: theme.metal })
   })
 
-const line = (pen: Pen, text: string, y: number, size: number, material = SIGN, fit = 660) =>
-  write(pen, text, WIDTH / 2, y, { size, face: theme.face, material, fit, weight: 0.8 })
+// Gold letters need a dark line on the red board.
+const { words, button } = notices({ ...theme, letters: SIGN }, CREAM)
 
-/** The total stands in the middle. */
-export async function checkWords(): Promise<Picture> {
-  const [cook, coin] = await Promise.all([panda(200), figure('🪙', 96)])
-  return paint(WIDTH, HEIGHT, (pen) => {
-    for (const x of [58, WIDTH - 178]) pen.drawImage(cook, x, 44, 120, 120)
-    line(pen, 'Enjoy your meal!', 122, 58, SIGN, 440)
-    line(pen, 'coins won in free games', 342, 36, CREAM)
-    for (const x of [126, WIDTH - 182]) pen.drawImage(coin, x, 302, 56, 56)
-  })
+const more = (title: string, sum: string, below: string) =>
+  words(
+    [WIDTH, HEIGHT],
+    [
+      [title, 108, 52, 'plain'],
+      [sum, 262, 150, 'number'],
+      [below, 348, 62],
+    ],
+    [{ draw: () => wok(220), x: [62, WIDTH - 242], y: 118, width: 180 }],
+  )
+
+/** What is written on the board. */
+export const news = {
+  /** The total stands in the middle. */
+  fs_checkwords: words(
+    [WIDTH, HEIGHT],
+    [
+      ['Enjoy your meal!', 122, 58],
+      ['coins won in free games', 342, 36, 'plain'],
+    ],
+    [
+      { draw: () => panda(200), x: [58, WIDTH - 178], y: 44, width: 120 },
+      { draw: () => figure('🪙', 96), x: [126, WIDTH - 182], y: 302, width: 56 },
+    ],
+  ),
+  fs_retriggerwords: more('Second helping!', '+7', 'Free Games'),
+  retrigger_max: more('The kitchen is full!', '70', 'Free Games at most'),
+  ...button(['wait_btn_up', 'wait_btn_down'], [330, 86], "LET'S COOK!", { look: 'plain', colour: '#2fa53a' }),
 }
-
-async function news(title: string, sum: string, below: string): Promise<Picture> {
-  const pan = await wok(220)
-  return paint(WIDTH, HEIGHT, (pen) => {
-    for (const x of [62, WIDTH - 242]) pen.drawImage(pan, x, 118, 180, 180)
-    line(pen, title, 108, 52, CREAM)
-    write(pen, sum, WIDTH / 2, 262, { size: 150, face: 'titan', weight: 0.7, fit: 310 })
-    line(pen, below, 348, 62)
-  })
-}
-export const retriggerWords = () => news('Second helping!', '+7', 'Free Games')
-export const retriggerMax = () => news('The kitchen is full!', '70', 'Free Games, the most there are')
-
-export const startButton = (look: Look) =>
-  button({ width: 330, height: 86, theme, word: "LET'S COOK!", letters: CREAM, colour: '#2fa53a' }, look)

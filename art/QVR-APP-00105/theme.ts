@@ -32,9 +32,9 @@ export const theme: Theme = {
 
 /** What the levels of spice are called, and their colours. */
 export const LEVELS = [
-  { name: 'less', word: 'MILD', colour: '#5fb52a' },
-  { name: 'medium', word: 'MEDIUM', colour: '#f0960f' },
-  { name: 'high', word: 'HOT', colour: '#e0240f' },
+  { word: 'MILD', colour: '#5fb52a' },
+  { word: 'MEDIUM', colour: '#f0960f' },
+  { word: 'HOT', colour: '#e0240f' },
 ] as const
 const [MILD, MEDIUM, HOT] = LEVELS.map(({ colour }) => colour) as [string, string, string]
 

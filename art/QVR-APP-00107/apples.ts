@@ -1,10 +1,10 @@
 import { type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { dimmed, toned } from '../recipes/light'
-import type { SymbolArt, SymbolOptions } from '../recipes/symbol'
-import { GLOW, theme } from './theme'
+import type { DrawnSymbol, SymbolArt } from '../recipes/symbol'
+import { GLOW } from './theme'
 
-export const SYMBOL: SymbolOptions = { theme, width: 200, height: 152 }
+export const CELL = { width: 200, height: 152 }
 
 /** An apple dipped in coloured sugar, on its stick. */
 async function candied(stops: Parameters<typeof toned>[1]): Promise<Picture> {
@@ -36,12 +36,14 @@ export const BAT: SymbolArt = { figure: () => bat(128), colour: '#ffb62e', shape
 
 /** What stands between the trees and pays nothing. */
 const IN_THE_DARK = ['🪦', '🕯️', '🕸️', '💀']
-export async function dark(index: number): Promise<Picture> {
-  const thing = toned(await figure(IN_THE_DARK[index]!, 128), ['#1a0a38', [0.5, '#4d2f86'], '#a78ad8'])
-  return paint(200, 152, (pen) => {
-    pen.globalAlpha = 0.8
-    pen.drawImage(dimmed(thing, 0.9, 0.9), 48, 24, 104, 104)
-    pen.globalAlpha = 1
-    if (index === 1) sparkle(pen, [100, 34], 9, GLOW.pumpkin)
-  })
-}
+export const dark =
+  (index: number): DrawnSymbol =>
+  async () => {
+    const thing = toned(await figure(IN_THE_DARK[index]!, 128), ['#1a0a38', [0.5, '#4d2f86'], '#a78ad8'])
+    return paint(200, 152, (pen) => {
+      pen.globalAlpha = 0.8
+      pen.drawImage(dimmed(thing, 0.9, 0.9), 48, 24, 104, 104)
+      pen.globalAlpha = 1
+      if (index === 1) sparkle(pen, [100, 34], 9, GLOW.pumpkin)
+    })
+  }

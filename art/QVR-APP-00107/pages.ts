@@ -1,13 +1,15 @@
 import { rays } from '../recipes/backdrop'
-import { button, type Look } from '../recipes/button'
-import { apart, around, down, fade, glow, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, glow, type Pen, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { type Material, paragraph, write } from '../recipes/lettering'
+import { paragraph, write } from '../recipes/lettering'
 import { relief, shine } from '../recipes/light'
+import { notices, numbers } from '../recipes/notices'
 import { border, box } from '../recipes/panel'
 import { type Frames, held } from '../recipes/sheet'
 import { bat } from './apples'
 import { GLOW, SLIME, SUGAR, theme } from './theme'
+
+const { words, button } = notices(theme, SUGAR)
 
 /** The game's name, in which a pumpkin is the O. */
 async function name(width: number, height: number, size: number): Promise<Picture> {
@@ -52,7 +54,7 @@ export async function logo(prefix: string, count: number): Promise<Frames> {
 export const prizeBoard = (): Picture =>
   paint(330, 88, (pen) => {
     box(pen, 6, 4, 318, 78, { theme, edge: 6, radius: 22, colour: '#5a1a66' })
-    write(pen, 'Top apple pays', 165, 29, { size: 20, face: theme.face, material: SLIME, weight: 0.6, fit: 270 })
+    paragraph(pen, 'TOP APPLE PAYS', 165, 27, { size: 18, colour: GLOW.slime, face: 'lilita' })
   })
 
 /** News run along the upper edge of the frame. */
@@ -96,27 +98,21 @@ export const lastChance = (): Picture =>
     box(pen, 3, 2, 278, 38, { theme, edge: 4, radius: 14, colour: '#b8202a' })
     write(pen, 'Last chance!', 142, 31, { size: 27, face: theme.face, material: SUGAR, weight: 0.6 })
   })
-export const respinButton = (look: Look) =>
-  button({ width: 196, height: 92, theme, word: 'RESPIN', letters: SUGAR }, look)
-export const cancelButton = (look: Look) =>
-  button(
-    {
-      width: 92,
-      height: 92,
-      theme,
-      colour: '#b8202a',
-      sign: (pen) =>
-        apart(pen, { strokeStyle: '#fff4e6', lineWidth: 10 }, () => {
-          pen.beginPath()
-          for (const side of [-1, 1]) {
-            pen.moveTo(-14 * side, -14)
-            pen.lineTo(14 * side, 14)
-          }
-          pen.stroke()
-        }),
-    },
-    look,
-  )
+const cross = (pen: Pen) =>
+  apart(pen, { strokeStyle: '#fff4e6', lineWidth: 10 }, () => {
+    pen.beginPath()
+    for (const side of [-1, 1]) {
+      pen.moveTo(-14 * side, -14)
+      pen.lineTo(14 * side, 14)
+    }
+    pen.stroke()
+  })
+
+/** The buttons that take the offer and refuse it. */
+export const respin = {
+  ...button(['respin_up', 'respin_down'], [196, 92], 'RESPIN', { look: 'plain' }),
+  ...button(['respin_cancel_up', 'respin_cancel_down'], [92, 92], '', { colour: '#b8202a', sign: cross }),
+}
 
 // What the free game tells
 
@@ -144,66 +140,31 @@ export async function lantern(): Promise<Picture> {
   })
 }
 
-const [WIDE, HIGH] = [860, 430]
-const title = (pen: Pen, text: string, y: number, size: number, material: Material = theme.letters) =>
-  write(pen, text, WIDE / 2, y, { size, face: theme.face, material, fit: 620 })
-const plain = (pen: Pen, text: string, y: number) =>
-  paragraph(pen, text, WIDE / 2, y, { size: 32, colour: '#fff1dc', width: 640, face: 'lilita' })
+const SIZE = [860, 430] as const
 
-export const triggerInfo = () =>
-  paint(WIDE, HIGH, (pen) => {
-    title(pen, 'Free Games', 262, 104)
-    plain(pen, 'inside the great lantern', 314)
-  })
-export const retriggerInfo = () =>
-  paint(WIDE, HIGH, (pen) => {
-    title(pen, 'More bats!', 118, 88, SLIME)
-    title(pen, 'Free Games', 396, 88)
-  })
-export const retriggerMax = () =>
-  paint(WIDE, HIGH, (pen) => {
-    title(pen, 'Full of bats!', 150, 96, SLIME)
-    plain(pen, 'The lantern can hold no more than', 224)
-    title(pen, '200 Free Games', 322, 76)
-  })
-export const checkWords = () =>
-  paint(WIDE, HIGH, (pen) => {
-    title(pen, 'Trick or treat!', 96, 84, SLIME)
-    plain(pen, 'The free games have brought', 152)
-  })
-export const nothingWon = () =>
-  paint(WIDE, HIGH, (pen) => {
-    title(pen, 'Only tricks!', 190, 96, SLIME)
-    plain(pen, 'No treats this time. The next night will come!', 262)
-  })
-export const count = (number: number) =>
-  paint(260, 150, (pen) => write(pen, String(number), 130, 122, { size: 140, face: 'titan', material: SUGAR }))
-export const startButton = (look: Look) =>
-  button({ width: 250, height: 92, theme, word: 'START', letters: SUGAR }, look)
-
-/** The sign of its house on the street. */
-export async function streetLogo(): Promise<Picture> {
-  const [letters, hero, ghost] = [await name(300, 70, 46), await bat(), await figure('👻', 128)]
-  return paint(320, 170, (pen) => {
-    const inside = () => pen.roundRect(8, 8, 304, 152, 26)
-    pen.save()
-    pen.beginPath()
-    inside()
-    pen.clip()
-    pen.fillStyle = around(pen, [160, 70], 200, ['#ffe08a', [0.28, '#ff9a2a'], [0.6, '#8a2a8a'], '#240a4a'])
-    pen.fillRect(0, 0, 320, 170)
-    rays(pen, [160, 66], 220, '#fff0a0', { count: 16, strength: 0.35 })
-    pen.fillStyle = around(pen, [160, 66], 60, ['#fffbe0', '#ffd77a'])
-    pen.beginPath()
-    pen.arc(160, 66, 56, 0, 7)
-    pen.fill()
-    pen.drawImage(ghost, 22, 26, 70, 70)
-    pen.drawImage(ghost, 228, 26, 70, 70)
-    pen.drawImage(hero, 92, -4, 136, 136)
-    pen.fillStyle = down(pen, 90, 165, [fade('#1a0630', 0), fade('#1a0630', 0.9)])
-    pen.fillRect(0, 90, 320, 80)
-    pen.restore()
-    border(pen, inside, { top: 8, bottom: 160, width: 8, metal: theme.metal })
-    pen.drawImage(letters, 10, 92)
-  })
+/** What is written before the lantern. */
+export const told = {
+  trigger_info: words(SIZE, [
+    ['Free Games', 262, 104],
+    ['inside the great lantern', 314, 36, 'plain'],
+  ]),
+  retrigger_info: words(SIZE, [
+    ['More bats!', 118, 88, SLIME],
+    ['Free Games', 396, 88],
+  ]),
+  retrigger_max: words(SIZE, [
+    ['Full of bats!', 150, 96, SLIME],
+    ['The lantern can hold no more than', 224, 36, 'plain'],
+    ['200 Free Games', 322, 76],
+  ]),
+  check_words: words(SIZE, [
+    ['Trick or treat!', 96, 84, SLIME],
+    ['The free games have brought', 152, 36, 'plain'],
+  ]),
+  not_win_end: words(SIZE, [
+    ['Only tricks!', 190, 96, SLIME],
+    ['No treats this time. The next night will come!', 262, 34, 'plain'],
+  ]),
+  ...button(['start_up', 'start_down'], [250, 92], 'START', { look: 'plain' }),
+  ...numbers('spins_', [12, 25], [260, 150], { material: SUGAR }),
 }

@@ -17,7 +17,7 @@ import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { shine, toned } from '../recipes/light'
 import { border } from '../recipes/panel'
-import { type Frames, sequence } from '../recipes/sheet'
+import type { Moment } from '../recipes/symbol'
 import { PAINT, seal, theme } from './theme'
 
 /** A cell of the reels. */
@@ -104,11 +104,6 @@ export function drawBall(pen: Pen, radius: number, { colour, stripe, band }: Bal
   pen.restore()
 }
 
-/** Where a symbol is in its animation: `at` runs from 0 to 1, `life` from 0 to 1 and back. */
-export interface Moment {
-  at: number
-  life: number
-}
 const REST: Moment = { at: 0, life: 0 }
 
 const cell = (draw: (pen: Pen) => void): Picture =>
@@ -209,7 +204,7 @@ export function lifebuoy(pen: Pen, [x, y]: Point, radius: number, turn = 0): voi
 /** What the seal finds where no ball is: a picture in a porthole for every reel. */
 const FINDS = ['⚓', '🐚', '🐟', '⛵', '🦀'] as const
 
-export async function find(index: number): Promise<Picture> {
+export const find = (index: number) => async (): Promise<Picture> => {
   const thing = toned(await figure(FINDS[index]!, 120), ['#0d2a86', '#2e63d0', '#6fa4f5', '#c9e4ff'])
   return cell((pen) => {
     const rim = (radius: number) => () => pen.arc(0, 0, radius, 0, 7)
@@ -227,19 +222,4 @@ export async function find(index: number): Promise<Picture> {
       pen.drawImage(thing, -33, -33, 66, 66),
     )
   })
-}
-
-/** The frames of a symbol. Each picture is shown for two of them. */
-export async function moving(
-  name: string,
-  count: number,
-  draw: (moment: Moment) => Picture | Promise<Picture>,
-): Promise<Frames> {
-  const drawn = await Promise.all(
-    Array.from({ length: Math.ceil(count / 2) }, (_, i) => {
-      const at = (2 * i) / count
-      return draw({ at, life: Math.sin(Math.PI * at) ** 0.8 })
-    }),
-  )
-  return sequence(`${name}_`, count, (_, i) => ({ picture: drawn[Math.floor(i / 2)]!, stored: 0.8 }))
 }

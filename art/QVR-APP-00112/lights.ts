@@ -23,8 +23,8 @@ const row = (pen: Pen, colour: string, size: number, lit: (i: number) => boolean
 }
 
 /** Lamps above or below a reel that run: every third, or every second, is dark. */
-export const lamps = (name: string, count: number, colour: Colour, phases: number): Frames =>
-  sequence(`${name}_`, count, (_, frame) => {
+export const lamps = (prefix: string, count: number, colour: Colour, phases: number): Frames =>
+  sequence(prefix, count, (_, frame) => {
     const phase = Math.floor(frame / 5) % phases
     return paint(SEGMENT, 30, (pen) => row(pen, LAMP[colour], phases > 2 ? 5 : 4, (i) => (i + phase) % phases === 0))
   })
@@ -36,8 +36,8 @@ export const strip = (colour: Colour, size: number): Picture =>
   })
 
 /** A light that runs along the upper edge of the frame. */
-export const runningLight = (name: string, count: number): Frames =>
-  held(`${name}_`, count, 1, 0.6, (at) =>
+export const runningLight = (prefix: string, count: number): Frames =>
+  held(prefix, count, 1, 0.6, (at) =>
     paint(920, 30, (pen) => {
       for (const side of [-1, 1])
         for (let i = 0; i < 9; i++) {
@@ -72,14 +72,14 @@ const ring = (pen: Pen, from: number, to: number, colour: string, width: number)
     })
 }
 
-const frames = (name: string, count: number, draw: (pen: Pen, at: number) => void): Frames =>
-  sequence(`${name}_`, count, (at) => ({ picture: paint(WIDE, HIGH, (pen) => draw(pen, at)), stored: 0.6 }))
+const frames = (prefix: string, count: number, draw: (pen: Pen, at: number) => void): Frames =>
+  sequence(prefix, count, (at) => ({ picture: paint(WIDE, HIGH, (pen) => draw(pen, at)), stored: 0.6 }))
 
 /** A jet of water that shoots in from the left, runs around a ball both ways, and splashes. */
-export const jet = (name: string, count: number): Frames => {
+export const jet = (prefix: string, count: number): Frames => {
   const random = chance(5)
   const drops = Array.from({ length: 14 }, () => [random() * 2 - 1, 20 + random() * 34, 2 + random() * 3] as const)
-  return frames(name, count, (pen, at) => {
+  return frames(prefix, count, (pen, at) => {
     const head = Math.min(1, at / 0.5)
     pen.globalAlpha = at < 0.6 ? 1 : (1 - at) / 0.4
     for (const side of [-1, 1]) {
@@ -99,8 +99,8 @@ export const jet = (name: string, count: number): Frames => {
 }
 
 /** The light behind a ball, which fills from the side where the water comes in, and stays. */
-export const filled = (name: string, count: number, from: 'left' | 'below', colour: string = PAINT.foam): Frames =>
-  frames(name, count, (pen, at) => {
+export const filled = (prefix: string, count: number, from: 'left' | 'below', colour: string = PAINT.foam): Frames =>
+  frames(prefix, count, (pen, at) => {
     const full = Math.min(1, (at + 1 / count) * 1.7)
     const start = from === 'left' ? Math.PI : Math.PI / 2
     glow(pen, MIDDLE, 92, colour, 0.75 * full)
@@ -120,18 +120,18 @@ export const filled = (name: string, count: number, from: 'left' | 'below', colo
   })
 
 /** The light around a golden ball, which swells and falls. */
-export const goldenGlow = (name: string, count: number): Frames =>
-  frames(name, count, (pen, at) => {
+export const goldenGlow = (prefix: string, count: number): Frames =>
+  frames(prefix, count, (pen, at) => {
     const strength = 0.75 - 0.25 * Math.cos(2 * Math.PI * at)
     glow(pen, MIDDLE, 94, PAINT.gold, 0.95 * strength)
     ring(pen, 0, 7, PAINT.gold, 4 + 4 * strength)
   })
 
 /** Sparks that fly from the middle. */
-export const burst = (name: string, count: number, colour: string, size: number): Frames => {
+export const burst = (prefix: string, count: number, colour: string, size: number): Frames => {
   const random = chance(count)
   const sparks = Array.from({ length: 18 }, () => [random() * 7, 0.45 + 0.55 * random(), 6 + random() * 10] as const)
-  return frames(name, count, (pen, at) => {
+  return frames(prefix, count, (pen, at) => {
     const fading = 1 - at
     glow(pen, MIDDLE, 90 * size, colour, Math.min(1, at * 12) * fading * 0.85)
     for (const [turn, far, star] of sparks) {
@@ -148,8 +148,8 @@ export const burst = (name: string, count: number, colour: string, size: number)
 }
 
 /** Rings of light that grow, or are drawn in. */
-export const rings = (name: string, count: number, colour: string, inwards = false): Frames =>
-  frames(name, count, (pen, at) => {
+export const rings = (prefix: string, count: number, colour: string, inwards = false): Frames =>
+  frames(prefix, count, (pen, at) => {
     for (const delay of [0, 0.3]) {
       const age = (at - delay) / 0.7
       if (age <= 0 || age >= 1) continue
@@ -167,7 +167,7 @@ export const rings = (name: string, count: number, colour: string, inwards = fal
 // The show over the bay
 
 /** A rocket bursts and its stars sink: a ball, a palm or a double ring. */
-export const firework = (name: string, count: number, kind: 1 | 2 | 3): Frames => {
+export const firework = (prefix: string, count: number, kind: 1 | 2 | 3): Frames => {
   const random = chance(kind * 31)
   const colours = [
     ['#ffe45c', '#ff5a4e'],
@@ -183,7 +183,7 @@ export const firework = (name: string, count: number, kind: 1 | 2 | 3): Frames =
         colours[i % 2]!,
       ] as const,
   )
-  return held(`${name}_`, count, 3, 0.7, (at) =>
+  return held(prefix, count, 3, 0.7, (at) =>
     paint(220, 220, (pen) => {
       const middle: Point = [110, 100]
       if (at < 0.12) {
@@ -213,10 +213,10 @@ export const firework = (name: string, count: number, kind: 1 | 2 | 3): Frames =
 }
 
 /** A jet of a fountain rises, stands, and falls; it is lit from below. */
-export const fountain = (name: string, count: number): Frames => {
+export const fountain = (prefix: string, count: number): Frames => {
   const random = chance(77)
   const drops = Array.from({ length: 70 }, () => [random(), random() * 2 - 1, random()] as const)
-  return held(`${name}_`, count, 2, 0.8, (at) =>
+  return held(prefix, count, 2, 0.8, (at) =>
     paint(80, 220, (pen) => {
       const high = 190 * Math.sin(Math.PI * Math.min(1, at * 1.05)) ** 0.7
       if (high < 3) return

@@ -30,7 +30,7 @@ export function drawHelp(
     }
     if ('text' in page) return pages.told(page.title, page.text, page.company, page.worth?.[0])
     if ('scatters' in page) return pages.scatters(page.title, page.scatters)
-    if ('counted' in page) return pages.counted(page.title, page.counted, [...scatters[0]!.spins!].reverse())
+    if ('counted' in page) return pages.counted(page.title, page.counted, scatters[0]!.spins!)
     const [leftRows, rightRows] = help.rowsOf(page)
     return pages.pays(page.left, page.right, leftRows, page.title, rightRows)
   }
@@ -103,7 +103,7 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
       })
     },
 
-    /** Scatters and the free games that five, four and three of them open; their pays go around 142, 102 and 62. */
+    /** Scatters and the free games that so many of them open, the most first; their pays go around 142, 102 and 62. */
     async counted(title: string, name: string, spins: readonly number[]): Promise<Picture> {
       const [scatter] = await stillsOf([1])
       return page(title, (pen) => {
@@ -112,16 +112,17 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
         const words = `${name[0]!.toUpperCase()}${name.slice(1)} pay anywhere on the reels.`
         paragraph(pen, words, WIDTH / 2, 262, { size: 21, colour: LIGHT })
         const look = { size: 22, colour: theme.bright }
-        spins.slice(0, 3).forEach((number, row) => {
+        const opening = [...spins.entries()].filter(([, number]) => number > 0).reverse()
+        for (const [row, [others, number]] of opening.entries()) {
           const middle = 338 + row * 40
           apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
             pen.beginPath()
             pen.roundRect(56, middle - 17, 428, 34, 11)
             pen.fill()
           })
-          paragraph(pen, `${5 - row} ${name} pay`, 76, middle + 8, { ...look, align: 'left' })
+          paragraph(pen, `${others + 1} ${name} pay`, 76, middle + 8, { ...look, align: 'left' })
           paragraph(pen, `${number} games`, 474, middle + 8, { ...look, align: 'right' })
-        })
+        }
       })
     },
 

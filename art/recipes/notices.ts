@@ -6,8 +6,8 @@ import type { Theme } from './theme'
 type Size = readonly [width: number, height: number]
 
 /** A line of a notice: its foot, its height, and where its middle is if it isn't that of the picture. */
-export type Line = readonly [text: string, foot: number, size: number, look?: Look, middle?: number]
-/** Lines are written in the game's own letters; plain ones and numbers stand among them. */
+export type Line = readonly [text: string, foot: number, size: number, look?: Look | Material, middle?: number]
+/** Lines are written in the game's own letters, also of other material; plain ones and numbers stand among them. */
 type Look = 'letters' | 'plain' | 'number'
 
 /** Something beside the words, once or several times, by its upper-left corner. */
@@ -34,6 +34,8 @@ export function notices(theme: Theme, plain: Material = plainLetters(theme)) {
     plain: { material: { ...plain, rim: plain.edge }, weight: 0.62 },
     number: { face: 'titan', material: theme.letters, weight: 0.72 },
   }
+  const lettersOf = (look: Look | Material) =>
+    typeof look === 'string' ? looks[look] : { ...looks.letters, material: look }
   return {
     line: (pen: Pen, text: string, x: number, foot: number, size: number, look: Look = 'letters', fit?: number): void =>
       write(pen, text, x, foot, { size, fit, ...looks[look] }),
@@ -51,7 +53,7 @@ export function notices(theme: Theme, plain: Material = plainLetters(theme)) {
               pen.drawImage(picture, left, y, wide, (wide * picture.height) / picture.width)
           })
           for (const [text, foot, high, look = 'letters', x = size[0] / 2] of lines)
-            write(pen, text, x, foot, { size: high, fit: 1.88 * Math.min(x, size[0] - x), ...looks[look] })
+            write(pen, text, x, foot, { size: high, fit: 1.88 * Math.min(x, size[0] - x), ...lettersOf(look) })
         })
       },
 

@@ -1,9 +1,7 @@
-import { DIGITS } from '../lib/number_cells'
-import type { GameDef, SymbolInfo } from '../slotgame/definition'
+import type { GameDef } from '../slotgame/definition'
 import {
   changeWins,
   freePreShow,
-  hasFreeWin,
   lineWinOrTier,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
@@ -14,33 +12,18 @@ import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { gridPick } from '../slotlib/grid_pick'
 import { GRID_5X4, standard } from '../slotlib/standard'
-import { help } from './pay_table_config'
-import { animation, later, res } from './resource'
+import { files } from './resource'
 
-const symbols: SymbolInfo[] = [
-  { pic: 'sym_0_png', animation: 'Wild', role: 'wild' },
-  { pic: 'sym_1_png', animation: 'Bonus', role: 'scatter', order: 1 },
-  { pic: 'sym_2_png', animation: 'P1' },
-  { pic: 'sym_3_png', animation: 'P2' },
-  { pic: 'sym_4_png', animation: 'P3' },
-  { pic: 'sym_5_png', animation: 'P4' },
-  { pic: 'sym_6_png', animation: 'P5' },
-  { pic: 'sym_7_png', animation: 'Sym_A' },
-  { pic: 'sym_8_png', animation: 'Sym_K' },
-  { pic: 'sym_9_png', animation: 'Sym_Q' },
-  { pic: 'sym_10_png', animation: 'Sym_J' },
-  { pic: 'sym_11_png', animation: 'Sym_10' },
-  { pic: 'sym_0_png', animation: 'Wild', back: 'sym_0_2_png' },
-]
 /** The star that the player pins to the reels. */
-const PINNED = 12
+const pinned = { ...files.symbols[0]!, back: 'sym_0_2_png' }
 
 /** Reels 2 to 4, the upper three rows: row by row. */
 const CELLS = Array.from({ length: 9 }, (_, item) => ((item % 3) + 1) * 4 + Math.floor(item / 3))
 
-const REELS = [640, 356] as const
+const REELS = GRID_5X4.landscape.centre
 
 const scene = (background: string, reels: string): readonly StageNode[] => [
   { picture: background, z: -2 },
@@ -49,7 +32,7 @@ const scene = (background: string, reels: string): readonly StageNode[] => [
   { picture: 'logo', at: [640, 662], z: 2 },
 ]
 
-/** The middle of the boards on which everything is written. */
+/** The middle of the board on which everything is written. */
 const BOARD = [640, 384] as const
 const darkness: StageNode = { name: 'dark', picture: 'trans_dark', scale: 80, opacity: 0 }
 const darkens = { at: 0, node: 'dark', do: 'fade', to: 200, time: 0.5 } as const
@@ -62,36 +45,20 @@ const dusk: PageDef = {
   steps: [darkens],
 }
 
-const total: PageDef = {
-  group: 'free',
-  opens: 'F_CHEKRESULT',
-  when: hasFreeWin,
-  closes: 'SHOWWIN',
-  nodes: [
-    darkness,
-    { name: 'board', picture: 'trans_box_png', at: BOARD, opacity: 0 },
-    { in: 'board', picture: 'check_words' },
-    {
-      in: 'board',
-      at: [560, 186],
-      number: {
-        font: { picture: 'check_win_number', cell: [57, 196], cells: DIGITS },
-        value: ({ math }) => math.cents(math.freeSpins.credit),
-        fit: 960,
-      },
-    },
-  ],
+const reward = freePages({
+  ground: [darkness, { name: 'board', picture: 'trans_box_png', at: BOARD, opacity: 0 }],
   steps: [darkens, { at: 1, node: 'board', do: 'fade', to: 255, time: 0.5 }],
-}
-const nothing: PageDef = {
-  ...total,
-  when: (game) => !hasFreeWin(game),
-  nodes: [...total.nodes.slice(0, 2), { in: 'board', picture: 'fs_bonunscomplete_png' }],
-}
+  total: [
+    { in: 'board', picture: 'check_words' },
+    count(freeWin, files.font('check_win_number'), { in: 'board', at: [560, 186], fit: 960 }),
+  ],
+  nothing: [{ in: 'board', picture: 'fs_bonunscomplete_png' }],
+})
 
 /** Five reels of four rows, 1024 ways. Three bandits are wanted: the player pins a star to the reels, and it stays. */
 export const game: GameDef = {
   ...standard,
+  ...files,
   ...gridPick({
     start: [
       { name: 'board', picture: 'trans_box_png', at: BOARD },
@@ -99,27 +66,21 @@ export const game: GameDef = {
       { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [560, 82] },
     ],
     title: [{ picture: 'choose_png', at: [640, 660] }],
-    option: 'sym_0_png',
+    option: 'symbol_00',
     frame: 'sym_0_1_png',
-    symbol: PINNED,
+    symbol: files.symbols.length,
     sound: 'sound_FsBtnClick',
   }),
-  id: 'QVR-APP-00086',
   grid: GRID_5X4,
-  symbols,
+  symbols: [...files.symbols, pinned],
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
-  cap: Infinity,
-  res,
-  clips: animation,
-  later,
-  help,
   flow: [...toWaitStart, ...freePreShow, ...changeWins, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: () => false },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2, F_SHOW_RETIGGER: 0 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
   sceneAt: 'F_WAIT_START',
   picks: { F_WAIT_START: { mode: OPTION_MODE.eGetLockPattern, items: CELLS.length, cells: CELLS } },
-  blink: { base: 0.5, free: 0.5, inWait: true, atOnce: true },
+  blink: { ...standard.blink, atOnce: true },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   change: { clip: 'BEF_CHANGESYB', swap: 0.495, end: 1.5 },
   soundCues: [
@@ -129,5 +90,5 @@ export const game: GameDef = {
     { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
   ],
   stage: { base: scene('bs_theme_png', 'bs_reel_bg_png'), free: scene('fs_theme_png', 'fs_reel_bg_png') },
-  pages: [dusk, total, nothing],
+  pages: [dusk, ...reward],
 }

@@ -1,25 +1,12 @@
 import type { GameRules } from '../slotgame/math/game_rules'
-import { onWays } from '../slotgame/math/kinds'
+import { onWays, PAYS_243, turnInto } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
 
 export const rules: GameRules = {
   ...onWays(50, 4),
   id: 'QVR-APP-00086',
   bets: [1, 2, 4, 6, 10, 20, 40],
-  pays: [
-    [],
-    [],
-    [0, 0, 50, 200, 1000],
-    [0, 0, 25, 150, 400],
-    [0, 0, 25, 150, 400],
-    [0, 0, 20, 75, 200],
-    [0, 0, 20, 75, 200],
-    [0, 0, 10, 50, 150],
-    [0, 0, 10, 50, 150],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
-  ],
+  pays: PAYS_243,
   scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 10] }],
   strips: {
     BS: strips({
@@ -52,16 +39,7 @@ export const rules: GameRules = {
   },
   modules: {
     FS: {
-      change: {
-        symbols: [2, 3, 4, 5, 6],
-        to: [
-          { value: 2, weight: 100 },
-          { value: 3, weight: 100 },
-          { value: 4, weight: 100 },
-          { value: 5, weight: 350 },
-          { value: 6, weight: 350 },
-        ],
-      },
+      change: turnInto([2, 3, 4, 5, 6]),
     },
   },
   cap: 250,

@@ -1,31 +1,23 @@
-import { DIGITS } from '../lib/number_cells'
-import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import { changeWins, guards, isFull, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import type { GameDef } from '../slotgame/definition'
+import { changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
 import { ALL_KEYS } from '../slotgame/keys'
-import type { PageDef, Step } from '../slotgame/stage/page'
-import type { FontDef, StageNode } from '../slotgame/stage/scenery'
+import type { PageDef } from '../slotgame/stage/page'
+import type { Place, StageNode } from '../slotgame/stage/scenery'
+import { count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
-import { help } from './pay_table_config'
 import { BEAM, LID, reelChange, SIGN } from './reel_change'
-import { animation, later, res } from './resource'
+import { files, lowSymbols } from './resource'
 import { route } from './route'
-
-const SYMBOLS = 12
-/** The lower cells of the free game have pictures of their own. */
-const pictures = (name: string, scale: number): SymbolInfo[] =>
-  Array.from({ length: SYMBOLS }, (_, id) => ({
-    pic: `${name}_${String(id).padStart(2, '0')}`,
-    ...(id === 0 && { role: 'wild', animation: 'Wild', scale }),
-    ...(id === 1 && { role: 'scatter', animation: 'Bonus', scale, order: 1 }),
-  }))
 
 const HIGH: GridSettings = { ...GRID_5X4.landscape, centre: [640, 364] }
 const ROW = HIGH.cell[1]
 /** The lowest three of the four rows. */
 const LOW: GridSettings = { ...HIGH, rows: 3, centre: [HIGH.centre[0], HIGH.centre[1] - ROW / 2] }
+/** The lower cells of the free game have pictures of their own. */
+const lower = files.symbols.map((symbol, id) => ({ ...symbol, pic: lowSymbols[id], scale: ROW / 152 }))
 const grid = (landscape: GridSettings) => ({ ...standard.grid, landscape })
 const hasHighReels = ({ math }: Game) => math.shown === 'FS2'
 const hasLowReels = (game: Game) => !hasHighReels(game)
@@ -71,68 +63,35 @@ const free: readonly StageNode[] = [
   ...logo([640, 676], 0.66),
 ]
 
-// News of the free game stand on a cloud.
+/** News of the free game stand on a cloud. */
+const tile: StageNode = { name: 'tile', picture: 'tile' }
+const digits = files.font('trigger_num')
+const award = count(spinsWon, digits, { name: 'number', at: [640, 409] })
+const won: readonly StageNode[] = [{ name: 'words', picture: 'triggerwords' }, award]
+const BUTTON: Place = [640, 162]
 
-const digits: FontDef = { picture: 'trigger_num', cell: [50, 180], cells: DIGITS }
-const award: StageNode = {
-  name: 'number',
-  at: [640, 409],
-  number: { font: digits, value: ({ math }) => math.freeSpins.award },
-}
-const news = (words: string): readonly StageNode[] => [
-  { name: 'tile', picture: 'tile' },
-  { name: 'words', picture: words },
-]
-const won = [...news('triggerwords'), award]
-const fades = (opacity: number, ...nodes: readonly string[]): Step[] =>
-  nodes.map((node) => ({ at: 0, node, do: 'fade', to: opacity, time: 0.5 }))
-
-/** Comes over the base game and says what was won. */
+/** The cloud comes over the base game and says what was won. */
 const trigger: PageDef = {
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
-  nodes: [...won, { name: 'start', picture: 'startbtn_00', at: [640, 152] } as const].map((node) => ({
-    ...node,
-    opacity: 0,
-  })),
-  steps: fades(255, 'tile', 'words', 'number', 'start'),
+  nodes: [tile, ...won, { name: 'start', picture: 'startbtn_00', at: BUTTON }].map((node) => ({ ...node, opacity: 0 })),
+  steps: [{ at: 0, node: ['tile', 'words', 'number', 'start'], do: 'fade', to: 255, time: 0.5 }],
 }
 
-const start: PageDef = {
-  group: 'free',
-  opens: 'F_WAIT_START',
-  closes: 'F_SPIN',
-  ends: { state: 'F_WAIT_START', press: 0 },
-  nodes: [...won, { name: 'start', button: { up: 'startbtn_00', down: 'startbtn_01' }, at: [640, 152] }],
-  leave: [{ at: 0, node: 'start', do: 'hide' }, ...fades(0, 'tile', 'words', 'number')],
-}
-
-const retrigger: PageDef = {
-  group: 'free',
-  opens: 'F_SHOW_RETIGGER',
-  when: (game) => !isFull(game),
-  closes: 'F_SHOWWIN',
-  nodes: [...news('retriggerwords'), award],
-}
-const retriggerMax: PageDef = { ...retrigger, when: isFull, nodes: news('retrigger_max') }
-
-const total: PageDef = {
-  group: 'free',
-  opens: 'F_CHEKRESULT',
-  closes: 'SHOWWIN',
-  nodes: [
-    ...news('checkwords'),
-    {
-      at: [640, 380],
-      number: {
-        font: digits,
-        value: ({ math }) => math.cents(math.freeSpins.credit),
-        fit: 700,
-      },
-    },
-  ],
-}
+const news = freePages({
+  ground: [tile],
+  start: {
+    nodes: [...won, { name: 'start', button: { up: 'startbtn_00', down: 'startbtn_01' }, at: BUTTON }],
+    leave: [
+      { at: 0, node: 'start', do: 'hide' },
+      { at: 0, node: ['tile', 'words', 'number'], do: 'fade', to: 0, time: 0.5 },
+    ],
+  },
+  more: [{ picture: 'retriggerwords' }, award],
+  full: [{ picture: 'retrigger_max' }],
+  total: [{ picture: 'checkwords' }, count(freeWin, digits, { at: [640, 380], fit: 700 })],
+})
 
 /**
  * Five reels, 243 ways. Three planes take off for free games that pay from both sides, whose symbols change and pay
@@ -140,20 +99,16 @@ const total: PageDef = {
  */
 export const game: GameDef = {
   ...standard,
-  id: 'QVR-APP-00102',
+  ...files,
   modules: {
     BS: { speeds: { cruise: 2.8, lower: 2.8, last: 1.6, swing: 0.6 } },
     FS1: { grid: grid(LOW), speeds: { lower: 2.2 } },
     FS2: { grid: grid(HIGH), speeds: { lower: 2.2 } },
   },
-  symbols: [...pictures('symbol', 1), ...pictures('symbol2', ROW / 152)],
-  look: (id, _reel, group) => (group === 'free' ? SYMBOLS + id : id),
+  symbols: [...files.symbols, ...lower],
+  look: (id, _reel, group) => (group === 'free' ? files.symbols.length + id : id),
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 999,
-  res,
-  clips: animation,
-  later,
-  help,
   flow: [
     ...toWaitStart,
     ...changeWins,
@@ -179,7 +134,7 @@ export const game: GameDef = {
     { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
   ],
   stage: { base, free },
-  pages: [...route, reelChange, trigger, start, retrigger, retriggerMax, total],
+  pages: [...route, reelChange, trigger, ...news],
   climb: 0.2,
   steps: {
     framesFor: ({ cells }, { grid }) =>

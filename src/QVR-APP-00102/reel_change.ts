@@ -26,9 +26,15 @@ const rises = (node: string, [x, y]: Place): Step[] => [
 
 /** Seconds from one burst of sparks to the next. */
 const PULSE = 0.695
-const appears = (at: number, ...nodes: readonly string[]): Step[] => nodes.map((node) => ({ at, node, do: 'show' }))
-const goes = (at: number, ...nodes: readonly string[]): Step[] => nodes.map((node) => ({ at, node, do: 'hide' }))
-const plays = (at: number, node: string, to: string, loop = false): Step => ({ at, node, do: 'clip', to, loop })
+const appears = (at: number, ...node: readonly string[]): Step => ({ at, node, do: 'show' })
+const goes = (at: number, ...node: readonly string[]): Step => ({ at, node, do: 'hide' })
+const plays = (at: number, node: string | readonly string[], to: string, loop = false): Step => ({
+  at,
+  node,
+  do: 'clip',
+  to,
+  loop,
+})
 
 const SIDES = ['left', 'right'] as const
 const of = (what: string) => SIDES.map((side) => `${what} ${side}`)
@@ -63,37 +69,37 @@ export const reelChange: PageDef = {
   ],
   steps: [
     { at: 0, node: '', do: 'sound', to: 'sound_expanding' },
-    ...appears(0, ...of('light')),
-    ...of('light').map((node) => plays(0, node, 'LEFTLIGHT', true)),
+    appears(0, ...of('light')),
+    plays(0, of('light'), 'LEFTLIGHT', true),
     { at: 1.5, node: 'plane', do: 'move', to: [1013, LID[1]], time: 0.99, ease: 'quadIn' },
     { at: 2.49, node: 'plane', do: 'move', to: [1683, LID[1] + 60], time: 0.99 },
     { at: 3.48, node: 'plane', do: 'fade', to: 0, time: 0.099 },
     ...shake('reels', [0, 0], 2, 0.08, REELS),
     ...shake('rod', BEAM, 2, 0.033, RATTLE),
-    ...appears(2, ...of('fire'), ...of('spark')),
+    appears(2, ...of('fire'), ...of('spark')),
     ...[0, 1, 2, 3].flatMap((turn) => [
-      ...of('spark').map((node) => plays(2 + turn * PULSE, node, 'SPARK')),
-      ...of('fire').map((node) => plays(2.165 + turn * PULSE, node, 'LITTLEFIRE')),
+      plays(2 + turn * PULSE, of('spark'), 'SPARK'),
+      plays(2.165 + turn * PULSE, of('fire'), 'LITTLEFIRE'),
     ]),
     ...shake('', [0, 0], 3, 0.066, SCENE),
-    ...appears(4, 'shadow'),
+    appears(4, 'shadow'),
     { at: 4, node: 'shadow', do: 'move', to: [574, 660], time: 1.155 },
     { at: 5.155, node: 'shadow', do: 'move', to: [574, 1300], time: 0.825 },
     ...rises('lid', LID),
     ...rises('rod', BEAM),
-    ...appears(4.64, 'flames'),
+    appears(4.64, 'flames'),
     plays(4.64, 'flames', 'RODFIREPARTICULAR'),
     ...rises('flames', BEAM),
     ...of('spark').flatMap((node, i): Step[] => [
       plays(4.95, node, 'SPARK'),
       { at: 4.95, node, do: 'move', to: [i ? 1075 : 205, 570], time: 0.33 },
     ]),
-    ...appears(5.3, 'line'),
+    appears(5.3, 'line'),
     plays(5.3, 'line', 'FIRELINE'),
-    ...goes(6, 'flames', 'line', 'shadow', ...of('fire'), ...of('spark')),
-    ...appears(6, 'ways'),
+    goes(6, 'flames', 'line', 'shadow', ...of('fire'), ...of('spark')),
+    appears(6, 'ways'),
     plays(6, 'ways', 'WAYSTRANS'),
     { at: 6, node: '', do: 'sound', to: 'sound_1024' },
-    ...goes(8, ...of('light')),
+    goes(8, ...of('light')),
   ],
 }

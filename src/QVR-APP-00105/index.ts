@@ -1,41 +1,22 @@
-import { create, toBinary } from '@bufbuild/protobuf'
-import { DIGITS } from '../lib/number_cells'
-import type { GameDef, SymbolInfo } from '../slotgame/definition'
-import { changeWins, isFull, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
+import type { GameDef } from '../slotgame/definition'
+import { changeWins, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { moduleCommand } from '../slotgame/protocol/codec'
 import { ModuleCommandID, SelectVolatileCommandSchema } from '../slotgame/protocol/module_command_pb'
-import type { PageDef, Step } from '../slotgame/stage/page'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
-import { help } from './pay_table_config'
-import { animation, later, res } from './resource'
-import { comesBack, served, spiceOf } from './spice'
-import { SpiceMenu } from './spice_menu'
-
-/** A guest, a dish and a bite. */
-const menu = (level: number): SymbolInfo[] =>
-  [2, 3, 4].map((course) => `symbol_0${course}_${level}`).map((name) => ({ pic: name, animation: name }))
-
-const symbols: SymbolInfo[] = [
-  { pic: 'symbol_00', animation: 'WW', role: 'wild' },
-  { pic: 'symbol_01', animation: 'C1', role: 'scatter', order: 1 },
-  ...menu(1),
-  { pic: 'symbol_05' },
-  { pic: 'symbol_06' },
-  { pic: 'symbol_07' },
-  { pic: 'symbol_08' },
-  { pic: 'symbol_09' },
-  { pic: 'symbol_10' },
-  { pic: 'symbol_11' },
-  ...menu(2),
-  ...menu(3),
-]
+import { files } from './resource'
+import { comesBack, SpiceMenu, served, spiceOf } from './spice_menu'
 
 /** What stands in the window before the first order, reel by reel. */
 const WELCOME = [5, 2, 9, 3, 0, 7, 1, 2, 4, 8, 0, 3, 6, 2, 10]
 
 /** The middle of the reels. */
 const REELS = [640, 340] as const
+/** Seconds in which the free game's light covers the base game. */
+const GLOWS = 0.5
 const LEVELS = ['less', 'medium', 'high']
 
 const scene = (background: string, reels: string, moving: readonly StageNode[]): readonly StageNode[] => [
@@ -50,16 +31,17 @@ const scene = (background: string, reels: string, moving: readonly StageNode[]):
 
 const flame = (x: number, side: number): StageNode => ({ clip: 'BGANM', at: [x, 318], scale: [side, 1], z: -1 })
 
-const rises: readonly Step[] = ['dishes', 'flames'].flatMap((node) => [
-  { at: 0, node, do: 'clip', to: 'begin' },
-  { at: 2.8, node, do: 'clip', to: 'loop', loop: true },
-])
+/** The light of the fire falls on the reels, and grows until there is nothing else. */
+const glow: PageDef = {
+  group: 'base',
+  opens: 'F_TRANSLATE',
+  closes: 'F_WAIT_START',
+  nodes: [{ name: 'glow', skeleton: 'anm_trigger_b_json', opacity: 0 }],
+  steps: [{ at: 0, node: 'glow', do: 'fade', to: 255, time: GLOWS }],
+}
 
 /** The kitchen catches fire with joy, dishes fly up, and the cook waits for a sign. */
-const start: PageDef = {
-  group: 'free',
-  opens: 'F_WAIT_START',
-  closes: 'F_SPIN',
+const start = {
   ends: { state: 'F_WAIT_START', press: 3 },
   nodes: [
     { name: 'glow', skeleton: 'anm_trigger_b_json' },
@@ -70,9 +52,9 @@ const start: PageDef = {
   ],
   steps: [
     { at: 0, node: '', do: 'sound', to: 'sound_trans' },
-    { at: 0, node: 'glow', do: 'clip', to: 'info' },
-    { at: 0, node: 'cook', do: 'clip', to: 'info' },
-    ...rises,
+    { at: 0, node: ['glow', 'cook'], do: 'clip', to: 'info' },
+    { at: 0, node: ['dishes', 'flames'], do: 'clip', to: 'begin' },
+    { at: 2.8, node: ['dishes', 'flames'], do: 'clip', to: 'loop', loop: true },
     { at: 3, node: 'start', do: 'show' },
   ],
   leave: [
@@ -83,7 +65,7 @@ const start: PageDef = {
     { at: 0.1, node: 'dishes', do: 'move', to: [640, -360], time: 0.4 },
     { at: 0.1, node: 'flames', do: 'move', to: [640, -720], time: 0.4 },
   ],
-}
+} satisfies Partial<PageDef>
 
 /** Oil hisses a moment after the flames have closed over the dishes. */
 const hiss: PageDef = {
@@ -94,71 +76,49 @@ const hiss: PageDef = {
   steps: [{ at: 0.2, node: '', do: 'sound', to: 'sound_changesyb' }],
 }
 
-const pops = { scale: 0, opacity: 0 }
-const popsUp: readonly Step[] = ['tile', 'words'].flatMap((node) => [
-  { at: 0, node, do: 'fade', to: 255, time: 0.2 },
-  { at: 0, node, do: 'scale', to: 1.2, time: 0.2 },
-  { at: 0.2, node, do: 'scale', to: 1, time: 0.2 },
-])
-const fadesOut: readonly Step[] = ['tile', 'words'].map((node) => ({ at: 0, node, do: 'fade', to: 0, time: 0.5 }))
+/** A board with words pops up. */
+const notice = (words: string) =>
+  ({
+    nodes: [
+      { name: 'tile', picture: 'tile', at: REELS, scale: 0, opacity: 0 },
+      { name: 'words', picture: words, at: REELS, scale: 0, opacity: 0 },
+    ],
+    steps: [
+      { at: 0, node: ['tile', 'words'], do: 'fade', to: 255, time: 0.2 },
+      { at: 0, node: ['tile', 'words'], do: 'scale', to: 1.2, time: 0.2 },
+      { at: 0.2, node: ['tile', 'words'], do: 'scale', to: 1, time: 0.2 },
+    ],
+    leave: [{ at: 0, node: ['tile', 'words'], do: 'fade', to: 0, time: 0.5 }],
+  }) satisfies Partial<PageDef>
 
-const retrigger: PageDef = {
-  group: 'free',
-  opens: 'F_SHOW_RETIGGER',
-  when: (game) => !isFull(game),
-  closes: 'F_SHOWWIN',
-  nodes: [
-    { name: 'tile', picture: 'tile', at: REELS, ...pops },
-    { name: 'words', picture: 'fs_retriggerwords', at: REELS, ...pops },
-  ],
-  steps: popsUp,
-  leave: fadesOut,
-}
-const retriggerMax: PageDef = {
-  ...retrigger,
-  when: isFull,
-  nodes: [retrigger.nodes[0]!, { name: 'words', picture: 'retrigger_max', at: REELS, ...pops }],
-}
-
-const total: PageDef = {
-  group: 'free',
-  opens: 'F_CHEKRESULT',
-  closes: 'SHOWWIN',
-  nodes: [
-    { name: 'tile', picture: 'tile', at: REELS, opacity: 0 },
-    { name: 'words', picture: 'fs_checkwords', at: REELS, opacity: 0 },
-    {
-      name: 'sum',
-      at: [640, 322],
-      opacity: 0,
-      number: {
-        font: { picture: 'fs_check_number', cell: [39, 126], cells: DIGITS },
-        value: ({ math }) => math.cents(math.freeSpins.credit),
-        fit: 580,
-      },
-    },
-  ],
-  steps: ['tile', 'words', 'sum'].map((node) => ({ at: 0, node, do: 'fade', to: 255, time: 0.2, ease: 'sineIn' })),
-}
+const news = freePages({
+  start,
+  more: notice('fs_retriggerwords'),
+  full: notice('retrigger_max'),
+  total: {
+    nodes: [
+      { name: 'tile', picture: 'tile', at: REELS, opacity: 0 },
+      { name: 'words', picture: 'fs_checkwords', at: REELS, opacity: 0 },
+      count(freeWin, files.font('fs_check_number'), { name: 'sum', at: [640, 322], opacity: 0, fit: 580 }),
+    ],
+    steps: [{ at: 0, node: ['tile', 'words', 'sum'], do: 'fade', to: 255, time: 0.2, ease: 'sineIn' }],
+  },
+})
 
 /** Five reels, 243 ways. The player says how hot; three woks on fire open a kitchen whose dishes turn into one. */
 export const game: GameDef = {
   ...standard,
-  id: 'QVR-APP-00105',
+  ...files,
   layers: {
     base: [...standard.layers.base, { make: (game) => new SpiceMenu(game), depth: 45 }],
     free: standard.layers.free,
   },
-  symbols,
   look: (id, _reel, _group, game) => served(id, game),
   opening: (game) => (comesBack(game) ? undefined : WELCOME),
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 70,
-  res,
-  clips: animation,
-  later,
-  help,
   flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],
+  hold: { ...REFERENCE_HOLD, F_TRANSLATE: GLOWS },
   press: { ...REFERENCE_PRESS, F_SHOWSCATTERWIN: 'none', F_SHOW_RETIGGER: 'none' },
   sceneAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4, inWait: false },
@@ -174,18 +134,16 @@ export const game: GameDef = {
     base: scene('bs_bg', 'reel_bg', [{ skeleton: 'anm_background_json', play: 'bsg', z: -1 }]),
     free: scene('fs_bg', 'fs_reel_bg', [flame(92, 1), flame(1188, -1)]),
   },
-  pages: [start, hiss, retrigger, retriggerMax, total],
+  pages: [glow, ...news, hiss],
   climb: 0.2,
   steps: {
     // The base game has five strips for each level.
     stripsFor: (strips, reel, { stripIndex }, game) =>
       strips[strips.length > 5 ? reel + 5 * (stripIndex ?? spiceOf(game)) : reel],
-    spinExtras: (game) => {
-      const command = create(SelectVolatileCommandSchema, {
-        id: ModuleCommandID.kSelectVolatile,
-        volatileId: spiceOf(game),
-      })
-      return { commands: [toBinary(SelectVolatileCommandSchema, command)] }
-    },
+    spinExtras: (game) => ({
+      commands: [
+        moduleCommand(SelectVolatileCommandSchema, { id: ModuleCommandID.kSelectVolatile, volatileId: spiceOf(game) }),
+      ],
+    }),
   },
 }

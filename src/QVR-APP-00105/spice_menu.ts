@@ -15,7 +15,7 @@ import {
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
-import { comesBack, season } from './spice'
+import { MENU } from './rules'
 
 /** From the left to the right. */
 const OPTIONS = [
@@ -36,6 +36,7 @@ export class SpiceMenu extends Node implements Receiver {
   private simmering?: Timer
   private simmer?: SoundHandle
   private isOpen = false
+  private chosen?: number
 
   constructor(private readonly game: Game) {
     super()
@@ -52,6 +53,12 @@ export class SpiceMenu extends Node implements Receiver {
       this.card.add(new Button(look, () => this.choose(level))).place(x, 180)
     }
     this.shade.visible = this.card.visible = false
+  }
+
+  /** The level that is played. Who comes back has chosen it already. */
+  get level(): number {
+    const { chosen, game } = this
+    return chosen ?? (comesBack(game) ? (game.session.lastBaseResult?.fields.stripIndex ?? 0) : 0)
   }
 
   onNetReady(): void {
@@ -103,7 +110,8 @@ export class SpiceMenu extends Node implements Receiver {
       )
   }
 
-  private choose(level: number): void {
+  /** The symbols on the reels change with the level; strips do so with the next spin. */
+  choose(level: number): void {
     const { game, shade, card } = this
     if (!this.isOpen) return
     this.isOpen = false
@@ -111,7 +119,8 @@ export class SpiceMenu extends Node implements Receiver {
     this.simmer?.stop()
     game.sounds.play('sound_challengebtn2')
     this.lock(AFTER_CHOICE)
-    season(game, level)
+    this.chosen = level
+    game.controller.tell('onNumbers')
     game.controller.letGo('spice')
     shade.run(sequence(fadeTo(0.3, 0), hide()))
     card.run(sequence(scaleTo(0.2, 1.03).ease(ease.sineInOut), scaleTo(0.3, 0).ease(ease.sineInOut)))
@@ -124,4 +133,17 @@ export class SpiceMenu extends Node implements Receiver {
       this.locked = undefined
     })
   }
+}
+
+/** The player comes back into a free game that was interrupted. */
+export const comesBack = ({ session }: Game): boolean => session.config?.recoverData?.baseResult !== undefined
+
+/** How hot the game is: 0 to 2. */
+export const spiceOf = ({ scene }: Game): number =>
+  scene.receivers.find((one): one is SpiceMenu => one instanceof SpiceMenu)?.level ?? 0
+
+/** What a symbol of any level is called on the menu of the one that is played. */
+export function served(symbol: number, game: Game): number {
+  const course = MENU.map((menu) => menu.indexOf(symbol)).find((index) => index >= 0)
+  return course === undefined ? symbol : MENU[spiceOf(game)]![course]!
 }

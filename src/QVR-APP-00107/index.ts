@@ -1,13 +1,10 @@
-import { DIGITS } from '../lib/number_cells'
-import type { GameDef, LayerSlot, SymbolInfo } from '../slotgame/definition'
+import type { GameDef, LayerSlot } from '../slotgame/definition'
 import {
   type FlowRow,
   freeIntroState,
   freePreShow,
   guards,
-  hasFreeWin,
   introState,
-  isFull,
   preShowAfterRetrigger,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -15,31 +12,22 @@ import {
   REFERENCE_PRESS,
   toWaitStart,
 } from '../slotgame/flow'
-import type { PageDef, Step } from '../slotgame/stage/page'
+import { duckMusic, FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import { moduleCommand } from '../slotgame/protocol/codec'
+import { ModuleCommandID, SpinIndexCommandSchema } from '../slotgame/protocol/module_command_pb'
+import type { Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, FREE_LAYERS } from '../slotlib/standard'
-import { help } from './pay_table_config'
 import { PumpkinCall } from './pumpkin_call'
-import { animation, later, res } from './resource'
+import { files } from './resource'
 import { offerOf, RespinOffer } from './respin_offer'
 import { rules } from './rules'
 import { Sign } from './sign'
 
 const [NIGHT, BLUE, RED, PUMPKIN, GOLDEN] = [0, 2, 3, 4, 5]
-
-const symbols: SymbolInfo[] = [
-  { pic: 'symbol_00' },
-  { pic: 'symbol_01', animation: 'bonus', role: 'scatter', order: 60 },
-  { pic: 'symbol_02', animation: 'blue_apple', order: 10, value: [0, -14] },
-  { pic: 'symbol_03', animation: 'red_apple', order: 40, value: [0, -14] },
-  { pic: 'symbol_04', animation: 'pumpkin', order: 55 },
-  { pic: 'symbol_05', order: 50 },
-  { pic: 'symbol_06' },
-  { pic: 'symbol_07' },
-  { pic: 'symbol_08' },
-]
 /** Other things stand in the dark on every reel. */
 const IN_THE_DARK = [NIGHT, 6, 7, 8]
 
@@ -59,9 +47,9 @@ const path: PathArt = {
     up: { clip: 'swirl' },
   },
   lead: 1,
-  step: 1.1,
-  rest: 1,
-  sounds: { start: 'sound_cash', run: 'sound_Expending', runEvery: 1.1 },
+  step: 0.55,
+  rest: 0.8,
+  sounds: { start: 'sound_cash', run: 'sound_Expending', runEvery: 0.55 },
   call: { symbol: PUMPKIN, after: 1.8 },
   opening: {
     look: GOLDEN,
@@ -89,90 +77,50 @@ const scene = (name: 'bs' | 'fs', reels: string): readonly StageNode[] => [
   { picture: 'reel_frame', at: GRID.centre },
 ]
 
-// The light of a lantern closes in behind all that is told in the free game.
-
-const lantern: StageNode = { name: 'lantern', picture: 'lantern', at: [640, 360], opacity: 0, scale: 1.5 }
-const rise: readonly Step[] = [
-  { at: 0, node: '', do: 'sound', to: 'sound_trans' },
-  { at: 0, node: 'lantern', do: 'fade', to: 255, time: 0.4 },
-  { at: 0, node: 'lantern', do: 'scale', to: 1, time: 1, ease: 'cubicOut' },
-]
-const words = (picture: string, more: StageNode = {}): StageNode => ({
-  name: picture,
-  picture,
-  at: [640, 375],
-  opacity: 0,
-  ...more,
-})
-const told = (picture: string): Step => ({ at: 1, node: picture, do: 'fade', to: 255, time: 0.5 })
-/** How many free spins were won, in the node of this name. */
-const award = (inside: string, y: number): StageNode => ({
-  name: 'award',
-  in: inside,
+const words = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 375], opacity: 0 })
+/** How many free spins were won, among the words. */
+const award = (y: number): StageNode => ({
+  in: 'words',
   at: [430, y],
   picture: ({ math }) => `spins_${math.freeSpins.award}`,
 })
+const hush: Step = { at: 0, node: '', do: 'sound', to: 'sound_trans' }
 
-const start: PageDef = {
-  group: 'free',
-  opens: 'F_WAIT_START',
-  closes: 'F_WAIT_START_2',
-  ends: { state: 'F_WAIT_START', press: 2 },
-  nodes: [
-    lantern,
-    words('trigger_info'),
-    award('trigger_info', 337),
-    { name: 'start', in: 'trigger_info', button: { up: 'start_up', down: 'start_down' }, at: [430, 39] },
-  ],
-  steps: [...rise, told('trigger_info')],
-  leave: [
-    { at: 0, node: 'start', do: 'fade', to: 0, time: 0.2 },
-    { at: 0.15, node: 'trigger_info', do: 'fade', to: 0, time: 0.2 },
-    { at: 0.15, node: 'lantern', do: 'fade', to: 0, time: 0.2 },
-  ],
-}
+const closes = ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'] as const
 
-const retrigger: PageDef = {
-  group: 'free',
-  opens: 'F_SHOW_RETIGGER',
-  when: (game) => !isFull(game),
-  closes: ['F_PRE_SHOWWIN', 'F_SHOWWIN'],
-  nodes: [lantern, words('retrigger_info'), award('retrigger_info', 192)],
-  steps: [...rise, told('retrigger_info')],
-}
-const retriggerMax: PageDef = {
-  ...retrigger,
-  when: isFull,
-  nodes: [lantern, words('retrigger_max')],
-  steps: [...rise, told('retrigger_max')],
-}
-
-const total: PageDef = {
-  group: 'free',
-  opens: 'F_CHEKRESULT',
-  when: hasFreeWin,
-  closes: ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'],
-  nodes: [
-    lantern,
-    words('check_words'),
-    {
-      in: 'check_words',
-      at: [430, 185],
-      number: {
-        font: { picture: 'check_number', cell: [57, 238], cells: DIGITS },
-        value: ({ math }) => math.cents(math.freeSpins.credit),
-        fit: 820,
-      },
-    },
+const pages = freePages({
+  // The light of a lantern closes in behind all that is told.
+  ground: [{ name: 'lantern', picture: 'lantern', at: [640, 360], opacity: 0, scale: 1.5 }],
+  steps: [
+    { at: 0, node: 'lantern', do: 'fade', to: 255, time: 0.4 },
+    { at: 0, node: 'lantern', do: 'scale', to: 1, time: 1, ease: 'cubicOut' },
+    { at: 1, node: 'words', do: 'fade', to: 255, time: 0.5 },
   ],
-  steps: [...rise.slice(1), told('check_words')],
-}
-const nothingWon: PageDef = {
-  ...total,
-  when: (game) => !hasFreeWin(game),
-  nodes: [lantern, words('not_win_end')],
-  steps: [...rise.slice(1), told('not_win_end')],
-}
+  start: {
+    nodes: [
+      words('trigger_info'),
+      award(337),
+      { name: 'start', in: 'words', button: { up: 'start_up', down: 'start_down' }, at: [430, 39] },
+    ],
+    closes: 'F_WAIT_START_2',
+    ends: { state: 'F_WAIT_START', press: 2 },
+    steps: [hush],
+    leave: [
+      { at: 0, node: 'start', do: 'fade', to: 0, time: 0.2 },
+      { at: 0.15, node: ['words', 'lantern'], do: 'fade', to: 0, time: 0.2 },
+    ],
+  },
+  more: { nodes: [words('retrigger_info'), award(192)], steps: [hush] },
+  full: { nodes: [words('retrigger_max')], steps: [hush] },
+  total: {
+    nodes: [
+      words('check_words'),
+      count(freeWin, files.font('check_number'), { in: 'words', at: [430, 185], fit: 820 }),
+    ],
+    closes,
+  },
+  nothing: { nodes: [words('not_win_end')], closes },
+})
 
 /** The start page closes before the first free spin turns. */
 const closeStart: readonly FlowRow[] = [
@@ -183,19 +131,14 @@ const closeStart: readonly FlowRow[] = [
 /** Apples with values on four reels. A ghost floats from the middle of the first reel to all that touch. */
 export const game: GameDef = {
   ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 }),
-  id: 'QVR-APP-00107',
+  ...files,
   grid: { landscape: GRID, portrait: GRID },
   layers: {
     base: [...BASE_LAYERS, ...more, { make: (game) => new RespinOffer(game), depth: 8 }],
     free: [...FREE_LAYERS, ...more],
   },
-  symbols,
   look: (id, reel) => (id === NIGHT ? IN_THE_DARK[reel]! : id),
   wayColors: [0xffa62b],
-  res,
-  clips: animation,
-  later,
-  help,
   flow: [
     ...closeStart,
     ...toWaitStart,
@@ -220,11 +163,17 @@ export const game: GameDef = {
     math.turning ? `sound_Reslowmotion_${math.turning[0] === reel ? 1 : 2}` : 'sound_slowmotion',
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
   stage: { base: scene('bs', 'reel_bg'), free: scene('fs', 'fs_reel_bg') },
-  pages: [start, retrigger, retriggerMax, total, nothingWon],
+  soundCues: [
+    ...REFERENCE_CUES,
+    ...FREE_MUSIC_AT_ONCE,
+    ...duckMusic(0.5, ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'], guards.tier),
+  ],
+  pages,
   steps: {
     spinExtras: (game) => {
       const { number = 0, reels } = offerOf(game)?.spin ?? {}
-      return { commands: [new Uint8Array([8, 3, 16, number])], reels }
+      const command = { id: ModuleCommandID.kSpinIndex, spinIdx: number }
+      return { commands: [moduleCommand(SpinIndexCommandSchema, command)], reels }
     },
     /** Four for each of two sets, then two for each respin. */
     stripsFor: (strips, reel, { stripIndex = 0, respinReels = [] }) => {

@@ -1,65 +1,20 @@
-import type { ClipEntry } from '../engine'
-import { ownFiles } from '../slotui/own_files'
+import { gameFiles } from '../slotui/game_files'
+import { help } from './help'
 
-const GAME = 'QVR-APP-00107/'
-const SOUND = 'sound/qvr-app-00107/'
-const { sheets } = ownFiles('QVR-APP-00107')
-
-const pictures = (folder: string, names: readonly string[]) =>
-  Object.fromEntries(names.map((name) => [name, `${GAME}${folder}/${name}.webp`]))
-
-/** The frames of each animation. */
-const FRAMES = {
-  logo: 46,
-  bonus: 45,
-  pumpkin: 46,
-  blue_apple: 45,
-  red_apple: 45,
-  golden_apple: 46,
-  golden_apple_start: 46,
-  golden_apple_bg: 45,
-  ghost_start: 45,
-  ghost_right: 45,
-  ghost_up: 45,
-  ghost_down: 45,
-  swirl: 30,
-  burst: 46,
-} as const
-
-/** Frame animations by name. */
-export const animation: Record<string, ClipEntry> = Object.fromEntries(
-  Object.entries(FRAMES).map(([name, count]) => [name, { prefix: `${name}_`, count }]),
-)
-
-/** What the first screen does without. */
-const rest: Record<string, string> = {
-  ...sheets(Object.keys(FRAMES).filter((name) => name !== 'logo')),
-  fs_life: `${GAME}anm/fs_life.skel.json`,
-  ...pictures('trans', [
-    'fs_bg',
-    'fs_reel_bg',
-    'lantern',
-    'trigger_info',
-    'retrigger_info',
-    'retrigger_max',
-    'check_words',
-    'not_win_end',
-    'start_up',
-    'start_down',
-    'spins_12',
-    'spins_25',
-    'check_number',
-  ]),
-  ...Object.fromEntries(Array.from({ length: 8 }, (_, i) => [`ui_help_page_${i}`, `${GAME}help/help_0${i + 1}.webp`])),
-}
-/** Keys that may come while the first spins are played. */
-export const later = Object.keys(rest)
-
-/** The game's pictures and sounds by key. */
-export const res: Record<string, string> = {
-  bs_life: `${GAME}anm/bs_life.skel.json`,
-  ...sheets(['logo']),
-  ...pictures('pic', [
+/** Pictures, animations and sounds of the game's own. */
+export const files = gameFiles('QVR-APP-00107', {
+  symbols: 9,
+  info: {
+    1: { role: 'scatter', order: 60 },
+    2: { order: 10, value: [0, -14] },
+    3: { order: 40, value: [0, -14] },
+    4: { order: 55 },
+    5: { order: 50 },
+  },
+  help,
+  clips: { logo: ['logo', 46] },
+  skeletons: ['bs_life'],
+  pictures: [
     'bs_bg',
     'reel_bg',
     'reel_frame',
@@ -67,8 +22,6 @@ export const res: Record<string, string> = {
     'banner_01',
     'banner_02',
     'prize',
-    'prize_number',
-    'symbol_number',
     'respin_board',
     'respin_last',
     'respin_frame',
@@ -76,20 +29,51 @@ export const res: Record<string, string> = {
     'respin_down',
     'respin_cancel_up',
     'respin_cancel_down',
-    ...Array.from({ length: 9 }, (_, id) => `symbol_0${id}`),
-  ]),
-  ...rest,
-  sound_basebackground: `${SOUND}BaseBackground.mp3`,
-  sound_featurebackground: `${SOUND}FeatureBackground.mp3`,
-  sound_checkbonus: `${SOUND}Checkbonus.mp3`,
-  sound_Reslowmotion_1: `${SOUND}ReSlowmotion.mp3`,
-  sound_Reslowmotion_2: `${SOUND}ReSlowmotion2.mp3`,
-  sound_RespinFX: `${SOUND}ReSpinFX.mp3`,
-  sound_ReSpinBtnClick: `${SOUND}ReSpinBtnClick.mp3`,
-  sound_Pumpkin: `${SOUND}Pumpkin.mp3`,
-  sound_trans: `${SOUND}Trans.mp3`,
-  sound_cash: `${SOUND}Cash.mp3`,
-  sound_Expending: `${SOUND}Expending.mp3`,
-  sound_Gold_Diamon: `${SOUND}GoldDiamond.mp3`,
-  sound_LOGO: `${SOUND}Logo.mp3`,
-}
+  ],
+  fonts: { prize_number: [18, 56], symbol_number: [23, 66] },
+  later: {
+    clips: {
+      bonus: ['bonus', 45, 1],
+      blue_apple: ['blue_apple', 45, 2],
+      red_apple: ['red_apple', 45, 3],
+      pumpkin: ['pumpkin', 46, 4],
+      golden_apple: ['golden_apple', 46],
+      golden_apple_start: ['golden_apple_start', 46],
+      golden_apple_bg: ['golden_apple_bg', 45],
+      ghost_start: ['ghost_start', 45],
+      ghost_right: ['ghost_right', 45],
+      ghost_up: ['ghost_up', 45],
+      ghost_down: ['ghost_down', 45],
+      swirl: ['swirl', 30],
+      burst: ['burst', 46],
+    },
+    skeletons: ['fs_life'],
+    pictures: [
+      'fs_bg',
+      'fs_reel_bg',
+      'lantern',
+      'trigger_info',
+      'retrigger_info',
+      'retrigger_max',
+      'check_words',
+      'not_win_end',
+      'start_up',
+      'start_down',
+      'spins_12',
+      'spins_25',
+    ],
+    fonts: { check_number: [57, 238] },
+  },
+  sounds: {
+    sound_Reslowmotion_1: 'ReSlowmotion',
+    sound_Reslowmotion_2: 'ReSlowmotion2',
+    sound_RespinFX: 'ReSpinFX',
+    sound_ReSpinBtnClick: 'ReSpinBtnClick',
+    sound_Pumpkin: 'Pumpkin',
+    sound_trans: 'Trans',
+    sound_cash: 'Cash',
+    sound_Expending: 'Expending',
+    sound_Gold_Diamon: 'GoldDiamond',
+    sound_LOGO: 'Logo',
+  },
+})

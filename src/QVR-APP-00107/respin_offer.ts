@@ -5,6 +5,7 @@ import { NumberLabel } from '../lib/widgets'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
+import type { WinData } from '../slotgame/win_data'
 
 /** Seconds in which an offer can't be passed over by a spin. */
 const LOCKED = 2
@@ -22,6 +23,8 @@ export class RespinOffer extends Node implements Receiver {
   /** The number of the respin that is offered, or bought; 0 without any. */
   private number = 0
   private bought = false
+  /** The result whose offer the player has refused. */
+  private refused?: WinData
 
   constructor(private readonly game: Game) {
     super()
@@ -76,9 +79,11 @@ export class RespinOffer extends Node implements Receiver {
 
   private offer(): void {
     const { game, open } = this
-    const { respinReels, respinCosts } = game.math.result('base')?.fields ?? {}
+    const result = game.math.result('base')
+    const { respinReels, respinCosts } = result?.fields ?? {}
     this.bought = false
-    this.number = respinCosts?.length && !game.controller.autoplay.running ? respinReels![open[0]!]! + 1 : 0
+    const offers = respinCosts?.length && result !== this.refused && !game.controller.autoplay.running
+    this.number = offers ? respinReels![open[0]!]! + 1 : 0
     if (!this.number) return
     game.sounds.play('sound_RespinFX')
     this.onNumbers()
@@ -110,6 +115,7 @@ export class RespinOffer extends Node implements Receiver {
   private decline(): void {
     if (this.game.controller.held) return
     this.game.sounds.play('sound_btnclick')
+    this.refused = this.game.math.result('base')
     this.close()
   }
 

@@ -1,11 +1,8 @@
-import { DIGITS } from '../lib/number_cells'
-import type { GameDef, LayerSlot, SymbolInfo } from '../slotgame/definition'
+import type { GameDef, LayerSlot } from '../slotgame/definition'
 import {
   freeIntroState,
   freePreShow,
-  hasFreeWin,
   introState,
-  isFull,
   preShowAfterRetrigger,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -14,34 +11,21 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import type { PageDef } from '../slotgame/stage/page'
 import { Scenery, type StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import { Expectation } from '../slotlib/expectation'
+import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
 import { BonusFlash } from './bonus_flash'
 import { Fireworks, Sky, WaterDance } from './harbour'
 import { Lights } from './lights'
-import { help } from './pay_table_config'
-import { animation, later, res } from './resource'
+import { files } from './resource'
 import { rules } from './rules'
 import { Signs } from './signs'
 
 const [BLANK, BLUE, RED, GOLDEN] = [0, 2, 3, 4]
-
-const symbols: SymbolInfo[] = [
-  { pic: 'symbol_00' },
-  { pic: 'symbol_01', animation: 'bonus', role: 'scatter', order: 60 },
-  { pic: 'symbol_02', animation: 'p1', order: 10, value: [0, 0] },
-  { pic: 'symbol_03', animation: 'p2', order: 40, value: [0, 0] },
-  { pic: 'symbol_04', order: 50, back: 'p3_bg_01' },
-  { pic: 'symbol_05' },
-  { pic: 'symbol_06' },
-  { pic: 'symbol_07' },
-  { pic: 'symbol_08' },
-]
 /** Every reel has its own picture for cells without a ball. */
 const BLANKS = [BLANK, 5, 6, 7, 8]
 
@@ -143,85 +127,53 @@ const layersOf = (group: Group): readonly LayerSlot[] => [
 // What is told in the free game stands on a tile before the lit harbour.
 
 const MIDDLE = { landscape: [640, 372], portrait: [360, 736] } as const
-const tile: readonly StageNode[] = [
-  { picture: fitted('fs_bg') },
-  { name: 'tile', picture: 'trans_tile', at: MIDDLE, scale: { landscape: 1, portrait: 0.7 } },
-]
-const words = (picture: string): StageNode => ({ name: picture, in: 'tile', picture })
+const words = (picture: string): StageNode => ({ in: 'tile', picture })
 /** How many free games were won. */
 const award = (y: number): StageNode => ({
-  name: 'award',
   in: 'tile',
   at: [450, y],
   picture: ({ math }) => `spins_${math.freeSpins.award}`,
 })
 
-const start: PageDef = {
-  group: 'free',
-  opens: 'F_WAIT_START',
-  closes: 'F_SPIN',
-  ends: { state: 'F_WAIT_START', press: 0 },
-  nodes: [
-    ...tile,
-    words('trigger_info'),
-    award(258),
-    { name: 'start', in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [450, 82] },
+const pages = freePages({
+  ground: [
+    { picture: fitted('fs_bg') },
+    { name: 'tile', picture: 'trans_tile', at: MIDDLE, scale: { landscape: 1, portrait: 0.7 } },
   ],
-  steps: [
-    { at: 0, node: 'tile', do: 'fade', to: 0 },
-    { at: 0, node: 'tile', do: 'fade', to: 255, time: 0.2 },
-  ],
-  leave: [
-    { at: 0, node: 'start', do: 'fade', to: 0, time: 0.1 },
-    { at: 0.09, node: 'tile', do: 'fade', to: 0, time: 0.3 },
-  ],
-}
-
-const retrigger: PageDef = {
-  group: 'free',
-  opens: 'F_SHOW_RETIGGER',
-  when: (game) => !isFull(game),
-  closes: ['F_PRE_SHOWWIN', 'F_SHOWWIN'],
-  nodes: [...tile, words('retrigger_info'), award(214)],
-}
-const retriggerMax: PageDef = { ...retrigger, when: isFull, nodes: [...tile, words('retrigger_max')] }
-
-const total: PageDef = {
-  group: 'free',
-  opens: 'F_CHEKRESULT',
-  when: hasFreeWin,
-  closes: 'PRE_SHOWWIN',
-  nodes: [
-    ...tile,
-    words('check_words'),
-    {
-      in: 'tile',
-      at: [450, 210],
-      number: {
-        font: { picture: 'check_number', cell: [42, 152], cells: DIGITS },
-        value: ({ math }) => math.cents(math.freeSpins.credit),
-        fit: 720,
-      },
-    },
-  ],
-}
-const nothingWon: PageDef = { ...total, when: (game) => !hasFreeWin(game), nodes: [...tile, words('not_win_end')] }
+  start: {
+    nodes: [
+      words('trigger_info'),
+      award(258),
+      { name: 'start', in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [450, 82] },
+    ],
+    steps: [
+      { at: 0, node: 'tile', do: 'fade', to: 0 },
+      { at: 0, node: 'tile', do: 'fade', to: 255, time: 0.2 },
+    ],
+    leave: [
+      { at: 0, node: 'start', do: 'fade', to: 0, time: 0.1 },
+      { at: 0.09, node: 'tile', do: 'fade', to: 0, time: 0.3 },
+    ],
+  },
+  more: [words('retrigger_info'), award(214)],
+  full: [words('retrigger_max')],
+  total: {
+    nodes: [words('check_words'), count(freeWin, files.font('check_number'), { in: 'tile', at: [450, 210], fit: 720 })],
+    closes: 'PRE_SHOWWIN',
+  },
+  nothing: { nodes: [words('not_win_end')], closes: 'PRE_SHOWWIN' },
+})
 
 /** Balls with values on five reels. A win spreads from the second cell of the first reel to all balls that touch. */
 export const game: GameDef = {
   ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [20, 58], fit: 104 }),
-  id: 'QVR-APP-00112',
+  ...files,
   grid: GRID_5X4,
   orientations: ['landscape', 'portrait'],
   layers: { base: layersOf('base'), free: layersOf('free') },
-  symbols,
   look: (id, reel) => (id === BLANK ? BLANKS[reel]! : id),
   wayColors: [0x00ffff],
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2, 3] }],
-  res,
-  clips: animation,
-  later,
-  help,
   flow: [...toWaitStart, ...freePreShow, ...preShowAfterRetrigger, ...introState, ...freeIntroState, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.7 } },
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
@@ -229,6 +181,6 @@ export const game: GameDef = {
   fastStop: (game) => (expectation.stays(game) === undefined ? standard.fastStop(game) : 'none'),
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
   stage: { base: stage('base'), free: stage('free') },
-  pages: [start, retrigger, retriggerMax, total, nothingWon],
+  pages,
   steps: { onReelRest: expectation.onReelRest },
 }

@@ -92,7 +92,8 @@ export class GameController extends Node {
     if (!this.held && press !== 'spin') this.act(press === 'again' ? 'next' : press)
   }
 
-  private get pressNow(): Press {
+  /** What a press of the spin key does now. */
+  get pressNow(): Press {
     const press = this.game.def.press[this.state] ?? 'none'
     return typeof press === 'function' ? press(this.game, this.game.engine.clock.now - this.begun) : press
   }
@@ -378,7 +379,9 @@ export class GameController extends Node {
     const waiting = state === 'WAIT' || (state === 'F_WAIT' && blink.inWait)
     if (showing) this.glitter = { index: 0, count: 0, show: true }
     const period = blink[this.group]
-    this.turns = this.turnsWithin(this.game.def.turnsFor / (BLINKS * period))
+    // Wins before and after a change of symbols share the time.
+    const seconds = this.game.def.turnsFor / (guards.changeWins(this.game) ? 2 : 1)
+    this.turns = this.turnsWithin(seconds / (BLINKS * period))
     if ((!showing && !waiting) || !this.turns.length) return
     if (showing) this.takes('lines', this.turns.length * BLINKS * period)
     const node = this.every(period, () => this.blinkNext())

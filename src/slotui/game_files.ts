@@ -34,7 +34,7 @@ export interface GameTable extends FileSet {
   later?: FileSet
   /** Sounds of its own by key; those of every game are there already. */
   sounds?: Readonly<Record<string, string>>
-  /** Seconds that a frame of its animations lasts; a thirtieth when left out. */
+  /** Seconds that a frame of a moving symbol lasts; a thirtieth when left out, as in all other animations. */
   frameTime?: number
 }
 
@@ -88,9 +88,9 @@ export function gameFiles(id: string, table: GameTable) {
     font: (picture: string): FontDef => ({ picture, cell: fonts[picture]!, cells: DIGITS }),
     later: Object.keys(late) as readonly string[],
     clips: Object.fromEntries(
-      Object.entries(clips).map(([name, [sheet, count]]): [string, ClipEntry] => [
+      Object.entries(clips).map(([name, [sheet, count, symbol]]): [string, ClipEntry] => [
         name,
-        { prefix: `${sheet}_`, count, frameTime },
+        { prefix: `${sheet}_`, count, frameTime: symbol === undefined ? undefined : frameTime },
       ]),
     ),
     symbols: Array.from({ length: table.symbols }, (_, symbol): SymbolInfo => {

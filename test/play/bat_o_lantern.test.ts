@@ -59,6 +59,10 @@ test('an offer is not passed over by a hasty press; a later one, or a refusal, t
 
   const refused = await offered()
   refused.press('cancel')
+  // An award in between doesn't bring the offer back.
+  refused.table.server.winLuckyDraw(refused.table.player, 500)
+  await watch(refused.table, 'SHOWJP')
+  await watch(refused.table, 'IDLE')
   refused.table.game.controller.press()
   await watch(refused.table, 'SPINSTOPING')
   expect(await moving(refused.table)).toEqual([0, 1, 2, 3])

@@ -1,4 +1,13 @@
-import { type DescMessage, fromBinary, isFieldSet, type Message, type MessageShape, toBinary } from '@bufbuild/protobuf'
+import {
+  create,
+  type DescMessage,
+  fromBinary,
+  isFieldSet,
+  type Message,
+  type MessageInitShape,
+  type MessageShape,
+  toBinary,
+} from '@bufbuild/protobuf'
 import {
   CentInAskSchema,
   CentInReaskSchema,
@@ -57,6 +66,10 @@ export type GameMessage = { [Id in keyof Schemas]: MessageOf<Schemas[Id]> & { ms
 export function encode(message: Message & { msgid: EMSGID }): Uint8Array {
   return toBinary(SCHEMAS[message.msgid as keyof Schemas] as DescMessage, message)
 }
+
+/** What a game tells the server's math besides the bet, with the request for a spin. */
+export const moduleCommand = <Command extends DescMessage>(schema: Command, values: MessageInitShape<Command>) =>
+  toBinary(schema, create(schema, values))
 
 /** Reads a frame. One that is broken, or of a kind that nobody knows, is no message. */
 export function decode(frame: string | Uint8Array): GameMessage | undefined {

@@ -262,9 +262,10 @@ export class BottomUiLayer extends Node implements Receiver {
     this.caption.picture = app.art.picture(
       free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
     )
-    // It can do nothing for a pick.
-    setEnabled(this.spin, !game.picks.open)
-    this.caption.color = game.picks.open ? 0x999999 : 0xffffff
+    // It can do nothing for a pick, nor while a game wants an answer before the next spin.
+    const asks = game.picks.open || (controller.state === 'IDLE' && controller.pressNow === 'none')
+    setEnabled(this.spin, !asks)
+    this.caption.color = asks ? 0x999999 : 0xffffff
     this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
     this.spins.text = free ? `${free.current}/${free.total}` : ''
   }
