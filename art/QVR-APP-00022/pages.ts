@@ -1,10 +1,9 @@
 import { rays } from '../recipes/backdrop'
 import { apart, around, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
-import { figure } from '../recipes/emoji'
 import { GOLD, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { notices, numbers } from '../recipes/notices'
-import { border, box } from '../recipes/panel'
+import { box } from '../recipes/panel'
 import { feather, spreadFan } from './feathers'
 import { theme, VELVET } from './theme'
 import { drape, fringe, swag, tassel } from './velvet'
@@ -33,27 +32,6 @@ export function logo(width = 444, height = 164): Picture {
   })
   const lit = relief(flat, { depth: 3, strength: 0.3 })
   return paint(width, height, (pen) => pen.drawImage(lit, 0, 0, width, height))
-}
-
-/** The game's house on the street of games. */
-export async function streetLogo(): Promise<Picture> {
-  const bird = await figure('🦚', 256)
-  return paint(320, 170, (pen) => {
-    const inside = () => pen.roundRect(8, 6, 304, 154, 24)
-    pen.save()
-    pen.beginPath()
-    inside()
-    pen.clip()
-    drape(pen, { top: 0, bottom: 170, left: () => 0, right: () => 320, folds: 9, seed: 3 })
-    pen.fillStyle = around(pen, [160, 74], 190, [fade('#ffdc9a', 0.6), [0.45, fade('#ff7a5a', 0.1)], 'rgba(20,0,8,.6)'])
-    pen.fillRect(0, 0, 320, 170)
-    spreadFan(pen, feather(118, 44), [160, 136], 11, 172)
-    pen.drawImage(bird, 98, 4, 124, 124)
-    for (const x of [-30, 210]) swag(pen, [x, -8], 140, 32, VELVET, x)
-    pen.restore()
-    border(pen, inside, { top: 6, bottom: 160, width: 8, metal: theme.metal })
-    write(pen, theme.name, 160, 150, { size: 46, face, material: GOLD, fit: 292 })
-  })
 }
 
 /** A curtain that falls over the stage; its upper part covers the screen when it is down. */

@@ -1,14 +1,12 @@
-import { rays } from '../recipes/backdrop'
-import { apart, around, down, glow, type Picture, paint } from '../recipes/canvas'
+import { apart, down, glow, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { GOLD, paragraph, write } from '../recipes/lettering'
 import { dimmed, outlined } from '../recipes/light'
 import { logo } from '../recipes/logo'
 import { border, box } from '../recipes/panel'
 import { symbolStill } from '../recipes/symbol'
-import { blaze } from './fire'
 import { anyBars, CELL, symbols } from './symbols'
-import { dragon, dragonHead, MOLTEN, theme } from './theme'
+import { dragonHead, MOLTEN, theme } from './theme'
 
 const [WIDTH, HEIGHT] = [898, 228]
 /** The board's crest carries the name; its shoulders leave room for the news beside it. */
@@ -121,32 +119,3 @@ export async function coins(count: number): Promise<Picture> {
 /** The free spins are counted on it. */
 export const counter = (): Picture =>
   paint(148, 72, (pen) => box(pen, 4, 2, 140, 66, { theme, edge: 6, radius: 18, lit: 0.4 }))
-
-/** The game's house on the street of games. */
-export async function streetLogo(): Promise<Picture> {
-  const master = await dragon(256)
-  const fire = blaze({ width: 80, height: 42, tongues: [5, 2], seed: 12, fuel: (_x, y) => 0.9 - y * 0.95 })(0.2)
-  return paint(320, 170, (pen) => {
-    const inside = () => pen.roundRect(8, 6, 304, 154, 24)
-    pen.save()
-    pen.beginPath()
-    inside()
-    pen.clip()
-    pen.fillStyle = around(pen, [160, 70], 210, ['#ff9a2a', [0.45, '#b52a08'], '#2a0703'])
-    pen.fillRect(0, 0, 320, 170)
-    rays(pen, [160, 76], 220, '#ffd27a', { count: 18, strength: 0.3 })
-    pen.drawImage(fire, 0, 26, 320, 140)
-    const seven = { size: 84, face: 'titan', material: GOLD, weight: 0.8 } as const
-    write(pen, '7', 62, 98, seven)
-    write(pen, '7', 258, 98, seven)
-    const lined = outlined(
-      paint(150, 150, (pen) => pen.drawImage(master, 8, 8, 134, 134)),
-      3,
-      '#fff0c0',
-    )
-    pen.drawImage(lined, 85, -6)
-    pen.restore()
-    border(pen, inside, { top: 6, bottom: 160, width: 8, metal: theme.metal })
-    write(pen, theme.name.toUpperCase(), 160, 150, { size: 42, face: theme.face, material: MOLTEN, fit: 290 })
-  })
-}

@@ -203,10 +203,3 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
     },
   }
 }
-
-/** The way of games that are not on the book yet. */
-export function helpBook(theme: Theme, symbols: readonly AnySymbol[]) {
-  const pages = helpPages(theme, symbols)
-  type Rules = { title: string; company?: readonly number[]; text: readonly string[] }
-  return { ...pages, rules: ({ title, company, text }: Rules) => pages.told(title, text, company) }
-}

@@ -60,10 +60,6 @@ export interface HelpBook extends HelpTable {
 export const paysBelow = (x: number, top: number, pays: readonly number[]): Omit<HelpPay, 'page'>[] =>
   pays.map((pay, i) => ({ pay, at: [x, top - ROW * i] }))
 
-// The way of games that are not on the book yet.
-export const payColumn = (page: number, x: number, pays: readonly number[], top = 173): HelpPay[] =>
-  paysBelow(x, top, pays).map((pay) => ({ ...pay, page }))
-
 /** What a symbol pays for a bet of one credit a line, the most of a kind first. */
 const paysOf = ({ pays, totalBetPays, scatters, lineCount }: GameRules, symbol: number): number[] => {
   const scatter = scatters.find((one) => one.symbol === symbol)
