@@ -77,7 +77,7 @@ export const game: GameDef = {
   keys: ALL_KEYS,
   betIn: ['IDLE'],
   sceneAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: true },
+  blink: { base: 0.5, free: 0.4, inWait: false },
   // A free spin may show wins twice.
   turnsFor: 4,
   frame: 'line',

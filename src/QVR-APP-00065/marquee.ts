@@ -1,4 +1,5 @@
 import { type Action, animate, delay, forever, hide, Node, Sprite, sequence } from '../engine'
+import { CentFormat } from '../lib/lib_func'
 import { DIGITS } from '../lib/number_cells'
 import { Alternator, NumberLabel } from '../lib/widgets'
 import type { Receiver } from '../slotgame/definition'
@@ -45,7 +46,7 @@ export class Marquee extends Node implements Receiver {
     const prize = new Node()
     put(prize, 'logo_2', 0, 0)
     const digits = { picture: res.picture('logo_number'), width: 18, height: 56, cells: DIGITS }
-    this.prize = prize.add(new NumberLabel(digits, 0, (cents) => cents.toLocaleString('en-US'))).setAnchor(0.5)
+    this.prize = prize.add(new NumberLabel(digits, 0, CentFormat)).setAnchor(0.5)
     this.prize.place(logo.width / 2, 68)
     const faces = [name, prize].map((node) => ({ node, seconds: 7 }))
     logo.add(new Alternator(faces, 0.5))

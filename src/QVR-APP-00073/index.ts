@@ -96,7 +96,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
   keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: true },
+  blink: { base: 0.5, free: 0.4, inWait: false },
   frame: 'line',
   soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
   stage: {

@@ -156,7 +156,7 @@ export const game: GameDef = {
   sceneAt: 'F_TRANSLATE',
   countBy: { SHOWWIN: QUICK, F_SHOWWIN: QUICK },
   // Every win has a short turn before it bursts.
-  blink: { base: 0.2, free: 0.15, inWait: true },
+  blink: { base: 0.2, free: 0.15, inWait: false },
   frame: 'line',
   soundCues: [
     ...REFERENCE_CUES,

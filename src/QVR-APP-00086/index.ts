@@ -80,7 +80,7 @@ export const game: GameDef = {
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
   sceneAt: 'F_WAIT_START',
   picks: { F_WAIT_START: { mode: OPTION_MODE.eGetLockPattern, items: CELLS.length, cells: CELLS } },
-  blink: { ...standard.blink, atOnce: true },
+  blink: { base: 0.5, free: 0.5, inWait: false, atOnce: true },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   change: { clip: 'BEF_CHANGESYB', swap: 0.495, end: 1.5 },
   soundCues: [

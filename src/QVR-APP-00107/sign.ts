@@ -1,4 +1,5 @@
 import { animate, delay, forever, Node, repeat, Sprite, sequence } from '../engine'
+import { CentFormat } from '../lib/lib_func'
 import { DIGITS } from '../lib/number_cells'
 import { Alternator, NumberLabel } from '../lib/widgets'
 import type { Receiver } from '../slotgame/definition'
@@ -26,7 +27,7 @@ export class Sign extends Node implements Receiver {
     this.logo = this.add(new Sprite(res.clip('logo').frames[0])).place(462, 656)
     const board = this.add(new Sprite(res.picture('prize'))).place(874, 643)
     const font = { picture: res.picture('prize_number'), width: 18, height: 56, cells: DIGITS }
-    this.prize = board.add(new NumberLabel(font, 0, (cents) => cents.toLocaleString('en-US'))).setAnchor(0.5)
+    this.prize = board.add(new NumberLabel(font, 0, CentFormat)).setAnchor(0.5)
     this.prize.place(board.width / 2, 31)
     this.play(1)
     if (group === 'free') return

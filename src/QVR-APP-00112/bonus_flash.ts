@@ -1,5 +1,5 @@
 import { animate, Node, remove, sequence } from '../engine'
-import { Sprite } from '../lib/qv_cc_ui'
+import { SlotSprite } from '../lib/qv_cc_ui'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group } from '../slotgame/states'
@@ -29,7 +29,7 @@ export class BonusFlash extends Node implements Receiver {
       if (Math.floor(cell / grid.rows) !== reel || def.symbols[symbol]?.role !== 'scatter') return
       this.seen++
       const { x, y } = grid.centreOf(cell)
-      const flash = this.add(new Sprite(undefined, game)).place(x, y)
+      const flash = this.add(new SlotSprite(undefined, game)).place(x, y)
       flash.glow = true
       flash.run(sequence(animate(frames, frameTime), remove()))
     })

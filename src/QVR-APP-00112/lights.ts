@@ -1,5 +1,5 @@
 import { animate, call, delay, forever, Node, repeat, sequence } from '../engine'
-import { Sprite } from '../lib/qv_cc_ui'
+import { SlotSprite } from '../lib/qv_cc_ui'
 import type { Receiver } from '../slotgame/definition'
 import { guards } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
@@ -18,9 +18,9 @@ const STATES: Record<Group, { steady: State; flash: State; off: readonly State[]
 
 /** The lamps around the reels: alight while these turn, and dancing when something was won. */
 export class Lights extends Node implements Receiver {
-  private readonly sides: Sprite
+  private readonly sides: SlotSprite
   /** Pictures with all lamps of a strip, by how long its lamps run before it blinks. */
-  private readonly strips: readonly { whole: Sprite; lamps: readonly Sprite[]; clip: string; times: number }[]
+  private readonly strips: readonly { whole: SlotSprite; lamps: readonly SlotSprite[]; clip: string; times: number }[]
 
   constructor(
     private readonly game: Game,
@@ -43,10 +43,10 @@ export class Lights extends Node implements Receiver {
     ]
   }
 
-  private put(x: number, y: number, picture?: string): Sprite {
+  private put(x: number, y: number, picture?: string): SlotSprite {
     const { game } = this
     const { centre } = game.grid
-    const sprite = this.add(new Sprite(picture ? game.res.picture(picture) : undefined, game))
+    const sprite = this.add(new SlotSprite(picture ? game.res.picture(picture) : undefined, game))
     sprite.place(centre.x + x * game.scale, centre.y + y * game.scale).visible = false
     return sprite
   }
@@ -92,7 +92,7 @@ export class Lights extends Node implements Receiver {
   }
 }
 
-const turn = (sprite: Sprite, on: boolean, rest = BLINK) =>
+const turn = (sprite: SlotSprite, on: boolean, rest = BLINK) =>
   sequence(
     call(() => {
       sprite.visible = on

@@ -1,5 +1,6 @@
 import { Label, Node } from '../engine'
-import { Sprite } from '../lib/qv_cc_ui'
+import { CentFormat } from '../lib/lib_func'
+import { SlotSprite } from '../lib/qv_cc_ui'
 import { Alternator } from '../lib/widgets'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
@@ -25,7 +26,7 @@ export class Signs extends Node implements Receiver {
     super()
     if (group === 'base') {
       const news = ['banner_01', 'banner_02'].map((picture) => ({
-        node: new Sprite(game.res.picture(picture)).setAnchor(0),
+        node: new SlotSprite(game.res.picture(picture)).setAnchor(0),
         seconds: 3.5,
       }))
       this.put('banner_bg', NEWS).add(new Alternator(news, 0.5))
@@ -37,15 +38,15 @@ export class Signs extends Node implements Receiver {
     this.onNumbers()
   }
 
-  private put(picture: string, x: number): Sprite {
+  private put(picture: string, x: number): SlotSprite {
     const { grid, scale, res } = this.game
-    const sign = this.add(new Sprite(res.picture(picture), this.game))
+    const sign = this.add(new SlotSprite(res.picture(picture), this.game))
     return sign.place(grid.centre.x + x * scale, grid.centre.y + HEIGHT * scale)
   }
 
   onNumbers(): void {
     if (!this.price) return
-    this.price.text = (this.game.bets.cents * DEAREST).toLocaleString('en-US')
+    this.price.text = CentFormat(this.game.bets.cents * DEAREST)
     this.price.fit(130)
   }
 }

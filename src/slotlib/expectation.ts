@@ -1,5 +1,5 @@
 import { animate, delay, ease, fadeTo, hide, Node, remove, scaleTo, sequence } from '../engine'
-import { Sprite } from '../lib/qv_cc_ui'
+import { SlotSprite } from '../lib/qv_cc_ui'
 import type { LayerSlot, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import { CellSymbol } from '../slotgame/reels/cell_symbol'
@@ -74,7 +74,7 @@ class ExpectationShow extends Node implements Receiver {
     }
     for (const name of def.clips[reel] ?? []) {
       const { frames, frameTime } = game.res.clip(name)
-      const light = this.add(new Sprite(undefined, game), 1).place(x, y)
+      const light = this.add(new SlotSprite(undefined, game), 1).place(x, y)
       light.glow = true
       light.run(sequence(animate(frames, frameTime), remove()))
     }

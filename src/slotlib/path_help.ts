@@ -1,3 +1,4 @@
+import { CentFormat } from '../lib/lib_func'
 import { type HelpBook, type HelpPage, helpBook, paysBelow } from '../slotgame/help'
 import type { GameRules } from '../slotgame/math/game_rules'
 
@@ -11,7 +12,7 @@ export function pathHelp(rules: GameRules, thing: string, pages: readonly HelpPa
   const values = [...new Set(chances.map(({ value }) => value))].sort((a, b) => a - b)
   const between = (from: number, to: number) => values.filter((value) => value >= from && value < to)
   const columns = [between(0, 100), between(100, 250), between(250, Infinity)]
-  const dearest = (values.at(-1)! / rules.lineCount).toLocaleString('en-US')
+  const dearest = CentFormat(values.at(-1)! / rules.lineCount)
   return helpBook(rules, [
     { own: 'way' },
     { own: 'worth', pays: columns.flatMap((column, i) => paysBelow(64 + 154 * i, 266, column)) },

@@ -12,7 +12,7 @@ import {
   scaleTo,
   sequence,
 } from '../engine'
-import { Sprite } from '../lib/qv_cc_ui'
+import { SlotSprite } from '../lib/qv_cc_ui'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Grid } from '../slotgame/grid'
@@ -192,8 +192,8 @@ export class PathReveal extends Node implements Receiver {
     amount.setScale(0).run(sequence(delay(at + valueAt), scaleTo(0.6, scaleX * game.scale).ease(elasticOut(0.3))))
   }
 
-  private put(cell: number, z: number): Sprite {
+  private put(cell: number, z: number): SlotSprite {
     const { x, y } = this.game.grid.centreOf(cell)
-    return this.add(new Sprite(undefined, this.game), z).place(x, y)
+    return this.add(new SlotSprite(undefined, this.game), z).place(x, y)
   }
 }

@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
 import { type Bundle, delay, Engine, NO_PICTURE, type Picture, Scene, scaleTo } from '../../engine'
-import { Help, NumbersNode, RandomActionSprite, ReelSymbol, Sprite } from '.'
+import { Help, NumbersNode, RandomActionSprite, ReelSymbol, SlotSprite } from '.'
 
 function start(): { engine: Engine; scene: Scene } {
   const engine = new Engine()
@@ -15,7 +15,7 @@ const picture = (width: number) => ({ width, height: 1 }) as Picture
 test('a sprite is scaled by the screen once, whatever moves or scales it', () => {
   const { engine, scene } = start()
   const screen = { scale: 0.5 }
-  const sprite = scene.add(new Sprite(NO_PICTURE, screen))
+  const sprite = scene.add(new SlotSprite(NO_PICTURE, screen))
   const shown = () => [sprite.view.scale.x, sprite.view.scale.y]
   sprite.setScale(0.5)
   sprite.place(5, 5)

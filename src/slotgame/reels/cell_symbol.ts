@@ -1,6 +1,6 @@
 import { animate, type Clip, ease, fadeTo, hide, remove, scaleTo, sequence } from '../../engine'
 import { formatNumberandUnit } from '../../lib/lib_func'
-import { ReelSymbol, Sprite } from '../../lib/qv_cc_ui'
+import { ReelSymbol, SlotSprite } from '../../lib/qv_cc_ui'
 import { NumberLabel } from '../../lib/widgets'
 import type { SymbolInfo } from '../definition'
 import type { Game } from '../game'
@@ -31,7 +31,7 @@ export class Amount extends NumberLabel {
 
 /** A symbol in a cell, with the value on it and the picture behind it. */
 export class CellSymbol extends ReelSymbol<SymbolInfo> {
-  private back?: Sprite
+  private back?: SlotSprite
   private number?: Amount
 
   constructor(
@@ -88,13 +88,13 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
   /** Swells and lights up for a moment. */
   shine(): void {
     this.endShine()
-    this.light = this.add(new Sprite(this.picture, this.game), 1).place(this.width / 2, this.height / 2)
+    this.light = this.add(new SlotSprite(this.picture, this.game), 1).place(this.width / 2, this.height / 2)
     this.light.glow = true
     this.light.opacity = 0
     this.light.run(sequence(fadeTo(0.15, 190), fadeTo(0.35, 0), remove()))
     this.run(sequence(scaleTo(0.18, 1.1).ease(ease.sineOut), scaleTo(0.32, 1).ease(ease.sineInOut)))
   }
-  private light?: Sprite
+  private light?: SlotSprite
 
   /** Another symbol may come, or a win that moves: no light stays behind. */
   endShine(): void {
@@ -123,8 +123,8 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
     this.showBack().run(sequence(animate(frames, frameTime), hide()))
   }
 
-  private showBack(): Sprite {
-    this.back ??= this.parent!.add(new Sprite(undefined, this.game), BEHIND).place(this.x, this.y)
+  private showBack(): SlotSprite {
+    this.back ??= this.parent!.add(new SlotSprite(undefined, this.game), BEHIND).place(this.x, this.y)
     this.back.visible = true
     return this.back
   }

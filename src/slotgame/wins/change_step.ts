@@ -1,5 +1,5 @@
 import { animate, Node, remove, sequence } from '../../engine'
-import { Sprite } from '../../lib/qv_cc_ui'
+import { SlotSprite } from '../../lib/qv_cc_ui'
 import type { Receiver } from '../definition'
 import type { Game } from '../game'
 import type { State } from '../states'
@@ -21,7 +21,7 @@ export class ChangeStep extends Node implements Receiver {
     for (const [cell, symbol] of math.changes) {
       const { frames, frameTime } = res.clip(typeof clip === 'string' ? clip : clip(symbol))
       const { x, y } = grid.centreOf(cell)
-      this.add(new Sprite(undefined, this.game))
+      this.add(new SlotSprite(undefined, this.game))
         .place(x, y)
         .run(sequence(animate(frames, frameTime), remove()))
     }

@@ -1,5 +1,5 @@
 import { animate, forever, type Node, Skeleton } from '../../engine'
-import { Sprite } from '../../lib/qv_cc_ui'
+import { SlotSprite } from '../../lib/qv_cc_ui'
 import type { CellFrame, FrameArt } from '../definition'
 import type { Game } from '../game'
 import type { Entry } from '../win_data'
@@ -29,7 +29,7 @@ export function newFrame(game: Game, art: FrameArt): Node {
     return frame
   }
   const { frames, frameTime } = res.clip(art.clip)
-  const frame = new Sprite(undefined, game)
+  const frame = new SlotSprite(undefined, game)
   frame.run(forever(animate(frames, frameTime)))
   return frame
 }
