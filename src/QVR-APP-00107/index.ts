@@ -84,7 +84,7 @@ const award = (y: number): StageNode => ({
   at: [430, y],
   picture: ({ math }) => `spins_${math.freeSpins.award}`,
 })
-const hush: Step = { at: 0, node: '', do: 'sound', to: 'sound_trans' }
+const swoosh: Step = { at: 0, node: '', do: 'sound', to: 'sound_trans' }
 
 const closes = ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'] as const
 
@@ -104,14 +104,14 @@ const pages = freePages({
     ],
     closes: 'F_WAIT_START_2',
     ends: { state: 'F_WAIT_START', press: 2 },
-    steps: [hush],
+    steps: [swoosh],
     leave: [
       { at: 0, node: 'start', do: 'fade', to: 0, time: 0.2 },
       { at: 0.15, node: ['words', 'lantern'], do: 'fade', to: 0, time: 0.2 },
     ],
   },
-  more: { nodes: [words('retrigger_info'), award(192)], steps: [hush] },
-  full: { nodes: [words('retrigger_max')], steps: [hush] },
+  more: { nodes: [words('retrigger_info'), award(192)], steps: [swoosh] },
+  full: { nodes: [words('retrigger_max')], steps: [swoosh] },
   total: {
     nodes: [
       words('check_words'),
