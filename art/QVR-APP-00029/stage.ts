@@ -12,6 +12,7 @@ import {
   type Picture,
   type Point,
   paint,
+  wide,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { FIVE_BY_THREE, reelFrame, reelGround, windowSize } from '../recipes/frame'
@@ -77,12 +78,6 @@ async function plant(pen: Pen, plants: readonly Plant[]): Promise<void> {
 export async function meadow(): Promise<Picture> {
   const picture = paint(WIDTH, HEIGHT, (pen) => {
     sky(pen, WIDTH, HEIGHT, ['#1c8fe6', [0.3, '#5cc4ff'], [0.6, '#c8f1ff'], '#fff6d0'])
-    rays(pen, [1130, 70], 1300, '#fff3b0', { count: 28, strength: 0.4 })
-    glow(pen, [1130, 70], 320, '#fff0a0', 0.9)
-    pen.fillStyle = around(pen, [1130, 70], 74, ['#fffef0', [0.6, '#fff2a0'], [0.95, '#ffd23a'], fade('#ffd23a', 0)])
-    pen.beginPath()
-    pen.arc(1130, 70, 74, 0, 7)
-    pen.fill()
     cloud(pen, [90, 190], 74)
     cloud(pen, [330, 70], 56)
     cloud(pen, [930, 130], 46)
@@ -94,8 +89,8 @@ export async function meadow(): Promise<Picture> {
   })
   const pen = picture.getContext('2d')
   await plant(pen, [
-    ['🌳', 32, 360, 210],
-    ['🌳', 1262, 420, 180],
+    ['🌳', 84, 360, 210],
+    ['🌳', 1196, 400, 180],
     ['🌻', 34, 540, 124, -6],
     ['🌻', 132, 574, 104, 8],
     ['🌷', 76, 624, 90, -8],
@@ -108,7 +103,14 @@ export async function meadow(): Promise<Picture> {
   grass(pen, -10, 190, HEIGHT, 50, 8)
   grass(pen, 1090, WIDTH + 10, HEIGHT, 50, 9)
   vignette(pen, WIDTH, HEIGHT, '#06301c', 0.12)
-  return picture
+  return wide(picture, (pen) => {
+    rays(pen, [1130, 70], 560, '#fff3b0', { count: 28, strength: 0.4 })
+    glow(pen, [1130, 70], 320, '#fff0a0', 0.9)
+    pen.fillStyle = around(pen, [1130, 70], 74, ['#fffef0', [0.6, '#fff2a0'], [0.95, '#ffd23a'], fade('#ffd23a', 0)])
+    pen.beginPath()
+    pen.arc(1130, 70, 74, 0, 7)
+    pen.fill()
+  })
 }
 
 /** The inside of the hive, where the light comes through wax and honey. */
