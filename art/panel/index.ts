@@ -56,7 +56,7 @@ const ofClan = (clan: Clan): Recipes => ({
   [`gp_ui_${clan.name}.webp`]: slim(() => strip(clan), 74),
   [`lobby_ui_upper_${clan.name}.webp`]: slim(() => pelmet(clan), 74),
   [`gp_dashboard_${clan.name}.webp`]: slim(() => dashboard(clan), 74),
-  [`gp_pelmet_${clan.name}.webp`]: slim(() => pelmet(clan, 720, 102), 74),
+  [`gp_pelmet_${clan.name}.webp`]: slim(() => pelmet(clan, 960, 102), 74),
   [`clan_${clan.name}.webp`]: slim(() => head(clan, 64)),
   [`top3_self_${clan.name}.webp`]: slim(() => winBoard(clan.cloth), 70),
   [`top3_side_${clan.name}.webp`]: slim(() => winCard(clan.cloth)),

@@ -45,10 +45,13 @@ export const pelmet = (clan: Clan, width = 1280, height = 66): Picture =>
     pen.drawImage(strip(clan, width), 0, 0)
   })
 
-/** The lower part of an upright screen: a line of text has a window of its own below the moulding. */
+/**
+ * The lower part of an upright screen, as wide as the widest: a line of text has a window of its own below the moulding.
+ */
 export const dashboard = (clan: Clan): Picture =>
-  paint(720, 500, (pen) => {
-    pen.drawImage(strip(clan, 720, 500), 0, 0)
+  paint(960, 500, (pen) => {
+    pen.drawImage(strip(clan, 960, 500), 0, 0)
+    pen.translate(120, 0)
     // Light comes from behind the spin button.
     rays(pen, [360, 283], 420, '#a9c8ff', { count: 22, strength: 0.2 })
     glow(pen, [360, 283], 230, '#c58cff', 0.5)

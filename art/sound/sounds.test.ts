@@ -2,7 +2,9 @@ import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { describe, expect, it } from 'vitest'
 import { SOUNDS } from './sounds'
+import { RANGES } from './toolkit/instruments'
 import { bass, below, comp, line, type Setting } from './toolkit/parts'
+import { pitch } from './toolkit/pitch'
 import { markOf } from './toolkit/recipe'
 import { lengthOf, partOf, type Score, toMidi } from './toolkit/score'
 
@@ -90,6 +92,17 @@ describe('a score', () => {
     const sections = [{ chords: 'C', play: { oboe: 'c5:1' } }]
     expect(() => toMidi({ ...score, sections })).toThrow('Nobody plays oboe')
   })
+})
+
+it('asks no player for notes that the instrument doesn’t have', () => {
+  const faults = Object.entries(SOUNDS).flatMap(([name, { score }]) =>
+    Object.entries(score?.players ?? {}).flatMap(([player, { instrument }]) => {
+      const [lowest, highest] = (instrument && RANGES[instrument]?.map(pitch)) ?? [0, 127]
+      const notes = partOf(score!, player).map((note) => note.pitch)
+      return notes.some((note) => note < lowest! || note > highest!) ? [`${name}: ${player}`] : []
+    }),
+  )
+  expect(faults).toEqual([])
 })
 
 describe('the music', () => {

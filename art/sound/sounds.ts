@@ -74,10 +74,12 @@ import { wildFeature } from './music/wild_feature'
 import { wolfBase } from './music/wolf_base'
 import { wolfFeature } from './music/wolf_feature'
 import { worldMap } from './music/world_map'
-import type { Recipe } from './toolkit/recipe'
-import type { Score } from './toolkit/score'
+import { FREE_LOUDNESS, type Recipe } from './toolkit/recipe'
+import { fromFullest, type Score } from './toolkit/score'
 
 const music = (score: Score): Recipe => ({ score, loop: true })
+/** The music of a free game begins with its theme in full. */
+const free = (score: Score): Recipe => ({ score: fromFullest(score), loop: true, loudness: FREE_LOUDNESS })
 
 const inFolder = (folder: string, recipes: Record<string, Recipe>): Record<string, Recipe> =>
   Object.fromEntries(Object.entries(recipes).map(([name, recipe]) => [`${folder}/${name}.mp3`, recipe]))
@@ -103,114 +105,114 @@ export const SOUNDS: Record<string, Recipe> = {
   ...inFolder('qvr-app-00005', {
     ...game00005,
     BaseBackground: music(foxBase),
-    FeatureBackground: music(foxFeature),
+    FeatureBackground: free(foxFeature),
     luckydraw_background: music(foxChoice),
   }),
   ...inFolder('qvr-app-00007', {
     ...game00007,
     BaseBackground: music(wildBase),
-    FeatureBackground: music(wildFeature),
+    FeatureBackground: free(wildFeature),
   }),
   ...inFolder('qvr-app-00009', {
     ...game00009,
     BaseBackground: music(swampBase),
-    FeatureBackground: music(swampFeature),
+    FeatureBackground: free(swampFeature),
   }),
   ...inFolder('qvr-app-00013', {
     ...game00013,
     BaseBackground: music(mapleBase),
-    FeatureBackground: music(mapleFeature),
+    FeatureBackground: free(mapleFeature),
     Luckydraw_background: music(mapleChoice),
   }),
   ...inFolder('qvr-app-00016', {
     ...game00016,
     BaseBackground: music(fiestaBase),
-    FeatureBackground: music(fiestaFeature),
+    FeatureBackground: free(fiestaFeature),
   }),
   ...inFolder('qvr-app-00019', {
     ...game00019,
     BaseBackground: music(pharaohBase),
-    FeatureBackground: music(pharaohFeature),
+    FeatureBackground: free(pharaohFeature),
   }),
   ...inFolder('qvr-app-00022', {
     ...game00022,
     BaseBackground: music(theatreBase),
-    FeatureBackground: music(theatreFeature),
+    FeatureBackground: free(theatreFeature),
   }),
   ...inFolder('qvr-app-00025', {
     ...game00025,
     BaseBackground: music(emberBase),
-    FeatureBackground: music(emberFeature),
+    FeatureBackground: free(emberFeature),
   }),
   ...inFolder('qvr-app-00029', {
     ...game00029,
     BaseBackground: music(bearBase),
-    FeatureBackground: music(bearFeature),
+    FeatureBackground: free(bearFeature),
   }),
   ...inFolder('qvr-app-00034', {
     ...game00034,
     BaseBackground: music(discoBase),
-    FeatureBackground: music(discoFeature),
+    FeatureBackground: free(discoFeature),
   }),
   ...inFolder('qvr-app-00035', {
     ...game00035,
     BaseBackground: music(inkyBase),
-    FeatureBackground: music(inkyFeature),
+    FeatureBackground: free(inkyFeature),
   }),
   ...inFolder('qvr-app-00050', {
     ...game00050,
     BaseBackground: music(riverBase),
-    FeatureBackground: music(riverFeature),
+    FeatureBackground: free(riverFeature),
   }),
   ...inFolder('qvr-app-00060', {
     ...game00060,
     BaseBackground: music(macawBase),
-    FeatureBackground: music(macawFeature),
+    FeatureBackground: free(macawFeature),
   }),
   ...inFolder('qvr-app-00065', {
     ...game00065,
     BaseBackground: music(neonBase),
-    FeatureBackground: music(neonFeature),
+    FeatureBackground: free(neonFeature),
   }),
   ...inFolder('qvr-app-00085', {
     ...game00085,
     BaseBackground: music(wolfBase),
-    FeatureBackground: music(wolfFeature),
+    FeatureBackground: free(wolfFeature),
   }),
   ...inFolder('qvr-app-00112', {
     ...game00112,
     BaseBackground: music(sealBase),
-    FeatureBackground: music(sealFeature),
+    FeatureBackground: free(sealFeature),
   }),
   ...inFolder('qvr-app-00086', {
     ...game00086,
     BaseBackground: music(mustangBase),
-    FeatureBackground: music(mustangFeature),
+    FeatureBackground: free(mustangFeature),
   }),
   ...inFolder('qvr-app-00073', {
     ...game00073,
     BaseBackground: music(sugarplumBase),
-    FeatureBackground: music(sugarplumFeature),
+    FeatureBackground: free(sugarplumFeature),
   }),
   ...inFolder('qvr-app-00102', {
     ...game00102,
     BaseBackground: music(penguinBase),
-    FeatureBackground: music(penguinFeature),
+    FeatureBackground: free(penguinFeature),
   }),
   ...inFolder('qvr-app-00078', {
     ...game00078,
     BaseBackground: music(tikiBase),
-    FeatureBackground: music(tikiFeature),
-    FeatureBackground2: music(tikiBoth),
+    FeatureBackground: free(tikiFeature),
+    FeatureBackground2: free(tikiBoth),
   }),
   ...inFolder('qvr-app-00105', {
     ...game00105,
     BaseBackground: music(pandaBase),
-    FeatureBackground: music(pandaFeature),
+    FeatureBackground: free(pandaFeature),
   }),
   ...inFolder('qvr-app-00107', {
     ...game00107,
     BaseBackground: music(lanternBase),
-    FeatureBackground: music(lanternFeature),
+    FeatureBackground: free(lanternFeature),
   }),
 }

@@ -96,6 +96,7 @@ const result = (x: number, caption: string) => ({
 export const game: GameDef = {
   ...standard,
   ...files,
+  soundStyle: 'jazz-4lv',
   nearWin: [
     { role: 'scatter', need: 3 },
     { role: 'bonus', need: 3, inSequence: true, reels: [0, 1, 2] },

@@ -100,6 +100,7 @@ const news = freePages({
 export const game: GameDef = {
   ...standard,
   ...files,
+  soundStyle: 'jazz-4lv',
   modules: {
     BS: { speeds: { cruise: 2.8, lower: 2.8, last: 1.6, swing: 0.6 } },
     FS1: { grid: grid(LOW), speeds: { lower: 2.2 } },

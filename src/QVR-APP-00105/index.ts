@@ -109,6 +109,7 @@ const news = freePages({
 export const game: GameDef = {
   ...standard,
   ...files,
+  soundStyle: 'chinese-4lv',
   layers: {
     base: [...standard.layers.base, { make: (game) => new SpiceMenu(game), depth: 45 }],
     free: standard.layers.free,

@@ -132,6 +132,7 @@ const closeStart: readonly FlowRow[] = [
 export const game: GameDef = {
   ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 }),
   ...files,
+  soundStyle: 'jazz-4lv',
   grid: { landscape: GRID, portrait: GRID },
   layers: {
     base: [...BASE_LAYERS, ...more, { make: (game) => new RespinOffer(game), depth: 8 }],

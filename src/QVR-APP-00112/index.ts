@@ -168,6 +168,7 @@ const pages = freePages({
 export const game: GameDef = {
   ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [20, 58], fit: 104 }),
   ...files,
+  soundStyle: 'jazz-4lv',
   grid: GRID_5X4,
   orientations: ['landscape', 'portrait'],
   layers: { base: layersOf('base'), free: layersOf('free') },

@@ -8,6 +8,8 @@ export interface SoundHandle {
 export interface PlaySound {
   loop?: boolean
   volume?: number
+  /** Seconds in which music comes in; it crosses what played before when left out. */
+  fade?: number
 }
 
 /** One music channel and any number of effects. Files are named by their path below the resource folder. */
@@ -22,6 +24,8 @@ export interface Sound {
   stopMusic(fade?: number): void
   /** Glides the music to a volume. */
   fadeMusic(volume: number, seconds: number): void
+  /** Lets whatever music plays step back for a while, and come back with 1. */
+  duck(volume: number, seconds: number): void
   stopEffects(): void
   /** Fetches effects before they are needed. */
   load(paths: readonly string[]): Promise<void>
@@ -52,6 +56,7 @@ export class SilentSound implements Sound {
   fadeMusic(volume: number): void {
     this.musicVolume = volume
   }
+  duck(): void {}
   stopEffects(): void {}
   async load(): Promise<void> {}
   release(): void {}
@@ -63,26 +68,51 @@ interface Voice extends SoundHandle {
   gain: GainNode
   loop: boolean
   stopped: boolean
+  begun: number
 }
+
+/** A decoded file. One that goes round has 0.1 s of its end before its beginning, and of its beginning after its end. */
+interface Clip {
+  buffer: AudioBuffer
+  /** Seconds of the loop itself. */
+  loop?: number
+}
+const AROUND = 0.1
+
+/** No sound ends faster than this: a cut clicks. */
+const SOFTEST = 0.03
+/** Old music gives way to new in this time. */
+const CROSSING = 0.3
+/** Sounds that are over soon by themselves are not cut. */
+const SHORT = 0.8
+/** The same sound started twice at once is only louder. */
+const AT_ONCE = 0.06
+/** What the limiter adds is taken off before it. */
+const LEVEL = 10 ** (-1.7 / 20)
 
 /** The browser's sound. It is silent until the first touch; then the music that should play by then plays. */
 export class WebSound implements Sound {
   private readonly context = new AudioContext()
   private readonly master = this.context.createGain()
-  private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>()
+  private readonly band = this.context.createGain()
+  private readonly clips = new Map<string, Promise<Clip | undefined>>()
   private readonly voices = new Set<Voice>()
   private current?: Voice
   private _muted = false
   private _musicVolume = 1
 
   constructor(private readonly root: string) {
-    this.master.connect(this.context.destination)
+    // However much sounds at once, nothing is distorted.
+    const limiter = new DynamicsCompressorNode(this.context, { threshold: -3, ratio: 20, attack: 0.003, release: 0.2 })
+    this.band.connect(this.master).connect(limiter).connect(this.context.destination)
+    this.muted = false
+    // A call or another application may have taken the sound away.
     const wake = () => {
-      if (this.context.state === 'suspended') void this.context.resume()
+      if (this.context.state !== 'running') void this.context.resume()
     }
     for (const kind of ['pointerdown', 'pointerup', 'keydown'] as const) addEventListener(kind, wake, true)
     document.addEventListener('visibilitychange', () => {
-      this.master.gain.value = this._muted || document.hidden ? 0 : 1
+      this.muted = this._muted
     })
   }
 
@@ -91,7 +121,7 @@ export class WebSound implements Sound {
   }
   set muted(muted: boolean) {
     this._muted = muted
-    this.master.gain.value = muted ? 0 : 1
+    this.master.gain.value = muted || document.hidden ? 0 : LEVEL
   }
 
   get musicVolume(): number {
@@ -102,29 +132,42 @@ export class WebSound implements Sound {
   }
 
   effect(path: string, { loop = false, volume = 1 }: PlaySound = {}): SoundHandle {
-    const voice = this.voice(path, loop, volume)
+    const now = this.context.currentTime
+    for (const voice of this.voices)
+      if (!loop && voice.path === path && voice !== this.current && now - voice.begun < AT_ONCE) return voice
+    const voice = this.voice(path, loop, volume, this.master)
     // An effect from before the first touch would come late; a loop is wanted whenever it comes.
     if (loop || this.context.state === 'running') void this.begin(voice)
     return voice
   }
 
-  music(path: string, { loop = true, volume }: PlaySound = {}): void {
+  music(path: string, { loop = true, volume, fade = CROSSING }: PlaySound = {}): void {
     if (volume !== undefined) this._musicVolume = volume
-    if (this.current?.path === path && !this.current.stopped) {
+    const { current } = this
+    if (current?.path === path && !current.stopped) {
       this.fadeMusic(this._musicVolume, 0)
       return
     }
-    this.stopMusic()
-    this.current = this.voice(path, loop, this._musicVolume)
-    void this.begin(this.current)
+    const voice = this.voice(path, loop, 0, this.band)
+    this.current = voice
+    // The old music goes on until the new can take over.
+    const take = () => {
+      if (current) this.endMusic(current, CROSSING)
+      if (this.current === voice) this.glide(voice.gain, this._musicVolume, fade)
+    }
+    void this.begin(voice).then(take)
   }
 
   stopMusic(fade = 0): void {
     const { current } = this
     this.current = undefined
-    current?.stop(fade)
+    for (const voice of this.voices) if (voice.loop && voice === current) this.endMusic(voice, fade)
+  }
+
+  private endMusic(voice: Voice, fade: number): void {
+    voice.stop(fade)
     // Decoded music is large and seldom comes back soon.
-    if (current) this.buffers.delete(current.path)
+    if (this.current?.path !== voice.path) this.clips.delete(voice.path)
   }
 
   fadeMusic(volume: number, seconds: number): void {
@@ -132,27 +175,32 @@ export class WebSound implements Sound {
     if (this.current) this.glide(this.current.gain, volume, seconds)
   }
 
+  duck(volume: number, seconds: number): void {
+    this.glide(this.band, volume, seconds)
+  }
+
   stopEffects(): void {
     for (const voice of [...this.voices]) if (voice !== this.current) voice.stop()
   }
 
   async load(paths: readonly string[]): Promise<void> {
-    await Promise.all(paths.map((path) => this.buffer(path)))
+    await Promise.all(paths.map((path) => this.clip(path)))
   }
 
   release(paths: readonly string[]): void {
-    for (const path of paths) this.buffers.delete(path)
+    for (const path of paths) this.clips.delete(path)
   }
 
-  private voice(path: string, loop: boolean, volume: number): Voice {
+  private voice(path: string, loop: boolean, volume: number, to: AudioNode): Voice {
     const gain = this.context.createGain()
     gain.gain.value = volume
-    gain.connect(this.master)
+    gain.connect(to)
     const voice: Voice = {
       path,
       gain,
       loop,
       stopped: false,
+      begun: this.context.currentTime,
       get volume() {
         return gain.gain.value
       },
@@ -163,9 +211,13 @@ export class WebSound implements Sound {
         if (voice.stopped) return
         voice.stopped = true
         this.voices.delete(voice)
-        if (fade > 0) this.glide(gain, 0, fade)
-        voice.source?.stop(this.context.currentTime + fade)
-        if (!voice.source) gain.disconnect()
+        const { source } = voice
+        if (!source) gain.disconnect()
+        else if (loop || fade > 0 || source.buffer!.duration > SHORT) {
+          const seconds = Math.max(SOFTEST, fade)
+          this.glide(gain, 0, seconds)
+          source.stop(this.context.currentTime + seconds)
+        }
       },
     }
     this.voices.add(voice)
@@ -173,10 +225,10 @@ export class WebSound implements Sound {
   }
 
   private async begin(voice: Voice): Promise<void> {
-    const buffer = await this.buffer(voice.path)
-    if (!buffer || voice.stopped) return
+    const clip = await this.clip(voice.path)
+    if (!clip || voice.stopped) return
     const source = this.context.createBufferSource()
-    source.buffer = buffer
+    source.buffer = clip.buffer
     source.loop = voice.loop
     source.connect(voice.gain)
     source.onended = () => {
@@ -185,25 +237,33 @@ export class WebSound implements Sound {
       this.voices.delete(voice)
     }
     voice.source = source
-    source.start()
+    if (clip.loop) {
+      source.loopStart = AROUND
+      source.loopEnd = AROUND + clip.loop
+    }
+    source.start(0, clip.loop ? AROUND : 0)
   }
 
-  private buffer(path: string): Promise<AudioBuffer | undefined> {
-    let buffer = this.buffers.get(path)
-    if (!buffer) {
-      buffer = fetch(this.root + path)
-        .then((response) => {
-          if (!response.ok) throw new Error(`the server answers ${response.status}`)
-          return response.arrayBuffer()
-        })
-        .then((data) => this.context.decodeAudioData(data))
-        .catch((error) => {
-          console.warn(`${path}: ${error.message}`)
-          return undefined
-        })
-      this.buffers.set(path, buffer)
+  private clip(path: string): Promise<Clip | undefined> {
+    let clip = this.clips.get(path)
+    if (!clip) {
+      clip = this.fetch(path).catch((error) => {
+        console.warn(`${path}: ${error.message}`)
+        return undefined
+      })
+      this.clips.set(path, clip)
     }
-    return buffer
+    return clip
+  }
+
+  private async fetch(path: string): Promise<Clip> {
+    const response = await fetch(this.root + path)
+    if (!response.ok) throw new Error(`the server answers ${response.status}`)
+    const data = await response.arrayBuffer()
+    // The mark at the head of a file that goes round tells how long it is without its surroundings.
+    const mark = /loop=([\d.]+)/.exec(new TextDecoder('latin1').decode(data.slice(0, 512)))
+    const buffer = await this.context.decodeAudioData(data)
+    return { buffer, loop: mark ? Number(mark[1]) : undefined }
   }
 
   private glide(gain: GainNode, volume: number, seconds: number): void {

@@ -34,11 +34,23 @@ export interface SoundChains {
   super: readonly SoundStep[]
 }
 
+const BASE = 'sound_basebackground'
 const triggerPays: Guard = ({ math }) => math.triggerPay() > 0
+
+/** How loud music is behind what it makes room for. */
+const AWAY = 0.2
+/** Seconds in which it steps back, and comes back. */
+const [STEPS_BACK, COMES_BACK] = [0.15, 0.8]
+/** When the jingle of the total has died away, the base game's music begins. */
+const AFTER_TOTAL = 2.8
 
 /** The sounds of the reference game. All rows of a state count, in their order. */
 export const REFERENCE_CUES: readonly SoundCue[] = [
   { on: 'intro', when: guards.hasWin, do: [{ stop: 'effects' }, { stop: 'chains' }] },
+  // The music makes room for fanfares and for the band of a large win.
+  { on: 'intro', when: guards.tier, do: [{ duck: AWAY }] },
+  ...(['F_TRIGGER', 'F_RETRIGGER'] as const).map((on): SoundCue => ({ on, do: [{ duck: AWAY }] })),
+  ...(['WAIT', 'F_WAIT', 'F_TRANSLATE'] as const).map((on): SoundCue => ({ on, do: [{ duck: 1 }] })),
   { on: 'intro', when: (game) => game.tier() === 'super', do: [{ play: 'sound_Superwin' }] },
   { on: 'intro', when: (game) => game.tier() === 'mega', do: [{ play: 'sound_Megawin' }] },
   { on: 'intro', when: (game) => game.tier() === 'big', do: [{ play: 'sound_Bigwin' }] },
@@ -70,14 +82,8 @@ export const FREE_MUSIC_AT_ONCE: readonly SoundCue[] = [
 ]
 
 /** The music steps back in these states, until the win stands there in full. */
-export const duckMusic = (
-  volume: number,
-  states: readonly State[],
-  when: Guard = guards.hasWin,
-): readonly SoundCue[] => [
-  ...states.map((on): SoundCue => ({ on, when, do: [{ duck: volume }] })),
-  ...(['WAIT', 'F_WAIT', 'F_TRANSLATE'] as const).map((on): SoundCue => ({ on, do: [{ duck: 1 }] })),
-]
+export const duckMusic = (volume: number, states: readonly State[], when: Guard = guards.hasWin): readonly SoundCue[] =>
+  states.map((on) => ({ on, when, do: [{ duck: volume }] }))
 
 /** Plays a game's sounds by key, and by the states it enters. */
 export class GameSounds {
@@ -112,8 +118,23 @@ export class GameSounds {
   }
 
   enter(state: State): void {
-    if (this.game.def.introIn.includes(state)) this.cue('intro')
+    const { game } = this
+    if (game.def.introIn.includes(state)) this.cue('intro')
     this.cue(state)
+    if (state === 'F_TRIGGER') this.fetchMusic()
+    if (state === 'F_CHEKRESULT')
+      game.controller.after(AFTER_TOTAL, () => {
+        if (game.controller.state === state) this.playMusic(BASE)
+      })
+  }
+
+  /** What the free game will play is there when it begins. */
+  private fetchMusic(): void {
+    const keys = this.game.def.soundCues.flatMap((cue) => cue.do).flatMap((op) => ('music' in op ? [op.music] : []))
+    const paths = [
+      ...new Set(keys.filter((key) => key !== this.music).map((key) => this.game.def.res[this.ofModule(key)])),
+    ]
+    void this.sound.load(paths.flatMap((path) => path ?? []))
   }
 
   cue(event: SoundCue['on']): void {
@@ -125,7 +146,7 @@ export class GameSounds {
     if ('play' in op) this.play(op.play, op.loop)
     else if ('inTurn' in op) this.playNext(op.inTurn)
     else if ('roll' in op) this.roll(op.roll)
-    else if ('duck' in op) this.sound.fadeMusic(op.duck, 1)
+    else if ('duck' in op) this.sound.duck(op.duck, op.duck < 1 ? STEPS_BACK : COMES_BACK)
     else if ('music' in op) this.playMusic(this.ofModule(op.music), op.fresh)
     else if (op.stop === 'chains') this.stopChains()
     else if (op.stop === 'effects') this.stopEffects()
@@ -173,11 +194,10 @@ export class GameSounds {
   playMusic(key: string, fresh = false): void {
     const path = this.game.def.res[key]
     if (!path || (this.music === key && !fresh)) return
-    const fade = this.game.def.musicFade
     this.music = key
     if (fresh) this.sound.stopMusic()
-    this.sound.music(path, { volume: fade > 0 ? 0 : 1 })
-    if (fade > 0) this.sound.fadeMusic(1, fade)
+    // A free game begins with its first beat.
+    this.sound.music(path, { volume: 1, fade: key === BASE ? this.game.def.musicFade : undefined })
   }
 
   /** Something else has played meanwhile. */
@@ -196,5 +216,6 @@ export class GameSounds {
     this.stopChains()
     this.stopEffects()
     this.stopMusic()
+    this.sound.duck(1, 0)
   }
 }

@@ -5,7 +5,7 @@ import { coins, phrase, sparkle, thud, whoosh } from './ingredients'
 /** A rocket climbs, bursts and crackles. */
 const rocket = (at: number, pitch: number, volume = 0.6): Layer[] => [
   ...whoosh(at, 0.45, pitch, pitch * 3.2, volume * 0.4),
-  ...thud(at + 0.42, pitch / 9, volume),
+  ...thud(at + 0.42, pitch / 5, volume * 0.45),
   ...Array.from(
     { length: 12 },
     (_, i): Layer => ({
@@ -34,7 +34,7 @@ export const game00016: Record<string, Recipe> = {
   // A reel turns into a llama: a bang, paper everywhere, and a laugh of trumpets.
   Wild: {
     score: phrase(138, {
-      trumpet: ['r:8 g5:16 a5 b5 c6 e6:4! r:8 e6:16 e6 g6:4!', 96],
+      trumpet: ['r:8 g5:16 a5 b5 c6 e6:4! r:8 e6:16 e6 g6:4!', 96, -12],
       marimba: ['r:8 c5:32 e5 g5 c6 e6 g6 c7:8!', 96],
     }),
     layers: [...thud(0.02, 74, 1), ...rocket(0, 420, 0.5).slice(1), ...sparkle(0.35, 9, 0.05, 0.1, 'g6')],

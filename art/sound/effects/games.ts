@@ -3,10 +3,7 @@ import type { Layer } from '../toolkit/synth'
 import { coins, phrase, sparkle, thud, tick, whoosh } from './ingredients'
 
 /** Reels that hum for a moment as they come to rest, each time a little higher. */
-const rolling = (
-  instrument: 'marimba' | 'vibraphone' | 'koto' | 'steelDrums' | 'celesta',
-  runs: readonly string[],
-): Record<string, Recipe> =>
+const rolling = (instrument: 'vibraphone' | 'koto' | 'celesta', runs: readonly string[]): Record<string, Recipe> =>
   Object.fromEntries(
     runs.map((run, index): [string, Recipe] => [
       `Rollingeffect0${index + 1}`,
@@ -74,11 +71,6 @@ export const game00007: Record<string, Recipe> = {
     layers: coins(0.5, 2, 20, 0.08),
     loudness: -14,
   },
-  ...rolling('marimba', [
-    'c5:16 e5 g5 e5 c5 e5 g5 c6:8',
-    'd5:16 g5 a5 g5 d5 g5 a5 d6:8',
-    'e5:16 g5 c6 g5 e5 g5 c6 e6:8',
-  ]),
 }
 
 /** The game of the bear and his bees. */

@@ -108,13 +108,13 @@ export const game00107: Record<string, Recipe> = {
   },
   ReSlowmotion: {
     score: phrase(132, { tremoloStrings: ['[e3 b3]:2 [f3 c4] [f#3 c#4] [g3 d4] [g#3 d#4] [a3 e4]', 84] }),
-    layers: heartbeat(5.2, 0.45, 0.7),
+    layers: heartbeat(5.2, 0.45, 0.22),
     loudness: -18,
     ring: 0.3,
   },
   ReSlowmotion2: {
     score: phrase(144, { tremoloStrings: ['[a3 e4]:2 [a#3 f4] [b3 f#4] [c4 g4] [c#4 g#4] [d4 a4]', 90] }),
-    layers: heartbeat(5, 0.36, 0.8),
+    layers: heartbeat(5, 0.36, 0.25),
     loudness: -17,
     ring: 0.3,
   },

@@ -264,7 +264,7 @@ export const lobbyEffects: Record<string, Recipe> = {
       `LuckyRStop${index + 1}`,
       {
         score: phrase(150, { vibraphone: `${notes}:8!` }, 0.3),
-        layers: thud(0, 72 + 8 * index),
+        layers: thud(0, 72 + 8 * index, 0.25),
         loudness: -17,
         ring: 0.9,
       },

@@ -22,7 +22,7 @@ const splash = (at: number, volume: number): Layer[] => [
 const rocket = (from: number, hertz: number, crackle: number): Recipe => ({
   layers: [
     { at: 0, length: 0.38, shape: 'sine', from, to: from * 2.6, volume: 0.12, attack: 0.05, fall: 0.5 },
-    ...thud(0.4, hertz, 0.8),
+    ...thud(0.4, 2 * hertz, 0.3),
     { at: 0.41, length: 1.1, shape: 'noise', from: 4400, to: 1300, volume: 0.3, fall: 4, focus: 0.8, tremble: crackle },
   ],
   loudness: -20,
@@ -33,7 +33,7 @@ const rocket = (from: number, hertz: number, crackle: number): Recipe => ({
 export const game00112: Record<string, Recipe> = {
   Checkbonus: {
     score: phrase(126, {
-      trumpet: ['g4:16 c5 e5 g5 c6:8! r:8 a5:16 c6 e6 f6 g6:4! f6:8 e6 c6:2!', 92],
+      trumpet: ['g4:16 c5 e5 g5 c6:8! r:8 a5:16 c6 e6 f6 g6:4! f6:8 e6 c6:2!', 92, -12],
       brass: ['r:4 [c4 e4 g4]:8! r [f4 a4 c5]:4! [g4 b4 d5]:4 [c4 e4 g4 c5]:2!', 96],
       xylophone: ['r:2 r:4 c6:16 e6 g6 c7 e6 g6 c7 e7 c7:2', 74],
       timpani: 'c2:16 c2 c2 c2 c2:4! c2:16 c2 c2 c2 g2:4! c2:2!',

@@ -1,5 +1,6 @@
 import type { Instrument, Kit } from '../toolkit/instruments'
 import { arpeggio, at, bass, below, comp, drums, line, type Part, shifted, together } from '../toolkit/parts'
+import { frequency, pitch } from '../toolkit/pitch'
 import type { Recipe } from '../toolkit/recipe'
 import type { Player, Score } from '../toolkit/score'
 import { coins, heartbeat, phrase, sparkle, thud, tick, type Voice, whoosh } from './ingredients'
@@ -36,6 +37,9 @@ const note = (step: number): string => {
   const index = ((step % 5) + 5) % 5
   return ['c', 'd', 'e', 'g', 'a'][index] + (5 + Math.floor(step / 5))
 }
+
+/** The notes of the five reels, which rub least with the music of the games. */
+const STOPS = ['d5', 'e5', 'g5', 'a5', 'd6'] as const
 
 /** All files of a sound style by name. */
 export function slotStyle(style: SlotStyle): Record<string, Recipe> {
@@ -120,10 +124,16 @@ export function slotStyle(style: SlotStyle): Record<string, Recipe> {
     Preparticle3: intro(2.2, 2),
   }
   for (let reel = 1; reel <= 5; reel++) {
+    // Small loudspeakers have no depth: a knock on the reel's own note carries the stop.
+    const stop = STOPS[reel - 1]!
+    const tone = Math.round(frequency(pitch(stop)))
     files[`S_R${reel}Stop`] = {
-      layers: thud(0, 62 + 4 * reel),
-      score: phrase(120, { [mallet]: mallets(`${note(reel - 1)}:16'`, 52) }, 0.15),
-      loudness: -19,
+      layers: [
+        ...thud(0, 62 + 4 * reel, 0.12),
+        { length: 0.09, shape: 'triangle', from: 2 * tone, to: tone, volume: 0.5, fall: 4, attack: 0.001 },
+      ],
+      score: phrase(120, { [mallet]: [`${stop}:8`, 120] }, 0.2),
+      loudness: -17,
       ring: 0.3,
     }
     const top = `[${note(reel - 1)} ${note(reel + 1)} ${note(reel + 4)}]`
@@ -171,19 +181,24 @@ export function slotStyle(style: SlotStyle): Record<string, Recipe> {
     }
   }
 
-  const end = (tier: number): Recipe => ({
-    score: phrase(120, {
-      [lead]: [`g4:16 c5 e5 g5 ${['c5', 'e5', 'g5'][tier]}:2!`, 108],
-      [second]: [`r:4 [e4 g4 c5]:2!`, 100],
-      [mallet]: mallets(`r:4 c5:32 e5 g5 c6 e6 g6 c7 e7 [c6 g6 c7]:4!`, 96),
-      [chords]: ['[f4 a4 c5]:4! [c4 e4 g4]:2!', 88],
-      [low]: ['g2:4! c3:2!', 104],
-      timpani: ['g2:32 g2 g2 g2 g2 g2 g2 g2 c3:2!', 104],
-    }),
-    layers: [...thud(0.5, 50, 0.6), ...coins(0.5, 1.2 + 0.3 * tier, 16 + 8 * tier, 0.08)],
-    loudness: -14 + tier,
-    ring: 1.6,
-  })
+  /** A big win ends with a step home, a mega win with a run up to it, a super win with the whole band and a roll. */
+  const end = (tier: number): Recipe => {
+    const [tune, harmony, bells, low, roll] = ENDINGS[tier]!
+    return {
+      score: phrase(120, {
+        [lead]: [tune, 108],
+        [second]: [harmony, 100],
+        [mallet]: mallets(bells, 96),
+        [chords]: [harmony, 84],
+        [style.low]: [low, 104],
+        timpani: [roll, 104],
+        ...(tier > 1 && { choir: [harmony, 90] as Voice }),
+      }),
+      layers: [...thud(0.5, 50, 0.6), ...coins(0.5, 1.2 + 0.5 * tier, 16 + 8 * tier, 0.08)],
+      loudness: -14 + tier,
+      ring: 1.6,
+    }
+  }
 
   if (style.long) {
     Object.assign(files, chain('WinRolling1', countUp(style, 218), [4.8, 5, 5, 5, 2]))
@@ -198,6 +213,31 @@ export function slotStyle(style: SlotStyle): Record<string, Recipe> {
   }
   return files
 }
+
+/** By tier: the tune, its chords, bells, bass and kettledrums. */
+const ENDINGS = [
+  [
+    'g4:16 c5 e5 g5 c5:2!',
+    'r:4 [e4 g4 c5]:2!',
+    'r:4 c5:32 e5 g5 c6 e6 g6 c7 e7 [c6 g6 c7]:4!',
+    'g2:4! c3:2!',
+    'g2:32 g2 g2 g2 g2 g2 g2 g2 c3:2!',
+  ],
+  [
+    'c5:16 d5 e5 g5 a5:8! g5 [e5 g5]:2!',
+    '[f4 a4 c5]:4! [d4 g4 b4]:4! [e4 g4 c5]:2!',
+    'c5:32 d5 e5 g5 a5 c6 d6 e6 g6:8! e6 [e6 g6 c7]:2!',
+    'f2:4! g2:4! c3:2!',
+    'r:4 g2:32 g2 g2 g2 g2 g2 g2 g2 c3:2!',
+  ],
+  [
+    'e5:8! e5:16 e5 f5:4! g5:4! [g5 c6]:1!',
+    '[e4 g4 c5]:4! [f4 a4 c5]:4! [g4 b4 d5]:4! [e4 g4 c5 e5]:1!',
+    '[c6 e6]:8! [c6 e6]:16 [c6 e6] [c6 f6]:4! [d6 g6]:4! c6:32 e6 g6 c7 c6 e6 g6 c7 c6 e6 g6 c7 [e6 g6 c7]:2!',
+    'c3:4! f2:4! g2:4! c2:1!',
+    'c3:8! c3:16 c3 f2:4! g2:32 g2 g2 g2 g2 g2 g2 g2 c3:32 c3 c3 c3 c3 c3 c3 c3 c3:2!',
+  ],
+] as const
 
 /** Cuts one long sound into files that follow each other after so many seconds. */
 export function chain(name: string, whole: Recipe, waits: readonly number[]): Record<string, Recipe> {
@@ -253,8 +293,11 @@ function celebration(style: SlotStyle, tier: number, bars: number): Recipe {
     const all = texts.join('|').split('|')
     return bars === 11 ? [...all.slice(0, 10), all[11]] : all.slice(0, bars)
   }
-  const harmony = cut(chords)
-  const tune = line(cut(melody).join('|'))
+  // Only its first seconds are heard as a rule: a larger win begins where the tune has climbed already.
+  const from = [0, 4, 12][bars > 18 ? tier : Math.min(tier, 1)]!
+  const turned = (bars: readonly string[]) => [...bars.slice(from), ...bars.slice(0, from)]
+  const harmony = turned(cut(chords))
+  const tune = line(turned(cut(melody)).join('|'))
   const players: Record<string, Player> = {
     lead: { instrument: style.lead, volume: levels.lead, pan: 0, room: 0.4 },
     second: { instrument: style.second, volume: levels.second, room: 0.4 },
@@ -264,6 +307,7 @@ function celebration(style: SlotStyle, tier: number, bars: number): Recipe {
     drums: { kit: style.kit, volume: levels.drums, room: 0.25 },
     strings: { instrument: 'strings', volume: levels.strings, room: 0.5 },
     timpani: { instrument: 'timpani', volume: 90, room: 0.4 },
+    choir: { instrument: 'choir', volume: 96, room: 0.6 },
   }
   const play: Record<string, Part> = {
     lead: shifted(tune, style.leadShift ?? 0),
@@ -273,8 +317,11 @@ function celebration(style: SlotStyle, tier: number, bars: number): Recipe {
     low: bass(style.groove.bass),
     drums: style.groove.drums,
   }
-  if (tier > 0) play.strings = tier > 1 ? together(tune, below(tune)) : tune
-  if (tier > 1) play.timpani = bass('1..1|1.11', 'c2')
+  if (tier > 0) {
+    play.strings = tier > 1 ? together(tune, below(tune)) : tune
+    play.timpani = bass(tier > 1 ? '1111|1.11' : '1..1|1...', 'c2')
+  }
+  if (tier > 1) play.choir = comp('x---', 'c4')
   return {
     score: {
       tempo: 120,

@@ -22,7 +22,7 @@ const hook =
 export const discoBase: Score = {
   tempo: 114,
   players: {
-    sax: { instrument: 'altoSax', volume: 122, pan: -0.15, room: 0.45, sings: true },
+    sax: { instrument: 'sopranoSax', volume: 122, pan: -0.15, room: 0.45, sings: true },
     flute: { instrument: 'flute', volume: 84, pan: 0.3, room: 0.5 },
     strings: { instrument: 'strings', volume: 76, pan: 0.2, room: 0.6 },
     brass: { instrument: 'brass', volume: 58, pan: -0.3, room: 0.4 },

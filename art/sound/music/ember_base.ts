@@ -21,7 +21,7 @@ export const emberBase: Score = {
   swing: 0.6,
   players: {
     guitar: { instrument: 'steelGuitar', volume: 88, pan: -0.4, room: 0.3, touch: 0.8 },
-    whistle: { instrument: 'tenorSax', volume: 104, pan: 0.15, room: 0.5, sings: true },
+    whistle: { instrument: 'sopranoSax', volume: 104, pan: 0.15, room: 0.5, sings: true },
     organ: { instrument: 'organ', volume: 52, pan: 0.4, room: 0.45 },
     piano: { instrument: 'honkyTonk', volume: 74, pan: 0.5, room: 0.35, touch: 0.6 },
     bass: { instrument: 'pickedBass', volume: 100, room: 0.05, touch: 0.75 },

@@ -21,7 +21,7 @@ export const emberFeature: Score = {
   tempo: 138,
   players: {
     brass: { instrument: 'brass', volume: 96, pan: 0.1, room: 0.5 },
-    second: { instrument: 'trombone', volume: 72, pan: -0.25, room: 0.5 },
+    second: { instrument: 'trumpet', volume: 72, pan: -0.25, room: 0.5 },
     lead: { instrument: 'sawLead', volume: 58, pan: 0.2, room: 0.5, sings: true },
     drive: { instrument: 'mutedGuitar', volume: 84, pan: -0.45, room: 0.2, touch: 0.6 },
     strings: { instrument: 'strings', volume: 62, pan: 0.35, room: 0.6 },

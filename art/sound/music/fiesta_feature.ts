@@ -23,7 +23,7 @@ const song =
 export const fiestaFeature: Score = {
   tempo: 138,
   players: {
-    trumpet: { instrument: 'trumpet', volume: 88, pan: -0.2, room: 0.4 },
+    trumpet: { instrument: 'trumpet', shift: -12, volume: 88, pan: -0.2, room: 0.4 },
     second: { instrument: 'trumpet', volume: 70, pan: 0.2, room: 0.4 },
     fiddle: { instrument: 'fiddle', volume: 78, pan: -0.35, room: 0.4 },
     harp: { instrument: 'harp', volume: 92, pan: 0.35, room: 0.35 },

@@ -11,8 +11,12 @@ const current = {
     lowTom: '........|......xx',
     shaker: 'xoxoxoxoxoxoxoxo',
     highBlock: '...x....|...x.x..',
+    mutedConga: 'x.x.x.x.x.x.x.xx',
+    highConga: '.x...x.x.x.x...x',
   }),
 }
+
+const BUBBLES = arpeggio('5.3.5.1.|3.5.1.5.', 'a5')
 
 const quest = line(`a4:4. c5:8 e5:4 a5 | g5:8 a5 g5 e5 c5:2 | f5:4. e5:8 c5:4 a4 | b4:8 c5 d5 b4 g4:2 |
   a4:4. c5:8 e5:4 a5 | c6:8 b5 a5 g5 e5:2 | f5:8 a5 d6 a5 g#5 b5 e6 d6 | c6:4 a5 a5 r`)
@@ -25,7 +29,7 @@ const gold =
 export const inkyFeature: Score = {
   tempo: 134,
   players: {
-    horns: { instrument: 'horn', volume: 108, pan: -0.15, room: 0.5, sings: true },
+    horns: { instrument: 'horn', shift: -12, volume: 108, pan: -0.15, room: 0.5, sings: true },
     fiddle: { instrument: 'fiddle', volume: 96, pan: 0.2, room: 0.4 },
     whistle: { instrument: 'ocarina', volume: 78, pan: -0.2, room: 0.6, sings: true },
     brass: { instrument: 'brass', volume: 66, pan: 0.35, room: 0.4 },
@@ -39,7 +43,7 @@ export const inkyFeature: Score = {
   sections: [
     {
       chords: 'Am | Am | F | G | Am | Am | Dm E7 | Am',
-      play: { ...current, horns: quest, strings: at(0.9, comp('x-------', 'e4', 3)) },
+      play: { ...current, horns: quest, celesta: BUBBLES, strings: at(0.9, comp('x-------', 'e4', 3)) },
     },
     {
       chords: 'C | G | Am | F | C | G | F G | C',
@@ -64,6 +68,7 @@ export const inkyFeature: Score = {
         horns: quest,
         fiddle: at(0.85, shifted(below(quest), 12)),
         brass: comp('x.......|x..x..x.', 'a3', 3),
+        celesta: BUBBLES,
         strings: comp('x-------', 'e4', 3),
       },
     },

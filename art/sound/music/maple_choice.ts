@@ -15,7 +15,7 @@ export const mapleChoice: Score = {
     flute: { instrument: 'shakuhachi', volume: 92, pan: 0.2, room: 0.7, sings: true },
     harp: { instrument: 'harp', volume: 72, pan: 0.35, room: 0.55 },
     choir: { instrument: 'choir', volume: 46, room: 0.75 },
-    bass: { instrument: 'cello', volume: 66, room: 0.5 },
+    bass: { instrument: 'doubleBass', volume: 66, room: 0.5 },
     drums: { kit: 'room', volume: 80, room: 0.6 },
   },
   sections: [

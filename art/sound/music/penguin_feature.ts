@@ -16,21 +16,28 @@ const flight = line(`d5:2 f#5:4 a5 | a5:4. g5:8 e5:2 | f#5:2 b5:4 a5 | g5:4. f#5
   d5:2 f#5:4 d6 | c#6:4. b5:8 a5:2 | b5:4 a5 g5 e5 | a5:2. r:4`)
 const CHORDS = 'D | A | Bm | G | D | A | G Em | A'
 
+/** Sun on the propeller. */
+const SPARKS = arpeggio('5.3.5.1.|5.3.1.5.', 'd6')
+
 /** Over the clouds at last: strings and horns on the wind. In D. */
 export const penguinFeature: Score = {
-  tempo: 128,
+  tempo: 150,
   players: {
     violins: { instrument: 'strings', volume: 84, pan: -0.2, room: 0.55, sings: true },
     horns: { instrument: 'horn', volume: 96, pan: 0.25, room: 0.55, sings: true },
     flute: { instrument: 'flute', volume: 84, pan: 0.1, room: 0.5 },
     harp: { instrument: 'harp', volume: 74, pan: 0.45, room: 0.5 },
+    bells: { instrument: 'glockenspiel', volume: 58, pan: 0.3, room: 0.5 },
     cellos: { instrument: 'cello', volume: 62, pan: -0.4, room: 0.35, touch: 0.5 },
     pad: { instrument: 'slowStrings', volume: 44, room: 0.6 },
     bass: { instrument: 'doubleBass', volume: 92, room: 0.25, touch: 0.7 },
     drums: { kit: 'room', volume: 74, room: 0.4 },
   },
   sections: [
-    { chords: CHORDS, play: { ...engine, horns: shifted(flight, -12), harp: arpeggio('1.2.3.4.5.4.3.2.', 'd4') } },
+    {
+      chords: CHORDS,
+      play: { ...engine, horns: shifted(flight, -12), harp: arpeggio('1.2.3.4.5.4.3.2.', 'd4'), bells: SPARKS },
+    },
     {
       chords: CHORDS,
       level: 1.04,
@@ -39,6 +46,7 @@ export const penguinFeature: Score = {
         violins: flight,
         horns: 'f#4:2 d4 | e4:2 c#4 | f#4:2 d4 | d4:2 b3 | f#4:2 a4 | e4:2 c#4 | d4:2 e4 | e4:2. r:4',
         harp: arpeggio('12345432', 'd4'),
+        bells: SPARKS,
       },
     },
     {
@@ -61,6 +69,7 @@ export const penguinFeature: Score = {
         flute: at(0.8, shifted(flight, 12)),
         horns: shifted(flight, -12),
         harp: arpeggio('12345432', 'd4'),
+        bells: SPARKS,
         pad: comp('x-------', 'd4', 3),
       },
     },

@@ -26,7 +26,7 @@ export const riverFeature: Score = {
     fiddle: { instrument: 'fiddle', volume: 100, pan: 0.2, room: 0.4 },
     lute: { instrument: 'shamisen', volume: 118, pan: -0.4, room: 0.3 },
     dulcimer: { instrument: 'dulcimer', volume: 62, pan: 0.45, room: 0.4 },
-    horns: { instrument: 'horn', volume: 83, pan: 0.3, room: 0.55, sings: true },
+    horns: { instrument: 'horn', shift: -12, volume: 83, pan: 0.3, room: 0.55, sings: true },
     strings: { instrument: 'strings', volume: 41, room: 0.5 },
     bass: { instrument: 'doubleBass', volume: 93, room: 0.2, touch: 0.6 },
     taiko: { instrument: 'taiko', volume: 75, room: 0.45 },

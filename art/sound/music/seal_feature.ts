@@ -21,7 +21,7 @@ const hook = `d6:8 r b5 r g5 a5 b5 d6 | e6:8 r d6 r b5:2 | c6:8 e6 g6 e6 c6 d6 e
 export const sealFeature: Score = {
   tempo: 132,
   players: {
-    trumpet: { instrument: 'trumpet', volume: 86, pan: 0.1, room: 0.45 },
+    trumpet: { instrument: 'trumpet', shift: -12, volume: 86, pan: 0.1, room: 0.45 },
     brass: { instrument: 'brass', volume: 88, pan: -0.3, room: 0.4 },
     bells: { instrument: 'glockenspiel', volume: 62, pan: 0.45, room: 0.5 },
     harp: { instrument: 'marimba', volume: 80, pan: -0.45, room: 0.4, touch: 0.6 },

@@ -20,7 +20,7 @@ const call = line(`a5:4. e5:8 a5:4 c6 | b5:4. g5:8 e5:2 | c6:4. a5:8 c6:4 e6 | d
 export const tikiBoth: Score = {
   tempo: 140,
   players: {
-    horns: { instrument: 'horn', volume: 92, pan: 0.25, room: 0.5, sings: true },
+    horns: { instrument: 'horn', shift: -12, volume: 92, pan: 0.25, room: 0.5, sings: true },
     brass: { instrument: 'brass', volume: 76, pan: -0.3, room: 0.4 },
     voices: { instrument: 'choir', volume: 78, room: 0.6 },
     marimba: { instrument: 'marimba', volume: 92, pan: -0.4, room: 0.3 },

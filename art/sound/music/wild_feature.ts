@@ -25,7 +25,7 @@ export const wildFeature: Score = {
     flute: { instrument: 'panFlute', volume: 95, pan: -0.2, room: 0.4 },
     pans: { instrument: 'steelDrums', volume: 83, pan: 0.3, room: 0.35 },
     brass: { instrument: 'brass', volume: 63, pan: 0.2, room: 0.4 },
-    trumpet: { instrument: 'trumpet', volume: 100, pan: -0.1, room: 0.4 },
+    trumpet: { instrument: 'brass', volume: 100, pan: -0.1, room: 0.4 },
     marimba: { instrument: 'marimba', volume: 55, pan: -0.45, room: 0.3 },
     voices: { instrument: 'voices', volume: 44, room: 0.6 },
     guitar: { instrument: 'guitar', volume: 49, pan: 0.45, room: 0.2, touch: 0.5 },

@@ -75,6 +75,29 @@ export const INSTRUMENTS = {
 
 export type Instrument = keyof typeof INSTRUMENTS
 
+/** The lowest and the highest note at which blown and bowed instruments still sound well. */
+export const RANGES: Partial<Record<Instrument, readonly [lowest: string, highest: string]>> = {
+  violin: ['g3', 'e7'],
+  fiddle: ['g3', 'e7'],
+  viola: ['c3', 'e6'],
+  cello: ['c2', 'c6'],
+  doubleBass: ['c1', 'g4'],
+  trumpet: ['e3', 'e6'],
+  mutedTrumpet: ['e3', 'e6'],
+  trombone: ['d2', 'f5'],
+  tuba: ['d1', 'f4'],
+  horn: ['b1', 'g5'],
+  sopranoSax: ['g#3', 'e6'],
+  altoSax: ['c#3', 'd6'],
+  tenorSax: ['g#2', 'g5'],
+  baritoneSax: ['c2', 'a4'],
+  oboe: ['a#3', 'a6'],
+  bassoon: ['a#1', 'd#5'],
+  clarinet: ['d3', 'c7'],
+  flute: ['c4', 'd7'],
+  piccolo: ['d5', 'c8'],
+}
+
 /** The drum kits by name. The orchestra's has kettledrums where others have toms, hats and cymbals. */
 export const KITS = { standard: 0, room: 8, power: 16, electronic: 24, jazz: 32, brush: 40, orchestra: 48 } as const
 

@@ -21,6 +21,8 @@ export interface Recipe {
 }
 
 export const MUSIC_LOUDNESS = -21
+/** Free games lift the music of their game. */
+export const FREE_LOUDNESS = -19
 export const EFFECT_LOUDNESS = -15
 
 /** A mark that changes with all that is heard of the recipe. It is kept in the file, to tell whether that is current. */

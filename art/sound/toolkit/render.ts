@@ -14,16 +14,37 @@ const run = promisify(execFile)
 const RATE = 44100
 /** Seconds over which the end of a loop flows into its beginning. */
 const SEAM = 0.03
+/**
+ * Seconds of a loop's end that stand before its beginning, and of its beginning after its end. Decoders put silence
+ * around a file, or cut it; the loop itself stays whole. The player finds its length in the file's mark.
+ */
+const AROUND = 0.1
 
 /** Makes the sound file of a recipe. */
 export async function render(recipe: Recipe, file: string): Promise<void> {
   const folder = await mkdtemp(join(tmpdir(), 'sound-'))
   try {
     const wave = recipe.loop ? await music(recipe, folder) : await effect(recipe, folder)
-    await encode(wave, markOf(recipe), file, folder)
+    if (recipe.loop || recipe.round) {
+      const length = wave.channels[0].length / RATE
+      await encode(surrounded(wave, length), `${markOf(recipe)} loop=${length.toFixed(6)}`, file, folder)
+    } else await encode(wave, markOf(recipe), file, folder)
   } finally {
     await rm(folder, { recursive: true })
   }
+}
+
+function surrounded(wave: Wave, length: number): Wave {
+  const [before, after] = [slice(wave, length - AROUND, length), slice(wave, 0, AROUND)]
+  const channels = wave.channels.map((channel, i) => {
+    const [lead, tail] = [before.channels[i], after.channels[i]]
+    const whole = new Float32Array(lead.length + channel.length + tail.length)
+    whole.set(lead)
+    whole.set(channel, lead.length)
+    whole.set(tail, lead.length + channel.length)
+    return whole
+  })
+  return { ...wave, channels }
 }
 
 /** Plays the piece twice and keeps the second time, which begins with what still rings from the first. */

@@ -18,6 +18,8 @@ export interface Player {
   sings?: boolean
   /** How much of its length a note sounds. */
   touch?: number
+  /** Semitones that it sounds away from what is written. */
+  shift?: number
 }
 
 /** Some bars with what each player plays in them. A player who isn't named rests. */
@@ -41,6 +43,19 @@ export interface Score {
   swing?: number
   players: Record<string, Player>
   sections: Section[]
+}
+
+/** The same piece, begun where its theme is played by the most: a loop may begin anywhere. */
+export function fromFullest(score: Score): Score {
+  const { sections } = score
+  const notesIn = (section: Section): number =>
+    Object.keys(section.play).reduce(
+      (sum, player) => sum + partOf({ ...score, sections: [section] }, player).length / barsOf(section),
+      0,
+    )
+  const themes = sections.flatMap((section, i) => (section.chords === sections[0]!.chords ? [i] : []))
+  const first = themes.reduce((best, i) => (notesIn(sections[i]!) > notesIn(sections[best]!) ? i : best), 0)
+  return { ...score, sections: [...sections.slice(first), ...sections.slice(0, first)] }
 }
 
 /** The length of a score in seconds. */
@@ -96,6 +111,7 @@ export function partOf(score: Score, player: string): PlacedNote[] {
       for (const note of (typeof part === 'string' ? line(part) : part)({ bars, beats, chordAt }))
         notes.push({
           ...note,
+          pitch: note.pitch + (score.players[player]?.shift ?? 0),
           at: start + note.at,
           force: note.force * (section.level ?? 1),
           chord: chordAt(note.at),
@@ -104,6 +120,26 @@ export function partOf(score: Score, player: string): PlacedNote[] {
     start += bars * beats
   }
   return notes
+}
+
+/** Seconds that bows need before a string speaks. */
+const LATE = 0.012
+const BOWED: readonly (Instrument | undefined)[] = ['violin', 'viola', 'cello', 'strings', 'slowStrings', 'fiddle']
+
+/** How hard each note is played: beats that count come out, and a line swells to its highest note. */
+function forcesOf(notes: readonly PlacedNote[], beats: number): number[] {
+  const heights = new Map<number, [low: number, high: number]>()
+  const lineOf = ({ at }: PlacedNote) => Math.floor(at / (2 * beats) + 1e-6)
+  for (const note of notes) {
+    const [low, high] = heights.get(lineOf(note)) ?? [note.pitch, note.pitch]
+    heights.set(lineOf(note), [Math.min(low, note.pitch), Math.max(high, note.pitch)])
+  }
+  return notes.map((note) => {
+    const beat = (note.at + 1e-6) % beats
+    const accent = beat % 1 > 1e-3 ? 0.95 : beat < 0.5 ? 1.05 : Math.floor(beat) % 2 ? 0.96 : 1.02
+    const [low, high] = heights.get(lineOf(note))!
+    return note.force * accent * (high > low ? 0.95 + (0.1 * (note.pitch - low)) / (high - low) : 1)
+  })
 }
 
 /** Writes the score as a MIDI file, played some times over. */
@@ -135,13 +171,15 @@ export function toMidi(score: Score, times = 1): Uint8Array {
 
     const chance = random(index + 1)
     const notes = partOf(score, name)
+    const forces = player.kit ? notes.map(({ force }) => force) : forcesOf(notes, beats)
+    const late = BOWED.includes(player.instrument) ? LATE : 0
     for (let time = 0; time < times; time++) {
-      for (const note of notes) {
+      for (const [i, note] of notes.entries()) {
         const at = time * total + note.at
         // Nobody plays like a clock; a score's first beat still falls on its place.
-        const beat = swung(at) + (at === 0 ? 0 : chance() * 0.012)
+        const beat = swung(at) + (at === 0 ? 0 : ((late + chance() * 0.016) * score.tempo) / 60)
         const end = Math.max(beat + 0.03, swung(at + note.length * (player.touch ?? 0.96)))
-        const velocity = Math.round(Math.min(127, Math.max(1, 84 * note.force * (0.94 + chance() * 0.12))))
+        const velocity = Math.round(Math.min(127, Math.max(1, 84 * forces[i]! * (0.94 + chance() * 0.12))))
         events.push({ beat, bytes: [0x90 | channel, note.pitch, velocity] })
         events.push({ beat: end, bytes: [0x80 | channel, note.pitch, 0] })
         if (player.sings) sing(control, beat, end)

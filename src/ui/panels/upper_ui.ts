@@ -59,7 +59,8 @@ const LAYOUT = {
   },
   portrait: {
     ground: 'gp_pelmet_*',
-    corner: [0, 1178],
+    // As wide as the widest upright screen
+    corner: [-120, 1178],
     home: [50, 1232, 1.3],
     sound: [140, 1232, 1.5],
     help: [228, 1232, 1.5],

@@ -1,0 +1,54 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Browser } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { SOUNDS } from '../art/sound/sounds'
+import { openChromium } from './chromium'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await openChromium()
+})
+afterAll(() => browser?.close())
+
+/** How many decibels an effect loses on a phone, whose loudspeaker has nothing below 450 Hz. */
+async function lost(file: string): Promise<number> {
+  const data = await (await fetch(`data:audio/mpeg;base64,${file}`)).arrayBuffer()
+  const { length, sampleRate } = new OfflineAudioContext(1, 1, 44100)
+  const clip = await new OfflineAudioContext(1, length, sampleRate).decodeAudioData(data)
+  const loudest = async (cut: readonly BiquadFilterOptions[]) => {
+    const context = new OfflineAudioContext(1, clip.length, clip.sampleRate)
+    // The ear hardly weighs what is deep, and a little more what is high.
+    const ear: BiquadFilterOptions[] = [
+      { type: 'highpass', frequency: 38 },
+      { type: 'highshelf', frequency: 1682, gain: 4 },
+    ]
+    const filters = [...cut, ...ear].map((options) => new BiquadFilterNode(context, options))
+    const source = new AudioBufferSourceNode(context, { buffer: clip })
+    filters.reduce<AudioNode>((from, to) => from.connect(to), source).connect(context.destination)
+    source.start()
+    const samples = (await context.startRendering()).getChannelData(0)
+    const stretch = Math.min(samples.length, Math.round(0.4 * clip.sampleRate))
+    let [sum, most] = [0, 1e-9]
+    for (let i = 0; i < samples.length; i++) {
+      sum += samples[i]! ** 2 - (i >= stretch ? samples[i - stretch]! ** 2 : 0)
+      most = Math.max(most, sum)
+    }
+    return 10 * Math.log10(most)
+  }
+  const phone: BiquadFilterOptions[] = [
+    { type: 'highpass', frequency: 450, Q: -5.3 },
+    { type: 'highpass', frequency: 450, Q: 2.3 },
+  ]
+  return (await loudest([])) - (await loudest(phone))
+}
+
+test('every effect is heard on a phone', async () => {
+  const page = await browser.newPage()
+  const drowned: string[] = []
+  for (const [name] of Object.entries(SOUNDS).filter(([, recipe]) => !recipe.loop)) {
+    const decibels = await page.evaluate(lost, readFileSync(join('res/sound', name)).toString('base64'))
+    if (decibels > 6) drowned.push(`${name}: ${decibels.toFixed(1)}`)
+  }
+  expect(drowned).toEqual([])
+})
