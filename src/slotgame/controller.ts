@@ -104,7 +104,8 @@ export class GameController extends Node {
         this.tell('onFastStop')
         break
       case 'again':
-        this.again = true
+        // Autoplay goes on by itself, and may be stopped before it does.
+        this.again = !this.autoplay.running
         this.next()
         break
       case 'spin':
