@@ -152,10 +152,10 @@ test('a test can open a jackpot and a lucky draw for a player', async () => {
     await (await connect()).call(1_000_001, { deviceid: deviceid.repeat(64), fbid: null })
   const [one, other] = server.accounts.all
   const { credit } = one!
-  await steer({ jackpot: 3, luckyDraw: 700, memberid: one!.memberid })
+  await steer({ jackpot: 0, luckyDraw: 700, memberid: one!.memberid })
   expect([one!.credit, other!.credit]).toEqual([credit + 500 + 700, credit])
   expect(one!.arrivals).toMatchObject([
-    { coins: 500, pool: 3 },
+    { coins: 500, pool: 0 },
     { coins: 700, type: 2 },
   ])
 })

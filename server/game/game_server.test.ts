@@ -562,12 +562,23 @@ describe('a jackpot', () => {
     for (const pool of jackpots.pools) pool.value = 1000
     expect(jackpots.feed(5000)).toEqual([])
     const values = new Jackpots(store).pools.map(({ value }) => value)
-    expect(values).toEqual([1002, 1003, 1005, 1010])
+    expect(values).toEqual([1010, 1005, 1003, 1002])
+  })
+
+  test('keeps what it holds, whatever number it had when it was kept', () => {
+    const kept = ['Grand', 'Major', 'Minor', 'Mini'].map((name, id) => ({ id, name, value: id, hit: 9, isTold: false }))
+    const { pools } = new Jackpots({ load: () => kept, save: () => {} })
+    expect(pools.map(({ id, value }) => [id, value])).toEqual([
+      [0, 3],
+      [1, 2],
+      [2, 1],
+      [3, 0],
+    ])
   })
 
   test('goes once to the player who fills it, who hears of it until they say so', async () => {
     const { store, jackpots } = nearly()
-    for (const pool of jackpots.pools.slice(0, 3)) pool.value = 1000
+    for (const pool of jackpots.pools.slice(1)) pool.value = 1000
     const { player, server } = house(plain, jackpots)
     const peer = new Peer(server)
     await peer.enter()
@@ -575,10 +586,10 @@ describe('a jackpot', () => {
     await peer.spin()
     const told = (from: Peer) => from.heard.filter((one) => one.msgid === EMSGID.eCentInAsk)
     const { tid, cent, type, poolId } = told(peer)[0]!
-    expect([type, poolId, player.credit]).toEqual([ECENTINTYPE.eJackpot, 3, START - 10 + Number(cent)])
-    expect(new Jackpots(store).pools[3]!.value).toBe(500)
+    expect([type, poolId, player.credit]).toEqual([ECENTINTYPE.eJackpot, 0, START - 10 + Number(cent)])
+    expect(new Jackpots(store).pools[0]!.value).toBe(500)
     const pools = peer.heard.filter((one) => one.msgid === EMSGID.eJackpotInfo).at(-1)!
-    expect(pools.poolList.map(({ currentCent }) => currentCent)).toEqual([1000n, 1000n, 1000n, 500n])
+    expect(pools.poolList.map(({ currentCent }) => currentCent)).toEqual([500n, 1000n, 1000n, 1000n])
 
     expect((await peer.spin()).playerCent).toBe(BigInt(START - 20) + cent)
     await peer.leave()
@@ -595,7 +606,7 @@ describe('a jackpot', () => {
   test('that is nearly full is told to all, once', async () => {
     const { jackpots } = nearly()
     for (const pool of jackpots.pools) pool.value = 1000
-    jackpots.pools[1]!.value = 490_000
+    jackpots.pools[2]!.value = 490_000
     const { server } = house(plain, jackpots)
     const [one, other] = [new Peer(server), new Peer(server)]
     await one.enter()
@@ -603,6 +614,6 @@ describe('a jackpot', () => {
     await one.spin()
     await one.spin()
     for (const { heard } of [one, other])
-      expect(heard.filter(({ msgid }) => msgid === EMSGID.eJackpotNotify)).toMatchObject([{ type: 0, poolId: 1 }])
+      expect(heard.filter(({ msgid }) => msgid === EMSGID.eJackpotNotify)).toMatchObject([{ type: 0, poolId: 2 }])
   })
 })

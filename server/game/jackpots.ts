@@ -20,10 +20,10 @@ export interface PoolStore {
 
 /** The most a pool can hold, and its part of every stake. It begins with a tenth. */
 const POOLS = [
-  { id: 0, name: 'Grand', most: 5_000_000, share: 0.0004 },
-  { id: 1, name: 'Major', most: 500_000, share: 0.0006 },
-  { id: 2, name: 'Minor', most: 50_000, share: 0.001 },
-  { id: 3, name: 'Mini', most: 5_000, share: 0.002 },
+  { id: 0, name: 'Mini', most: 5_000, share: 0.002 },
+  { id: 1, name: 'Minor', most: 50_000, share: 0.001 },
+  { id: 2, name: 'Major', most: 500_000, share: 0.0006 },
+  { id: 3, name: 'Grand', most: 5_000_000, share: 0.0004 },
 ]
 const START = 0.1
 const NEARLY = 0.95
@@ -36,7 +36,11 @@ export class Jackpots {
     private readonly random: Random = Math.random,
   ) {
     const known = store?.load() ?? []
-    this.pools = POOLS.map(({ id }) => known.find((pool) => pool.id === id) ?? this.fresh(id))
+    // Kept pools are known by their names: their numbers were others once.
+    this.pools = POOLS.map(({ id, name }) => {
+      const kept = known.find((pool) => pool.name === name)
+      return kept ? { ...kept, id } : this.fresh(id)
+    })
   }
 
   mostOf(id: number): number {

@@ -108,7 +108,10 @@ export class RespinOffer extends Node implements Receiver {
     controller.hold('respin')
     this.after(STARTS_AFTER, () => {
       controller.letGo('respin')
-      if (controller.state === 'IDLE') controller.press()
+      if (controller.state !== 'IDLE') return
+      // Who has opened a page meanwhile is asked again.
+      if (controller.held) this.offer()
+      else controller.press()
     })
   }
 

@@ -22,6 +22,8 @@ const UNTIL_SHOWN: EndRule = { by: ['intro', 'page'] }
 export interface WaitingAward {
   kind: 'jackpot' | 'luckyDraw'
   cents: number
+  /** The jackpot's pool. */
+  pool: number
   /** The player sees it: it needn't come again. */
   seen(): void
 }

@@ -37,6 +37,8 @@ export interface PoolValue {
   cents: number
   enabled: boolean
   max?: number
+  /** It is nearly full. */
+  nearly: boolean
 }
 
 /**
@@ -205,6 +207,10 @@ export class Session {
       case EMSGID.eJackpotInfo:
         this.takePools(message)
         break
+      case EMSGID.eJackpotNotify:
+        for (const pool of this.pools) pool.nearly ||= pool.id === message.poolId
+        this.game.controller.tell('onPools', this.pools)
+        break
     }
   }
 
@@ -295,7 +301,7 @@ export class Session {
   }
 
   /** Coins arrive until they are acknowledged, awards once they are shown; each arrival counts once. */
-  private takeCoins({ type, tid, cent }: CentInAsk): void {
+  private takeCoins({ type, tid, cent, poolId }: CentInAsk): void {
     const { host, controller } = this.game
     const acknowledge = () => this.send(create(CentInReaskSchema, { msgid: EMSGID.eCentInReask, type, tid }))
     const amount = exact(cent)
@@ -305,7 +311,7 @@ export class Session {
       if (known) return
       const jackpot = type === ECENTINTYPE.eJackpot
       host.notice(jackpot ? 'JACKPOT IN' : 'LUCKY BONUS')
-      controller.queueAward({ kind: jackpot ? 'jackpot' : 'luckyDraw', cents: amount, seen: acknowledge })
+      controller.queueAward({ kind: jackpot ? 'jackpot' : 'luckyDraw', cents: amount, pool: poolId, seen: acknowledge })
       return
     }
     acknowledge()
@@ -323,7 +329,11 @@ export class Session {
     if (type !== ECENTINTYPE.eJackpot) return
     this.pools = poolList.flatMap(({ id, currentCent, enable, maxCent }) => {
       const cents = exact(currentCent)
-      return cents === undefined ? [] : [{ id, cents, enabled: enable, max: exact(maxCent) }]
+      if (cents === undefined) return []
+      // Who wins a pool empties it.
+      const before = this.pools.find((pool) => pool.id === id)
+      const nearly = before?.nearly === true && cents >= before.cents
+      return [{ id, cents, enabled: enable, max: exact(maxCent), nearly }]
     })
     this.game.controller.tell('onPools', this.pools)
   }

@@ -59,6 +59,30 @@ const bigWin = files(BIG_WIN, {
   star_02: 'anm/star_02.webp',
 })
 
+/** The show for a jackpot, and the meter of the pools. */
+export const jackpot = files(`${COMMON}jp/`, {
+  ui_jp_bg_png: 'bg.webp',
+  ui_jp_word_png: 'word.webp',
+  // Digits in cells of 33 x 134, two a digit
+  ui_jp_win_number: 'win_number.webp',
+  ui_jp_qv_pool_mini: 'mini.webp',
+  ui_jp_qv_pool_minor: 'minor.webp',
+  ui_jp_qv_pool_major: 'major.webp',
+  ui_jp_qv_pool_grand: 'grand.webp',
+})
+
+/** The meter, for games that have room for it. */
+export const jackpotMeter = files(`${COMMON}jp/`, {
+  ui_jp_qv_logo_bg_png: 'meter.webp',
+  ui_jp_qv_logo_bg_m_png: 'meter_m.webp',
+  ui_jp_qv_logo_png: 'title.webp',
+  // Digits from above, 28 high, with a further 0 below the 9
+  ui_jp_qv_number_jp: 'digits.webp',
+  ui_jp_qv_number_comma: 'comma.webp',
+  ui_jp_qv_winby: 'winby.webp',
+  ui_jp_qv_winby_number: 'winby_number.webp',
+})
+
 const clips: Record<string, ClipEntry> = { money: { prefix: 'FX_money', count: 17 } }
 
 /** The sounds of a style, a folder below `sound/`. */
@@ -105,8 +129,8 @@ interface Resources {
 export function withSlotResources<Game extends Resources>(game: Game): Game {
   return {
     ...game,
-    res: { ...game.res, ...soundsOf(game.soundStyle), ...pictures, ...words, ...bigWin },
+    res: { ...game.res, ...soundsOf(game.soundStyle), ...pictures, ...words, ...bigWin, ...jackpot },
     clips: { ...game.clips, ...clips },
-    later: [...(game.later ?? []), ...Object.keys(bigWin)],
+    later: [...(game.later ?? []), ...Object.keys(bigWin), ...Object.keys(jackpot)],
   }
 }

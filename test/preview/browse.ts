@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { createServer } from 'vite'
+import { draw } from '../../art'
 import { openChromium } from '../chromium'
 import { answer } from './pictures'
 
@@ -19,8 +20,10 @@ export async function browse(width = 1280, height = 720): Promise<Preview> {
       {
         name: 'preview-pictures',
         configureServer({ middlewares }) {
-          middlewares.use('/preview-res', (request, response) => {
-            const file = answer(request.url!.slice(1))
+          middlewares.use('/preview-res', async (request, response) => {
+            const path = request.url!.slice(1)
+            const drawn = await draw(path)
+            const file = drawn ? { type: 'image/webp', body: drawn } : answer(path)
             response.statusCode = file ? 200 : 404
             if (file) response.setHeader('Content-Type', file.type)
             response.end(file?.body)

@@ -1,5 +1,6 @@
 /** Every widget on one screen, to look at. `?scene=` chooses the screen; `window.engine` may be driven by hand. */
 import { Engine, Scene } from '../../src/engine'
+import { jackpot, jackpotMeter } from '../../src/slotui/slot_resource'
 import { type PreviewBundle, SCREENS } from './screens'
 
 const engine = new Engine({ resources: '/preview-res/' })
@@ -12,7 +13,11 @@ const bundle: PreviewBundle = engine.pictures.bundle(
       .map((name) => [name, `${name}.png`]),
   ),
 )
-Object.assign(bundle.files, { coin: 'coin.sheet.json', cut: 'cut.sheet.json', arm: 'arm.skel.json' })
+Object.assign(bundle.files, jackpotMeter, jackpot, {
+  coin: 'coin.sheet.json',
+  cut: 'cut.sheet.json',
+  arm: 'arm.skel.json',
+})
 bundle.addClips({ coin: { prefix: 'coin', count: 8 } })
 await bundle.load()
 const name = new URLSearchParams(location.search).get('scene') ?? 'engine'

@@ -32,6 +32,7 @@ import {
   RemotePicture,
   SplitWheel,
 } from '../../src/lib/widgets'
+import { Jp_ly_Nums } from '../../src/slotlib/jp/jp_ly_nums'
 
 export type PreviewBundle = Bundle
 
@@ -234,6 +235,24 @@ export const SCREENS: Record<string, Draw> = {
       { up: arrow, down: arrow },
     )
     scene.add(bets).setScale(0.6).place(0, 0)
+  },
+
+  /** Pools that grow: by a few coins, by many, and one that is won now and then. */
+  jackpots(scene, art) {
+    backdrop(scene)
+    for (const orientation of ['landscape', 'portrait'] as const) {
+      const upright = orientation === 'portrait'
+      const meter = scene.add(new Jp_ly_Nums({ res: art, orientation })) as Jp_ly_Nums
+      if (upright) meter.place(80, -900)
+      const values = [900, 31_200, 214_000, 3_481_120]
+      const grow = () => {
+        for (const [id, value] of values.entries()) values[id] = value + Math.ceil((id + 1) ** 3 * 3 * Math.random())
+        if (values[0]! > 1000) values[0] = 500
+        meter.onPools(values.map((cents, id) => ({ id, cents, enabled: true, max: 5000 * 10 ** id, nearly: id === 1 })))
+      }
+      grow()
+      meter.every(3, grow)
+    }
   },
 
   help(scene, art) {
