@@ -199,7 +199,11 @@ export class Visits {
     app.showLobby()
     current.res.release()
     this.effects.unload()
-    if (app.connect.open) await app.model.getProfile()
+    // Without an answer the street would show the balance from before the last round.
+    for (let tries = 0; tries < 3 && app.connect.open && !this.current; tries++) {
+      if (await app.model.getProfile()) break
+      await new Promise<void>((resolve) => app.engine.clock.after(1, resolve))
+    }
     return true
   }
 }
