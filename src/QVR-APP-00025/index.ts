@@ -44,7 +44,7 @@ const onBoard = (x: number, y: number) =>
   ({ landscape: [640 + x, 602 + y], portrait: [360 + SMALL * x, 1030 + SMALL * y] }) as const
 
 /** The sign that tells what the sevens pay for the coins that are played. */
-const SIGN = { landscape: [1186, 196], portrait: [560, 586] } as const
+const SIGN = { landscape: [94, 296], portrait: [560, 586] } as const
 
 /** Fire at an edge of the screen: it flares up, burns, and dies down. */
 const fire = (side: 'left' | 'right'): StageNode => {
