@@ -6,6 +6,7 @@ import { rules as game16 } from '../../src/QVR-APP-00016/rules'
 import { rules as game19 } from '../../src/QVR-APP-00019/rules'
 import { rules as game22 } from '../../src/QVR-APP-00022/rules'
 import { rules as game25 } from '../../src/QVR-APP-00025/rules'
+import { rules as game27 } from '../../src/QVR-APP-00027/rules'
 import { rules as game29 } from '../../src/QVR-APP-00029/rules'
 import { rules as game34 } from '../../src/QVR-APP-00034/rules'
 import { rules as game35 } from '../../src/QVR-APP-00035/rules'
@@ -32,6 +33,7 @@ export const allRules: readonly GameRules[] = [
   game19,
   game22,
   game25,
+  game27,
   game29,
   game34,
   game35,

@@ -10,6 +10,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00019': () => import('../QVR-APP-00019'), // Purring Pharaoh
   'QVR-APP-00022': () => import('../QVR-APP-00022'), // Velvet Peacock
   'QVR-APP-00025': () => import('../QVR-APP-00025'), // Ember Dragon
+  'QVR-APP-00027': () => import('../QVR-APP-00027'), // Palace Puppy
   'QVR-APP-00029': () => import('../QVR-APP-00029'), // Bumble Bear
   'QVR-APP-00034': () => import('../QVR-APP-00034'), // Funky Flamingo
   'QVR-APP-00035': () => import('../QVR-APP-00035'), // Captain Inky

@@ -22,6 +22,8 @@ export interface CoversDef {
   sound?: string
   /** Those that belong to a round which is taken up again are there without coming. */
   known: Guard
+  /** They come so many seconds into the wait for the spin that they belong to, and go with it. */
+  ahead?: { after: number; places: (game: Game) => readonly (readonly number[])[] }
 }
 
 /** Covers that come over turning reels in a free spin, and stay until the round is over. */
@@ -47,7 +49,8 @@ class Covers extends Node implements Receiver {
   onState(state: State): void {
     if (state === 'ENDGAME') this.clear()
     else if (state === 'F_SPIN') this.rest()
-    else if (state === 'F_SPINSTOPING') this.come()
+    else if (state === 'F_SPINSTOPING') this.come(this.places)
+    else if (state === 'F_WAIT') this.prepare()
     else if (state === 'F_SHOWWIN') this.win()
   }
 
@@ -61,10 +64,18 @@ class Covers extends Node implements Receiver {
     this.sprites.clear()
   }
 
-  private come(): void {
+  private prepare(): void {
+    const { ahead } = this.def
+    if (!ahead) return
+    this.clear()
+    const places = ahead.places(this.game)
+    if (places.length) this.after(ahead.after, () => this.come(places))
+  }
+
+  private come(places: readonly (readonly number[])[]): void {
     const { game, def, sprites } = this
     const { frames, frameTime } = game.res.clip(def.clip)
-    for (const cells of this.places) {
+    for (const cells of places) {
       if (sprites.has(cells[0]!)) continue
       const { left, right, bottom, top } = boxOf(game, cells)
       const sprite = this.add(new Sprite(frames.at(-1))).place((left + right) / 2, (bottom + top) / 2)

@@ -90,6 +90,13 @@ export const LINES_25 = lines([
   ['10121', 0xd16dbf],
 ])
 
+/** Twenty-five others, each of which looks the same from both sides, in the same colours. */
+export const MIRRORED_25: readonly PayLine[] = [
+  ...['11111', '00000', '22222', '01210', '21012', '00100', '22122', '12221', '10001', '01110', '21112', '01010'],
+  ...['21212', '10101', '12121', '11011', '11211', '02020', '20202', '10201', '12021', '00200', '22022', '02220'],
+  '20002',
+].map((rows, i) => ({ path: [...rows].map(Number), color: LINES_25[i]!.color }))
+
 /** Twenty lines on five reels of three cells. */
 export const LINES_20 = lines([
   ['11111', 0x00ffff],

@@ -1,0 +1,265 @@
+import { fireflies, ground, mist, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+  type Stops,
+  sparkle,
+  wide,
+} from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
+import { reelFrame, reelGround } from '../recipes/frame'
+import { border } from '../recipes/panel'
+import { puppy, theme } from './theme'
+
+const [WIDTH, HEIGHT] = [1280, 720]
+
+interface Hour {
+  sky: Stops
+  stone: readonly [light: string, main: string, dark: string]
+  roof: readonly [string, string]
+  window: string
+  lawn: readonly (readonly [string, string])[]
+  rim: string
+}
+const AFTERNOON: Hour = {
+  sky: ['#3f8fe0', [0.4, '#9ad0ff'], [0.68, '#fff0c8'], '#ffd9a0'],
+  stone: ['#fff3dc', '#e0c9a6', '#a8835c'],
+  roof: ['#5a7ab0', '#2a3f70'],
+  window: '#7fb4e0',
+  lawn: [
+    ['#8fd45a', '#4a9a3a'],
+    ['#6cc03f', '#22702a'],
+  ],
+  rim: '#eaffb0',
+}
+const EVENING: Hour = {
+  sky: ['#0a0c38', [0.36, '#2c2a86'], [0.62, '#8a3f9c'], '#ff9a6a'],
+  stone: ['#9a84c8', '#5f4c96', '#2a1f58'],
+  roof: ['#3a2f7a', '#171040'],
+  window: '#ffd27a',
+  lawn: [
+    ['#3a4a86', '#1f2a5c'],
+    ['#26356a', '#0d1434'],
+  ],
+  rim: '#b9a4ff',
+}
+
+/** A wing of the palace with rows of windows; (x, y) is its lower left corner. */
+function wing(pen: Pen, [x, y]: Point, width: number, floors: number, hour: Hour): void {
+  const [light, main, dark] = hour.stone
+  const high = floors * 58 + 20
+  pen.fillStyle = down(pen, y - high, y, [light, main, dark])
+  pen.fillRect(x, y - high, width, high)
+  pen.fillStyle = down(pen, y - high - 46, y - high, [...hour.roof])
+  pen.beginPath()
+  pen.moveTo(x - 6, y - high)
+  pen.lineTo(x + 18, y - high - 46)
+  pen.lineTo(x + width - 18, y - high - 46)
+  pen.lineTo(x + width + 6, y - high)
+  pen.fill()
+  pen.fillStyle = light
+  for (let floor = 0; floor <= floors; floor++) pen.fillRect(x - 3, y - high + floor * 58, width + 6, 5)
+  const columns = Math.floor(width / 42)
+  for (let floor = 0; floor < floors; floor++)
+    for (let i = 0; i < columns; i++) {
+      const left = x + (width - columns * 42) / 2 + i * 42 + 11
+      const top = y - high + floor * 58 + 16
+      if (hour === EVENING) glow(pen, [left + 10, top + 16], 24, hour.window, 0.5)
+      pen.fillStyle = down(pen, top, top + 34, [mix(hour.window, '#ffffff', 0.5), hour.window])
+      pen.beginPath()
+      pen.roundRect(left, top, 20, 34, [10, 10, 2, 2])
+      pen.fill()
+      pen.strokeStyle = fade(dark, 0.8)
+      pen.lineWidth = 2
+      pen.stroke()
+    }
+}
+
+/** A round tower with a flag in the wind. */
+function tower(pen: Pen, [x, y]: Point, high: number, hour: Hour): void {
+  const [light, main, dark] = hour.stone
+  const stone = pen.createLinearGradient(x - 34, 0, x + 34, 0)
+  for (const [at, colour] of [
+    [0, main],
+    [0.35, light],
+    [1, dark],
+  ] as const)
+    stone.addColorStop(at, colour)
+  pen.fillStyle = stone
+  pen.fillRect(x - 34, y - high, 68, high)
+  for (let i = 0; i < 4; i++) pen.fillRect(x - 38 + i * 21, y - high - 12, 13, 14)
+  pen.fillStyle = down(pen, y - high - 92, y - high - 8, [...hour.roof])
+  pen.beginPath()
+  pen.moveTo(x - 30, y - high - 10)
+  pen.lineTo(x, y - high - 92)
+  pen.lineTo(x + 30, y - high - 10)
+  pen.fill()
+  pen.strokeStyle = dark
+  pen.lineWidth = 3
+  pen.beginPath()
+  pen.moveTo(x, y - high - 88)
+  pen.lineTo(x, y - high - 132)
+  pen.stroke()
+  pen.fillStyle = theme.accent
+  pen.beginPath()
+  pen.moveTo(x, y - high - 132)
+  pen.quadraticCurveTo(x + 22, y - high - 140, x + 42, y - high - 126)
+  pen.quadraticCurveTo(x + 24, y - high - 116, x, y - high - 108)
+  pen.fill()
+  for (const up of [60, 130]) {
+    if (up + 30 > high) continue
+    if (hour === EVENING) glow(pen, [x, y - high + up], 26, hour.window, 0.6)
+    pen.fillStyle = hour.window
+    pen.beginPath()
+    pen.roundRect(x - 9, y - high + up - 18, 18, 34, [9, 9, 2, 2])
+    pen.fill()
+  }
+}
+
+/** A box tree cut into three balls. */
+function topiary(pen: Pen, [x, y]: Point, size: number, green: readonly [string, string]): void {
+  pen.fillStyle = '#7a4a2a'
+  pen.fillRect(x - size * 0.04, y - size, size * 0.08, size)
+  for (const [up, radius] of [
+    [0.3, 0.26],
+    [0.68, 0.2],
+    [0.98, 0.14],
+  ] as const) {
+    pen.fillStyle = around(pen, [x - radius * size * 0.3, y - up * size - radius * size * 0.3], radius * size * 1.5, [
+      mix(green[0], '#ffffff', 0.25),
+      green[0],
+      green[1],
+    ])
+    pen.beginPath()
+    pen.arc(x, y - up * size, radius * size, 0, 7)
+    pen.fill()
+  }
+}
+
+async function view(hour: Hour): Promise<Picture> {
+  const [master, guard, roses] = await Promise.all([puppy(300), figure('💂', 256), figure('💐', 128)])
+  const evening = hour === EVENING
+  const garden = paint(WIDTH, HEIGHT, (pen) => {
+    sky(pen, WIDTH, HEIGHT, hour.sky)
+    if (evening) stars(pen, WIDTH, 340, 170, 6)
+    rays(pen, [640, 320], 1100, evening ? '#ffd27a' : '#ffffff', { count: 26, strength: evening ? 0.14 : 0.3 })
+    ground(pen, WIDTH, HEIGHT, ridge(430, 60, 5), [...hour.lawn[0]!], hour.rim)
+    mist(pen, WIDTH, 470, 90, evening ? '#c78bff' : '#ffffff', 0.35)
+    ground(pen, WIDTH, HEIGHT, ridge(560, 26, 11), [...hour.lawn[1]!], hour.rim)
+    // A path of pale gravel leads to the steps.
+    pen.fillStyle = down(pen, 560, HEIGHT, [fade('#fff0d0', 0.9), fade('#c9a878', 0.9)])
+    pen.beginPath()
+    pen.moveTo(560, 560)
+    pen.lineTo(720, 560)
+    pen.lineTo(980, HEIGHT)
+    pen.lineTo(300, HEIGHT)
+    pen.fill()
+  })
+  return wide(garden, (pen) => {
+    const foot = 566
+    wing(pen, [-180, foot], 420, 4, hour)
+    wing(pen, [1040, foot], 420, 4, hour)
+    for (const x of [-176, 166, 1114, 1456]) tower(pen, [x, foot], 330, hour)
+    for (const [x, size] of [
+      [14, 130],
+      [1268, 130],
+      [-120, 120],
+      [1400, 120],
+    ] as const)
+      topiary(pen, [x, 640], size, hour.lawn[0] as readonly [string, string])
+    if (evening) {
+      const random = chance(4)
+      for (let i = 0; i < 26; i++)
+        sparkle(pen, [-180 + random() * 1640, 20 + random() * 200], 4 + random() * 9, '#ffe2a0')
+      fireflies(pen, [-180, 480], 1640, 180, 60, '#ffd86b', 7)
+    }
+    const stand = (picture: Picture, x: number, y: number, size: number) =>
+      apart(pen, { shadowColor: 'rgba(10,10,40,.6)', shadowBlur: 14, shadowOffsetY: 5 }, () =>
+        pen.drawImage(picture, x - size / 2, y - size, size, size),
+      )
+    stand(guard, 88, 632, 168)
+    stand(master, 1196, 606, 160)
+    stand(roses, 1130, 634, 66)
+    vignette(pen, WIDTH, HEIGHT, '#0a0a2c', evening ? 0.3 : 0.12)
+  })
+}
+
+export const afternoon = () => view(AFTERNOON)
+export const evening = () => view(EVENING)
+
+export const reels = () => reelGround(theme)
+export const eveningReels = () => reelGround({ ...theme, deep: '#16082c' }, undefined, '#6a1f6e')
+
+/** Gilded, with a rose at each corner. */
+export async function frame(): Promise<Picture> {
+  const rose = await figure('🌹', 128)
+  return reelFrame(theme, { inlay: '#a8122c' }, (pen, w, h) => {
+    for (const [x, y, turn] of [
+      [-12, -12, -0.8],
+      [w + 12, -12, 0.8],
+      [-12, h + 12, -2.3],
+      [w + 12, h + 12, 2.3],
+    ] as const)
+      apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 7, shadowOffsetY: 3 }, () => {
+        pen.translate(x, y)
+        pen.rotate(turn)
+        pen.drawImage(rose, -34, -40, 68, 68)
+      })
+  })
+}
+
+/** A sentry box as high as a reel; the guard steps into it, and salutes when he wins. */
+export async function sentry(): Promise<(step: number, salute: number) => Picture> {
+  const [width, height] = [172, 456]
+  const guard = await figure('💂', 256)
+  const body = paint(200, 150, (pen) => pen.drawImage(guard, 0, 176, 256, 60, 0, 0, 200, 150))
+  return (step, salute) =>
+    paint(width, height, (pen) => {
+      const inside = () => pen.roundRect(3, 3, width - 6, height - 6, 16)
+      pen.beginPath()
+      inside()
+      pen.fillStyle = down(pen, 0, height, ['#3f68d8', '#1f3a8a', '#0e1230'])
+      pen.fill()
+      pen.save()
+      pen.clip()
+      rays(pen, [width / 2, 150], 360, theme.bright, { count: 18, strength: 0.16 + 0.3 * salute })
+      const lift = Math.abs(Math.sin(step * Math.PI * 4)) * 14 * (1 - step)
+      const y = 44 + (1 - step) * height - lift
+      // The coat goes down to the boots.
+      pen.fillStyle = down(pen, y + 190, y + 420, ['#e8283f', '#c4122f', '#6a0618'])
+      pen.beginPath()
+      pen.moveTo(26, y + 214)
+      pen.lineTo(146, y + 214)
+      pen.lineTo(152, y + 430)
+      pen.lineTo(20, y + 430)
+      pen.fill()
+      pen.drawImage(body, -14, y + 176, 200, 60)
+      for (let button = 0; button < 5; button++)
+        for (const side of [-1, 1]) {
+          pen.fillStyle = '#ffd65e'
+          pen.beginPath()
+          pen.arc(width / 2 + side * 15, y + 246 + button * 34, 6, 0, 7)
+          pen.fill()
+        }
+      pen.fillStyle = '#fff6e0'
+      pen.fillRect(20, y + 330, 132, 15)
+      apart(pen, {}, () => {
+        pen.translate(width / 2, y + 120)
+        pen.rotate(0.05 * Math.sin(salute * Math.PI * 4))
+        pen.drawImage(guard, -94, -100, 188, 188)
+      })
+      pen.restore()
+      border(pen, inside, { top: 3, bottom: height - 3, width: 8, metal: theme.metal })
+      if (salute) sparkle(pen, [30, 40], 26 * salute, theme.bright, salute * 3)
+      if (salute) sparkle(pen, [142, 118], 20 * salute, theme.bright, salute * 2)
+    })
+}

@@ -1,0 +1,93 @@
+import type { GameDef } from '../slotgame/definition'
+import { freePreShow, guards, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import { MIRRORED_25 } from '../slotgame/math/pay_lines'
+import type { PageDef } from '../slotgame/stage/page'
+import type { StageNode } from '../slotgame/stage/scenery'
+import { covers } from '../slotlib/covers'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { standard } from '../slotlib/standard'
+import { files } from './resource'
+import { WATCH } from './rules'
+
+/** The module of the spin between two reels of guards. */
+const RESPIN = 'RS'
+const REELS = [640, 340] as const
+
+const scene = (background: string, reels: string): readonly StageNode[] => [
+  { skeleton: background, z: -2 },
+  { picture: reels, at: REELS, z: -1 },
+  { picture: 'reel_frame', at: REELS },
+  { picture: 'logo', at: [640, 642], z: 1 },
+]
+
+/** Seconds in which the evening falls over the palace. */
+const FALLS = 0.55
+const evening: PageDef = {
+  group: 'base',
+  opens: 'F_TRANSLATE',
+  closes: 'F_SPIN',
+  nodes: [{ name: 'trans', picture: 'trans', opacity: 0 }],
+  steps: [appears('trans', 0, FALLS)],
+}
+
+const award = (y: number): StageNode => ({
+  name: 'award',
+  picture: ({ math }) => `count_${math.freeSpins.award}`,
+  at: [640, y],
+})
+const told = (picture: string): StageNode => ({ name: 'told', picture, at: [640, 350] })
+
+const pages = freePages({
+  ground: [
+    { name: 'trans', picture: 'trans' },
+    { name: 'card', picture: 'trans_title', at: [640, 350] },
+  ],
+  start: {
+    nodes: [
+      told('trans_trigger_info'),
+      award(362),
+      { name: 'start', button: { up: 'trans_btn_up', down: 'trans_btn_down' }, at: [640, 150] },
+    ],
+    leave: [fades(['trans', 'card', 'told', 'award', 'start'], 0, 0.33)],
+  },
+  more: [told('trans_retrigger_info'), award(350)],
+  full: [told('trans_retrigger_max')],
+  total: [told('trans_check_words'), count(freeWin, files.font('check_number'), { at: [640, 350], fit: 700 })],
+})
+
+const watch = ({ grid: { rows } }: Game) =>
+  WATCH.map((reel) => Array.from({ length: rows }, (_, row) => reel * rows + row))
+const respinDue = ({ math }: Game): boolean => math.module === RESPIN
+
+/** Two tall guards take over reels 2 and 4, and the others turn between them. */
+const guard = covers({
+  places: ({ module }, game) => (module === RESPIN ? watch(game) : []),
+  clip: 'EXWILD1',
+  wins: 'SALUTE',
+  sound: 'sound_stackedwild',
+  known: ({ controller }) => controller.state !== 'F_WAIT',
+  ahead: { after: 0.7, places: (game) => (respinDue(game) ? watch(game) : []) },
+})
+
+/** Five reels, 25 lines. Three palaces open an evening of free games, in which the guard changes on two reels. */
+export const game: GameDef = {
+  ...standard,
+  ...guard,
+  ...files,
+  modules: { [RESPIN]: { counted: false } },
+  lines: MIRRORED_25,
+  nearWin: [{ role: 'scatter', need: 3 }],
+  cap: 100,
+  flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
+  announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
+  hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6, F_WAIT: (game) => (respinDue(game) ? 3.7 : 0.7) },
+  sceneAt: FALLS,
+  slowSound: (reel) =>
+    ['sound_slowmotion', 'sound_slowmotion1', 'sound_slowmotion2'][reel] ?? `sound_slowmotion${reel}`,
+  soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
+  stage: { base: scene('bs_bg_json', 'reel_bg'), free: scene('fs_bg_json', 'fs_reel_bg') },
+  pages: [evening, ...pages],
+  climb: 0.2,
+}
