@@ -4,7 +4,7 @@ import { ASH, ICE } from '../recipes/lettering'
 import { MARKS } from '../recipes/number_font'
 import { layers } from '../recipes/skeleton'
 import { meteor, smoke, sparks } from './moving'
-import { board, candle, diamond, message, news, notice, out, table } from './pick'
+import { board, candle, diamond, news, out, table, told } from './pick'
 import * as reels from './reels'
 import { evening, shower } from './scenery'
 import { symbols, theme } from './theme'
@@ -31,9 +31,7 @@ export const pictures = gameArt(files, {
     freespins: () => words('Free games', 36),
     multiplier: () => words('Multiplier', 36),
     tile: news,
-    check_words: () => message('The stars have paid', 'in your free games'),
-    retrigger_info: () => message('More stars to come!', 'more free games'),
-    retrigger_max: () => notice('The sky is full:', 'no more free games'),
+    ...told,
   },
   moving: {
     logo: (_, frames) => reels.shiningName(frames),

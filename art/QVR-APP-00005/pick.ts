@@ -1,8 +1,8 @@
 import { rays } from '../recipes/backdrop'
 import { apart, chance, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
-import { write } from '../recipes/lettering'
 import { dimmed, outlined, relief } from '../recipes/light'
+import { notices } from '../recipes/notices'
 import { box } from '../recipes/panel'
 import { plate } from '../recipes/plate'
 import { constellations } from './reels'
@@ -82,22 +82,21 @@ export async function news(): Promise<Picture> {
   })
 }
 
-/** Words for the panel; the middle stays free for a number. */
-export const message = (above: string, below = ''): Picture =>
-  paint(800, 430, (pen) => {
-    write(pen, above, 400, 126, { size: 62, face: theme.face, material: theme.letters, fit: 620 })
-    if (below) write(pen, below, 420, 352, { size: 44, face: theme.face, material: theme.letters, fit: 480 })
-  })
+const { words } = notices(theme)
+const PANEL = [800, 430] as const
 
-/** Words that say everything themselves. */
-export const notice = (...lines: readonly string[]): Picture =>
-  paint(800, 430, (pen) => {
-    lines.forEach((line, i) => {
-      write(pen, line, 400, 226 + (i - (lines.length - 1) / 2) * 84, {
-        size: 66,
-        face: theme.face,
-        material: theme.letters,
-        fit: 640,
-      })
-    })
-  })
+/** What is written on the panel; the middle stays free for a number. */
+export const told = {
+  check_words: words(PANEL, [
+    ['The stars have paid', 126, 62],
+    ['in your free games', 352, 44, 'letters', 420],
+  ]),
+  retrigger_info: words(PANEL, [
+    ['More stars to come!', 126, 62],
+    ['more free games', 352, 44, 'letters', 420],
+  ]),
+  retrigger_max: words(PANEL, [
+    ['The sky is full:', 184, 66],
+    ['no more free games', 268, 66],
+  ]),
+}

@@ -65,7 +65,7 @@ export function tile(): Picture {
   })
 }
 
-const { words, button } = notices(theme, CREAM)
+const { words, line, button } = notices(theme, CREAM)
 
 /** What is written over it. */
 export const news = {
@@ -107,8 +107,7 @@ export async function added(): Promise<Picture> {
     pen.beginPath()
     pen.roundRect(22, 78, 106, 72, 14)
     pen.fill()
-    const line = { face, material: CREAM, fit: 118, weight: 0.5 } as const
-    write(pen, 'EXTRA', 75, 178, { ...line, size: 27 })
-    write(pen, 'TIGERS', 75, 206, { ...line, size: 30 })
+    line(pen, 'EXTRA', 75, 177, 28, 'plain', 118)
+    line(pen, 'TIGERS', 75, 205, 31, 'plain', 118)
   })
 }

@@ -15,6 +15,7 @@ const CREAM: Material = { fill: ['#ffffff', '#ffeed0'], rim: '#fff6e0', edge: '#
 const INK: Material = { fill: ['#5a0a1c', '#2a0410'], rim: '#fff3d0', edge: '#fff3d0' }
 
 const RED: Material = { fill: ['#ff6a3a', '#c8141c'], rim: '#8a0a1a', edge: '#fff3d0' }
+const { words, line } = notices(theme, CREAM)
 
 /** The tanuki beside his name, among falling leaves. */
 export async function logo(): Promise<Picture> {
@@ -52,7 +53,7 @@ function offer({ spins, wilds, colour }: Offer, pressed: boolean): Picture {
     const lit = pressed ? 1 : 0.5
     paperLantern(pen, [width / 2, 196], { width: 200, height: 352, colour, lit })
     write(pen, String(spins), width / 2, 148, { size: 108, face: 'titan', material: GOLD, weight: 0.7, fit: 170 })
-    write(pen, 'FREE GAMES', width / 2, 190, { size: 27, face: 'lilita', material: CREAM, weight: 0.8, fit: 168 })
+    line(pen, 'FREE GAMES', width / 2, 190, 29, 'plain', 170)
     apart(
       pen,
       { fillStyle: down(pen, 208, 322, ['#fff6dc', '#ffdf9c']), shadowColor: 'rgba(40,0,10,.5)', shadowBlur: 8 },
@@ -108,7 +109,7 @@ export function board(): Picture {
   })
 }
 
-const { words } = notices(theme, CREAM)
+/** What is written on it. */
 export const news = {
   check_words: words(
     [860, 420],
@@ -132,7 +133,7 @@ export const owedLanterns = (): Picture =>
   paint(152, 160, (pen) => {
     glow(pen, [76, 84], 76, '#ff8a4a', 0.5)
     paperLantern(pen, [76, 84], { width: 124, height: 112, colour: '#1f86f0', lit: 0.5 })
-    write(pen, 'TO PICK', 76, 62, { size: 25, face: 'lilita', material: CREAM, weight: 0.8, fit: 96 })
+    line(pen, 'TO PICK', 76, 62, 26, 'plain', 100)
   })
 
 /** What wilds have multiplied; the game writes the number on it. */

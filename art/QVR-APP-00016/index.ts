@@ -32,7 +32,7 @@ export const pictures = gameArt(files, {
   skeletons: { grifol: dancers, firework: fireworks },
   fonts: {
     fs_extraspin_number_png: { marks: '.,:++', size: 40 },
-    fs_check_number_png: { size: 108, material: theme.letters },
+    fs_check_number_png: { size: 94, material: theme.letters },
   },
   others: Object.fromEntries(
     Array.from({ length: 8 }, (_, i) => [

@@ -133,9 +133,9 @@ export function lettering(text: string, letters: Letters): Picture {
     pen.font = `${size}px ${face}`
     width = pen.measureText(text).width
   })
-  const room = size * 0.2
+  const room = size * 0.3
   const wide = Math.min(width, fit ?? width) + 2 * room
-  return paint(wide, size * 1.15, (pen) => write(pen, text, wide / 2, size * 0.88, { ...letters, align: 'center' }))
+  return paint(wide, size * 1.5, (pen) => write(pen, text, wide / 2, size, { ...letters, align: 'center' }))
 }
 
 /** Plain words for panels and help pages, wrapped at a width; answers where the next line would stand. */

@@ -30,7 +30,7 @@ export const help = helpBook(rules, [
     company: [2, 2, 2],
     text: [
       'Crystal balls on the first three reels pay twice the total bet and open the free games.',
-      'Choose a candle: it holds the number by which all wins are multiplied.',
+      'Choose a candle: its number multiplies all wins on ways. Only five foxes pay as ever.',
     ],
   },
   {

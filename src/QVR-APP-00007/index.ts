@@ -13,7 +13,7 @@ import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -54,7 +54,7 @@ const spinCounter: StageNode = {
   at: [84, 140],
   z: 2,
   text: {
-    text: ({ panel: { freeSpins } }) => (freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''),
+    text: spinOf,
     style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 4, outlineColor: 0x10041a },
     fit: 146,
   },
@@ -75,10 +75,7 @@ const pages = freePages({
     { picture: 'frame_fs', at: REELS },
     logo,
   ],
-  steps: [
-    { at: 0, node: 'clearing', do: 'fade', to: 255, time: 0.2 },
-    { at: 0, node: 'words', do: 'scale', to: 1, time: 0.4, ease: 'backOut' },
-  ],
+  steps: [appears('clearing', 0, 0.2), { at: 0, node: 'words', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
   start: {
     nodes: [
       words('fs_triggerwords_png', 400),

@@ -28,7 +28,7 @@ export const help = helpBook(rules, [
     title: 'The spell',
     company: [3, 6, 2],
     text: [
-      'After the wins of a free game the magician turns its pictures into one of them, and they pay again.',
+      'After the wins of a free game all pictures count as the same one. The magician turns those that match into it, and they pay again.',
       'Only pictures and WILDs count then.',
     ],
   },

@@ -6,7 +6,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -14,11 +14,14 @@ import { files } from './resource'
 const REELS = [640, 340] as const
 const LOGO = [640, 624] as const
 
+/** How many ways there are, on a bottle that stands before the frame. */
+const ways: StageNode = { picture: 'game', at: [173, 340], z: 2 }
+
 const scene = (background: string, fireflies: string): readonly StageNode[] => [
   { picture: background, z: -2 },
   { picture: 'reel_bg', at: REELS, z: -1 },
   { picture: 'reel_frame', at: REELS },
-  { picture: 'game', at: [173, 340], z: 2 },
+  ways,
   { clip: fireflies, at: [1080, 683], turn: 90, z: 1 },
   { clip: fireflies, at: [360, 683], turn: 90, z: 1 },
   { clip: fireflies, at: [1192, 496], turn: 180, z: 1 },
@@ -65,7 +68,7 @@ const closing: PageDef = {
   nodes: banks(0),
   steps: [
     { at: 0, node: BANKS.map((_, i) => bank(i)), do: 'tint', to: MIST },
-    ...BANKS.map((_, i): Step => ({ at: 0.04 * i, node: bank(i), do: 'fade', to: 255, time: 0.5 })),
+    ...BANKS.map((_, i) => appears(bank(i), 0.04 * i)),
   ],
 }
 
@@ -79,10 +82,7 @@ const CROSSING = 2.97
 
 const tile: StageNode = { name: 'tile', picture: 'tile', at: REELS }
 /** News lies over the reels, within their frame. */
-const ground: readonly StageNode[] = [
-  { picture: 'reel_bg', at: REELS },
-  { picture: 'reel_frame', at: REELS },
-]
+const ground: readonly StageNode[] = [{ picture: 'reel_bg', at: REELS }, { picture: 'reel_frame', at: REELS }, ways]
 
 const pages = freePages({
   // Out of the fog comes a tile that tells what was won.
@@ -98,13 +98,13 @@ const pages = freePages({
     ],
     steps: [
       { at: 0, node: BANKS.map((_, i) => bank(i)), do: 'tint', to: MIST },
-      ...BANKS.map((_, i): Step => ({ at: CLOSED + 0.05 * i, node: bank(i), do: 'fade', to: 0, time: 0.6 })),
+      ...BANKS.map((_, i) => fades(bank(i), CLOSED + 0.05 * i, 0.6)),
       ...FOG.flatMap(({ name, to, goes, time }): Step[] => [
         { at: 0, node: name, do: 'move', to, time: CROSSING },
-        { at: 0, node: name, do: 'fade', to: 255, time: 0.495 },
-        { at: goes, node: name, do: 'fade', to: 0, time },
+        appears(name, 0, 0.495),
+        fades(name, goes, time),
       ]),
-      { at: 1.32, node: 'tile', do: 'fade', to: 255, time: 0.33 },
+      appears('tile', 1.32, 0.33),
       { at: 1.32, node: 'tile', do: 'scale', to: 1, time: 1.65, ease: 'sineOut' },
     ],
   },

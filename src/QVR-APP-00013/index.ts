@@ -7,7 +7,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -29,7 +29,7 @@ const spinCounter: StageNode = {
   z: 2,
   hidden: true,
   text: {
-    text: ({ panel: { freeSpins } }) => (freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''),
+    text: spinOf,
     style: { font: 'Titan', size: 40, color: 0xffe9a8, outline: 5, outlineColor: 0x2a0614 },
     fit: 136,
   },

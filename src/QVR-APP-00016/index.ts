@@ -11,11 +11,11 @@ import {
 import type { Game } from '../slotgame/game'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_20 } from '../slotgame/math/pay_lines'
-import type { PageDef, Step } from '../slotgame/stage/page'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { type WinData, winMapOf } from '../slotgame/win_data'
 import { covers } from '../slotlib/covers'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { firecrackers, NextRound, ROUNDS } from './next_round'
 import { files, RIBBONS } from './resource'
@@ -40,8 +40,6 @@ const font = files.font('fs_check_number_png')
 
 /** Seconds in which the llama comes, and in which it dances away. */
 const [COMES, LEAVES] = [1.5, 2]
-const appears = { do: 'fade', to: 255, time: 0.5 } as const
-const goes = { do: 'fade', to: 0, time: 0.5 } as const
 
 const sky: readonly StageNode[] = [
   { name: 'ribbons' },
@@ -60,8 +58,7 @@ const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | '
     { name: 'llama', skeleton: 'grifol_json' },
   ],
   steps: [
-    { at: 0, node: 'ground', ...appears },
-    { at: 0, node: 'words', ...appears },
+    appears(['ground', 'words'], 0),
     { at: 0, node: 'llama', do: 'clip', to: 'in' },
     { at: COMES, node: 'llama', do: 'clip', to: 'loop', loop: true },
   ],
@@ -69,9 +66,8 @@ const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | '
   leave: [
     { at: 0, node: 'llama', do: 'move', to: [-710, 360], time: LEAVES },
     { at: 0, node: 'fireworks', do: 'clip', to: 'tile_fade' },
-    { at: 0, node: 'ribbons', ...goes },
-    { at: LEAVES, node: 'ground', ...goes },
-    { at: LEAVES, node: 'words', ...goes },
+    fades('ribbons', 0),
+    fades(['ground', 'words'], LEAVES),
   ],
 })
 const trigger: PageDef = { ...party('fs_trigger_info', 40), opens: 'F_TRANSLATE' }
@@ -83,8 +79,8 @@ const start: PageDef = {
   closes: 'F_WAIT_START',
   ends: { state: 'F_PRE_WAIT_START', press: 0 },
   nodes: [{ name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 180], opacity: 0 }],
-  steps: [{ at: 0, node: 'start', ...appears }],
-  leave: [{ at: 0, node: 'start', ...goes }],
+  steps: [appears('start', 0)],
+  leave: [fades('start', 0)],
 }
 
 const words = (picture: string): StageNode => ({ name: 'words', picture })
@@ -93,8 +89,8 @@ const totals = freePages({
   ground: [{ name: 'ground', picture: 'trans_bg_w' }, ...sky, { name: 'llama', skeleton: 'grifol_json', play: 'loop' }],
   // The night gives way to the day while its words fade.
   steps: [
-    ...['words', 'llama', 'ribbons'].map((node): Step => ({ at: 2, node, ...goes, time: 1 })),
-    { at: 2, node: 'ground', ...goes, time: 4 },
+    fades(['words', 'llama', 'ribbons'], 2, 1),
+    fades('ground', 2, 4),
     { at: 3, node: 'fireworks', do: 'clip', to: 'tile_fade' },
   ],
   total: {

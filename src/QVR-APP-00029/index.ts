@@ -3,7 +3,7 @@ import { guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } 
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -27,7 +27,7 @@ const spinCounter: StageNode = {
   at: [82, 132],
   z: 2,
   text: {
-    text: ({ panel: { freeSpins } }) => (freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''),
+    text: spinOf,
     style: { font: 'Titan', size: 40, color: 0xfff1b8, outline: 5, outlineColor: 0x4a1c02 },
     fit: 132,
   },

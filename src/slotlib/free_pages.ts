@@ -60,5 +60,8 @@ export const count = (value: (game: Game) => number, font: FontDef, more: StageN
 
 /** All that the free game has won, in cents. */
 export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.credit)
+/** Which free spin is played: "3 of 10". */
+export const spinOf = ({ panel: { freeSpins } }: Game): string =>
+  freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
 /** How many free spins were won just now. */
 export const spinsWon = ({ math }: Game): number => math.freeSpins.award
