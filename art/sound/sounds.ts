@@ -1,4 +1,5 @@
 import { game00085 } from './effects/aurora'
+import { game00061 } from './effects/corgi'
 import { game00034 } from './effects/disco'
 import { game00025 } from './effects/ember'
 import { game00016 } from './effects/fiesta'
@@ -21,6 +22,8 @@ import { game00078 } from './effects/tiki'
 import { bearBase } from './music/bear_base'
 import { bearFeature } from './music/bear_feature'
 import { campChoice } from './music/camp_choice'
+import { corgiBase } from './music/corgi_base'
+import { corgiFeature } from './music/corgi_feature'
 import { dailyWheel } from './music/daily_wheel'
 import { discoBase } from './music/disco_base'
 import { discoFeature } from './music/disco_feature'
@@ -168,6 +171,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00060,
     BaseBackground: music(macawBase),
     FeatureBackground: free(macawFeature),
+  }),
+  ...inFolder('qvr-app-00061', {
+    ...game00061,
+    BaseBackground: music(corgiBase),
+    FeatureBackground: music(corgiFeature),
   }),
   ...inFolder('qvr-app-00065', {
     ...game00065,

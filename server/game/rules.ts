@@ -12,6 +12,7 @@ import { rules as game34 } from '../../src/QVR-APP-00034/rules'
 import { rules as game35 } from '../../src/QVR-APP-00035/rules'
 import { rules as game50 } from '../../src/QVR-APP-00050/rules'
 import { rules as game60 } from '../../src/QVR-APP-00060/rules'
+import { rules as game61 } from '../../src/QVR-APP-00061/rules'
 import { rules as game65 } from '../../src/QVR-APP-00065/rules'
 import { rules as game73 } from '../../src/QVR-APP-00073/rules'
 import { rules as game78 } from '../../src/QVR-APP-00078/rules'
@@ -39,6 +40,7 @@ export const allRules: readonly GameRules[] = [
   game35,
   game50,
   game60,
+  game61,
   game65,
   game73,
   game78,

@@ -16,6 +16,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00035': () => import('../QVR-APP-00035'), // Captain Inky
   'QVR-APP-00050': () => import('../QVR-APP-00050'), // Jade Otter
   'QVR-APP-00060': () => import('../QVR-APP-00060'), // Madame Macaw
+  'QVR-APP-00061': () => import('../QVR-APP-00061'), // Conductor Corgi
   'QVR-APP-00065': () => import('../QVR-APP-00065'), // Neon Gecko
   'QVR-APP-00073': () => import('../QVR-APP-00073'), // Sugarplum Mouse
   'QVR-APP-00078': () => import('../QVR-APP-00078'), // Tiki Turtle

@@ -276,7 +276,7 @@ export interface GameDef {
   /** How far the darkness stays away from the sides of the reel window, and from above and below. */
   maskInset?: readonly [x: number, y: number]
   pages: readonly PageDef[]
-  /** Seconds for each free spin that a retrigger adds to the counter. */
+  /** Seconds for each free spin that a retrigger adds to the counter; with Infinity the next spin shows the total. */
   climb: number | ((added: number) => number)
 
   steps: Steps

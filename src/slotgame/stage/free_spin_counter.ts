@@ -21,7 +21,7 @@ export class FreeSpinCounter extends Node implements Receiver {
     else if (state === 'F_SHOW_RETIGGER') {
       const shown = panel.freeSpins?.total ?? total
       const step = typeof def.climb === 'function' ? def.climb(total - shown) : def.climb
-      this.climbing = this.every(step, () => this.raise(total), total - shown)
+      if (step < Infinity) this.climbing = this.every(step, () => this.raise(total), total - shown)
       // Those of the next kind of free games are not counted before the first one.
     } else if (!played) panel.freeSpins = undefined
   }

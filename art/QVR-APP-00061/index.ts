@@ -1,0 +1,28 @@
+import { files } from '../../src/QVR-APP-00061/resource'
+import { reelGround } from '../recipes/frame'
+import { gameArt } from '../recipes/game'
+import { stillBus } from './bus'
+import { arrival, dance, logoLight } from './moving'
+import { logo, news } from './pages'
+import { runningStreet } from './slide'
+import { symbols, theme } from './theme'
+import { busStop, midnight, morning } from './town'
+
+export const pictures = gameArt(files, {
+  theme,
+  symbols,
+  pictures: {
+    bs_bg: morning,
+    fs_bg: midnight,
+    bs_reel_bg: () => reelGround(theme),
+    fs_reel_bg: () => reelGround(theme, undefined, '#3a2a8c'),
+    symbol_12: stillBus,
+    slidingbg: runningStreet,
+    closelight: () => busStop(false),
+    trans_bg: () => busStop(true),
+    logo,
+    ...news,
+  },
+  moving: { slidinganim: dance, carlapse: arrival, logolight: logoLight },
+  fonts: { check_win_number: { size: 140 } },
+})

@@ -1,0 +1,90 @@
+import type { GameDef, LayerSlot } from '../slotgame/definition'
+import { lineWinOrTier, REFERENCE_ENDS, REFERENCE_FLOW, toWaitStart } from '../slotgame/flow'
+import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import type { StageNode } from '../slotgame/stage/scenery'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { standard } from '../slotlib/standard'
+import { files } from './resource'
+import { SlideWildFs, wildCells } from './sliding_wild'
+
+const scene = (town: string, reels: string): readonly StageNode[] => [
+  { picture: reels, at: [640, 340], z: -1 },
+  { picture: town },
+  { picture: 'logo', at: [434, 570], anchor: [0, 0] },
+  { clip: 'Logo', pause: [0, 30], at: [434, 570], anchor: [0, 0], z: 9 },
+]
+
+/** Over the reels, behind their frame. */
+const bus: LayerSlot = { make: (game, group) => new SlideWildFs(game, group), depth: 0.5 }
+
+const told = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 400], z: 4, opacity: 0 })
+const news = (picture: string) => ({ nodes: [told(picture)], steps: [appears('words', 1)] })
+
+/** Before all news the lamps of a dark street go on, and the night bus comes. */
+const pages = freePages({
+  ground: [
+    { picture: 'closelight' },
+    { name: 'light', picture: 'trans_bg', z: 1, opacity: 0 },
+    { name: 'car', clip: 'Carlapse', at: [805, 175], z: 3, hidden: true },
+  ],
+  steps: [
+    appears('light', 0, 0.75),
+    { at: 0.75, node: 'car', do: 'show' },
+    { at: 0.75, node: 'car', do: 'clip', to: 'Carlapse' },
+  ],
+  start: {
+    nodes: [
+      told('trigger_info'),
+      {
+        name: 'button',
+        button: { up: 'transition_start_up', down: 'transition_start_down' },
+        at: [640, 200],
+        z: 4,
+        opacity: 0,
+      },
+    ],
+    steps: [appears(['words', 'button'], 0.99, 0.2)],
+    leave: [fades('button', 0, 0.1), fades('words', 0.09, 0.3)],
+  },
+  more: news('retrigger_info'),
+  full: news('retrigger_max'),
+  total: {
+    nodes: [
+      told('check_words'),
+      count(freeWin, files.font('check_win_number'), { name: 'number', at: [640, 400], z: 5, opacity: 0, fit: 1024 }),
+    ],
+    steps: [appears(['words', 'number'], 1)],
+  },
+  nothing: news('not_win_end'),
+})
+
+/** Five reels, 243 ways. In every spin a red bus stops on one reel and makes it wild; at midnight the night bus comes. */
+export const game: GameDef = {
+  ...standard,
+  ...files,
+  layers: { base: [...standard.layers.base, bus], free: [...standard.layers.free, bus] },
+  nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
+  cap: 999,
+  flow: [...toWaitStart, ...REFERENCE_FLOW],
+  ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
+  announceIf: { PRE_SHOWWIN: lineWinOrTier },
+  sceneAt: 'F_WAIT_START',
+  resumeAt: 'F_WAIT_START',
+  fastStop: () => 'all',
+  blink: { base: 0.5, free: 0.4, inWait: false, atOnce: true },
+  soundCues: [
+    ...REFERENCE_CUES.filter(({ on }) => on !== 'count'),
+    // What the clocks pay is counted in silence, and rings at the end.
+    {
+      on: 'count',
+      when: ({ controller }) => controller.state !== 'F_SHOWSCATTERWIN',
+      do: [{ stop: 'chains' }, { play: 'sound_winrollingend' }],
+    },
+    { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }, { play: 'sound_winrollingend' }] },
+  ],
+  stage: { base: scene('bs_bg', 'bs_reel_bg'), free: scene('fs_bg', 'fs_reel_bg') },
+  mask: [...standard.mask, 'F_SHOW_RETIGGER'],
+  pages,
+  climb: Infinity,
+  steps: { covers: wildCells },
+}

@@ -1,0 +1,38 @@
+import { gameFiles } from '../slotui/game_files'
+import { help } from './help'
+
+/** Pictures, animations and sounds of the game's own. */
+export const files = gameFiles('QVR-APP-00061', {
+  symbols: 12,
+  help,
+  clips: { Logo: ['logolight', 45] },
+  pictures: ['bs_bg', 'bs_reel_bg', 'logo', 'symbol_12', 'slidingbg'],
+  later: {
+    clips: {
+      Wild: ['wild', 45, 0],
+      Bonus: ['bonus', 45, 1],
+      P1: ['p1', 45, 2],
+      P2: ['p2', 45, 3],
+      P3: ['p3', 45, 4],
+      P4: ['p4', 45, 5],
+      P5: ['p5', 45, 6],
+      Slidinganim: ['slidinganim', 45],
+      Carlapse: ['carlapse', 42],
+    },
+    pictures: [
+      'fs_bg',
+      'fs_reel_bg',
+      'closelight',
+      'trans_bg',
+      'trigger_info',
+      'transition_start_up',
+      'transition_start_down',
+      'retrigger_info',
+      'retrigger_max',
+      'check_words',
+      'not_win_end',
+    ],
+    fonts: { check_win_number: [62, 154] },
+  },
+  sounds: { sound_slide: 'Slide' },
+})

@@ -1,0 +1,122 @@
+import { animate, ease, forever, moveBy, moveTo, Node, Sprite, scaleTo, together, WindowNode } from '../engine'
+import type { Receiver } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import type { Group, State } from '../slotgame/states'
+import type { WinData } from '../slotgame/win_data'
+import { STREET } from './street'
+
+/** From the middle of the street to the window, before a slide; and how far it runs in one. */
+const [STARTS, RUNS] = [1216, 1679]
+
+const STATES: Readonly<Record<Group, Record<'slide' | 'win' | 'rest', readonly State[]>>> = {
+  // Who comes back to a free game finds the bus of the base game where it opened that.
+  base: {
+    slide: ['SPINSTOPING', 'F_WAIT_START', 'F_SPIN'],
+    win: ['SHOWWIN'],
+    rest: ['SPIN', 'F_TRANSLATE', 'ENDGAME'],
+  },
+  free: { slide: ['F_SPINSTOPING'], win: ['F_SHOWWIN'], rest: ['F_SPIN', 'F_SHOW_RETIGGER'] },
+}
+
+/** The cells that the bus makes wild. */
+export const wildCells = ({ fields }: WinData): readonly number[] =>
+  fields.randomSymbols?.flatMap((symbol, cell) => (symbol >= 0 ? [cell] : [])) ?? []
+
+/** A bus as high as a reel. It stands on one of them in every spin, and drives to the next while the reels stop. */
+export class SlideWildFs extends Node implements Receiver {
+  private readonly window: WindowNode
+  private readonly street = new Node()
+  private readonly arriving: Sprite
+  private readonly dancing = new Sprite()
+  private reel = 2
+
+  constructor(
+    private readonly game: Game,
+    private readonly group: Group,
+  ) {
+    super()
+    const { grid, res } = game
+    const { x, y } = grid.centre
+    this.window = this.add(new WindowNode(grid.cellWidth, grid.height)).setAnchor(0.5).place(x, y)
+    const { width, height, from, to } = STREET
+    this.window.add(this.street).setSize(width, height).setAnchor(0.5)
+    const middle = height / 2
+    // Its picture has half its size.
+    this.street.add(new Sprite(res.picture('slidingbg'))).place(width / 2, middle).setScale(2)
+    this.street.add(new Sprite(res.picture('symbol_12'))).place(from, middle)
+    this.arriving = this.street.add(new Sprite(res.picture('symbol_12'))).place(to, middle)
+    this.begin(1)
+    this.window.add(this.dancing, 1).place(grid.cellWidth / 2, grid.height / 2).visible = false
+  }
+
+  /** The base game opens on its last result, with the bus where it stood. */
+  onNetReady(): void {
+    const { session, grid } = this.game
+    const [first] = (this.group === 'base' && session.lastBaseResult && wildCells(session.lastBaseResult)) || []
+    if (first === undefined) return
+    this.reel = Math.floor(first / grid.rows)
+    this.window.x = this.placeOf(this.reel)
+  }
+
+  private placeOf(reel: number): number {
+    return this.game.grid.cellCentre(reel, 0).x
+  }
+
+  onState(state: State): void {
+    const { slide, win, rest } = STATES[this.group]
+    if (slide.includes(state)) this.follow()
+    if (win.includes(state)) this.celebrate()
+    else if (rest.includes(state)) this.dancing.visible = false
+  }
+
+  private get cells(): readonly number[] {
+    const result = this.game.math.result(this.group)
+    return result ? wildCells(result) : []
+  }
+
+  /** Drives to the reel that the result names. */
+  private follow(): void {
+    const [first] = this.cells
+    if (first !== undefined) this.move(Math.floor(first / this.game.grid.rows))
+  }
+
+  /** The bus drives to a reel, and the street runs past. */
+  move(reel: number): void {
+    const way = reel - this.reel
+    if (!way) return
+    const { window, street, game } = this
+    const time = 0.4 + 0.2 * Math.abs(way)
+    const side = Math.sign(way)
+    window.stopActions()
+    window.x = this.placeOf(this.reel)
+    this.reel = reel
+    this.begin(side)
+    window.run(moveTo(time, this.placeOf(reel), window.y).ease(ease.cubicOut))
+    street.run(
+      together(
+        scaleTo(time, 0.5 * side, 0.5).ease(ease.cubicInOut),
+        moveBy(time, -RUNS * side, 0).ease(ease.cubicOut),
+      ),
+    )
+    if (game.controller.group === this.group) game.sounds.play('sound_slide')
+  }
+
+  /** The street before a slide to the right (1) or to the left (-1), where it is mirrored, but not the bus. */
+  private begin(side: number): void {
+    const { grid } = this.game
+    this.street.stopActions()
+    this.street.place(grid.cellWidth / 2 + STARTS * side, grid.height / 2).setScale(side, 1)
+    this.street.children[1]!.setScale(side, 1)
+    this.arriving.setScale(2 * side, 2)
+  }
+
+  /** The bus dances when its reel is part of a win. */
+  private celebrate(): void {
+    const { game, dancing } = this
+    const winMap = game.math.current?.stages[game.math.stage]?.winMap
+    const { frames, frameTime } = game.res.clip('Slidinganim')
+    dancing.visible = frames.length > 0 && this.cells.some((cell) => (winMap?.[cell] ?? -1) >= 0)
+    dancing.stopActions()
+    if (dancing.visible) dancing.run(forever(animate(frames, frameTime)))
+  }
+}

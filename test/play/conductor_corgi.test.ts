@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest'
+import { game } from '../../src/QVR-APP-00061'
+import { SlideWildFs, wildCells } from '../../src/QVR-APP-00061/sliding_wild'
+import type { Group } from '../../src/slotgame/states'
+import { Table } from './play_game'
+import { watch } from './watch'
+
+/** Where the bus of a scene stands, in reels from the left. */
+function busAt({ game }: Table, group: Group): number {
+  const bus = game.scene.groups[group].children.find((layer) => layer instanceof SlideWildFs)!
+  const { centre, stepX, cols } = game.grid
+  return (bus.children[0]!.x - centre.x) / stepX + (cols - 1) / 2
+}
+const named = ({ game: { math } }: Table, group: Group): number =>
+  Math.floor(wildCells(math.result(group)!)[0]! / game.grid.landscape.rows)
+
+test('the bus drives to the reel that the server names while the reels stop, faster the nearer it is', async () => {
+  const table = new Table(game)
+  await table.open()
+  const { engine } = table
+  const { controller } = table.game
+  expect(busAt(table, 'base')).toBe(Math.floor(wildCells(table.game.session.lastBaseResult!)[0]! / 3))
+  const ways = new Set<number>()
+  for (let spin = 0; spin < 30; spin++) {
+    const from = busAt(table, 'base')
+    controller.press()
+    await watch(table, 'SPINSTOPING')
+    const way = Math.abs(named(table, 'base') - from)
+    const begun = engine.clock.now
+    await table.until(() => busAt(table, 'base') === named(table, 'base'), 3)
+    expect(engine.clock.now - begun).toBeCloseTo(way && 0.4 + 0.2 * way, 1)
+    ways.add(way)
+    await table.until(() => ['WAIT', 'IDLE', 'F_TRIGGER'].includes(controller.state), 60)
+    if (controller.state === 'F_TRIGGER') break
+    controller.touchOther()
+    await watch(table, 'IDLE')
+  }
+  expect(ways.size).toBeGreaterThan(2)
+})
+
+test('who comes back finds the bus where it stood', async () => {
+  const table = new Table(game, 3)
+  await table.open()
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_WAIT_START')
+  const stood = named(table, 'base')
+  expect(stood).not.toBe(2)
+  table.server.disconnect()
+  table.leave()
+  await table.open()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 1.5)
+  expect(busAt(table, 'base')).toBe(stood)
+})
