@@ -78,9 +78,9 @@ const SIZE = [760, 380] as const
 /** What is written on it. */
 export const news = {
   trans_trigger_info: words(SIZE, [
-    ['The palace invites you to', 74, 42, 'plain'],
-    ['Free Games', 290, 76],
-    ['Two reels of guards, and all others turn again!', 344, 32, 'plain'],
+    ['The palace invites you to', 50, 42, 'plain'],
+    ['Free Games', 268, 76],
+    ['Two reels of guards, and all others turn again!', 318, 32, 'plain'],
   ]),
   trans_retrigger_info: words(SIZE, [
     ['The evening is long!', 78, 62],

@@ -14,11 +14,15 @@ const LAMPS = { fill: ['#fffbe0', '#ffd84a', '#ffb01f'], rim: '#5a2c00', edge: '
 const INK = { fill: ['#2a0a14', '#2a0a14'], rim: '#fffdf0', edge: '#fffdf0' } as const
 
 const fill = (pen: Pen, style: Pen['fillStyle'], draw: () => void, shadow = 0) =>
-  apart(pen, { fillStyle: style, shadowColor: 'rgba(10,0,15,.6)', shadowBlur: shadow, shadowOffsetY: shadow / 3 }, () => {
-    pen.beginPath()
-    draw()
-    pen.fill()
-  })
+  apart(
+    pen,
+    { fillStyle: style, shadowColor: 'rgba(10,0,15,.6)', shadowBlur: shadow, shadowOffsetY: shadow / 3 },
+    () => {
+      pen.beginPath()
+      draw()
+      pen.fill()
+    },
+  )
 
 /** A window with its light, and who looks out of it. */
 function pane(pen: Pen, x: number, y: number, width: number, height: number, inside?: () => void): void {
@@ -30,12 +34,12 @@ function pane(pen: Pen, x: number, y: number, width: number, height: number, ins
   pen.fillStyle = down(pen, y, y + height, ['#ffe9a8', [0.5, '#f8bd62'], '#9c5a2a'])
   pen.fillRect(x, y, width, height)
   inside?.()
-  pen.fillStyle = along(pen, [x, y], [x + width, y + height], [
-    'rgba(255,255,255,.5)',
-    [0.24, 'rgba(255,255,255,.1)'],
-    [0.25, 'rgba(255,255,255,0)'],
-    'rgba(255,255,255,0)',
-  ])
+  pen.fillStyle = along(
+    pen,
+    [x, y],
+    [x + width, y + height],
+    ['rgba(255,255,255,.5)', [0.24, 'rgba(255,255,255,.1)'], [0.25, 'rgba(255,255,255,0)'], 'rgba(255,255,255,0)'],
+  )
   pen.fillRect(x, y, width, height)
   pen.restore()
 }
@@ -87,7 +91,12 @@ export async function busFront(): Promise<Bus> {
 }
 
 function body(pen: Pen): void {
-  const red = along(pen, [4, 0], [168, 0], ['#8a0a16', [0.12, '#f04038'], [0.5, '#e0252b'], [0.86, '#c01822'], '#5e0410'])
+  const red = along(
+    pen,
+    [4, 0],
+    [168, 0],
+    ['#8a0a16', [0.12, '#f04038'], [0.5, '#e0252b'], [0.86, '#c01822'], '#5e0410'],
+  )
   fill(pen, red, () => pen.roundRect(5, 14, 162, 414, [40, 40, 14, 14]), 8)
   fill(pen, down(pen, 8, 44, CREAM), () => {
     pen.moveTo(14, 42)
@@ -114,7 +123,9 @@ function front(pen: Pen, life: number): void {
   write(pen, '61', 86, 371, { size: 29, face: 'titan', material: INK, weight: 0.2 })
   for (const x of [25, 147]) {
     fill(pen, down(pen, 340, 384, CHROME), () => pen.arc(x, 362, 19, 0, 7), 5)
-    fill(pen, around(pen, [x - 3, 358], 18, ['#ffffff', [0.4, '#fff3b8'], '#f0b43a']), () => pen.arc(x, 362, 14.5, 0, 7))
+    fill(pen, around(pen, [x - 3, 358], 18, ['#ffffff', [0.4, '#fff3b8'], '#f0b43a']), () =>
+      pen.arc(x, 362, 14.5, 0, 7),
+    )
     glow(pen, [x, 362], 30 + 34 * life, '#fff0b0', 0.45 + 0.55 * life)
   }
   fill(pen, down(pen, 408, 426, CHROME), () => pen.roundRect(1, 408, 170, 17, 8), 5)
@@ -125,7 +136,9 @@ export async function busSide(): Promise<Picture> {
   const guests = await Promise.all(['🐭', '🐱', '🐰', '🐻', '🐸'].map((who) => figure(who, 128)))
   return paint(420, 300, (pen) => {
     const red = down(pen, 10, 262, ['#ff6a56', [0.3, '#e0252b'], '#8a0a16'])
-    fill(pen, around(pen, [210, 284], 200, ['rgba(0,0,0,.7)', 'rgba(0,0,0,0)']), () => pen.ellipse(210, 284, 200, 11, 0, 0, 7))
+    fill(pen, around(pen, [210, 284], 200, ['rgba(0,0,0,.7)', 'rgba(0,0,0,0)']), () =>
+      pen.ellipse(210, 284, 200, 11, 0, 0, 7),
+    )
     fill(pen, red, () => pen.roundRect(14, 14, 392, 250, [34, 26, 12, 12]), 10)
     fill(pen, down(pen, 8, 34, CREAM), () => pen.roundRect(24, 10, 374, 22, [22, 16, 4, 4]))
     for (const y of [112, 232]) fill(pen, down(pen, y, y + 8, CREAM), () => pen.rect(14, y, 392, 8))

@@ -40,9 +40,14 @@ export async function arrival(prefix: string, count: number): Promise<Frames> {
 /** Light runs over the name. */
 export function logoLight(prefix: string, count: number): Frames {
   const name = logo()
-  return held(prefix, count, 2, 0.7, (at): Picture =>
-    paint(...LOGO, (pen) => {
-      if (at > 0 && at < 0.95) pen.drawImage(gleam(name, at), 0, 0)
-    }),
+  return held(
+    prefix,
+    count,
+    2,
+    0.7,
+    (at): Picture =>
+      paint(...LOGO, (pen) => {
+        if (at > 0 && at < 0.95) pen.drawImage(gleam(name, at), 0, 0)
+      }),
   )
 }

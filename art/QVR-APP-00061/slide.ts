@@ -27,9 +27,7 @@ function blurred(width: number): Picture {
     pen.fillStyle = down(pen, 392, HEIGHT, ['#8a80a8', '#3a3458'])
     pen.fillRect(-20, 392, width + 40, BOTTOM - 392)
   })
-  return paint(width, sharp.height, (pen) =>
-    apart(pen, { filter: 'blur(2.5px)' }, () => pen.drawImage(sharp, -20, 0)),
-  )
+  return paint(width, sharp.height, (pen) => apart(pen, { filter: 'blur(2.5px)' }, () => pen.drawImage(sharp, -20, 0)))
 }
 
 /** Where the bus rests. */
@@ -56,6 +54,12 @@ export function runningStreet(): Picture {
       [STREET.from, 0.5],
       [STREET.to, 1],
     ] as const)
-      pen.drawImage(rest, (at - WIDTH * 2 * size) / 2 + (WIDTH * size) / 2, (height - HEIGHT * size) / 2, WIDTH * size, HEIGHT * size)
+      pen.drawImage(
+        rest,
+        (at - WIDTH * 2 * size) / 2 + (WIDTH * size) / 2,
+        (height - HEIGHT * size) / 2,
+        WIDTH * size,
+        HEIGHT * size,
+      )
   })
 }

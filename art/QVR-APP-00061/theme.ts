@@ -1,4 +1,4 @@
-import { apart, around, down, type Picture, paint, type Point } from '../recipes/canvas'
+import { apart, around, down, type Picture, type Point, paint } from '../recipes/canvas'
 import { figure, group } from '../recipes/emoji'
 import { EMERALD, GOLD, ICE, type Material, RUBY, VIOLET } from '../recipes/lettering'
 import { relief } from '../recipes/light'

@@ -1,5 +1,17 @@
 import { mist, rays, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+} from '../recipes/canvas'
 import { FIVE_BY_THREE, reelFrame, windowSize } from '../recipes/frame'
 import { border } from '../recipes/panel'
 import { clock, phoneBox, theme } from './theme'
@@ -96,7 +108,9 @@ function bridgeTower(pen: Pen, x: number, top: number, { stone, night }: Hour): 
   }
   for (const row of [0, 1, 2])
     for (const column of [0, 1])
-      fill(pen, night ? '#ffd884' : '#6a4a38', () => pen.roundRect(x + 14 + column * 26, top + 62 + row * 30, 15, 20, [8, 8, 0, 0]))
+      fill(pen, night ? '#ffd884' : '#6a4a38', () =>
+        pen.roundRect(x + 14 + column * 26, top + 62 + row * 30, 15, 20, [8, 8, 0, 0]),
+      )
 }
 
 function bridge(pen: Pen, x: number, top: number, hour: Hour): void {

@@ -10,6 +10,7 @@ import { lobbyEffects } from './effects/lobby'
 import { game00013 } from './effects/maple'
 import { game00086 } from './effects/mustang'
 import { game00065 } from './effects/neon'
+import { game00027 } from './effects/palace'
 import { game00105 } from './effects/panda'
 import { game00102 } from './effects/penguin'
 import { game00019 } from './effects/pharaoh'
@@ -49,6 +50,8 @@ import { mustangBase } from './music/mustang_base'
 import { mustangFeature } from './music/mustang_feature'
 import { neonBase } from './music/neon_base'
 import { neonFeature } from './music/neon_feature'
+import { palaceBase } from './music/palace_base'
+import { palaceFeature } from './music/palace_feature'
 import { pandaBase } from './music/panda_base'
 import { pandaFeature } from './music/panda_feature'
 import { penguinBase } from './music/penguin_base'
@@ -147,6 +150,11 @@ export const SOUNDS: Record<string, Recipe> = {
     BaseBackground: music(emberBase),
     FeatureBackground: free(emberFeature),
   }),
+  ...inFolder('qvr-app-00027', {
+    ...game00027,
+    BaseBackground: music(palaceBase),
+    FeatureBackground: free(palaceFeature),
+  }),
   ...inFolder('qvr-app-00029', {
     ...game00029,
     BaseBackground: music(bearBase),
@@ -175,7 +183,7 @@ export const SOUNDS: Record<string, Recipe> = {
   ...inFolder('qvr-app-00061', {
     ...game00061,
     BaseBackground: music(corgiBase),
-    FeatureBackground: music(corgiFeature),
+    FeatureBackground: free(corgiFeature),
   }),
   ...inFolder('qvr-app-00065', {
     ...game00065,

@@ -47,8 +47,8 @@ const pages = freePages({
   start: {
     nodes: [
       told('trans_trigger_info'),
-      award(362),
-      { name: 'start', button: { up: 'trans_btn_up', down: 'trans_btn_down' }, at: [640, 150] },
+      award(402),
+      { name: 'start', button: { up: 'trans_btn_up', down: 'trans_btn_down' }, at: [640, 148] },
     ],
     leave: [fades(['trans', 'card', 'told', 'award', 'start'], 0, 0.33)],
   },

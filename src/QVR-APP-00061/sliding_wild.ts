@@ -42,7 +42,10 @@ export class SlideWildFs extends Node implements Receiver {
     this.window.add(this.street).setSize(width, height).setAnchor(0.5)
     const middle = height / 2
     // Its picture has half its size.
-    this.street.add(new Sprite(res.picture('slidingbg'))).place(width / 2, middle).setScale(2)
+    this.street
+      .add(new Sprite(res.picture('slidingbg')))
+      .place(width / 2, middle)
+      .setScale(2)
     this.street.add(new Sprite(res.picture('symbol_12'))).place(from, middle)
     this.arriving = this.street.add(new Sprite(res.picture('symbol_12'))).place(to, middle)
     this.begin(1)
@@ -93,10 +96,7 @@ export class SlideWildFs extends Node implements Receiver {
     this.begin(side)
     window.run(moveTo(time, this.placeOf(reel), window.y).ease(ease.cubicOut))
     street.run(
-      together(
-        scaleTo(time, 0.5 * side, 0.5).ease(ease.cubicInOut),
-        moveBy(time, -RUNS * side, 0).ease(ease.cubicOut),
-      ),
+      together(scaleTo(time, 0.5 * side, 0.5).ease(ease.cubicInOut), moveBy(time, -RUNS * side, 0).ease(ease.cubicOut)),
     )
     if (game.controller.group === this.group) game.sounds.play('sound_slide')
   }

@@ -1,0 +1,40 @@
+import type { Recipe } from '../toolkit/recipe'
+import { coins, phrase, thud } from './ingredients'
+
+/** A roll of the drum that grows with every reel, and a fife that asks how it will end. */
+const rolls = (first: string, last: string): Recipe => ({
+  score: phrase(150, {
+    tremoloStrings: [`${first}:2 ${last}:2`, 92],
+    timpani: ['d2:32 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2', 84],
+    piccolo: [`r:2 r:4 ${last.replace('4', '6')}:8 r`, 60],
+  }),
+  loudness: -20,
+  ring: 0.5,
+})
+
+/** The game of the puppies who guard a palace. */
+export const game00027: Record<string, Recipe> = {
+  Checkbonus: {
+    score: phrase(126, {
+      trumpet: 'd5:12 d5 d5 g5:4! b5:8 a5:16 a5 [b5 d6]:2!',
+      brass: ['r:4 [g3 b3 d4]:4! [c4 e4 g4] [b3 d4 g4]:2!', 100],
+      piccolo: ['r:4 g6:16 a6 b6 d7 c7 b6 a6 b6 d7:2!', 60],
+      timpani: 'd2:32 d2 d2 d2 d2 d2 d2 d2 g2:4! c2 g2:2!',
+    }),
+    layers: [...coins(0.5, 2, 20, 0.08), ...thud(1.43, 50, 0.5)],
+    loudness: -14,
+  },
+  // Boots meet the ground, and the bugle calls.
+  StackedWild: {
+    score: phrase(138, {
+      trumpet: ['r:8 d5:16 d5 g5:8! b5 d6:4!', 98],
+      horn: ['r:4 [g3 b3 d4]:4! [g3 d4 g4]', 86],
+    }),
+    layers: [...thud(0, 70, 0.8), ...thud(0.22, 64, 0.9)],
+    loudness: -16,
+    ring: 0.8,
+  },
+  slowmotion1: rolls('d4', 'f#4'),
+  slowmotion3: rolls('e4', 'g4'),
+  slowmotion4: rolls('f#4', 'a4'),
+}

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest'
+import { game } from '../../src/QVR-APP-00027'
+import { rules, WATCH } from '../../src/QVR-APP-00027/rules'
+import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
+import { seeded } from '../../src/slotgame/math/random'
+import { Table } from './play_game'
+import { watch } from './watch'
+
+const random = seeded(27)
+
+/** Stops of a free spin with so many reels full of guards, and without palaces. */
+function stops(full: number): number[] {
+  const strips = rules.strips.FS!
+  for (let tries = 0; tries < 100_000; tries++) {
+    const drawn = drawStops(strips, random)
+    const window = windowAt(strips, drawn, 3)
+    const guarded = WATCH.filter((reel) => window[reel]!.every((symbol) => symbol === 0))
+    if (guarded.length === full && !window.flat().includes(1)) return drawn
+  }
+  throw new Error(`no spin has ${full} reels of guards`)
+}
+
+test.each([
+  [1, 'FS', 2],
+  [2, 'RS', 1],
+] as const)(
+  'after a free spin with %i reels full of guards comes one of %s, which counts as number %i',
+  async (full, module, number) => {
+    const table = new Table(game)
+    await table.open()
+    table.server.test.results.push('feature', stops(full))
+    table.game.controller.press()
+    await watch(table, 'F_WAIT_START')
+    await table.until(() => false, 0.5)
+    table.game.controller.press()
+    await watch(table, 'F_WAIT')
+    const before = table.game.panel.freeSpins
+    const seen = await watch(table, 'F_SPINSTOPING')
+    const { math, panel } = table.game
+    expect(math.current?.module).toBe(module)
+    expect(panel.freeSpins).toEqual({ ...before, current: number })
+    // The guards have time to march up before the others turn.
+    expect(seen[0]).toEqual(['F_WAIT', full === 2 ? 3.7 : 0.7])
+    if (full === 2)
+      expect(WATCH.flatMap((reel) => math.current!.stages[0]!.window.slice(reel * 3, reel * 3 + 3))).toEqual(
+        Array(6).fill(0),
+      )
+    await watch(table, 'WAIT', 300)
+  },
+)
