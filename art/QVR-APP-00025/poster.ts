@@ -3,7 +3,7 @@ import { around, paint } from '../recipes/canvas'
 import { GOLD, write } from '../recipes/lettering'
 import { outlined } from '../recipes/light'
 import { poster } from '../recipes/poster'
-import { blaze } from './fire'
+import { blaze } from '../recipes/fire'
 import { dragon, theme } from './theme'
 
 export const pictures = poster({

@@ -5,7 +5,7 @@ import { outlined, shine } from '../recipes/light'
 import { border } from '../recipes/panel'
 import type { SymbolArt } from '../recipes/symbol'
 import { BRASS, COPPER, type Metal, STEEL } from '../recipes/theme'
-import { blaze } from './fire'
+import { blaze } from '../recipes/fire'
 import { dragonHead, MOLTEN } from './theme'
 
 /** Symbols lie: their cells are three times as wide as high. */

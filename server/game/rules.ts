@@ -19,6 +19,7 @@ import { rules as game78 } from '../../src/QVR-APP-00078/rules'
 import { rules as game85 } from '../../src/QVR-APP-00085/rules'
 import { rules as game86 } from '../../src/QVR-APP-00086/rules'
 import { rules as game102 } from '../../src/QVR-APP-00102/rules'
+import { rules as game104 } from '../../src/QVR-APP-00104/rules'
 import { rules as game105 } from '../../src/QVR-APP-00105/rules'
 import { rules as game107 } from '../../src/QVR-APP-00107/rules'
 import { rules as game112 } from '../../src/QVR-APP-00112/rules'
@@ -47,6 +48,7 @@ export const allRules: readonly GameRules[] = [
   game85,
   game86,
   game102,
+  game104,
   game105,
   game107,
   game112,

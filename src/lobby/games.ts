@@ -23,6 +23,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00085': () => import('../QVR-APP-00085'), // Aurora Wolf
   'QVR-APP-00086': () => import('../QVR-APP-00086'), // Marshal Mustang
   'QVR-APP-00102': () => import('../QVR-APP-00102'), // Propeller Penguin
+  'QVR-APP-00104': () => import('../QVR-APP-00104'), // Rumble Rex
   'QVR-APP-00105': () => import('../QVR-APP-00105'), // Pepper Panda
   'QVR-APP-00107': () => import('../QVR-APP-00107'), // Bat O'Lantern
   'QVR-APP-00112': () => import('../QVR-APP-00112'), // Seal of Fortune

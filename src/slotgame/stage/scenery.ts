@@ -227,8 +227,8 @@ export class Scenery extends Node {
       if (clip.frames.length) sprite.run(forever(sequence(rest, animate(clip.frames, clip.frameTime))))
       return sprite
     }
-    // What its rows play needs something to be shown on.
-    if (!def.picture) return def.rows?.some(({ clip }) => clip) ? new Sprite() : new Node()
+    // Rows and steps may play something on it.
+    if (!def.picture) return new Sprite()
     const { picture } = def
     const sprite = new Sprite(typeof picture === 'string' ? res.picture(picture) : undefined)
     if (def.glow) sprite.glow = true

@@ -2,6 +2,7 @@ import { Node } from '../../engine'
 import { scroingNum } from '../../lib/scroing_num'
 import { CountUp } from '../../lib/widgets'
 import type { BigWinShow, Receiver, Tier } from '../definition'
+import { guards } from '../flow'
 import type { Game } from '../game'
 import type { Picked } from '../picks'
 import type { Group, State } from '../states'
@@ -19,6 +20,9 @@ const STATES: Record<Group, Record<'count' | 'full' | 'over', readonly State[]>>
     over: ['F_SPIN', 'F_CHEKRESULT'],
   },
 }
+
+/** Here the wins of the base game are announced. */
+const ANNOUNCED: readonly State[] = ['BEFORE_PRE_SHOWWIN', 'PRE_SHOWWIN']
 
 /** Counts a win up on the panels, with a show for large ones. */
 export class Ly_CreditWin extends Node implements Receiver {
@@ -44,7 +48,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     const { math, controller } = game
     const { count, full, over } = STATES[group]
     // What the free game has won is counted once more, from nothing.
-    if (group === 'base' && state === 'PRE_SHOWWIN' && controller.previous === 'F_CHEKRESULT') this.display(0)
+    if (group === 'base' && ANNOUNCED.includes(state) && guards.freeGamePlayed(game)) this.display(0)
     if (controller.group === group && game.def.introIn.includes(state)) this.announce(state)
     else if (count.includes(state)) {
       const { shown, before, after } = math.amounts

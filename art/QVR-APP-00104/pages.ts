@@ -1,0 +1,113 @@
+import { apart, chance, down, fade, type Picture, paint } from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
+import { write } from '../recipes/lettering'
+import { notices } from '../recipes/notices'
+import { border } from '../recipes/panel'
+import { egg, longNeck, mirrored, rex, theme } from './theme'
+
+const [WIDTH, HEIGHT] = [876, 476]
+const { words, button } = notices(theme)
+
+/** Darkness over the reels. */
+export const dark = (): Picture =>
+  paint(924, 504, (pen) => {
+    pen.fillStyle = '#0c0410'
+    pen.beginPath()
+    pen.roundRect(0, 0, 924, 504, 26)
+    pen.fill()
+  })
+
+/** A slab of rock, with ferns that have turned to stone. */
+export const slab = (): Picture =>
+  paint(WIDTH, HEIGHT, (pen) => {
+    const shape = () => {
+      for (const [x, y] of [
+        [46, 34],
+        [420, 22],
+        [836, 38],
+        [856, 210],
+        [838, 436],
+        [452, 452],
+        [38, 438],
+        [20, 230],
+      ] as const)
+        pen.lineTo(x, y)
+      pen.closePath()
+    }
+    apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 20, shadowOffsetY: 8 }, () => {
+      pen.beginPath()
+      shape()
+      pen.fillStyle = down(pen, 20, 452, ['#b8825a', [0.4, '#8a5436'], '#4a2420'])
+      pen.fill()
+    })
+    pen.save()
+    pen.beginPath()
+    shape()
+    pen.clip()
+    const random = chance(4)
+    for (let i = 0; i < 150; i++)
+      apart(pen, { fillStyle: fade(i % 2 ? '#ffe0b0' : '#2a0c10', 0.05 + 0.06 * random()) }, () => {
+        pen.beginPath()
+        pen.ellipse(random() * WIDTH, random() * HEIGHT, 20 + 70 * random(), 3 + 9 * random(), random() - 0.5, 0, 7)
+        pen.fill()
+      })
+    pen.restore()
+    border(pen, shape, { top: 20, bottom: 452, width: 13, metal: theme.metal })
+  })
+
+const SIZE = [800, 400] as const
+
+/** What is told on the slab. Numbers stand in the middle. */
+export const news = {
+  fs_waitstartwords: words(
+    SIZE,
+    [
+      ['They hatch!', 96, 76],
+      ['free games', 326, 58, 'plain'],
+    ],
+    [
+      { draw: () => egg(256), x: [36, 624], y: 128, width: 140 },
+    ],
+  ),
+  fs_retriggerwords: words(
+    SIZE,
+    [
+      ['More eggs!', 96, 76],
+      ['more free games', 344, 56, 'plain'],
+    ],
+    [{ draw: () => egg(256), x: [36, 624], y: 128, width: 140 }],
+  ),
+  fs_maxspins: words(
+    SIZE,
+    [
+      ['The nest is full!', 110, 74],
+      ['No more than', 330, 44, 'plain'],
+      ['200 free games', 384, 52, 'plain'],
+    ],
+    [{ draw: () => figure('🪺', 200), x: 312, y: 124, width: 170 }],
+  ),
+  fs_checkwords: words(
+    SIZE,
+    [
+      ['What a rumble!', 96, 74],
+      ['coins won in free games', 340, 46, 'plain'],
+    ],
+  ),
+  fs_gamecomplete: words(
+    SIZE,
+    [
+      ['All is quiet', 106, 76],
+      ['No coins this time.', 336, 44, 'plain'],
+      ['The valley sleeps again.', 386, 44, 'plain'],
+    ],
+    [
+      { draw: async () => mirrored(await rex(256)), x: 226, y: 124, width: 160 },
+      { draw: () => longNeck(256), x: 410, y: 124, width: 160 },
+    ],
+  ),
+  ...button(['fs_featurestartbtn_00', 'fs_featurestartbtn_01'], [300, 92], 'Stamp!', { colour: '#e4521a', size: 50 }),
+}
+
+/** The sign before the number that Rex stamps out. */
+export const times = (): Picture =>
+  paint(56, 84, (pen) => write(pen, '×', 28, 64, { size: 74, face: 'titan', material: theme.letters, weight: 0.8 }))

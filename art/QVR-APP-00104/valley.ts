@@ -1,0 +1,276 @@
+import { fireflies, ground, mist, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
+import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import { emoji } from '../recipes/emoji'
+import { reelFrame, reelGround } from '../recipes/frame'
+import { paragraph, write } from '../recipes/lettering'
+import { silhouette } from '../recipes/light'
+import { logo as named } from '../recipes/logo'
+import { border, box } from '../recipes/panel'
+import type { Theme } from '../recipes/theme'
+import { mirrored, theme } from './theme'
+import { fountain, volcano } from './volcano'
+
+/** The valley fits a lying and an upright screen. Beyond the frame it goes on for `aside` on both sides. */
+interface Format {
+  width: number
+  height: number
+  aside: number
+  /** Where the plain ends, and where the great volcano stands. */
+  horizon: number
+  peak: Point
+}
+export const LYING: Format = { width: 1280, height: 720, aside: 200, horizon: 470, peak: [1006, 66] }
+export const UPRIGHT: Format = { width: 720, height: 1280, aside: 0, horizon: 800, peak: [500, 250] }
+
+/** A frond with leaflets on both sides, bent by its own weight. */
+function frond(pen: Pen, [x, y]: Point, length: number, turn: number, light: string, dark: string): void {
+  const bend = Math.cos(turn) * 0.9
+  const at = (part: number): Point => {
+    const way = turn + bend * part * part * 0.8
+    return [x + Math.cos(way) * length * part, y + Math.sin(way) * length * part]
+  }
+  const leaves = 17
+  for (let i = 2; i <= leaves; i++) {
+    const part = i / leaves
+    const [px, py] = at(part)
+    const [qx, qy] = at(part - 0.04)
+    const way = Math.atan2(py - qy, px - qx)
+    const size = length * 0.34 * Math.sin(Math.PI * (0.12 + 0.86 * part)) ** 0.7
+    for (const side of [-1, 1])
+      apart(pen, { fillStyle: side < 0 ? mix(dark, light, 0.35 + 0.65 * part) : mix(dark, light, 0.55 * part) }, () => {
+        pen.translate(px, py)
+        pen.rotate(way + side * (1.05 - 0.45 * part))
+        pen.beginPath()
+        pen.moveTo(0, -length * 0.02)
+        pen.quadraticCurveTo(size * 0.5, -length * 0.045, size, 0)
+        pen.quadraticCurveTo(size * 0.5, length * 0.04, 0, length * 0.02)
+        pen.fill()
+      })
+  }
+}
+
+/** A fern as large as a tree was in those days. */
+function fern(pen: Pen, at: Point, size: number, light: string, dark: string, seed: number): void {
+  const random = chance(seed)
+  const fronds = Array.from({ length: 11 }, (_, i) => -Math.PI * (0.04 + (0.92 * (i + 0.3 * random())) / 10.5))
+  for (const turn of fronds.sort((a, b) => Math.sin(b) - Math.sin(a)).reverse())
+    frond(pen, at, size * (0.8 + 0.3 * random()), turn, light, dark)
+}
+
+/** Something with wings, far away. */
+function flier(pen: Pen, x: number, y: number, size: number, colour: string): void {
+  apart(pen, { fillStyle: colour }, () => {
+    pen.translate(x, y)
+    pen.rotate(-0.15)
+    pen.beginPath()
+    pen.moveTo(-size, -size * 0.34)
+    pen.quadraticCurveTo(-size * 0.45, -size * 0.42, 0, 0)
+    pen.quadraticCurveTo(size * 0.45, -size * 0.42, size, -size * 0.34)
+    pen.quadraticCurveTo(size * 0.4, -size * 0.06, size * 0.1, size * 0.2)
+    pen.lineTo(0, size * 0.42)
+    pen.lineTo(-size * 0.1, size * 0.2)
+    pen.quadraticCurveTo(-size * 0.4, -size * 0.06, -size, -size * 0.34)
+    pen.fill()
+    pen.beginPath()
+    pen.moveTo(-size * 0.08, 0)
+    pen.lineTo(size * 0.34, -size * 0.3)
+    pen.lineTo(-size * 0.2, -size * 0.2)
+    pen.fill()
+  })
+}
+
+function smoke(pen: Pen, [x, y]: Point, size: number, colours: readonly [string, string], seed: number): void {
+  const random = chance(seed)
+  for (let i = 0; i < 34; i++) {
+    const part = i / 34
+    const radius = size * (0.16 + 0.42 * part) * (0.7 + 0.5 * random())
+    const [px, py] = [x + size * (1.7 * part ** 1.4 + (random() - 0.5) * 0.5 * part), y - size * 0.72 * part ** 0.8]
+    pen.fillStyle = around(pen, [px - radius * 0.3, py - radius * 0.4], radius * 1.3, [
+      fade(colours[0], 0.75),
+      [0.6, fade(colours[1], 0.55)],
+      fade(colours[1], 0),
+    ])
+    pen.fillRect(px - 2 * radius, py - 2 * radius, 4 * radius, 4 * radius)
+  }
+}
+
+const DAY = {
+  sky: ['#1f8fb8', [0.3, '#6fd0cf'], [0.55, '#ffe7a0'], '#ffb45c'],
+  far: ['#7fc4b4', '#3f9f8c'],
+  near: ['#6cc04a', [0.4, '#2f8f3f'], '#0c4a34'],
+  mountain: ['#9a7fc8', '#3a3f78'],
+  fern: ['#b4ec4a', '#0f6a3a'],
+  smoke: ['#fff4e0', '#d8a88c'],
+  lava: 0.4,
+} as const
+const NIGHT = {
+  sky: ['#12062a', [0.3, '#4a0f3a'], [0.55, '#c4301c'], '#ff9a2e'],
+  far: ['#8a2a3a', '#4a1434'],
+  near: ['#5a2440', [0.4, '#34122e'], '#12061a'],
+  mountain: ['#6a3a8a', '#1c0a34'],
+  fern: ['#a8405a', '#1c0a28'],
+  smoke: ['#ff8a4a', '#3a1024'],
+  lava: 1,
+} as const
+
+/** The valley on a warm day, or in the night in which the mountain wakes. */
+export async function valley({ width, height, aside, horizon, peak }: Format, night = false): Promise<Picture> {
+  const look = night ? NIGHT : DAY
+  const [giant, walker] = await Promise.all([emoji('🦕', 256), emoji('🦖', 128)])
+  const herd = silhouette(giant, night ? '#2a0c28' : '#2c7f6c')
+  return paint(width + 2 * aside, height, (pen) => {
+    const all = width + 2 * aside
+    sky(pen, all, height, look.sky)
+    pen.translate(aside, 0)
+    const shifted = (draw: () => void) =>
+      apart(pen, {}, () => {
+        pen.translate(-aside, 0)
+        draw()
+      })
+    if (night) shifted(() => stars(pen, all, height * 0.3, 90, 4))
+    else {
+      rays(pen, [width * 0.2, horizon * 0.55], 800, '#fff2b0', { count: 22, strength: 0.3 })
+      glow(pen, [width * 0.2, horizon * 0.55], 330, '#fff6c8', 0.9)
+    }
+    shifted(() =>
+      ground(pen, all, height, ridge(horizon - 70, 120, 5), [look.far[0], look.far[1]], night ? '#ff9a5a' : '#e8ffd8'),
+    )
+    smoke(pen, [peak[0], peak[1] - 4], height * 0.2, look.smoke, 8)
+    glow(pen, peak, night ? 360 : 150, '#ff7a1a', night ? 1 : 0.6)
+    if (night) fountain(pen, [peak[0], peak[1] + 2], 130, 170, 0.3, 9)
+    volcano(pen, {
+      top: peak,
+      foot: horizon + 60,
+      width: 940,
+      crater: 92,
+      colours: look.mountain,
+      lava: look.lava,
+    })
+    shifted(() => mist(pen, all, horizon - 10, 170, night ? '#ff7a3a' : '#fff2c4', 0.5))
+    // The herd at the lake
+    const lake = horizon + 26
+    pen.fillStyle = down(pen, lake - 20, lake + 60, night ? ['#ffb04a', '#8a1f2a'] : ['#e8fff4', '#3fb0b8'])
+    pen.fillRect(-aside, lake - 14, all, 90)
+    for (const [part, size, turned] of [
+      [0.02, 176, 1],
+      [0.115, 104, 0],
+      [0.9, 120, 1],
+      [0.985, 150, 0],
+      [-0.11, 130, 0],
+    ] as const) {
+      const picture = turned ? mirrored(herd) : herd
+      pen.drawImage(picture, part * width - size / 2, lake + 6 - size, size, size)
+    }
+    shifted(() => ground(pen, all, height, ridge(horizon + 78, 60, 9), look.near, night ? '#ff8a4a' : '#d8ff8a'))
+    pen.drawImage(silhouette(walker, night ? '#1c0820' : '#155a3c'), width * 0.93, horizon + 24, 74, 74)
+    const wings = night ? '#1c0826' : '#3a6a7c'
+    for (const [x, y, size] of [
+      [0.3, 0.06, 26],
+      [0.345, 0.115, 17],
+      [0.06, 0.2, 30],
+      [-0.08, 0.12, 22],
+      [1.08, 0.3, 24],
+    ] as const)
+      flier(pen, x * width, y * height, size, wings)
+    const [light, dark] = look.fern
+    for (const [x, y, size, seed] of [
+      [0.03, 0.9, 190, 1],
+      [0.97, 0.9, 200, 2],
+      [-0.1, 0.96, 240, 3],
+      [1.1, 0.95, 240, 4],
+      [0.14, 1.02, 180, 5],
+      [0.86, 1.02, 180, 6],
+      [0.3, 1.07, 150, 7],
+      [0.7, 1.07, 150, 8],
+      [0.5, 1.1, 150, 9],
+    ] as const)
+      fern(pen, [x * width, y * height], size, light, dark, seed)
+    shifted(() => fireflies(pen, [0, height * 0.3], all, height * 0.6, night ? 90 : 30, night ? '#ff9a3a' : '#fff2a0', 6))
+    shifted(() => vignette(pen, all, height, night ? '#0c0212' : '#02241f', 0.6))
+  })
+}
+
+/** The reels in the night. */
+export const night: Theme = { ...theme, deep: '#1c0614', main: '#7a1c3c', bright: '#ff9a3a' }
+export const reels = (): Picture => reelGround(theme)
+export const nightReels = (): Picture => reelGround(night)
+
+/** Four claws hold the frame. */
+export const frame = (): Picture =>
+  reelFrame({ ...theme, bright: '#ffb02e' }, { inlay: '#7a4a24' }, (pen, width, height) => {
+    for (const [x, y, turn] of [
+      [0, 0, 0],
+      [width, 0, 90],
+      [width, height, 180],
+      [0, height, 270],
+    ] as const)
+      apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8, shadowOffsetY: 3 }, () => {
+        pen.translate(x, y)
+        pen.rotate((turn * Math.PI) / 180)
+        for (const [side, length] of [
+          [1, 74],
+          [0, 74],
+        ] as const)
+          apart(pen, {}, () => {
+            if (!side) pen.transform(0, 1, 1, 0, 0, 0)
+            pen.beginPath()
+            pen.moveTo(-30, -34)
+            pen.quadraticCurveTo(length * 0.5, -44, length, -12)
+            pen.quadraticCurveTo(length * 0.4, -20, -12, -8)
+            pen.closePath()
+            pen.fillStyle = down(pen, -40, -4, ['#fffdf0', [0.5, '#f0dfb4'], '#a5855a'])
+            pen.fill()
+          })
+      })
+  })
+
+/** The slab on which Rex stamps; when it is lit, fire shines through its cracks. */
+export const emblem = (lit = false): Picture =>
+  paint(280, 62, (pen) => {
+    const shape = () => {
+      pen.moveTo(18, 8)
+      pen.lineTo(262, 6)
+      pen.lineTo(274, 30)
+      pen.lineTo(252, 54)
+      pen.lineTo(26, 55)
+      pen.lineTo(6, 32)
+      pen.closePath()
+    }
+    apart(pen, { shadowColor: lit ? '#ff7a1a' : 'rgba(0,0,0,.7)', shadowBlur: lit ? 14 : 6 }, () => {
+      pen.beginPath()
+      shape()
+      pen.fillStyle = down(pen, 6, 55, lit ? ['#c88a6a', '#5a2420'] : ['#a8988c', [0.5, '#6a5a58'], '#33262e'])
+      pen.fill()
+    })
+    const crack = (width: number, colour: string) =>
+      apart(pen, { strokeStyle: colour, lineWidth: width }, () => {
+        for (const way of [
+          [[24, 20], [52, 32], [70, 22], [98, 40], [128, 28]],
+          [[128, 28], [150, 44], [176, 26], [210, 38], [256, 20]],
+          [[98, 40], [108, 53]],
+          [[176, 26], [182, 10]],
+        ]) {
+          pen.beginPath()
+          for (const [x, y] of way) pen.lineTo(x!, y!)
+          pen.stroke()
+        }
+      })
+    crack(lit ? 7 : 5, lit ? '#ff5a10' : '#1c1016')
+    crack(lit ? 3 : 1.5, lit ? '#fff0a0' : '#7a6a64')
+    border(pen, shape, { top: 6, bottom: 55, width: 5, metal: theme.metal })
+  })
+
+export const logo = (): Picture => named(theme.name, theme, { width: 520, height: 122, size: 88, bow: 10 })
+
+/** How many lines there are. */
+export const sign = (): Picture =>
+  paint(124, 150, (pen) => {
+    box(pen, 6, 4, 112, 134, { theme, colour: '#7a4a24', edge: 7 })
+    write(pen, '25', 62, 84, { size: 62, face: theme.face, material: theme.letters, weight: 0.8 })
+    paragraph(pen, 'LINES', 62, 118, { size: 25, colour: '#fff6dc' })
+  })
+export const lowSign = (): Picture =>
+  paint(220, 52, (pen) => {
+    box(pen, 5, 3, 210, 42, { theme, colour: '#7a4a24', edge: 5 })
+    paragraph(pen, '25 LINES', 110, 34, { size: 27, colour: '#fff6dc' })
+  })

@@ -1,0 +1,93 @@
+import { animate, fadeTo, forever, Node, Sprite } from '../engine'
+import type { Receiver } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import type { Group, State } from '../slotgame/states'
+import type { WinData } from '../slotgame/win_data'
+import { wildReels } from './wild_reels'
+
+const WILD = 0
+/** Seconds between the last reel's rest, or its eruption, and the wins. */
+const PAUSE = 0.1
+/** Until then the symbols can be seen below what grows over them. */
+const GROWING: readonly State[] = ['SPINSTOPING', 'F_SPINSTOPING']
+
+/** The reels of a result that turn wild as a whole. */
+export function expandingReels({ stages }: WinData, { grid: { cols, rows } }: Game): readonly number[] {
+  const { window, entries } = stages[0]!
+  const reels = Array.from({ length: cols }, (_, reel) => window.slice(reel * rows, (reel + 1) * rows))
+  const won = entries.flatMap(({ cells }) => cells.map((cell) => Math.floor(cell / rows)))
+  return wildReels(reels, WILD, won)
+}
+
+const isExpanding = (reel: number, game: Game): boolean =>
+  game.math.current !== undefined && expandingReels(game.math.current, game).includes(reel)
+
+/** The wins wait until a reel has turned wild. */
+export function expansionTime(reel: number, game: Game): number {
+  const { frames, frameTime } = game.res.clip('WILDEXPAND')
+  return PAUSE + (isExpanding(reel, game) ? frames.length * frameTime : 0)
+}
+
+export function expandedCells(result: WinData, game: Game): readonly number[] {
+  const { rows } = game.grid
+  if (GROWING.includes(game.controller.state)) return []
+  return expandingReels(result, game).flatMap((reel) => Array.from({ length: rows }, (_, row) => reel * rows + row))
+}
+
+/** A wild grows over its whole reel as that comes to rest, and stands there until the reels turn again. */
+export class Cpn_ExpaningAnm extends Node implements Receiver {
+  private readonly reels: readonly Sprite[]
+
+  constructor(
+    private readonly game: Game,
+    private readonly group: Group,
+  ) {
+    super()
+    const { cols, rows } = game.grid
+    this.reels = Array.from({ length: cols }, (_, reel) => {
+      const { x } = game.grid.centreOf(reel * rows)
+      const sprite = this.add(new Sprite()).place(x, game.grid.centre.y)
+      sprite.setScale(game.scale)
+      return sprite
+    })
+  }
+
+  onReelRest(reel: number): void {
+    const { game, group } = this
+    if (game.controller.group !== group || !isExpanding(reel, game)) return
+    const sprite = this.reels[reel]!
+    const { frames, frameTime } = game.res.clip('WILDEXPAND')
+    sprite.stopActions()
+    sprite.opacity = 255
+    sprite.run(animate(frames, frameTime))
+    game.sounds.play(`sound_ex${reel + 1}`)
+  }
+
+  onState(state: State): void {
+    const { group, game } = this
+    if (game.controller.group !== group) return
+    if (state === (group === 'base' ? 'SPINSTOPING' : 'F_SPIN')) this.close()
+    else if (state === (group === 'base' ? 'SHOWWIN' : 'F_SHOWWIN')) this.playLoop()
+  }
+
+  private close(): void {
+    for (const sprite of this.reels) {
+      sprite.stopActions()
+      sprite.run(fadeTo(0.15, 0))
+    }
+  }
+
+  /** Those that a line may reach erupt; others only stand there. */
+  private playLoop(): void {
+    const { math, res } = this.game
+    const { frames, frameTime } = res.clip('WILD')
+    const longest = Math.max(0, ...(math.current?.stages[0]?.entries ?? []).map(({ cells }) => cells.length))
+    for (const reel of math.current ? expandingReels(math.current, this.game) : []) {
+      const sprite = this.reels[reel]!
+      sprite.stopActions()
+      sprite.opacity = 255
+      if (frames[0]) sprite.picture = frames[0]
+      if (reel < longest) sprite.run(forever(animate(frames, frameTime)))
+    }
+  }
+}
