@@ -14,10 +14,10 @@ import {
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
+import { blaze, frames } from '../recipes/fire'
 import { reelFrame, reelGround, type Window } from '../recipes/frame'
 import { border } from '../recipes/panel'
 import type { Frames } from '../recipes/sheet'
-import { blaze, frames } from '../recipes/fire'
 import { dragon, theme } from './theme'
 
 const WINDOW: Window = { cols: 3, rows: 3, cell: [272, 90], gap: 27 }

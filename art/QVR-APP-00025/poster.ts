@@ -1,9 +1,9 @@
 import { rays } from '../recipes/backdrop'
 import { around, paint } from '../recipes/canvas'
+import { blaze } from '../recipes/fire'
 import { GOLD, write } from '../recipes/lettering'
 import { outlined } from '../recipes/light'
 import { poster } from '../recipes/poster'
-import { blaze } from '../recipes/fire'
 import { dragon, theme } from './theme'
 
 export const pictures = poster({

@@ -1,11 +1,11 @@
 import { along, apart, down, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
+import { blaze } from '../recipes/fire'
 import { GOLD, type Material, SILVER, write } from '../recipes/lettering'
 import { outlined, shine } from '../recipes/light'
 import { border } from '../recipes/panel'
 import type { SymbolArt } from '../recipes/symbol'
 import { BRASS, COPPER, type Metal, STEEL } from '../recipes/theme'
-import { blaze } from '../recipes/fire'
 import { dragonHead, MOLTEN } from './theme'
 
 /** Symbols lie: their cells are three times as wide as high. */

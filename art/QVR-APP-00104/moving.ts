@@ -129,7 +129,11 @@ export async function arriving(prefix: string, count: number): Promise<Frames> {
 export async function dancing(prefix: string, count: number): Promise<Frames> {
   const pose = (at: number): Pose => {
     const beat = Math.sin(2 * Math.PI * 2 * at)
-    return { up: Math.abs(beat) * 20, turn: Math.sin(2 * Math.PI * at) * 0.16, squash: Math.max(0, 0.1 - Math.abs(beat) * 0.3) }
+    return {
+      up: Math.abs(beat) * 20,
+      turn: Math.sin(2 * Math.PI * at) * 0.16,
+      squash: Math.max(0, 0.1 - Math.abs(beat) * 0.3),
+    }
   }
   const draw = await company(
     (at) => [pose(at), pose((at + 0.5) % 1)],
@@ -168,7 +172,17 @@ export async function roar(): Promise<SkeletonDrawing> {
   const animation: ClipData = {
     length: 4.5,
     bones: {
-      rays: { turn: [[0, 0], [4.5, 200]], scale: [[0, 0, 0, 'out'], [0.5, 2.3, 2.3], [4.5, 2.5, 2.5]] },
+      rays: {
+        turn: [
+          [0, 0],
+          [4.5, 200],
+        ],
+        scale: [
+          [0, 0, 0, 'out'],
+          [0.5, 2.3, 2.3],
+          [4.5, 2.5, 2.5],
+        ],
+      },
       rex: {
         move: [
           [0, 0, -420, 'out'],

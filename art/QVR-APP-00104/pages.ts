@@ -65,9 +65,7 @@ export const news = {
       ['They hatch!', 96, 76],
       ['free games', 326, 58, 'plain'],
     ],
-    [
-      { draw: () => egg(256), x: [36, 624], y: 128, width: 140 },
-    ],
+    [{ draw: () => egg(256), x: [36, 624], y: 128, width: 140 }],
   ),
   fs_retriggerwords: words(
     SIZE,
@@ -86,13 +84,10 @@ export const news = {
     ],
     [{ draw: () => figure('🪺', 200), x: 312, y: 124, width: 170 }],
   ),
-  fs_checkwords: words(
-    SIZE,
-    [
-      ['What a rumble!', 96, 74],
-      ['coins won in free games', 340, 46, 'plain'],
-    ],
-  ),
+  fs_checkwords: words(SIZE, [
+    ['What a rumble!', 96, 74],
+    ['coins won in free games', 340, 46, 'plain'],
+  ]),
   fs_gamecomplete: words(
     SIZE,
     [

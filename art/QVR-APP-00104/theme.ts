@@ -121,4 +121,3 @@ export const symbols: readonly SymbolArt[] = [
   { letter: 'Q', colour: '#c78bff', material: VIOLET },
   { letter: 'J', colour: '#6fd0ff', material: ICE },
 ]
-

@@ -1,5 +1,17 @@
 import { fireflies, ground, mist, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+} from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
 import { paragraph, write } from '../recipes/lettering'
@@ -185,7 +197,9 @@ export async function valley({ width, height, aside, horizon, peak }: Format, ni
       [0.5, 1.1, 150, 9],
     ] as const)
       fern(pen, [x * width, y * height], size, light, dark, seed)
-    shifted(() => fireflies(pen, [0, height * 0.3], all, height * 0.6, night ? 90 : 30, night ? '#ff9a3a' : '#fff2a0', 6))
+    shifted(() =>
+      fireflies(pen, [0, height * 0.3], all, height * 0.6, night ? 90 : 30, night ? '#ff9a3a' : '#fff2a0', 6),
+    )
     shifted(() => vignette(pen, all, height, night ? '#0c0212' : '#02241f', 0.6))
   })
 }
@@ -245,10 +259,28 @@ export const emblem = (lit = false): Picture =>
     const crack = (width: number, colour: string) =>
       apart(pen, { strokeStyle: colour, lineWidth: width }, () => {
         for (const way of [
-          [[24, 20], [52, 32], [70, 22], [98, 40], [128, 28]],
-          [[128, 28], [150, 44], [176, 26], [210, 38], [256, 20]],
-          [[98, 40], [108, 53]],
-          [[176, 26], [182, 10]],
+          [
+            [24, 20],
+            [52, 32],
+            [70, 22],
+            [98, 40],
+            [128, 28],
+          ],
+          [
+            [128, 28],
+            [150, 44],
+            [176, 26],
+            [210, 38],
+            [256, 20],
+          ],
+          [
+            [98, 40],
+            [108, 53],
+          ],
+          [
+            [176, 26],
+            [182, 10],
+          ],
         ]) {
           pen.beginPath()
           for (const [x, y] of way) pen.lineTo(x!, y!)

@@ -51,13 +51,17 @@ export function volcano(pen: Pen, { top: [x, y], foot, width, crater, colours, l
   const random = chance(Math.round(width))
   for (let i = 0; i < 16; i++) {
     const part = (i + random()) / 16 - 0.5
-    apart(pen, { globalAlpha: 0.2 + 0.2 * random(), fillStyle: part < 0 ? mix(colours[0], '#ffffff', 0.25) : colours[1] }, () => {
-      pen.beginPath()
-      pen.moveTo(x + part * crater, y)
-      pen.quadraticCurveTo(x + part * width * 0.4, y + high * 0.5, x + part * width * 1.05, foot)
-      pen.lineTo(x + part * width * 1.05 + width * 0.05, foot)
-      pen.fill()
-    })
+    apart(
+      pen,
+      { globalAlpha: 0.2 + 0.2 * random(), fillStyle: part < 0 ? mix(colours[0], '#ffffff', 0.25) : colours[1] },
+      () => {
+        pen.beginPath()
+        pen.moveTo(x + part * crater, y)
+        pen.quadraticCurveTo(x + part * width * 0.4, y + high * 0.5, x + part * width * 1.05, foot)
+        pen.lineTo(x + part * width * 1.05 + width * 0.05, foot)
+        pen.fill()
+      },
+    )
   }
   pen.fillStyle = fade(colours[1], 0.45)
   pen.fillRect(x + crater * 0.2, y, width, high)

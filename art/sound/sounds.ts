@@ -14,6 +14,7 @@ import { game00027 } from './effects/palace'
 import { game00105 } from './effects/panda'
 import { game00102 } from './effects/penguin'
 import { game00019 } from './effects/pharaoh'
+import { game00104 } from './effects/rex'
 import { game00112 } from './effects/seal'
 import { slotStyle } from './effects/slot_style'
 import { chinese, chineseFourLevels, common, jazz } from './effects/styles'
@@ -58,6 +59,8 @@ import { penguinBase } from './music/penguin_base'
 import { penguinFeature } from './music/penguin_feature'
 import { pharaohBase } from './music/pharaoh_base'
 import { pharaohFeature } from './music/pharaoh_feature'
+import { rexBase } from './music/rex_base'
+import { rexFeature } from './music/rex_feature'
 import { riverBase } from './music/river_base'
 import { riverFeature } from './music/river_feature'
 import { sealBase } from './music/seal_base'
@@ -220,6 +223,11 @@ export const SOUNDS: Record<string, Recipe> = {
     BaseBackground: music(tikiBase),
     FeatureBackground: free(tikiFeature),
     FeatureBackground2: free(tikiBoth),
+  }),
+  ...inFolder('qvr-app-00104', {
+    ...game00104,
+    BaseBackground: music(rexBase),
+    FeatureBackground: free(rexFeature),
   }),
   ...inFolder('qvr-app-00105', {
     ...game00105,

@@ -16,7 +16,10 @@ const TOP = 252
 /** What stands on the frame has more room upright. */
 const TALL = 1.8
 export const ON_FRAME = {
-  at: { landscape: [REELS.landscape[0], REELS.landscape[1] + TOP], portrait: [REELS.portrait[0], REELS.portrait[1] + TOP * SMALL] },
+  at: {
+    landscape: [REELS.landscape[0], REELS.landscape[1] + TOP],
+    portrait: [REELS.portrait[0], REELS.portrait[1] + TOP * SMALL],
+  },
   scale: { landscape: 1, portrait: TALL * SMALL },
 } as const satisfies StageNode
 
