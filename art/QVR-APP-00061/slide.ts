@@ -1,4 +1,4 @@
-import { STREET } from '../../src/QVR-APP-00061/street'
+import { STREET } from '../../src/QVR-APP-00061/resource'
 import { apart, chance, down, glow, mix, type Picture, paint } from '../recipes/canvas'
 
 /** The window in which the bus stands, and how much more of the street there is above and below it. */

@@ -62,8 +62,8 @@ export const news = {
   fs_waitstartwords: words(
     SIZE,
     [
-      ['They hatch!', 96, 76],
-      ['free games', 326, 58, 'plain'],
+      ['They hatch!', 84, 76],
+      ['free games', 300, 54, 'plain'],
     ],
     [{ draw: () => egg(256), x: [36, 624], y: 128, width: 140 }],
   ),

@@ -89,5 +89,6 @@ export const game: GameDef = {
   soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
   stage: { base: scene('bs_bg_json', 'reel_bg'), free: scene('fs_bg_json', 'fs_reel_bg') },
   pages: [evening, ...pages],
+  turnsFor: 4,
   climb: 0.2,
 }

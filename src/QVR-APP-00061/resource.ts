@@ -1,6 +1,9 @@
 import { gameFiles } from '../slotui/game_files'
 import { help } from './help'
 
+/** The street behind the bus, and where on it the bus stands before a slide and after it. */
+export const STREET = { width: 3012, height: 1038, from: 290, to: 2432 } as const
+
 /** Pictures, animations and sounds of the game's own. */
 export const files = gameFiles('QVR-APP-00061', {
   symbols: 12,

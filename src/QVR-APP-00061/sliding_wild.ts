@@ -3,7 +3,7 @@ import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
-import { STREET } from './street'
+import { STREET } from './resource'
 
 /** From the middle of the street to the window, before a slide; and how far it runs in one. */
 const [STARTS, RUNS] = [1216, 1679]

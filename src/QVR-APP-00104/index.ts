@@ -123,6 +123,7 @@ export const game: GameDef = {
   soundCues: sounds,
   stage,
   pages,
+  turnsFor: 7,
   climb: climbToTheEnd,
   steps: { covers: expandedCells, onReelRest: expansionTime },
 }

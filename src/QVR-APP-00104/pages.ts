@@ -103,7 +103,7 @@ const news = freePages({
     depth: 5,
     nodes: [
       words('fs_waitstartwords_png'),
-      count(spinsWon, font, { in: 'tile', at: [438, 240] }),
+      count(spinsWon, font, { in: 'tile', at: [438, 252] }),
       {
         in: 'reels',
         name: 'start',

@@ -5,8 +5,8 @@ import { coins, phrase, thud } from './ingredients'
 const rolls = (first: string, last: string): Recipe => ({
   score: phrase(150, {
     tremoloStrings: [`${first}:2 ${last}:2`, 92],
-    timpani: ['d2:32 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2', 84],
-    piccolo: [`r:2 r:4 ${last.replace('4', '6')}:8 r`, 60],
+    timpani: ['d2:32 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2 d2', 56],
+    piccolo: [`r:2 r:4 ${last.replace('5', '6')}:8 r`, 60],
   }),
   loudness: -20,
   ring: 0.5,
@@ -34,7 +34,7 @@ export const game00027: Record<string, Recipe> = {
     loudness: -16,
     ring: 0.8,
   },
-  slowmotion1: rolls('d4', 'f#4'),
-  slowmotion3: rolls('e4', 'g4'),
-  slowmotion4: rolls('f#4', 'a4'),
+  slowmotion1: rolls('d5', 'f#5'),
+  slowmotion3: rolls('e5', 'g5'),
+  slowmotion4: rolls('f#5', 'a5'),
 }

@@ -37,7 +37,7 @@ const stamps = (last: string, blows: number): Recipe => ({
 const rolls = (first: string, last: string): Recipe => ({
   score: phrase(150, {
     tremoloStrings: [`${first}:2 ${last}:2`, 92],
-    taiko: ['c2:8 c2 c2 c2 c2:16 c2 c2 c2 c2 c2 c2 c2', 90],
+    taiko: ['c2:8 c2 c2 c2 c2:16 c2 c2 c2 c2 c2 c2 c2', 60],
   }),
   loudness: -20,
   ring: 0.5,
@@ -77,6 +77,6 @@ export const game00104: Record<string, Recipe> = {
   X3: stamps('[a4 e4]', 2),
   X5: stamps('[c4 e4 a4]', 2),
   X10: stamps('[c4 e4 a4]', 3),
-  Slowmotion3: rolls('a3', 'c4'),
-  Slowmotion4: rolls('c4', 'e4'),
+  Slowmotion3: rolls('a4', 'c5'),
+  Slowmotion4: rolls('c5', 'e5'),
 }

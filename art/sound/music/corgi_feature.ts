@@ -21,7 +21,7 @@ export const corgiFeature: Score = {
   tempo: 148,
   swing: 0.64,
   players: {
-    sax: { instrument: 'tenorSax', volume: 98, pan: -0.15, room: 0.45, sings: true },
+    sax: { instrument: 'sopranoSax', volume: 98, pan: -0.15, room: 0.45, sings: true },
     vibes: { instrument: 'vibraphone', volume: 88, pan: 0.3, room: 0.5 },
     trumpet: { instrument: 'mutedTrumpet', volume: 82, pan: 0.2, room: 0.45 },
     brass: { instrument: 'brass', volume: 66, pan: -0.3, room: 0.4 },

@@ -3,7 +3,7 @@ import type { Score } from '../toolkit/score'
 
 const parade = {
   pizzicato: comp('..x...x.|..x.x.x.', 'a3', 3),
-  tuba: bass('1...5...|1...5.a.', 'd1'),
+  tuba: bass('1...5...|1...5.a.', 'f1'),
   drums: drums({
     kick: 'x...x...',
     snare: 'o.xoo.xo|o.xoo.xx',
@@ -30,7 +30,7 @@ export const palaceBase: Score = {
     drums: { kit: 'orchestra', volume: 66, room: 0.35 },
   },
   sections: [
-    { chords: CHORDS, play: { ...parade, flute: march, clarinet: below(march, 7) } },
+    { chords: CHORDS, play: { ...parade, flute: march, clarinet: below(march, 2) } },
     {
       chords: 'Bm | F#m | G | D | Em | A7 | D | A7',
       level: 0.96,
@@ -57,8 +57,8 @@ export const palaceBase: Score = {
       play: {
         ...parade,
         piccolo: march,
-        flute: at(0.85, below(march, 5)),
-        clarinet: below(march, 7),
+        flute: at(0.85, below(march, 2)),
+        clarinet: below(march, 2),
         horn: comp('x---x---', 'a3', 3),
         glockenspiel: arpeggio('1.3.5.3.', 'd5'),
       },

@@ -35,6 +35,16 @@ export const rexFeature: Score = {
   sections: [
     { chords: CHORDS, play: { ...eruption, trumpet: roar, trombone: shifted(roar, -12) } },
     {
+      chords: 'Dm | Am | E7 | Am | Dm | Am | E7 | E7',
+      level: 0.98,
+      play: {
+        ...eruption,
+        trombone: `d4:4 f4:8 d4 a3:4 d4 | c4:4. a3:8 e3:2 | e4:4 d4:8 b3 g#3:4 b3 | c4:2 a3:4 r |
+          f4:4 a4:8 f4 d4:4 f4 | e4:4. c4:8 a3:2 | b3:8 d4 e4 d4 b3:4 g#3 | e4:2 e3:4 r`,
+        xylophone: arpeggio('..3.5.3.', 'a4'),
+      },
+    },
+    {
       chords: 'F | G | Am | Am | F | G | E7 | E7',
       level: 1,
       play: {
@@ -50,7 +60,7 @@ export const rexFeature: Score = {
       play: {
         ...eruption,
         trumpet: roar,
-        horn: below(roar, 7),
+        horn: below(shifted(roar, -12)),
         trombone: shifted(roar, -12),
         choir: comp('x---x---', 'a3', 3),
         xylophone: arpeggio('1.3.5.3.', 'a4'),
