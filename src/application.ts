@@ -85,14 +85,12 @@ export class Application {
     this.iap = new IAP(this)
     this.adMob = new AdMob(this)
     this.model.onTooFewCoins = () => this.lowBalance()
+    this.model.onRefused = () => this.dialogs.tell('One moment', 'The street didn’t answer. Please try again.')
     this.model.onLevelUp = (levelUp) => this.celebrate(levelUp)
-    this.supervisor.leaveGame = () => {
-      const inGame = this.visits.game !== undefined
-      void this.visits.goHome()
-      return inGame
-    }
+    this.supervisor.visits = this.visits
     this.supervisor.onBack = () => {
-      this.flow.enter()
+      if (this.visits.game) void this.visits.goHome()
+      else this.flow.enter()
       void this.iap.resend()
     }
   }

@@ -75,15 +75,13 @@ test.each(['cancel', 'fail'] as const)(
   },
 )
 
-test('a purchase whose answer is lost is paid once, later, without another payment', async () => {
+test('a purchase whose answer is lost is paid once, without another payment', async () => {
   const visitor = await shopper()
   const { app, house } = visitor
   await app.pages.show(PAGE_ID.SHOP)
   house.lobby.test.fates.set(1_000_020, 'lose')
   visitor.press('$1.99')
   await visitor.until(() => visitor.says('Your purchase is safe'))
-  expect(app.model.wallet.balance).toBe(100_000)
-  await visitor.until(() => app.model.wallet.balance !== 100_000, 30)
   await pass(visitor, 60)
   expect(balances(visitor)).toEqual([377_750, 377_750])
   expect(await visitor.platform.secrets.get('open_receipts')).toBe('[]')

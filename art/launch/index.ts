@@ -17,12 +17,13 @@ import { studio } from './studio'
 
 const GOLDEN = ['#fffbd0', [0.45, '#ffd23c'], [0.55, '#f5960a'], '#ffe887'] as const
 
+const cream = (edge: string): Material => ({ fill: ['#ffffff', [0.6, '#fffbe0'], '#ffe79a'], rim: edge, edge })
+
 /** One of the two ways in. */
 const entrance = (word: string, colours: Candy, edge: string, look: Look): Picture =>
   paint(380, 110, (pen) => {
-    const letters: Material = { fill: ['#ffffff', [0.6, '#fffbe0'], '#ffe79a'], rim: edge, edge }
     candyButton(pen, { x: 8, y: 5, width: 364, height: 93, radius: 46 }, colours, look === 'down')
-    write(pen, word, 190, look === 'down' ? 73 : 70, { size: 56, material: letters, fit: 290 })
+    write(pen, word, 190, look === 'down' ? 73 : 70, { size: 56, material: cream(edge), fit: 290 })
   })
 
 /** Lamps in a circle that seem to run when it turns. */
@@ -73,7 +74,9 @@ export const pictures: Recipes = {
   'btn_social_up.webp': slim(() => entrance('CONNECT', BLUE, '#0a1f66', 'up')),
   'btn_social_down.webp': slim(() => entrance('CONNECT', BLUE, '#0a1f66', 'down')),
   'coin_reward.webp': slim(() =>
-    paint(300, 44, (pen) => write(pen, 'Connect and get', 150, 32, { size: 32, fit: 280 })),
+    paint(300, 44, (pen) =>
+      write(pen, 'Connect and get', 150, 33, { size: 38, fit: 290, weight: 0.5, material: cream('#1b0633') }),
+    ),
   ),
   'loadingbar.webp': slim(() => groove(640, 40, 6)),
   'loadingbar_full.webp': slim(() => filling(624, 24, ['#fff3a0', [0.45, '#ffb31f'], '#e0620a'])),

@@ -1,6 +1,7 @@
 import type { Application } from '../application'
 import { type Bundle, Node, Scene } from '../engine'
 import { SndResManager } from '../lib/snd_res_manager'
+import { LobbyStatus } from '../model/g_variable'
 import type { GameDef, Layer, Orientation } from '../slotgame/definition'
 import { Game } from '../slotgame/game'
 import type { Request } from '../slotgame/keys'
@@ -27,7 +28,8 @@ interface Visit {
 /** The way into a game and back. One game at a time; all that it used goes with it. */
 export class Visits {
   private current?: Visit
-  private busy = false
+  /** A game is on its way. */
+  private launching?: { callOff(): void }
   private readonly effects: SndResManager
 
   constructor(private readonly app: Application) {
@@ -45,7 +47,9 @@ export class Visits {
 
   /** A round is on, or a game is just opening. */
   get playing(): boolean {
-    return this.busy || this.loading || (this.game !== undefined && this.game.controller.state !== 'IDLE')
+    return (
+      this.launching !== undefined || this.loading || (this.game !== undefined && this.game.controller.state !== 'IDLE')
+    )
   }
 
   /** The address of the record of the player's rounds in the running game. */
@@ -64,35 +68,36 @@ export class Visits {
   async launch(gameid: string): Promise<void> {
     const { app } = this
     const load = GAMES[gameid]
-    if (!load || this.busy || this.current) return
-    this.busy = true
+    if (!load || this.launching || this.current) return
     const { engine, model, lobbyArt, pfm } = app
     pfm.setResourceFolder(gameid)
     const loading = engine.top.add(new SlotLoadingLayer(app, lobbyArt.picture(logoOf(gameid))), 800)
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
     const cover = engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
-    try {
-      const [ticket, module] = await Promise.all([model.join(gameid), load()])
-      if (!ticket) throw new Error('the server doesn’t open the game')
-      await this.open(withSlotResources(module.game), ticket, loading)
-    } catch (error) {
-      console.warn(gameid, error)
-      cover.stop()
-      if (covered) {
+    const launching = {
+      callOff: () => {
+        this.launching = undefined
+        cover.stop()
+        loading.finish()
+        if (!covered) return
         covered.view.renderable = true
         engine.scenes.backTo(covered)
-      }
-      loading.finish()
-      const text = 'The game didn’t open. Please try again.'
-      const dialog = app.dialogs.show({
-        title: 'One moment',
-        text,
-        button: 'OK',
-        onPress: () => app.dialogs.close(dialog),
-      })
+      },
     }
-    this.busy = false
+    this.launching = launching
+    const wanted = () => this.launching === launching
+    try {
+      const [ticket, module] = await Promise.all([model.join(gameid), load()])
+      if (!wanted()) return
+      if (!ticket) throw new Error('the server doesn’t open the game')
+      await this.open(withSlotResources(module.game), ticket, loading, wanted)
+    } catch (error) {
+      if (!wanted()) return
+      console.warn(gameid, error)
+      launching.callOff()
+      app.dialogs.tell('One moment', 'The game didn’t open. Please try again.')
+    }
   }
 
   /**
@@ -106,7 +111,7 @@ export class Visits {
     return (asked >= 0 ? asked > 0 : platform.upright()) ? 'portrait' : 'landscape'
   }
 
-  private async open(def: GameDef, ticket: string, loading: SlotLoadingLayer): Promise<void> {
+  private async open(def: GameDef, ticket: string, loading: SlotLoadingLayer, wanted: () => boolean): Promise<void> {
     const { app } = this
     const { engine, model } = app
     const res = engine.pictures.bundle(def.res).addClips(def.clips)
@@ -123,6 +128,7 @@ export class Visits {
       loading.part = part * 0.9
     })
     await panels
+    if (!wanted()) return res.release()
     // The free game's pictures come while the first spins are played.
     const whole = late.length ? res.load(late) : undefined
     const game = new Game(def, {
@@ -147,9 +153,10 @@ export class Visits {
       },
     })
     this.current = { game, res, ticket, loading }
+    this.launching = undefined
     model.inGame = true
     game.start()
-    loading.after(PATIENCE, () => app.supervisor.gameLost(3))
+    loading.after(PATIENCE, () => app.supervisor.gameLost(LobbyStatus.TimeOut))
   }
 
   private ready(): void {
@@ -187,10 +194,11 @@ export class Visits {
     return layer
   }
 
-  /** Back to the street, with the balance as the server has it. Answers whether there was a game to leave. */
-  async goHome(): Promise<boolean> {
+  /** Back to the street, with the balance as the server has it. A game that is just opening stays closed. */
+  async goHome(): Promise<void> {
     const { app, current } = this
-    if (!current) return false
+    this.launching?.callOff()
+    if (!current) return
     this.current = undefined
     this.upper = this.lower = undefined
     current.loading?.remove()
@@ -204,6 +212,5 @@ export class Visits {
       if (await app.model.getProfile()) break
       await new Promise<void>((resolve) => app.engine.clock.after(1, resolve))
     }
-    return true
   }
 }

@@ -8,11 +8,15 @@ import {
   Particles,
   ProgressBar,
   Scene,
+  Shape,
   Skeleton,
   Sprite,
   sequence,
 } from '../engine'
-import { LobbyStatus } from '../model/g_variable'
+import { formatNumber } from '../lib/lib_func'
+import { PANEL_DIGITS } from '../lib/number_cells'
+import { NumberLabel } from '../lib/widgets'
+import { COMMAND, LobbyStatus } from '../model/g_variable'
 import { SwitchMusic } from '../ui/lobby_sound'
 import { WaitingLayer } from '../ui/ly_waiting'
 import { SMALL } from '../ui/style'
@@ -57,13 +61,28 @@ export class LogInScene extends Scene {
     this.home.add(new Button(social, () => void this.connectSocial())).place(850, 150)
   }
 
+  /** What connecting an account brings, beside the button. */
+  private tellAward(award: number): void {
+    const { art } = this.app
+    const font = { picture: art.picture('login_num_reward'), width: 25, height: 88, cells: PANEL_DIGITS }
+    const sign = this.home.add(new Node()).place(848, 232)
+    sign.add(new Shape()).rect(-186, -24, 372, 48, 0x1b0633, 0.8, 24)
+    sign
+      .add(new Sprite(art.picture('login_coin_reward')))
+      .place(-76, 0)
+      .setScale(0.68)
+    sign
+      .add(new NumberLabel(font, award, (coins) => `+${formatNumber(coins)}`))
+      .place(100, 0)
+      .setScale(0.5)
+  }
+
   override onEnter(): void {
-    const { engine, platform, supervisor } = this.app
+    const { engine, model, platform, supervisor } = this.app
     SwitchMusic(engine.sound, 'login')
     void (async () => {
-      const late = this.after(PATIENCE, () => this.fail('The street can’t be found. Is there a connection?', 1))
-      const reached = await supervisor.reach()
-      late.stop()
+      const late = new Promise<'away'>((away) => this.after(PATIENCE, () => away('away')))
+      const reached = await Promise.race([supervisor.reach(), late])
       if (this.ended) return
       if (reached === 'outdated') return supervisor.showUpdate()
       if (reached === 'away')
@@ -73,8 +92,13 @@ export class LogInScene extends Scene {
         .http(this.app.ipAddress)
         .then((ip) => this.app.pfm.setAccInf('IP', ip))
         .catch(() => {})
+      const award = platform.native ? model.ask(COMMAND.GETAward, {}) : undefined
       await Promise.all([this.fill(), this.app.iap.start()])
-      this.offer()
+      const coins = (await award)?.data.award ?? 0
+      if (coins > 0) this.tellAward(coins)
+      // Who is still logged in to the network goes on with that account.
+      if (platform.social.loggedIn) await this.connectSocial().catch((error) => console.warn('account', error))
+      if (!this.ended) this.offer()
     })()
   }
 
@@ -136,7 +160,11 @@ export class LogInScene extends Scene {
       text: refused ? 'The server doesn’t know this account.' : 'The street didn’t answer.',
       code: status,
       button: 'RETRY',
-      onPress: () => app.platform.restart(),
+      onPress: () => {
+        // The next start offers both ways in again.
+        if (refused && account) app.platform.social.logout()
+        app.platform.restart()
+      },
     })
   }
 }

@@ -28,6 +28,7 @@ interface Wiring {
 /** Seconds before each attempt to come back; the last one repeats. */
 const PAUSES = [0, 2, 5, 10]
 const MAINTENANCE_PAUSE = 30
+const SEARCHING = 'We are looking for the street. One moment, please.'
 
 /**
  * The one place that connects, logs in and comes back after a loss, with one attempt at a time. A connection that was
@@ -36,17 +37,27 @@ const MAINTENANCE_PAUSE = 30
 export class Supervisor {
   /** Called when the connection is back after a loss. */
   onBack?: () => void
-  /** A game is left before anything else; answers whether there was one. */
-  leaveGame?: () => boolean
+  /** The way out of a game, also of one that is just opening. */
+  visits?: { readonly game?: object; goHome(): Promise<void> }
   /** Who plays: the social account, or the guest of this device. */
   private social?: SocialAccount
   private loggedIn = false
+  /** The one dialog about a loss, from the first word to the way on. */
+  private loss?: ErrorLayer
   private recovering = false
 
   constructor(private readonly parts: Wiring) {
     parts.connect.onLost = () => {
       // The login screen has its own way of saying so.
-      if (this.loggedIn) void this.recover()
+      if (!this.loggedIn) return
+      if (this.visits?.game) this.gameLost(LobbyStatus.Disconnect)
+      else void this.recover()
+    }
+    parts.connect.onUnanswered = () => {
+      // A game goes on without the lobby; the street doesn't.
+      if (!this.loggedIn || this.visits?.game) return
+      parts.connect.close()
+      void this.recover()
     }
   }
 
@@ -99,20 +110,15 @@ export class Supervisor {
     platform.restart()
   }
 
-  /** A game lost its server, or can't go on. */
+  /** A game lost a server, or can't go on. The player reads it before the game is left. */
   gameLost(code: number): void {
-    const { dialogs, connect } = this.parts
-    if (this.recovering) return
-    const dialog = dialogs.show({
+    if (this.loss) return
+    this.loss = this.parts.dialogs.show({
       title: 'Connection lost',
-      text: 'Your round is safe. It goes on as soon as you are back.',
+      text: 'Your round is safe. It goes on when you open the game again.',
       code,
       button: 'OK',
-      onPress: () => {
-        dialogs.close(dialog)
-        this.leaveGame?.()
-        if (!connect.open) void this.recover()
-      },
+      onPress: () => void this.recover(),
     })
   }
 
@@ -132,38 +138,57 @@ export class Supervisor {
     })
   }
 
-  /** Tries again and again until the player is back. */
+  /** Tries again and again until the player is back, on the street. */
   private async recover(): Promise<void> {
     if (this.recovering) return
     this.recovering = true
-    const { dialogs, platform, wait } = this.parts
-    const text = 'We are looking for the street. One moment, please.'
-    const dialog = dialogs.show({ title: 'Connection lost', text })
-    this.leaveGame?.()
-    for (let attempt = 0; ; attempt++) {
-      await wait(PAUSES[Math.min(attempt, PAUSES.length - 1)]!)
-      if (attempt === 1) dialog.offer('RETRY', () => platform.restart())
-      const reached = await this.reach()
-      if (reached === 'outdated') {
-        dialogs.close(dialog)
-        this.recovering = false
-        return this.showUpdate()
-      }
-      if (reached === 'maintenance') {
-        this.tellMaintenance(dialog)
-        await wait(MAINTENANCE_PAUSE)
-        continue
-      }
-      dialog.say(text)
-      if (reached === 'open' && (await this.logIn(this.social)) === LobbyStatus.Success) break
+    const { dialogs, connect } = this.parts
+    this.loss ??= dialogs.show({ title: 'Connection lost', text: SEARCHING })
+    // A game that is just opening would wait for the old connection.
+    if (!this.visits?.game) void this.visits?.goHome()
+    if (connect.open || (await this.search(this.loss))) {
+      dialogs.close(this.loss)
+      this.loss = undefined
+      this.onBack?.()
     }
-    dialogs.close(dialog)
     this.recovering = false
-    this.onBack?.()
   }
 
-  private tellMaintenance(dialog: ErrorLayer): void {
-    dialog.say('The street is being swept. We will be back soon.')
+  /** Answers whether the player is logged in again; otherwise the dialog has the way on. */
+  private async search(dialog: ErrorLayer): Promise<boolean> {
+    const { dialogs, model, platform, wait } = this.parts
+    const restart = () => platform.restart()
+    let resume = () => {}
+    model.returning = new Promise((back) => {
+      resume = back
+    })
+    for (let attempt = 0; ; attempt++) {
+      dialog.say(SEARCHING)
+      await wait(PAUSES[Math.min(attempt, PAUSES.length - 1)]!)
+      if (attempt === 1) dialog.offer('RETRY', restart)
+      const reached = await this.reach()
+      if (reached === 'outdated') {
+        this.loggedIn = false
+        dialogs.close(dialog)
+        this.showUpdate()
+        return false
+      }
+      if (reached === 'maintenance') {
+        dialog.say('The street is being swept. We will be back soon.')
+        await wait(MAINTENANCE_PAUSE)
+      } else if (reached === 'open') {
+        const status = await this.logIn(this.social)
+        if (status === LobbyStatus.Success) {
+          model.returning = undefined
+          resume()
+          return true
+        }
+        if (status !== LobbyStatus.NoLogin) continue
+        dialog.say('The server doesn’t know this account.')
+        dialog.offer('RETRY', restart)
+        return false
+      }
+    }
   }
 
   /** The guest's only credential: random, made once, kept on the device. */

@@ -26,6 +26,8 @@ interface Pending {
 export class Connect {
   /** The connection was lost; not called for one that was closed here. */
   onLost?: () => void
+  /** A request got no answer in time. */
+  onUnanswered?: () => void
   /** News that the server tells unasked. */
   onPush?: (commandid: number, data: never) => void
   /** A reply that came after its request had been given up; what it says of the player still holds. */
@@ -68,14 +70,17 @@ export class Connect {
       if (!this.open) return resolve({ status: LobbyStatus.Disconnect, data: {} })
       if (this.pending.has(commandid)) {
         dbgLog(`sendMsg id exsit, commandid=${commandid}`)
-        return resolve({ status: LobbyStatus.RequestFail, data: {} })
+        return resolve({ status: LobbyStatus.Busy, data: {} })
       }
       const settle = (reply: Reply<unknown>) => {
         this.pending.get(commandid)?.timer.stop()
         this.pending.delete(commandid)
         resolve(reply as Reply<Partial<T>>)
       }
-      const timer = this.clock.after(PATIENCE, () => settle({ status: LobbyStatus.TimeOut, data: {} }))
+      const timer = this.clock.after(PATIENCE, () => {
+        settle({ status: LobbyStatus.TimeOut, data: {} })
+        this.onUnanswered?.()
+      })
       this.pending.set(commandid, { settle, timer })
       this.port!.send(JSON.stringify({ commandid, commandnum: 0, data }))
     })

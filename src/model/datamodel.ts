@@ -45,6 +45,11 @@ export class DataModel {
   onLevelUp?: (levelUp: LevelUp) => void
   /** The server refused something because the coins don't cover it. */
   onTooFewCoins?: () => void
+  /** The server refused what the player wanted, or didn't answer. */
+  onRefused?: () => void
+
+  /** While a lost connection is looked for: what is asked meanwhile waits for it. */
+  returning?: Promise<void>
 
   /** The balance of lobby and games. While a game runs only its session changes it. */
   readonly wallet = { balance: 0 }
@@ -103,18 +108,23 @@ export class DataModel {
 
   /**
    * Asks the lobby server. What the reply says of coins, clan and countdowns is taken here; the rest is for the caller,
-   * who gets nothing when the server refused, didn't answer in time, or is still busy with the same call.
+   * who gets nothing when the server refused, didn't answer in time, or is still busy with the same call. The player
+   * is told so.
    */
   async call<C extends keyof Calls>(command: C, request: Calls[C]['request']): Promise<Calls[C]['reply'] | undefined> {
     const { status, data } = await this.ask(command, request)
-    return status === LobbyStatus.Success ? (data as Calls[C]['reply']) : undefined
+    if (status === LobbyStatus.Success) return data as Calls[C]['reply']
+    // Too few coins and a lost connection have words of their own.
+    if (status !== LobbyStatus.BalanceError && status !== LobbyStatus.Disconnect) this.onRefused?.()
+    return undefined
   }
 
-  /** The same for callers who want to know why there is no answer. */
+  /** The same for callers who want to know why there is no answer, and who tell the player themselves. */
   async ask<C extends keyof Calls>(
     command: C,
     request: Calls[C]['request'],
   ): Promise<Reply<Partial<Calls[C]['reply']>>> {
+    await this.returning
     const reply = await this.connect.request<Calls[C]['reply']>(command, request)
     this.take(command, reply)
     if (reply.status === LobbyStatus.BalanceError) this.onTooFewCoins?.()
@@ -137,13 +147,11 @@ export class DataModel {
 
   /** Fetches the own profile. The server books a finished round first, so the balance is the true one. */
   async getProfile(): Promise<boolean> {
-    const reply = await this.connect.request<Profile>(COMMAND.GETProfile)
-    this.take(COMMAND.GETProfile, reply)
-    return reply.status === LobbyStatus.Success
+    return (await this.ask(COMMAND.GETProfile, {})).status === LobbyStatus.Success
   }
 
   async getGameList(chapterid: number): Promise<GameRecord[] | undefined> {
-    const { status, data } = await this.connect.request<{ gamelist: GameRecord[] }>(COMMAND.GETGameList, { chapterid })
+    const { status, data } = await this.ask(COMMAND.GETGameList, { chapterid })
     if (status !== LobbyStatus.Success || !data.gamelist) return undefined
     const list = [...data.gamelist].sort((a, b) => a.posindex - b.posindex)
     this.md_Game.gamelist = list
@@ -153,7 +161,7 @@ export class DataModel {
 
   /** Asks for a game; answers a ticket for the record of the player's rounds in it. */
   async join(gameid: string): Promise<string | undefined> {
-    return (await this.call(COMMAND.JoinGame, { gameid, mode: 0 }))?.ticket
+    return (await this.ask(COMMAND.JoinGame, { gameid, mode: 0 })).data.ticket
   }
 
   /** A text of the help menu. */

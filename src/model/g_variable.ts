@@ -1,4 +1,4 @@
-/** Status of a reply. The last two arise here, when no answer comes. */
+/** Status of a reply. `Disconnect`, `TimeOut` and `Busy` arise here, when no answer comes. */
 export const LobbyStatus = {
   Success: 0,
   Disconnect: 1,
@@ -6,6 +6,8 @@ export const LobbyStatus = {
   BalanceError: 3,
   RequestFail: 4,
   TimeOut: 5,
+  /** The same call is still on its way. */
+  Busy: 6,
 } as const
 
 /** The calls of the lobby server; each reply has the number plus a million. */

@@ -72,7 +72,7 @@ export class IAP {
     try {
       if (debug) return await model.call(COMMAND.IAPforTest, { platform: 0, content: { id: 123 }, shopid, num })
       if (!platform.native) {
-        this.tell('On your phone', 'Coins are sold in the application for phones.')
+        this.app.dialogs.tell('On your phone', 'Coins are sold in the application for phones.')
         return undefined
       }
       const paid = await platform.store.buy(shopid)
@@ -131,17 +131,12 @@ export class IAP {
 
   private explain(status: number): void {
     if (status === LobbyStatus.RequestFail)
-      this.tell(
+      this.app.dialogs.tell(
         'Not accepted',
         'The store’s receipt was refused, so there are no coins for it. Our support will help you.',
         status,
       )
-    else this.tell('One moment', 'Your purchase is safe. The coins come as soon as the street answers.')
-  }
-
-  private tell(title: string, text: string, code?: number): void {
-    const { dialogs } = this.app
-    const dialog = dialogs.show({ title, text, code, button: 'OK', onPress: () => dialogs.close(dialog) })
+    else this.app.dialogs.tell('One moment', 'Your purchase is safe. The coins come as soon as the street answers.')
   }
 
   private async open(): Promise<Receipt[]> {

@@ -33,7 +33,7 @@ export interface App {
     readonly game?: Game
     readonly history: string
     launch(gameid: string): Promise<void>
-    goHome(): Promise<boolean>
+    goHome(): Promise<void>
   }
   /** The street, from the first login on. */
   readonly lobby?: { setChapter(chapter: number): Promise<void> }

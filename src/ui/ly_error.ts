@@ -88,6 +88,11 @@ export class Dialogs {
     return dialog
   }
 
+  /** Something to read and put away. */
+  tell(title: string, text: string, code?: number): void {
+    const dialog = this.show({ title, text, code, button: 'OK', onPress: () => this.close(dialog) })
+  }
+
   close(dialog: ErrorLayer | undefined): void {
     if (!dialog || !this.open.delete(dialog)) return
     dialog.remove()

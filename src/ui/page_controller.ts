@@ -1,5 +1,5 @@
 import type { Bundle } from '../engine'
-import type { PageId } from '../model/g_variable'
+import { LobbyStatus, type PageId } from '../model/g_variable'
 import type { App } from './app'
 import { WaitingLayer } from './ly_waiting'
 import type { Page, PageRow } from './page'
@@ -31,7 +31,7 @@ export class PageController {
   /** A touch asks for a page. */
   async show(id: PageId, custom: object = {}): Promise<boolean> {
     if (this.fetching !== undefined || this.open.has(id)) return false
-    return this.bring(id, custom)
+    return this.bring(id, custom, true)
   }
 
   /**
@@ -70,7 +70,7 @@ export class PageController {
     void this.next()
   }
 
-  private async bring(id: PageId, custom: object): Promise<boolean> {
+  private async bring(id: PageId, custom: object, touched = false): Promise<boolean> {
     const { app } = this
     const row = this.rows[id]
     if (!row || (app.visits.game && !row.inGame) || row.needs?.(app) === false) return false
@@ -78,7 +78,7 @@ export class PageController {
     // No round begins while the page is on its way.
     if (!row.playsOn?.(app)) app.hold(`page ${id}`, true, row.stopsAutoplay === true)
     const overlay = app.engine.top.add(new WaitingLayer(app.art), 900)
-    const made = await this.make(row, custom).catch((error) => console.warn(`page ${id}`, error))
+    const made = await this.make(row, custom, touched).catch((error) => console.warn(`page ${id}`, error))
     overlay.remove()
     this.fetching = undefined
     if (made) this.display(id, row, made.page, made.res)
@@ -104,12 +104,16 @@ export class PageController {
   }
 
   /** Fetches a page with its pictures and its data, at the same time. */
-  private async make(row: PageRow, custom: object) {
+  private async make(row: PageRow, custom: object, touched: boolean) {
     const { app } = this
-    const [{ page: module }, reply] = await Promise.all([
-      row.load(),
-      row.request ? app.model.call(row.request, custom as never) : {},
-    ])
+    const ask = async ({ request }: PageRow) => {
+      if (!request) return {}
+      // Nobody misses a page that would have come by itself.
+      if (touched) return app.model.call(request, custom as never)
+      const { status, data } = await app.model.ask(request, custom as never)
+      return status === LobbyStatus.Success ? data : undefined
+    }
+    const [{ page: module }, reply] = await Promise.all([row.load(), ask(row)])
     if (!reply) return undefined
     const res = app.engine.pictures.bundle(module.res).addClips(module.clips ?? {})
     await res.load(Object.keys(module.res ?? {}))

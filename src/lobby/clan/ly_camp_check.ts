@@ -1,6 +1,6 @@
 import { Label } from '../../engine'
 import { campName } from '../../lib/lib_func'
-import { COMMAND, PAGE_ID } from '../../model/g_variable'
+import { COMMAND, LobbyStatus, PAGE_ID } from '../../model/g_variable'
 import type { Camp } from '../../model/protocol'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { TITLE } from '../../ui/style'
@@ -58,9 +58,9 @@ export class CheckLayer extends Page<object, Choice> {
     const { camp_info, chooseSide, refused } = this.opening.custom
     yes_btn.enabled = no_btn.enabled = false
     trouble.text = ''
-    const joined = await model.call(COMMAND.UpdateCamp, { campid: chooseSide })
+    const { status } = await model.ask(COMMAND.UpdateCamp, { campid: chooseSide })
     // Perhaps only the answer was lost: then the player is in the clan, and couldn't join it again.
-    if (!joined) await model.getProfile()
+    if (status !== LobbyStatus.Success) await model.getProfile()
     if (this.ended) return
     if (model.md_Profile.profile_info.campid === chooseSide) {
       // These stay until the greeting covers them.

@@ -1,5 +1,5 @@
 import { Button, EditBox, Label, Node, Shape, Stretched, type TextStyle } from '../../engine'
-import { COMMAND } from '../../model/g_variable'
+import { COMMAND, LobbyStatus } from '../../model/g_variable'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { SmallPage } from '../../ui/small_page'
 import { SMALL } from '../../ui/style'
@@ -103,10 +103,10 @@ export class SettingsSupportLayer extends Page {
     this.send.enabled = false
     this.trouble.text = ''
     const message = { email: emailbox.text, content: contentbox.text, type_id: type }
-    const sent = await app.model.call(COMMAND.Feedback, message)
+    const { status } = await app.model.ask(COMMAND.Feedback, message)
     if (this.ended) return
     this.send.enabled = true
-    if (!sent) {
+    if (status !== LobbyStatus.Success) {
       this.trouble.text = 'This didn’t get through. Is the address right?'
       return
     }
