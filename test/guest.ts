@@ -20,13 +20,21 @@ export class Guest {
   readonly app: Application
   /** The servers can't be reached. */
   away = false
+  /** Nothing gets through, though nobody has hung up. */
+  silent = false
 
   constructor(texts: Record<string, string> = {}) {
     const now = () => NOON + (this.app?.engine.clock.now ?? 0)
     this.house = openHouse(new Accounts({ random: seeded(5), now }), { pretend: true, testing: true })
     this.platform = new TestPlatform(async (address) => {
-      if (this.away) throw new Error('nobody answers')
+      if (this.away || this.silent) throw new Error('nobody answers')
       const [mine, theirs] = portPair()
+      for (const port of [mine, theirs]) {
+        const send = port.send.bind(port)
+        port.send = (message) => {
+          if (!this.silent) send(message)
+        }
+      }
       if (address.endsWith('/slot')) this.house.games.accept(theirs)
       else this.house.lobby.accept(theirs, 'ws://here')
       return mine

@@ -1,0 +1,117 @@
+import { expect, test } from 'vitest'
+import { GAMES } from '../src/lobby/games'
+import { PAGE_ID } from '../src/model/g_variable'
+import { seeded } from '../src/slotgame/math/random'
+import { TextButton } from '../src/ui/text_button'
+import { Guest } from './guest'
+
+/** Seconds of play, and for which an outage lasts at most. */
+const LENGTH = 1800
+const OUTAGE = 90
+const PAGES = [PAGE_ID.SHOP, PAGE_ID.SETTINGS, PAGE_ID.INBOX, PAGE_ID.DAILY_QUESTS, PAGE_ID.PROFILE, PAGE_ID.LUCK_BUY]
+
+/** A player on a train: plays, walks about, and loses one connection or both at any moment, for any time. */
+class Commuter extends Guest {
+  private readonly random
+  outages = 0
+
+  constructor(seed: number) {
+    super()
+    this.random = seeded(seed)
+    this.house.lobby.steer({ players: 'nothing due' })
+  }
+
+  private one<T>(list: readonly T[]): T {
+    return list[Math.floor(this.random() * list.length)]!
+  }
+
+  private wait(seconds: number): Promise<void> {
+    const end = this.app.engine.clock.now + seconds
+    return this.until(() => this.app.engine.clock.now >= end, seconds + 1)
+  }
+
+  /** Nothing lies over the street or the game, and it answers. */
+  get playable(): boolean {
+    const { app } = this
+    const { game, loading } = app.visits
+    if (app.dialogs.any || app.pages.any || !app.connect.open) return false
+    return game ? !loading && ['IDLE', 'WAIT'].includes(game.controller.state) : this.atHome
+  }
+
+  async travel(): Promise<void> {
+    const { random, app } = this
+    while (app.engine.clock.now < LENGTH) {
+      const what = random()
+      if (what < 0.12) await this.loseConnections()
+      else this.act(what)
+      await this.wait(random() ** 2 * 8)
+    }
+    this.away = false
+    await this.arrive()
+  }
+
+  private async loseConnections(): Promise<void> {
+    const { random, house } = this
+    this.outages++
+    const which = random()
+    // Short ones are over before anybody sees them.
+    this.away = random() < 0.7
+    this.silent = random() < 0.3
+    if (which < 0.7) house.lobby.disconnect()
+    if (which > 0.3) house.games.disconnect()
+    if (random() < 0.5) this.act(random())
+    await this.wait(random() ** 3 * OUTAGE)
+    this.away = this.silent = false
+    if (random() < 0.3) await this.arrive()
+  }
+
+  private act(what: number): void {
+    const { app } = this
+    const { game } = app.visits
+    if (app.dialogs.any) this.answer()
+    else if (app.pages.any && what < 0.7) app.pages.closeAll()
+    else if (what < 0.2) void app.pages.show(this.one(PAGES))
+    else if (!game && this.atHome) void app.visits.launch(this.one(Object.keys(GAMES)))
+    else if (!game) return
+    else if (what < 0.25) void app.visits.goHome()
+    else if (game.def.picks[game.controller.state]) game.picks.pick(0)
+    else game.controller.press()
+  }
+
+  /** Puts a dialog away. Nobody should have to start anew. */
+  private answer(): void {
+    const button = this.all(TextButton).find(({ enabled, text }) => enabled && text === 'OK')
+    if (this.app.dialogs.any) button?.onPress?.()
+  }
+
+  /** Left alone, and with each dialog answered, everything comes to a place where one can play. */
+  async arrive(): Promise<void> {
+    const { app } = this
+    await this.until(() => {
+      if (this.playable) return true
+      if (this.random() < 0.02) {
+        this.answer()
+        app.pages.closeAll()
+        const { game } = app.visits
+        if (game?.def.picks[game.controller.state]) game.picks.pick(0)
+        else if (game && game.controller.state !== 'IDLE') game.controller.press()
+      }
+      return false
+    }, 600)
+  }
+}
+
+test.each([1, 2, 3])(
+  'half an hour of outages ends in a playable place with every coin there (%i)',
+  async (seed) => {
+    const visitor = new Commuter(seed)
+    await visitor.logIn()
+    const { app, house } = visitor
+    await visitor.travel()
+    await app.visits.goHome()
+    await visitor.until(() => visitor.atHome)
+    expect(app.model.wallet.balance).toBe(house.accounts.all[0]!.credit)
+    expect(visitor.outages).toBeGreaterThan(10)
+  },
+  120_000,
+)
