@@ -99,7 +99,7 @@ export class Application {
   async start(): Promise<void> {
     const { engine, art, platform } = this
     platform.storage.set('islogin', 'false')
-    if (platform.storage.get('Sound') === 'false') engine.sound.muted = true
+    this.obeySettings()
     native_setNotification(platform, platform.storage.get('Notification') !== 'false')
     const chapter = Number(platform.storage.get('locate_chapterid'))
     if (Number.isInteger(chapter) && chapter > 0) this.model.md_Map.locate_chapterid = chapter
@@ -148,6 +148,7 @@ export class Application {
   /** Back from a game. */
   showLobby(): void {
     if (!this.lobby) return
+    this.obeySettings()
     this.lobby.view.renderable = true
     this.engine.scenes.backTo(this.lobby)
     this.flow.enter()
@@ -177,6 +178,11 @@ export class Application {
   /** The balance doesn't cover what the player wants. */
   lowBalance(): void {
     this.pages.queue(PAGE_ID.SECRET_OFFER)
+  }
+
+  /** What a game has muted is heard again on the street, unless the player wants it quiet everywhere. */
+  private obeySettings(): void {
+    this.engine.sound.muted = this.platform.storage.get('Sound') === 'false'
   }
 
   /** @param keep also for the next start; a game is muted for the moment */

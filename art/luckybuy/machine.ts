@@ -65,9 +65,6 @@ export function machine(): Picture {
     curtain(pen, true)
     curtain(pen, false)
 
-    // What the lever turns in
-    fillBox(pen, { x: 1120, y: 346, width: 90, height: 42, radius: 6 }, ['#2c0d00', '#2c0d00'])
-    fillBox(pen, { x: 1120, y: 348, width: 90, height: 38, radius: 5 }, GILT)
     const body: Box = { x: 140, y: 104, width: 1000, height: 700, radius: 54 }
     plate(pen, body, { rim: 20, body: ['#a11d6e', [0.3, '#6a1070'], '#2a0850'], shadow: 30 })
     gloss(pen, { ...inset(body, 22), height: 130 }, 0.22)
@@ -141,10 +138,13 @@ export function offerFrame(): Picture {
 
 /** The lever at the machine's side: what it turns in, its rod and its ball. */
 export function leverBase(): Picture {
-  return paint(96, 190, (pen) => {
-    const box: Box = { x: 10, y: 8, width: 74, height: 170, radius: 34 }
+  return paint(140, 190, (pen) => {
+    // It sits on an arm of the machine.
+    fillBox(pen, { x: 0, y: 74, width: 70, height: 42, radius: 6 }, ['#2c0d00', '#2c0d00'])
+    fillBox(pen, { x: 0, y: 76, width: 70, height: 38, radius: 5 }, GILT)
+    const box: Box = { x: 32, y: 8, width: 74, height: 170, radius: 34 }
     plate(pen, box, { rim: 9, body: ['#7a0c4a', '#3a0428'], shadow: 10 })
-    const slot: Box = { x: 34, y: 34, width: 26, height: 118, radius: 13 }
+    const slot: Box = { x: 56, y: 34, width: 26, height: 118, radius: 13 }
     fillBox(pen, slot, ['#0c0018', '#2a0a3a'])
     sunk(pen, slot, 8)
   })

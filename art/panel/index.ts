@@ -7,6 +7,7 @@ import { filling, groove, holderCard, levelStar, numberBox, ribbon } from './car
 import { CLANS, type Clan, ELF, head, ORC } from './clans'
 import { flag } from './flag'
 import { flags } from './flags'
+import { lock } from './lock'
 import { digits } from './numbers'
 import { guest, signboard } from './page'
 import {
@@ -75,6 +76,7 @@ export const pictures: Recipes = {
 
   'gp_btn_spin_up.webp': slim(() => spinButton('up')),
   'gp_btn_spin_down.webp': slim(() => spinButton('down')),
+  'gp_spin_locked.webp': slim(lock),
   'gp_spin_start.webp': word('SPIN', 120, 40, 40, ON_GREEN),
   'gp_spin_stop.webp': word('STOP', 120, 40, 40, ON_GREEN),
   'gp_free_spins.webp': word('FREE SPINS', 120, 40, 23, ON_GREEN),

@@ -1,3 +1,4 @@
+import { lock } from '../panel/lock'
 import { signboard } from '../panel/page'
 import { roundButton } from '../panel/round_button'
 import { slim } from '../panel/slim'
@@ -15,7 +16,7 @@ import { amounts, clear, day, perfect, seal, signed, stamp, today, WEEKDAYS, wee
 import { turningCoin } from './coins'
 import { banner, gain, medal, tickBox } from './level_up'
 import { sunburst } from './light'
-import { beam, bubble, explosion, hammer, livingPiggy, lock, pedestal, pile, spot } from './piggy'
+import { beam, bubble, explosion, hammer, livingPiggy, pedestal, pile, spot } from './piggy'
 
 /** Pages that give something away: the new level, the piggy bank, the calendar, ads that pay. */
 export const pictures: Recipes = {

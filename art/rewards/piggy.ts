@@ -431,14 +431,6 @@ export function explosion(): Picture {
   })
 }
 
-/** Keeps the hammer away. */
-export const lock = async (): Promise<Picture> => {
-  const plain = await emoji('🔒', 64)
-  return paint(72, 72, (pen) =>
-    apart(pen, { shadowColor: 'rgba(4,0,16,.8)', shadowBlur: 5, shadowOffsetY: 2 }, () => pen.drawImage(plain, 4, 2)),
-  )
-}
-
 /** A soft spot, for flames and glitter. */
 export const spot = (): Picture =>
   paint(48, 48, (pen) => {

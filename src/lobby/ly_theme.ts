@@ -31,6 +31,8 @@ export class ThemeLayer extends Node {
   private readonly layers: { node: Node; rate: number }[] = []
   private games: GameItem[] = []
   private offset = 0
+  /** The street that is seen, while another may be on its way. */
+  private standing = 0
   private speed = 0
   private dragging = false
   private held = false
@@ -65,14 +67,27 @@ export class ThemeLayer extends Node {
     const { md_Map } = app.model
     const open = md_Map.chapterstate
     const chapter = open[wanted - 1] ? wanted : Math.max(1, open.indexOf(true) + 1)
-    this.chapter = chapter
-    if (chapter !== md_Map.locate_chapterid) this.offset = 0
-    md_Map.locate_chapterid = chapter
-    app.platform.storage.set('locate_chapterid', String(chapter))
-    SwitchMusic(app.engine.sound, `street${chapter}`)
+    this.go(chapter)
     const [list] = await Promise.all([app.model.getGameList(chapter), app.lobbyArt.load(ThemeLayer.keys(chapter))])
     // The last wish counts.
-    if (this.chapter === chapter && !this.ended) this.build(chapter, list ?? app.model.md_Game.gamelist)
+    if (this.chapter !== chapter || this.ended) return
+    const houses = list ?? app.model.md_Game.gamelist.filter(({ chapterid }) => chapterid === chapter)
+    if (houses.length || !this.games.length) {
+      if (chapter !== this.standing) this.offset = 0
+      this.standing = chapter
+      return this.build(chapter, houses)
+    }
+    // Better the old street than one with another's houses.
+    this.go(this.standing)
+    app.dialogs.tell('One moment', 'This street didn’t answer. Please try again.')
+  }
+
+  private go(chapter: number): void {
+    const { model, platform, engine } = this.app
+    this.chapter = chapter
+    model.goTo(chapter)
+    platform.storage.set('locate_chapterid', String(chapter))
+    SwitchMusic(engine.sound, `street${chapter}`)
   }
 
   private build(chapter: number, list: readonly GameRecord[]): void {

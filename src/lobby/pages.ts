@@ -42,6 +42,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
       landscape: [1232, 562, 0.82],
       portrait: [70, 222, 0.98],
       countdown: (model) => model.md_LuckyBuy.countdown,
+      due: 'PULL!',
     },
   },
   [PAGE_ID.PIGGY_BANK]: {

@@ -169,6 +169,12 @@ export class DataModel {
     return (await this.call(COMMAND.GETSettingsInfo, { type }))?.content
   }
 
+  /** The player goes to another street. */
+  goTo(chapter: number): void {
+    this.md_Map.locate_chapterid = chapter
+    this.tell()
+  }
+
   // Replies and news
 
   private take(commandid: number, { status, data }: Reply<Record<string, unknown> | object>): void {

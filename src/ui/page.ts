@@ -140,6 +140,10 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     this.panel.run(scaleTo(ZOOM, 0.2))
     this.backdrop.run(fadeTo(ZOOM, 0))
     this.after(BURST, () => this.burst())
+    // Only the stars are still seen then.
+    this.after(ZOOM, () => {
+      this.touch = undefined
+    })
     this.after(ZOOM_GONE, () => this.vanish())
   }
 

@@ -70,6 +70,8 @@ export const panelRes: Record<string, string> = {
   gp_btn_spin_up: 'panel/gp_btn_spin_up.webp',
   gp_btn_spin_down: 'panel/gp_btn_spin_down.webp',
   gp_spin_start: 'panel/gp_spin_start.webp',
+  // Over it when the coins don't cover the bet, 72 x 72
+  gp_spin_locked: 'panel/gp_spin_locked.webp',
   gp_spin_stop: 'panel/gp_spin_stop.webp',
   gp_free_spins: 'panel/gp_free_spins.webp',
   // Boxes for numbers: credit and win 270 x 62, bet 210 x 62

@@ -52,7 +52,8 @@ export const CAPTION: TextStyle = { font: 'Lilita', size: 20, color: 0xe4d2ff }
 /** The button that explains a page. */
 export function infoButton(app: App, type: number): Button {
   const look = { normal: clanPicture(app, 'gp_btn_help_*_up'), pressed: clanPicture(app, 'gp_btn_help_*_down') }
-  return new Button(look, () => void guide(app, type))
+  const button: Button = new Button(look, () => void guide(app, type, button))
+  return button
 }
 
 /** A page on the large panel. Its places are those of the screen. */

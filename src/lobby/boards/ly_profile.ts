@@ -51,7 +51,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
     if (flag) card.add(flag, 1).place(80, 268)
     if (data.campid >= 0) card.add(new Sprite(res.picture(`clan_${colour}`)), 1).place(234, 272)
 
-    this.nick = card.add(new Label('', NICK)).place(155, 206)
+    this.nick = card.add(new Label('', NICK)).place(146, 206)
     const pencil = { normal: res.picture('pencil_up'), pressed: res.picture('pencil_down') }
     this.edit = card.add(new Button(pencil, () => this.write()), 1).place(268, 206)
     this.boxFrame = card.add(new Stretched(res.picture('bed'), 34, 286, 62)).place(155, 206)
@@ -75,7 +75,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
         nick.text = text
         return nick.width
       },
-      isself ? 150 : 270,
+      isself ? 196 : 270,
     )
     nick.visible = shown
     edit.visible = shown && isself
@@ -91,8 +91,10 @@ export class ProfileLayer extends Page<Required<Profile>> {
   private async send(): Promise<void> {
     const { app, save, box, opening } = this
     app.click()
-    save.enabled = false
     const nickname = box.text.trim()
+    // Nobody goes without a name.
+    if (!nickname) return this.showName(true)
+    save.enabled = false
     const done = await app.model.call(COMMAND.UpdateProfile, { nickname })
     if (done) opening.data.nickname = nickname
     if (this.ended) return

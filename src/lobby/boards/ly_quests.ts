@@ -242,7 +242,12 @@ class QuestBox extends Node {
           .setScale(1.3, 1)
           .place(0, -14)
       state
-        .add(new Label(quest.finishstate, { ...NAME, size: 21 }))
+        .add(
+          new Label(need > 0 ? `${formatNumber(have)}/${formatNumber(need)}` : quest.finishstate, {
+            ...NAME,
+            size: 21,
+          }),
+        )
         .fit(190)
         .place(0, need > 0 ? 6 : 0)
     }

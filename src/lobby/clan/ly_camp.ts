@@ -24,7 +24,7 @@ export class CampLayer extends Page<{ camp_info: Camp[] }> {
     panel.add(new Label('Choose your clan', { ...TITLE, size: 58 }), 1).place(640, 676)
     panel.add(new Label('Tap a banner to play for it', { ...TITLE, size: 28, color: 0xffffff }), 1).place(640, 34)
     const look = { normal: app.art.picture('gp_btn_help_elf_up'), pressed: app.art.picture('gp_btn_help_elf_down') }
-    panel.add(new Button(look, () => void guide(app, SETTING_TYPE.GUIDE_CLAN)), 2).place(60, 672)
+    panel.add(new Button(look, () => void guide(app, SETTING_TYPE.GUIDE_CLAN, this)), 2).place(60, 672)
     const { md_IsFirstPlay, md_Profile } = app.model
     if (!md_IsFirstPlay || md_Profile.profile_info.campid >= 0) this.letGo()
     this.onKey = (code, down) => {

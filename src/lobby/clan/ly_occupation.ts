@@ -103,7 +103,7 @@ export class OccupationLayer extends Page<Occupation> {
       .place(640, 32)
       .fit(590)
     const look = { normal: app.art.picture('gp_btn_help_elf_up'), pressed: app.art.picture('gp_btn_help_elf_down') }
-    panel.add(new Button(look, () => void guide(app, SETTING_TYPE.GUIDE_OCCUPATION)), 5).place(60, 672)
+    panel.add(new Button(look, () => void guide(app, SETTING_TYPE.GUIDE_OCCUPATION, this)), 5).place(60, 672)
     this.addClose(1220, 672)
   }
 

@@ -57,8 +57,8 @@ export class SettingsLayer extends Page {
     this.addButton(3, 'guide', 'Guide', () => void app.pages.show(PAGE_ID.SETTINGS_GUIDE))
     this.addButton(4, 'support', 'Support', () => void app.pages.show(PAGE_ID.SETTINGS_SUPPORT))
     this.addButton(5, 'about', 'About', () => this.add(new SettingsAbout(app), 1))
-    this.addButton(6, 'terms', 'Terms', () => void guide(app, SETTING_TYPE.TREMS))
-    this.addButton(7, 'policy', 'Privacy', () => void guide(app, SETTING_TYPE.PRIVACY))
+    this.addButton(6, 'terms', 'Terms', () => void guide(app, SETTING_TYPE.TREMS, this))
+    this.addButton(7, 'policy', 'Privacy', () => void guide(app, SETTING_TYPE.PRIVACY, this))
     this.addButton(8, 'visit', 'Our fans', () => this.visit())
     this.addButton(9, 'logout', 'Log out', () => void app.supervisor.logOut(), 'btn_logout')
   }

@@ -1,4 +1,4 @@
-import { Label, ScrollView } from '../../engine'
+import { Label, type Node, ScrollView } from '../../engine'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { App } from '../../ui/app'
 import { type Opening, Page, type PageModule } from '../../ui/page'
@@ -31,10 +31,10 @@ export class SettingsContent extends Page {
   }
 }
 
-/** Opens a text of a kind; nothing opens when it doesn't come. */
-export async function guide(app: App, type: number): Promise<void> {
+/** Opens a text of a kind over whoever asks for it, if that is still there when the text comes. */
+export async function guide(app: App, type: number, opener: Node): Promise<void> {
   const text = await app.model.getText(type)
-  if (text) app.engine.top.add(new SettingsContent(app, type, text), 700)
+  if (text && !opener.ended) app.engine.top.add(new SettingsContent(app, type, text), 700)
 }
 
 /** The kinds that the guide menu offers; the others are reached from the settings. */
@@ -49,7 +49,7 @@ export class SettingsGuideLayer extends Page {
     GUIDES.forEach(([type, title], i) => {
       const button = new TextButton(look, title, () => {
         app.click()
-        void guide(app, Number(type))
+        void guide(app, Number(type), this)
       })
       this.panel.add(button).place(this.panel.width / 2, this.panel.height - 148 - i * 88)
     })

@@ -125,7 +125,7 @@ export class PiggyBankLayer extends Page<Piggy> {
     this.controls.add(new Button(close, () => this.close())).place(1208, 657)
     const info = new Button({ normal: clanPicture(app, 'gp_btn_help_*_up') }, () => {
       app.click()
-      void guide(app, SETTING_TYPE.GUIDE_PIGGY)
+      void guide(app, SETTING_TYPE.GUIDE_PIGGY, this)
     })
     this.controls.add(info).place(72, 657).setScale(1.3)
     this.show()

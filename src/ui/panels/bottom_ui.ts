@@ -67,6 +67,7 @@ export class BottomUiLayer extends Node implements Receiver {
   private readonly less: Button
   private readonly spin: Button
   private readonly caption: Sprite
+  private readonly locked: Sprite
   private readonly spins: Label
   private readonly betCaption: Sprite
   private readonly ladder: BetLadder
@@ -154,6 +155,7 @@ export class BottomUiLayer extends Node implements Receiver {
     }
     const middle = this.spin.width / 2
     this.caption = this.spin.add(new Sprite(art.picture('gp_spin_start')), 1).place(middle, middle)
+    this.locked = this.spin.add(new Sprite(art.picture('gp_spin_locked')), 2).place(middle, middle + 44)
     this.spins = this.spin.add(new Label('', { font: 'Titan', size: 30, outline: 3, outlineColor: 0x5a2300 }), 1)
     this.spins.place(middle, middle - 22)
   }
@@ -202,8 +204,10 @@ export class BottomUiLayer extends Node implements Receiver {
     const { controller, def } = this.game
     if (controller.held || controller.autoplay.running) return
     this.app.click()
-    if (def.betIn.includes(controller.state)) change()
-    else controller.touchOther()
+    const open = def.betIn.includes(controller.state)
+    // The count of a win ends with a new bet for the next round.
+    if (open || controller.state === 'SHOWWIN') change()
+    if (!open) controller.touchOther()
   }
 
   // What is shown
@@ -262,6 +266,8 @@ export class BottomUiLayer extends Node implements Receiver {
     this.caption.picture = app.art.picture(
       free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
     )
+    // Only a press that would stake is locked: others go on with the round.
+    this.locked.visible = ['spin', 'again'].includes(controller.pressNow) && game.host.wallet.balance < bets.cents
     // It can do nothing for a pick, nor while a game wants an answer before the next spin.
     const asks = game.picks.open || (controller.state === 'IDLE' && controller.pressNow === 'none')
     setEnabled(this.spin, !asks)

@@ -18,11 +18,13 @@ export class FreeCoin_and_AD extends Node {
 
   constructor(private readonly app: App) {
     super()
-    const { art, model } = app
+    const { art, model, platform } = app
     this.button = this.add(new Button({ normal: art.picture('btn_freecoin') }, () => void this.press()))
     this.ready = this.add(new Label('FREE COINS', { ...WORD, size: 21, color: 0xffe36a, outline: 4 }), 1).place(0, -50)
     const time = clock(app, model.md_FreeCoin.countdown, 20)
-    const faces = [time, new Label('WATCH AD', { ...WORD, size: 20 })].map((node) => ({ node, seconds: TURN }))
+    // A web page has no ads.
+    const offers = platform.native ? [time, new Label('WATCH AD', { ...WORD, size: 20 })] : [time]
+    const faces = offers.map((node) => ({ node, seconds: TURN }))
     this.faces = this.add(new Alternator(faces), 1).place(0, -50)
     const tilt = (degrees: number) => rotateTo(0.12, degrees).ease(ease.sineInOut)
     this.button.run(forever(sequence(delay(1.6), tilt(-7), tilt(7), tilt(-5), tilt(0))))
@@ -47,8 +49,9 @@ export class FreeCoin_and_AD extends Node {
 
   private async press(): Promise<void> {
     const { app, button } = this
-    if (!this.due) return openPage(app, PAGE_ID.AD)
+    if (!this.due && app.platform.native) return openPage(app, PAGE_ID.AD)
     app.click()
+    if (!this.due) return
     button.enabled = false
     const reply = await app.model.call(COMMAND.GETFreeCoin, {})
     button.enabled = true

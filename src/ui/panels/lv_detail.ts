@@ -35,7 +35,7 @@ export class LvDetail extends Button {
     const texts = [
       formatNumberandUnit(level_info.exptonextlevel, false, false),
       String(formatNumber(level_info.maxbet)),
-      `${Math.floor(left / DAY)} d ${Math.floor((left % DAY) / 3600)} h`,
+      left < 3600 ? `${Math.ceil(left / 60)} min` : `${Math.floor(left / DAY)} d ${Math.floor((left % DAY) / 3600)} h`,
     ]
     texts.forEach((text, i) => {
       const value = this.values[i]

@@ -21,6 +21,8 @@ export interface PanelButton {
   portrait?: Place
   dot?: keyof DataModel['mdMsg_RedDot']
   countdown?: (model: DataModel) => Countdown
+  /** What it says once the time is over. */
+  due?: string
   /** What the page is told. */
   custom?: (app: App) => object
 }
@@ -28,6 +30,7 @@ export interface PanelButton {
 /** The buttons of one place, on top of its panels: each page's row tells where its own stands. */
 export class PanelButtons extends Node {
   private readonly dots: { dot: Sprite; name: keyof DataModel['mdMsg_RedDot'] }[] = []
+  private readonly clocks: { countdown: Countdown; time: Node; due: Node }[] = []
   private piggy?: { button: Node; scale: number }
 
   constructor(
@@ -54,7 +57,13 @@ export class PanelButtons extends Node {
       this.add(new Label(row.word, WORD), 1)
         .place(x, low - 9 * scale)
         .fit(Math.max(width * scale, 104))
-    if (row.countdown) this.add(clock(app, row.countdown(model), 22), 1).place(x, low + 14 * scale)
+    if (row.countdown) {
+      const countdown = row.countdown(model)
+      const time = this.add(clock(app, countdown, 22), 1).place(x, low + 14 * scale)
+      const due = this.add(new Label(row.due ?? '', { ...WORD, size: 24, color: 0xffe36a, outline: 4 }), 1)
+      due.place(x, low + 14 * scale)
+      this.clocks.push({ countdown, time, due })
+    }
     if (row.dot) {
       const dot = this.add(new Sprite(art.picture('gp_notice_dot')), 2).place(x + 28, y + 28)
       dot.name = 'dot'
@@ -65,6 +74,10 @@ export class PanelButtons extends Node {
   }
 
   override update(): void {
+    for (const { countdown, time, due } of this.clocks) {
+      due.visible = countdown.left <= 0
+      time.visible = !due.visible
+    }
     for (const { dot, name } of this.dots) {
       const news = this.app.model.mdMsg_RedDot[name]
       if (dot.visible === news) continue
