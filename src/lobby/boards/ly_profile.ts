@@ -92,8 +92,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
     const { app, save, box, opening } = this
     app.click()
     const nickname = box.text.trim()
-    // Nobody goes without a name.
-    if (!nickname) return this.showName(true)
+    if (!nickname) return app.dialogs.tell('Your name', 'Please write at least one letter.')
     save.enabled = false
     const done = await app.model.call(COMMAND.UpdateProfile, { nickname })
     if (done) opening.data.nickname = nickname
