@@ -3,6 +3,7 @@
  * `--port` chooses the port, `--built` serves what `npm run build` has made, `--testing` lets a POST to "/test" decide
  * what the next spins bring and how the servers misbehave.
  */
+import { existsSync } from 'node:fs'
 import { availableParallelism, networkInterfaces } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
@@ -10,22 +11,36 @@ import { draw, paths } from '../art'
 import { runServer } from '../server/main'
 import { program, root } from './program'
 
-const { values } = parseArgs({
-  options: {
-    port: { type: 'string', default: '8080' },
-    built: { type: 'boolean', default: false },
-    testing: { type: 'boolean', default: false },
-  },
-})
+/** Ends with a sentence where the operator can do something about it. */
+function stop(sentence: string): never {
+  console.error(sentence)
+  process.exit(1)
+}
+
 const options = {
+  port: { type: 'string', default: '8080' },
+  built: { type: 'boolean', default: false },
+  testing: { type: 'boolean', default: false },
+} as const
+const values = (() => {
+  try {
+    return parseArgs({ options }).values
+  } catch (error) {
+    return stop((error as Error).message)
+  }
+})()
+if (!/^\d+$/.test(values.port) || Number(values.port) > 65_535)
+  stop(`"${values.port}" is no port: it is a number up to 65535.`)
+const built = join(root, 'dist')
+if (values.built && !existsSync(join(built, 'phone.html'))) stop('There is no build yet: "npm run build" makes it.')
+if (!values.built) console.log('Building the program. One moment, please.')
+
+const { port } = await runServer({
   port: Number(values.port),
   accounts: join(root, '.data/accounts.json'),
   pretend: true,
   testing: values.testing,
-}
-const { port } = await runServer({
-  ...options,
-  sources: values.built ? [join(root, 'dist')] : await program('program'),
+  sources: values.built ? [built] : await program('program'),
 })
 
 const near = Object.values(networkInterfaces())
