@@ -48,11 +48,11 @@ export const rules: GameRules = {
     FS: {
       multiplier: {
         values: [
-          { value: 1, weight: 40 },
+          { value: 1, weight: 42 },
           { value: 2, weight: 30 },
           { value: 3, weight: 18 },
-          { value: 5, weight: 9 },
-          { value: 10, weight: 3 },
+          { value: 5, weight: 8 },
+          { value: 10, weight: 2 },
         ],
       },
     },
