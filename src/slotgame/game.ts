@@ -11,6 +11,7 @@ import { PanelValues } from './panel_values'
 import { Picks } from './picks'
 import { Recover } from './recover'
 import { Session } from './session'
+import { SpeedUp } from './speed_up'
 import type { Group } from './states'
 
 export interface PlayVisit {
@@ -48,6 +49,7 @@ export class Game {
   readonly scene: BaseScene
   readonly sounds: GameSounds
   readonly recover: Recover
+  readonly speedUp = new SpeedUp(this)
   readonly whole: Promise<void>
   /** All pictures are there, those of the free game too. */
   isWhole: boolean

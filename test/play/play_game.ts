@@ -1,7 +1,7 @@
 import { GameServer } from '../../server/game/game_server'
 import { allRules } from '../../server/game/rules'
 import type { Player } from '../../server/game/wallet'
-import { Button, Engine, type Node, STEP } from '../../src/engine'
+import { type Bundle, Button, Engine, type Node, STEP } from '../../src/engine'
 import { type Port, portPair } from '../../src/platform/port'
 import type { GameDef } from '../../src/slotgame/definition'
 import { Game } from '../../src/slotgame/game'
@@ -31,11 +31,14 @@ export interface TableOptions {
   demo?: boolean
   /** Resolves when the last pictures have come. */
   whole?: Promise<void>
+  /** Draws the game, with these pictures. */
+  engine?: Engine
+  res?: Bundle
 }
 
 /** A player at a game without a picture, with a server of their own in the same process. */
 export class Table {
-  readonly engine = new Engine()
+  readonly engine: Engine
   readonly player: Player = { memberid: 'p1', credit: 1_000_000_000, games: {} }
   readonly server: GameServer
   readonly random: () => number
@@ -50,12 +53,15 @@ export class Table {
   private readonly amend: TableOptions['amend']
   private readonly demo: boolean
   private readonly whole?: Promise<void>
+  private readonly res: Bundle
 
   constructor(
     readonly def: GameDef,
     seed = 1,
-    { rules = allRules, amend, demo = false, whole }: TableOptions = {},
+    { rules = allRules, amend, demo = false, whole, engine = new Engine(), res }: TableOptions = {},
   ) {
+    this.engine = engine
+    this.res = res ?? engine.pictures.bundle()
     this.whole = whole
     this.amend = amend
     this.demo = demo
@@ -82,7 +88,7 @@ export class Table {
     const wallet = { balance: this.player.credit }
     this.game = new Game(this.def, {
       engine,
-      res: engine.pictures.bundle(),
+      res: this.res,
       chains: chainsOf(this.def.soundStyle),
       whole: this.whole,
       host: {

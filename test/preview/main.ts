@@ -23,5 +23,5 @@ await bundle.load()
 const name = new URLSearchParams(location.search).get('scene') ?? 'engine'
 const scene = new Scene()
 engine.scenes.push(scene)
-SCREENS[name]!(scene, bundle, engine)
+await SCREENS[name]!(scene, bundle, engine)
 document.title = 'ready'

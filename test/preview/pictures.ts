@@ -54,6 +54,114 @@ const digits: Draw = (pen, width, height) => {
   })
 }
 
+/** Cells for the digits, two each, and one for each sign behind them; two for a letter. */
+const numbers =
+  (cell: number, signs: string): Draw =>
+  (pen, _width, height) => {
+    pen.fillStyle = '#ffe14d'
+    let at = 0
+    for (const letter of `0123456789${signs}`) {
+      const cells = /\w/.test(letter) ? 2 : 1
+      pen.save()
+      // As narrow as its cells ask for
+      pen.translate((at + cells / 2) * cell, height / 2)
+      pen.scale(Math.min(1, (3 * cell) / height), 1)
+      text(letter, 0, 0, height * 0.8)(pen)
+      pen.restore()
+      at += cells
+    }
+  }
+
+const bolt: Draw = (pen, width, height) => {
+  pen.lineWidth = 10
+  pen.strokeStyle = '#dff4ff'
+  pen.shadowColor = '#4aa8ff'
+  pen.shadowBlur = 24
+  pen.beginPath()
+  for (let i = 0; i <= 12; i++) pen.lineTo((width * (i + 0.5)) / 13, height * (0.5 + (i % 2 ? 0.22 : -0.22)))
+  pen.stroke()
+}
+
+const glow: Draw = (pen, width, height) => {
+  const light = pen.createRadialGradient(width / 2, height / 2, 0, width / 2, height / 2, width / 2)
+  light.addColorStop(0, 'rgba(255,225,77,.9)')
+  light.addColorStop(1, 'rgba(255,225,77,0)')
+  pen.fillStyle = light
+  pen.fillRect(0, 0, width, height)
+}
+
+const PRIZES = { mini: '#0f9c4a', minor: '#1478d0', major: '#d01440', grand: '#d98a08' }
+
+/** What jackpots show that no game has yet. */
+const JACKPOTS: typeof PICTURES = {
+  'jp_meter.png': [
+    540,
+    120,
+    (pen, width, height) => {
+      plate('#2a0d4a')(pen, width, height)
+      for (const [i, name] of ['MAJOR', 'GRAND', 'MINI', 'MINOR'].entries())
+        text(name, 80 + (i > 1 ? 280 : 0), i % 2 ? 35 : 90, 20)(pen)
+    },
+  ],
+  ...Object.fromEntries(
+    Object.entries(PRIZES).flatMap(([name, color]) => [
+      [
+        `jp_${name}.png`,
+        [
+          540,
+          120,
+          (pen, width, height) => {
+            plate(color)(pen, width, height)
+            text(name.toUpperCase(), 110, 60, 40)(pen)
+          },
+        ],
+      ],
+      [`jp_${name}_up.png`, [540, 120, plate('rgba(255,255,255,.35)')]],
+    ]),
+  ),
+  'jp_win_mask.png': [900, 460, plate('rgba(0,0,0,.6)')],
+  'jp_win_bg.png': [860, 500, plate('#5a1478')],
+  'jp_win_logo.png': [500, 90, plate('#d98a08', 'JACKPOT')],
+  ...Object.fromEntries(['a', 'b', 'c'].map((name) => [`jp_winlightning_${name}.png`, [900, 200, bolt]])),
+  'number_jp.png': [19 * 24, 52, numbers(19, '.,/%')],
+  'number_jp_win.png': [41 * 24, 167, numbers(41, '.,/%')],
+  ...Object.fromEntries(
+    (
+      [
+        ['567', 215, 52],
+        ['8', 350, 68],
+        ['9', 370, 78],
+      ] as const
+    ).flatMap(([row, width, height]) => [
+      [`jp_ambrel_under_${row}.png`, [width, height, plate('#274b8f')]],
+      [`jp_ambrel_flash_${row}.png`, [width, height, plate('#ffd34d')]],
+      [
+        `jp_ambrel_frame_${row}.png`,
+        [width, height, (pen) => text(row === '567' ? '' : row, 30, height / 2, height * 0.6)(pen)],
+      ],
+    ]),
+  ),
+  'jp_ambrel_meter_word.png': [100, 130, plate('#3d2a7a', 'BALLS')],
+  'jp_ambrel_banner_bg.png': [170, 100, plate('#1b2440')],
+  ...Object.fromEntries(
+    ['5 WIN', '9 = x1000', 'COLLECT'].map((words, i) => [
+      `jp_ambrel_banner_${i + 1}.png`,
+      [170, 100, plate('#8a2a5a', words)],
+    ]),
+  ),
+  'jp_ambrel_effects.png': [400, 400, glow],
+  'jp_ambrel_win_logo.png': [500, 90, plate('#d98a08', 'BALL JACKPOT')],
+  'promotional_Banner_bg.png': [170, 100, plate('#1b2440')],
+  ...Object.fromEntries(
+    [2, 3, 10].map((times) => [`promotional_Banner_X${times}.png`, [170, 100, plate('#c2185f', `x${times}`)]]),
+  ),
+  'help_number2.png': [11 * 30, 28, numbers(11, ',.KMBT')],
+  'number_ambrel_grade.png': [72 * 24, 200, numbers(72, '.,/%')],
+  'number_ambrel_win.png': [40 * 24, 141, numbers(40, '.,/%')],
+  'panel_button.png': [150, 56, plate('#1f7a3d')],
+  'panel_ground.png': [1280, 88, plate('#2a0d4a')],
+}
+
 /** The pictures that the preview page asks for: size and drawing by path. */
 const PICTURES: Record<string, [width: number, height: number, draw: Draw]> = {
   'digits.png': [480, 44, digits],
@@ -184,7 +292,7 @@ const FILES: Record<string, unknown> = {
 export function answer(path: string): { type: string; body: Buffer | string } | undefined {
   const file = FILES[path]
   if (file) return { type: 'application/json', body: JSON.stringify(file) }
-  const picture = PICTURES[path]
+  const picture = PICTURES[path] ?? JACKPOTS[path]
   if (!picture) return undefined
   const [width, height, draw] = picture
   const canvas = createCanvas(width, height)

@@ -32,11 +32,17 @@ import {
   RemotePicture,
   SplitWheel,
 } from '../../src/lib/widgets'
+import type { State } from '../../src/slotgame/states'
 import { Jp_ly_Nums } from '../../src/slotlib/jp/jp_ly_nums'
+import { ReelSymbolExtend } from '../../src/slotlib/jp/reel_symbol_extend'
+import { reel, reel_controler, reel_view } from '../../src/slotlib/reel_view'
+import { withSlotResources } from '../../src/slotui/slot_resource'
+import { balls, type MadeUp, oldPanel, overlap } from '../play/jackpot_games'
+import { Table } from '../play/play_game'
 
 export type PreviewBundle = Bundle
 
-type Draw = (scene: Scene, art: Bundle, engine: Engine) => void
+type Draw = (scene: Scene, art: Bundle, engine: Engine) => void | Promise<void>
 
 const caption = (scene: Node, text: string, x: number, y: number): Label => {
   const label = scene.add(new Label(text, { size: 16, color: 0xaaaaaa }))
@@ -63,6 +69,20 @@ const fontOf = (art: Bundle) => ({
     ':': [22],
   },
 })
+
+/** Plays a game that doesn't exist up to its show. */
+const play =
+  ({ def: own, rules, wins }: MadeUp, states: readonly State[]): Draw =>
+  async (_scene, _art, engine) => {
+    const def = withSlotResources(own)
+    const res = engine.pictures.bundle(def.res).addClips(def.clips)
+    await res.load()
+    const table = new Table(def, 1, { rules: [rules], engine, res })
+    const { controller } = await table.open()
+    table.server.test.results.push(wins)
+    controller.press()
+    await table.until(() => states.includes(controller.state), 30)
+  }
 
 export const SCREENS: Record<string, Draw> = {
   engine(scene, art) {
@@ -252,6 +272,38 @@ export const SCREENS: Record<string, Draw> = {
       }
       grow()
       meter.every(3, grow)
+    }
+  },
+
+  overlap: play(overlap, ['SHOWJPWIN']),
+  balls: play(balls, ['PRE_SHOWWIN']),
+  panel: play(oldPanel, ['WAIT']),
+
+  /** Reels without a game: they turn behind their window, stop, and show a line; some carry a badge. */
+  reels(scene, art) {
+    backdrop(scene)
+    const names = ['token1', 'token2', 'token3', 'star', 'portrait']
+    const symbols = [...names.map((pic) => ({ pic })), { pic: 'mask', animation: 'coin' }]
+    const view = new reel_view({ cols: 5, rows: 3, cell: [120, 100], gap: [6, 4] }, { res: art, symbols }, true)
+    const reels = scene.add(new reel(view, new reel_controler(5, view)))
+    reels.place(80, 560)
+    reels.setStrip([0, 1, 2, 3, 4].map((first) => symbols.map((_, i) => (i + first) % symbols.length)))
+    reels.setRng([1, 1, 1, 1, 1], true)
+    reels.drawMask(true)
+    reels.drawMask(true, [false, true])
+    view.drawLine([1, 0, 2, 0, 1], [1, 10, 22])
+    reels.after(1, () => {
+      view.clearLine()
+      reels.spin()
+    })
+    reels.after(2, () => reels.stopReelBySeq([5, 4, 3, 2, 1]))
+    for (const [i, show] of ['resetOverlap', 'showSmallOverlap', 'playOverlapAnime'].entries()) {
+      const symbol = scene
+        .add(new ReelSymbolExtend(art, symbols, [90, 90]))
+        .place(860 + i * 130, 400) as ReelSymbolExtend
+      symbol.initOverlap('star')
+      symbol.setSymbol(4)
+      symbol[show as 'resetOverlap']()
     }
   },
 

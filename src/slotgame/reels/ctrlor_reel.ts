@@ -95,6 +95,10 @@ export class Ctrlor_Reel {
   /** Shows a stop of a strip at once. */
   setStrip(strip: readonly number[], stop: number): void {
     this.strip = strip.length ? strip : [0]
+    this.jump(stop)
+  }
+
+  jump(stop: number): void {
     this.top = this.wrap(stop - 2)
     this.symbols = Array.from({ length: this.rows + 2 }, (_, i) => this.strip[this.wrap(this.top + i)]!)
     this.values = this.symbols.map((symbol, i) => this.worthOf(symbol, i - 1))
@@ -142,6 +146,11 @@ export class Ctrlor_Reel {
     if (this.motion === 'cruise') this.begin(stop, passes)
     else if (taken) this.order = { stop, passes }
     return taken
+  }
+
+  /** One that stops already lets no more symbols pass than it has room for. */
+  hurry(): void {
+    this.script.length = Math.min(this.script.length, this.rows + 2)
   }
 
   /** One step of so many milliseconds. */

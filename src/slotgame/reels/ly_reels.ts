@@ -66,10 +66,15 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
 
   /** Fits the window and its reels to the module that is shown. */
   private layOut(): void {
-    const { grid, def, math, module } = this.game
-    this.module = math.shown
+    this.module = this.game.math.shown
     this.window.layOut()
-    for (const reel of this.reels) reel.fit(grid.rows, grid.stepY, { ...def.physics, ...module.speeds })
+    this.fitReels()
+  }
+
+  private fitReels(): void {
+    const { grid, speedUp } = this.game
+    const { physics } = speedUp
+    for (const reel of this.reels) reel.fit(grid.rows, grid.stepY, physics)
   }
 
   private get states(): (typeof STATES)[Group] {
@@ -126,6 +131,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const { math } = this.game
     const known = math.current?.module === math.module ? math.current.fields : undefined
     this.waiting = [...(math.turning ?? this.reels.keys())]
+    this.fitReels()
     this.turn(math.stripsOf(math.module, known))
     this.fast = false
     this.spins++

@@ -13,13 +13,13 @@ const STATES: Record<
   { play: readonly State[]; scatter: readonly State[]; stop: readonly State[]; sweep: State }
 > = {
   base: {
-    play: ['SHOWWIN'],
+    play: ['SHOWWIN', 'SHOWJPWIN'],
     scatter: ['F_TRIGGER'],
     stop: ['SPINSTOPING', 'AFTER_SHOWWIN', 'ENDGAME'],
     sweep: 'PRE_SHOWWIN',
   },
   free: {
-    play: ['F_SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
+    play: ['F_SHOWWIN', 'F_SHOW_JPWIN', 'F_CHANGESYB_SHOWWIN'],
     scatter: ['F_RETRIGGER'],
     stop: [
       'F_PRE_WAIT_START',

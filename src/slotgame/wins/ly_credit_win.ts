@@ -115,7 +115,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     const { game } = this
     if (credits <= 0) return
     game.controller.takes('count', LONGEST_COUNT)
-    const speeds = game.def.countBy?.[state]
+    const speeds = game.speedUp.countBy(state)
     const bet = game.math.result('base')?.bet ?? game.bets.current
     const step = scroingNum(credits)
     this.counter.count(

@@ -191,8 +191,11 @@ export class BottomUiLayer extends Node implements Receiver {
 
   onNetReady(): void {
     if (this.group !== 'base') return
+    const { speedUp, grid, session } = this.game
+    speedUp.set_rowcol_index(grid.rows, grid.cols)
+    speedUp.set_speed_up_fast_rate_by_gametype(speedUp._gametype)
     this.ladder.build()
-    this.resumed = this.game.session.recover?.baseResult !== undefined
+    this.resumed = session.recover?.baseResult !== undefined
   }
 
   /** One step up, and from the highest bet to the lowest. */

@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest'
+import type { Node } from '../../src/engine'
+import { NumberLabel } from '../../src/lib/widgets'
+import { type Bs_Ly_ui, format_cent } from '../../src/slotlib/jp/bs_ly_ui'
+import { balls, type MadeUp, oldPanel, overlap } from './jackpot_games'
+import { playGame, Table } from './play_game'
+import { watch } from './watch'
+
+/** A player at a game, whose own layer hears of everything last. */
+async function sit({ def, rules }: MadeUp) {
+  const table = new Table(def, 3, { rules: [rules] })
+  const game = await table.open()
+  return { table, game, layer: game.scene.receivers.at(-1) as Node }
+}
+
+/** The amounts that a player can read. */
+function amounts(node: Node, opacity = 255): number[] {
+  const seen = (opacity * node.opacity) / 255
+  if (!node.visible || seen < 200) return []
+  return [...(node instanceof NumberLabel ? [node.number] : []), ...node.children.flatMap((one) => amounts(one, seen))]
+}
+
+test.each([
+  ['on lines', overlap],
+  ['of balls', balls],
+])('with jackpots %s no round hangs, and no coin is lost', async (_name, { def, rules }) => {
+  const { hung, lostCents, alarms } = await playGame(def, 200, 5, { rules: [rules] })
+  expect([hung, lostCents, alarms]).toEqual([0, 0, 0])
+})
+
+test('jackpots on lines have the stage one after the other, then their sum', async () => {
+  const { table, game, layer } = await sit(overlap)
+  const prizes = [1000, 5000, 20_000, 250_000]
+  expect(amounts(layer)).toEqual(prizes)
+  table.server.test.results.push(overlap.wins)
+  game.controller.press()
+  await watch(table, 'SHOWJPWIN')
+  const shown = new Set<number>()
+  await table.until(() => {
+    const now = amounts(layer)
+    if (now.length === 1) shown.add(now[0]!)
+    return game.controller.state === 'SHOWWIN'
+  }, 20)
+  expect([...shown]).toEqual([1000, 5000])
+  await table.until(() => false, 1.5)
+  expect(amounts(layer)).toEqual([...prizes, 6000])
+  await table.until(() => false, 2)
+  expect(amounts(layer)).toEqual(prizes)
+})
+
+test('five balls open their show, four do not', async () => {
+  const { table, game, layer } = await sit(balls)
+  const meter = [10, 60, 150, 500, 1000].map((times) => times * game.bets.cents)
+  /** What is read while the wins are announced, besides the meter. */
+  const round = async (stops: readonly number[]) => {
+    table.server.test.results.push(stops)
+    game.controller.press()
+    await watch(table, 'SPINSTOPING')
+    const shown = new Set<string>()
+    await table.until(() => {
+      shown.add(amounts(layer).slice(meter.length).join())
+      return game.controller.state === 'WAIT'
+    }, 60)
+    game.controller.touchOther()
+    await watch(table, 'IDLE')
+    return [...shown]
+  }
+  expect(amounts(layer)).toEqual(meter)
+  expect(await round([1, 2, 5, 5, 5])).toEqual(['', `5,${meter[0]}`])
+  expect(await round([1, 3, 5, 5, 5])).toEqual([''])
+  game.bets.choose(1)
+  expect(amounts(layer)).toEqual(meter.map((cents) => 2 * cents))
+})
+
+test('the old panel stakes, spins and plays by itself', async () => {
+  const { table, game, layer } = await sit(oldPanel)
+  const panel = layer as Bs_Ly_ui
+  const { controller, bets } = game
+  panel.click_changebet()
+  controller.press()
+  expect([controller.state, controller.held]).toEqual(['IDLE', true])
+  panel.click_popbetbtn(2)
+  expect([bets.betIndex, controller.held]).toEqual([2, false])
+  panel.click_autoplay()
+  panel.click_popAutobtn(2)
+  await watch(table, 'SPINSTOPING')
+  expect([controller.autoplay.left, controller.autoplay.played]).toEqual([19, 1])
+  // A menu doesn't open over turning reels: they stop.
+  panel.click_changebet()
+  expect(controller.held).toBe(false)
+  await watch(table, 'IDLE')
+  panel.click_autoplay()
+  panel.click_autoplay()
+  expect(controller.autoplay.running).toBe(false)
+})
+
+test.each([
+  [5, '0.05'],
+  [25, '0.25'],
+  [50, '0.5'],
+  [100, '1.0'],
+  [125, '1.25'],
+  [123_456_70, '123,456.7'],
+])('%i cents are written as %s', (cents, text) => {
+  expect(format_cent(cents)).toBe(text)
+})
