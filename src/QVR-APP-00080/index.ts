@@ -16,6 +16,7 @@ import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
 import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { isGoldenReel, withCoinPick } from '../slotlib/jp414'
 import { climbToTheEnd, GRID_5X4, standard } from '../slotlib/standard'
 import { BellPage } from './bells'
 import { baseHelp, freeHelp } from './help'
@@ -36,11 +37,10 @@ const scene = (background: string, reels: string): readonly StageNode[] => [
 /** What lies under the fog of a result. Before the first one it is the best symbol. */
 const hidden = (result?: WinData): number => result?.fields.mystery?.toSymbol || 3
 
-/** Which picture shows a symbol on a reel. The flags of its highest cell tell whether the wilds of a reel are golden. */
-function look(id: number, reel: number, group: Group, { math, session }: Game): number {
-  const result = math.result(group) ?? session.lastBaseResult
-  if (id === FOG) return hidden(result)
-  return id === WILD && result?.fields.goldenWildFlag?.[reel] ? GOLDEN_WILD : id
+/** Fog shows what it hides, and golden reels have golden wilds. */
+function look(id: number, reel: number, group: Group, game: Game): number {
+  if (id === FOG) return hidden(game.math.result(group) ?? game.session.lastBaseResult)
+  return id === WILD && isGoldenReel(game, reel, group) ? GOLDEN_WILD : id
 }
 
 /** Towers win as a whole, and what the fog hides as what it is. */
@@ -76,59 +76,64 @@ const pages = freePages({
 })
 
 /** Five reels of four cells, 50 lines. Cowbells open the evening on the alp, where four friends build towers on the reels. */
-export const game: GameDef = {
-  ...standard,
-  ...files,
-  help: baseHelp,
-  freeHelp,
-  grid: GRID_5X4,
-  layers: {
-    base: [...standard.layers.base, { make: (game) => new Signs(game), depth: 2 }],
-    free: [
-      ...standard.layers.free,
-      { make: (game) => new Towers(game), depth: 0.5 },
-      { make: (game) => new BellPage(game), depth: 13 },
+export const game: GameDef = withCoinPick(
+  {
+    ...standard,
+    ...files,
+    help: baseHelp,
+    freeHelp,
+    grid: GRID_5X4,
+    layers: {
+      base: [...standard.layers.base, { make: (game) => new Signs(game), depth: 2 }],
+      free: [
+        ...standard.layers.free,
+        { make: (game) => new Towers(game), depth: 0.5 },
+        { make: (game) => new BellPage(game), depth: 13 },
+      ],
+    },
+    look,
+    tall: [{ of: PARTS.map(() => TOWER), parts: PARTS }],
+    lines: LINES_50,
+    nearWin: [{ role: 'scatter', need: 3 }],
+    cap: 200,
+    keys: ALL_KEYS,
+    flow: [...freePreShow, ...REFERENCE_FLOW],
+    ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
+    announceIf: { PRE_SHOWWIN: lineWinOrTier },
+    hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_PRE_SHOWWIN: entranceOf },
+    press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
+    sceneAt: 'F_TRANSLATE',
+    picks: {
+      F_PRE_WAIT_START: {
+        mode: (item) => (item === MYSTERY ? OPTION_MODE.eGetSelectGameOption : OPTION_MODE.eGetSpins),
+        items: SPINS.length + 1,
+        spins: SPINS,
+      },
+    },
+    resumeAt: 'F_PRE_WAIT_START',
+    blink: { base: 0.6915, free: 0.6915, inWait: false },
+    turnsFor: 3,
+    frame: { skeleton: 'game_frame_json', clip: 'yellow_172_126' },
+    soundCues: [
+      ...REFERENCE_CUES,
+      { on: 'F_TRANSLATE', do: [{ music: 'sound_Luckydraw_background' }] },
+      { on: 'F_PRE_WAIT_START', do: [{ music: 'sound_Luckydraw_background' }] },
     ],
-  },
-  look,
-  tall: [{ of: PARTS.map(() => TOWER), parts: PARTS }],
-  lines: LINES_50,
-  nearWin: [{ role: 'scatter', need: 3 }],
-  cap: 200,
-  keys: ALL_KEYS,
-  flow: [...freePreShow, ...REFERENCE_FLOW],
-  ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
-  announceIf: { PRE_SHOWWIN: lineWinOrTier },
-  hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_PRE_SHOWWIN: entranceOf },
-  press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
-  sceneAt: 'F_TRANSLATE',
-  picks: {
-    F_PRE_WAIT_START: {
-      mode: (item) => (item === MYSTERY ? OPTION_MODE.eGetSelectGameOption : OPTION_MODE.eGetSpins),
-      items: SPINS.length + 1,
-      spins: SPINS,
+    stage: {
+      base: scene('bs_bg_png', 'bs_reel_bg_png'),
+      free: [...scene('fs_theme_png', 'fs_reel_bg_png'), { picture: 'logo5', at: [814, 624], anchor: [0, 0], z: 2 }],
+    },
+    pages,
+    climb: climbToTheEnd,
+    steps: {
+      deriveResult,
+      covers: (result, { controller: { state }, grid }) =>
+        state === 'F_SHOWWIN' || state === 'F_WAIT'
+          ? towersOf(result).flatMap(({ reel }) =>
+              Array.from({ length: grid.rows }, (_, row) => reel * grid.rows + row),
+            )
+          : [],
     },
   },
-  resumeAt: 'F_PRE_WAIT_START',
-  blink: { base: 0.6915, free: 0.6915, inWait: false },
-  turnsFor: 3,
-  frame: { skeleton: 'game_frame_json', clip: 'yellow_172_126' },
-  soundCues: [
-    ...REFERENCE_CUES,
-    { on: 'F_TRANSLATE', do: [{ music: 'sound_Luckydraw_background' }] },
-    { on: 'F_PRE_WAIT_START', do: [{ music: 'sound_Luckydraw_background' }] },
-  ],
-  stage: {
-    base: scene('bs_bg_png', 'bs_reel_bg_png'),
-    free: [...scene('fs_theme_png', 'fs_reel_bg_png'), { picture: 'logo5', at: [814, 624], anchor: [0, 0], z: 2 }],
-  },
-  pages,
-  climb: climbToTheEnd,
-  steps: {
-    deriveResult,
-    covers: (result, { controller: { state }, grid }) =>
-      state === 'F_SHOWWIN' || state === 'F_WAIT'
-        ? towersOf(result).flatMap(({ reel }) => Array.from({ length: grid.rows }, (_, row) => reel * grid.rows + row))
-        : [],
-  },
-}
+  { at: [1045, 660], scale: 0.7 },
+)

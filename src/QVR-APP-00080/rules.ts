@@ -1,4 +1,5 @@
 import type { GameRules, Hidden, PickRule, Random, Spin, Strips } from '../slotgame/math/game_rules'
+import { goldenWilds } from '../slotgame/math/golden_wilds'
 import { onLines } from '../slotgame/math/kinds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { draw } from '../slotgame/math/pays'
@@ -44,6 +45,8 @@ const bells: PickRule = {
   values: SPINS.map((value) => ({ value })),
   or: { mode: 'game', from: MYSTERY, count: 1, values: MYSTERIES },
 }
+
+const golden = goldenWilds({ wild: WILD, golden: 0.22, opens: 0.04, modules: ['BS'] })
 
 /** Symbols stand in stacks, so that many lines win together. */
 const stacked = (table: Counts, heights: Readonly<Record<number, number>>): Strips =>
@@ -116,10 +119,11 @@ export const rules: GameRules = {
     FS4: freeReels(12, 12),
   },
   cap: 200,
-  picks: [bells],
+  picks: [bells, ...golden.picks],
   moduleOf: (_spin, award, [picked = 0]) => (picked === award ? MODULES[SPINS.indexOf(award)]! : reelsOf(picked)),
   amend: (spin, random) => {
     lift(spin, random)
+    golden.amend(spin, random)
     if (spin.module !== 'BS') climb(spin)
   },
 }
