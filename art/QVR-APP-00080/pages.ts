@@ -59,20 +59,24 @@ const plank = (
 const sign =
   (figure: () => Picture | Promise<Picture>, first: string, second: string) => async (): Promise<Picture> => {
     const drawn = await figure()
-    return plank(326, 88, (pen) => {
-      const high = 70
+    return plank(190, 88, (pen) => {
+      const high = Math.min(66, (54 * drawn.height) / drawn.width)
       const wide = (drawn.width * high) / drawn.height
-      pen.drawImage(drawn, 56 - wide / 2, 5, wide, high)
-      write(pen, first, 206, 36, { size: 25, face: 'lilita', material: INK, weight: 0.6, fit: 196 })
-      write(pen, second, 206, 65, { size: 25, face: 'lilita', material: AMBER, weight: 0.6, fit: 196 })
+      pen.drawImage(drawn, 42 - wide / 2, 40 - high / 2, wide, high)
+      write(pen, first, 122, 37, { size: 25, face: 'lilita', material: INK, weight: 0.6, fit: 102 })
+      write(pen, second, 122, 65, { size: 25, face: 'lilita', material: AMBER, weight: 0.6, fit: 102 })
     })
   }
+const golden = async (): Promise<Picture> => {
+  const whole = await still(15)
+  return paint(84, 92, (pen) => pen.drawImage(whole, -44, 0))
+}
 export const signs = {
-  logo1: sign(() => cowbell(140), '3 bells ring in', 'free games'),
-  logo2: sign(tower, 'Towers are', 'wild all over'),
-  logo3: sign(() => still(14), 'Fog hides', 'one symbol'),
-  logo4: sign(() => still(15), 'Golden wilds bring', 'the coins'),
-  logo5: sign(tower, 'Free games', 'with towers'),
+  logo1: sign(() => cowbell(140), '3 bells:', 'free games'),
+  logo2: sign(tower, 'Towers', 'are wild'),
+  logo3: sign(() => still(14), 'Fog hides', 'a symbol'),
+  logo4: sign(golden, 'Gold fills', 'the bag'),
+  logo5: sign(tower, 'Towers', 'are wild'),
 }
 
 export const lines = (): Picture =>

@@ -23,13 +23,15 @@ import { MODULES, MYSTERY, SPINS } from './rules'
 
 /** Where each bell hangs, and how it swings: seconds of a swing, and its first side. */
 const BELLS = [
-  { x: 220, time: 1.1, side: 1 },
-  { x: 430, time: 0.9, side: -1 },
-  { x: 850, time: 1.2, side: -1 },
-  { x: 1060, time: 1, side: 1 },
-  { x: 640, time: 1, side: 1 },
+  { x: 176, time: 1.1, side: 1 },
+  { x: 362, time: 0.9, side: -1 },
+  { x: 734, time: 1.2, side: -1 },
+  { x: 920, time: 1, side: 1 },
+  { x: 548, time: 1, side: 1 },
 ] as const
 const BEAM = 690
+/** Of a bell with its board, and how large they are drawn. */
+const [LENGTH, SIZE] = [460, 0.94]
 /** Swings of the strap, the bell, the clapper and the board, in degrees. */
 const SWINGS = [0.5, 0.6, 1, 1] as const
 
@@ -85,6 +87,11 @@ class Bell extends Node {
     }
     this.light('number', false)
     this.light('reels', false)
+  }
+
+  /** It hangs below its place. */
+  override hit(x: number, y: number): boolean {
+    return Math.abs(x) < 98 && y < 0 && y > -LENGTH
   }
 
   swing(time: number, side: number): void {
@@ -176,11 +183,11 @@ export class BellPage extends Node implements Receiver {
     stage.opacity = 0
     stage.run(fadeTo(0.8, 255))
     stage.add(new Sprite(this.game.res.picture('trans_bg_png'))).place(640, 360)
-    stage.add(new Sprite(this.game.res.picture('feature_words_png'))).place(640, 158)
+    stage.add(new Sprite(this.game.res.picture('feature_words_png'))).place(548, 158)
     this.stage = stage
     this.isMystery = false
     this.bells = BELLS.map(({ x }, tag) => {
-      const bell = stage.add(new Bell(this.game, tag), 1).place(x, BEAM)
+      const bell = stage.add(new Bell(this.game, tag), 1).place(x, BEAM).setScale(SIZE)
       bell.opacity = 0
       return bell
     })
@@ -191,9 +198,7 @@ export class BellPage extends Node implements Receiver {
       const { time, side } = BELLS[tag]!
       bell.run(fadeTo(0.3, 255))
       bell.swing(time, side)
-      bell.setSize(196, BEAM - 200)
-      bell.setAnchor(0)
-      bell.touch = { near: true, begin: () => void this.game.picks.pick(tag) }
+      bell.touch = { begin: () => void this.game.picks.pick(tag) }
     })
   }
 
@@ -264,7 +269,7 @@ export class BellPage extends Node implements Receiver {
       from.visible = to.visible = false
     }
     for (const bell of bells) bell.dim(bell === mystery ? BRIGHT : DARK)
-    mystery.run(sequence(delay(1), scaleTo(0.2, 1.06), scaleTo(0.3, 1)))
+    mystery.run(sequence(delay(1), scaleTo(0.2, 1.06 * SIZE), scaleTo(0.3, SIZE)))
   }
 
   private fadeOut(): void {
