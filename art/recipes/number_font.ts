@@ -7,6 +7,8 @@ export const MARKS = {
   amount: '.,',
   /** Amounts with a multiplication sign before the marks */
   times: 'XX.,',
+  /** Prizes, shortened where they are long */
+  prize: '.,KKMMBBTT',
   /** Numbers of the panels */
   panel: '.,:++//%%$$xxKKMMBBTT',
   /** Numbers of the lobby's pages */

@@ -18,6 +18,7 @@ import { TIERS } from './big_win/tiers'
 import { title } from './big_win/title'
 import { cellFrames } from './cell_frame'
 import { coin, fallingStar, GOLD_COIN, ROSE_COIN, SILVER_COIN } from './coin'
+import { coinPick } from './coin_pick'
 import { jackpot } from './jackpot'
 
 /** Points to one side. */
@@ -71,6 +72,7 @@ export const pictures: Recipes = {
   [`${SHOW}explosion.skel.json`]: skeleton(coins),
   ...Object.fromEntries(TIERS.map((tier) => [`${SHOW}${tier.name}.skel.json`, skeleton(() => title(tier))])),
   ...jackpot,
+  ...coinPick,
   'common/bigwin/num/win_number.webp': still(() => numberFont({ cell: [40, 134] }), 84),
   'common/bigwin/anm/money.sheet.json': sheet(() => turningNote(17), 74),
   'common/bigwin/anm/star_01.webp': still(() => fallingStar(96, ['#fffbd0', '#ffc52b', '#ff8a12'], '#7a3300')),

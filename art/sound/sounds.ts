@@ -1,5 +1,6 @@
 import { game00085 } from './effects/aurora'
 import { game00061 } from './effects/corgi'
+import { game00080 } from './effects/cowbelle'
 import { game00034 } from './effects/disco'
 import { game00025 } from './effects/ember'
 import { game00016 } from './effects/fiesta'
@@ -26,6 +27,9 @@ import { bearFeature } from './music/bear_feature'
 import { campChoice } from './music/camp_choice'
 import { corgiBase } from './music/corgi_base'
 import { corgiFeature } from './music/corgi_feature'
+import { cowbelleBase } from './music/cowbelle_base'
+import { cowbelleChoice } from './music/cowbelle_choice'
+import { cowbelleFeature } from './music/cowbelle_feature'
 import { dailyWheel } from './music/daily_wheel'
 import { discoBase } from './music/disco_base'
 import { discoFeature } from './music/disco_feature'
@@ -192,6 +196,12 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00065,
     BaseBackground: music(neonBase),
     FeatureBackground: free(neonFeature),
+  }),
+  ...inFolder('qvr-app-00080', {
+    ...game00080,
+    BaseBackground: music(cowbelleBase),
+    FeatureBackground: free(cowbelleFeature),
+    Luckydraw_background: music(cowbelleChoice),
   }),
   ...inFolder('qvr-app-00085', {
     ...game00085,

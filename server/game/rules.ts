@@ -16,6 +16,7 @@ import { rules as game61 } from '../../src/QVR-APP-00061/rules'
 import { rules as game65 } from '../../src/QVR-APP-00065/rules'
 import { rules as game73 } from '../../src/QVR-APP-00073/rules'
 import { rules as game78 } from '../../src/QVR-APP-00078/rules'
+import { rules as game80 } from '../../src/QVR-APP-00080/rules'
 import { rules as game85 } from '../../src/QVR-APP-00085/rules'
 import { rules as game86 } from '../../src/QVR-APP-00086/rules'
 import { rules as game102 } from '../../src/QVR-APP-00102/rules'
@@ -45,6 +46,7 @@ export const allRules: readonly GameRules[] = [
   game65,
   game73,
   game78,
+  game80,
   game85,
   game86,
   game102,

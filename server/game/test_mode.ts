@@ -56,7 +56,8 @@ export class TestMode {
         big: !awards.length && times >= 5 && times < 10,
         mega: !awards.length && times >= 10 && times < 50,
         super: !awards.length && times >= 50,
-        feature: awards.length > 0,
+        // A pick of coins alone is none.
+        feature: awards.some(({ module }) => module !== 'JP'),
       }
       return found[wanted] ?? awards.some(({ module }) => module === wanted)
     }

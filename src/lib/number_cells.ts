@@ -51,3 +51,12 @@ export const SHARED_DIGITS = cells([
   ['B', 2],
   ['T', 2],
 ])
+/** Prizes, shortened where they are long. */
+export const PRIZE_DIGITS = cells([
+  ['.', 1],
+  [',', 1],
+  ['K', 2],
+  ['M', 2],
+  ['B', 2],
+  ['T', 2],
+])

@@ -20,6 +20,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00065': () => import('../QVR-APP-00065'), // Neon Gecko
   'QVR-APP-00073': () => import('../QVR-APP-00073'), // Sugarplum Mouse
   'QVR-APP-00078': () => import('../QVR-APP-00078'), // Tiki Turtle
+  'QVR-APP-00080': () => import('../QVR-APP-00080'), // Cowbelle
   'QVR-APP-00085': () => import('../QVR-APP-00085'), // Aurora Wolf
   'QVR-APP-00086': () => import('../QVR-APP-00086'), // Marshal Mustang
   'QVR-APP-00102': () => import('../QVR-APP-00102'), // Propeller Penguin

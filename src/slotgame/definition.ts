@@ -224,6 +224,8 @@ export interface GameDef {
   betIn: readonly State[]
   /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
   sceneAt: number | State
+  /** The upper right corner of the lying game is its own: the panel's buttons stand below it. */
+  lowButtons?: boolean
   /** The free game has no layers of its own: it is played on the reels of the base game. */
   oneScene?: boolean
   /** The picks of the free game in their order, and that of coins. */

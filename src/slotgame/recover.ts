@@ -26,8 +26,7 @@ export class Recover {
     if (record.nextModule === COIN_PICK) {
       picks.turned = results.findLast(({ jp414Progress }) => jp414Progress === UNDECIDED)?.jp414Option ?? []
       if (!record.bonusResultGroup.some(({ slotResult }) => slotResult)) {
-        session.replay(base)
-        controller.set('SPIN')
+        controller.set('ENTERJP414')
         return
       }
     }

@@ -101,11 +101,15 @@ export class BottomUiLayer extends Node implements Receiver {
     // Buttons open pages from the base game only.
     if (group === 'base') {
       // Where a game lies they stand in a column below the upper edge.
-      const column = game.orientation === 'landscape' ? this.add(new Edge(app.engine.margin, 'upper'), 5) : strip
-      this.buttons = column.add(new PanelButtons(app, game.orientation), 5)
+      const place = game.def.lowButtons ? 'low' : game.orientation
+      const column =
+        place === 'landscape' ? this.add(new Edge(app.engine.margin, 'upper'), 5) : place === 'low' ? this : strip
+      this.buttons = column.add(new PanelButtons(app, place), 5)
       // A web page has no ads.
       if (app.platform.native) {
-        this.ad = column.add(new AdButton(app), 5).place(1232, 319)
+        this.ad = column.add(new AdButton(app), 5)
+        if (place === 'low') this.ad.place(1150, 285)
+        else this.ad.place(1232, 319)
         this.ad.setScale(0.82)
       }
     }

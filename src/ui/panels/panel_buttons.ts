@@ -18,6 +18,8 @@ export interface PanelButton {
   /** Where it stands, if it does: on the street, and in games. */
   street?: Place
   landscape?: Place
+  /** In a lying game that needs the upper right corner for itself. */
+  low?: Place
   portrait?: Place
   dot?: keyof DataModel['mdMsg_RedDot']
   countdown?: (model: DataModel) => Countdown
@@ -35,12 +37,12 @@ export class PanelButtons extends Node {
 
   constructor(
     private readonly app: App,
-    place: 'street' | Orientation,
+    place: 'street' | 'low' | Orientation,
   ) {
     super()
     for (const [id, { button }] of Object.entries(app.pages.rows)) {
       const at = button?.[place]
-      if (at) this.build(Number(id) as PageId, button, at, place !== 'landscape')
+      if (at) this.build(Number(id) as PageId, button, at, place === 'street' || place === 'portrait')
     }
     this.update()
   }

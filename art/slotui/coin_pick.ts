@@ -1,0 +1,367 @@
+import { CLIPS, PRIZE_IDS, PRIZES, type PrizeId } from '../../src/slotlib/jp414/resource'
+import { rays } from '../recipes/backdrop'
+import {
+  along,
+  apart,
+  around,
+  chance,
+  down,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  paint,
+  sparkle,
+  starPath,
+} from '../recipes/canvas'
+import { figure, group } from '../recipes/emoji'
+import { type Recipes, still } from '../recipes/files'
+import { EMERALD, GOLD, ICE, type Material, RUBY, write } from '../recipes/lettering'
+import { halo, toned } from '../recipes/light'
+import { MARKS, numberFont } from '../recipes/number_font'
+import { border, box } from '../recipes/panel'
+import { held, sheet } from '../recipes/sheet'
+import { BRASS } from '../recipes/theme'
+import { bag, openBag } from './bag'
+
+/** How each prize looks: its animal, its colours, its letters. */
+const LOOKS: Readonly<Record<PrizeId, { word: string; colours: readonly [string, string]; letters: Material }>> = {
+  4: { word: 'GRAND', colours: ['#ffb21e', '#b3300a'], letters: GOLD },
+  3: { word: 'MAJOR', colours: ['#ff5a7a', '#7a0a3a'], letters: RUBY },
+  2: { word: 'MINOR', colours: ['#4fb4ff', '#0d3a9a'], letters: ICE },
+  1: { word: 'MINI', colours: ['#55d67a', '#0a5a34'], letters: EMERALD },
+}
+
+/** A bird of fire, a lion with wings, a tiger and a turtle. */
+const ANIMALS: Readonly<Record<PrizeId, () => Promise<Picture>>> = {
+  4: async () => toned(await figure('🦚', 150), ['#5a0410', '#c81e12', '#ff7a1a', '#ffd23a', '#fffbd0']),
+  3: () =>
+    group([
+      ['🪽', 112, 66, 74, 12],
+      ['🪽', 40, 66, 74, -60],
+      ['🦁', 75, 82, 104],
+    ]),
+  2: () => figure('🐯', 150),
+  1: () => figure('🐢', 150),
+}
+
+const COIN = 156
+
+/** The metal of a coin around (0, 0), turned about its upright axis: 1 is its face, 0 its edge. */
+function metal(pen: Pen, open: number, draw: () => void): void {
+  const radius = 70
+  const side = Math.sqrt(1 - open * open) * 13
+  const disc = (reach: number, fill: Pen['fillStyle'], shift = 0) => {
+    pen.fillStyle = fill
+    pen.beginPath()
+    pen.ellipse(shift, 0, reach * Math.max(0.05, open), reach, 0, 0, 7)
+    pen.fill()
+  }
+  apart(pen, { shadowColor: 'rgba(20,0,20,.55)', shadowBlur: 8, shadowOffsetY: 4 }, () => disc(radius, '#6b3402', side))
+  for (let i = 0; i < 6; i++) disc(radius, i % 2 ? '#8a4a06' : '#c67a14', side * (1 - i / 6))
+  disc(radius, down(pen, -radius, radius, ['#fff6c2', '#ffc636', '#a8620c', '#ffdb6b']))
+  disc(radius * 0.88, '#7a3a02')
+  pen.save()
+  pen.scale(Math.max(0.05, open), 1)
+  draw()
+  pen.restore()
+}
+
+const disc = (pen: Pen, radius: number, fill: Pen['fillStyle']) => {
+  pen.fillStyle = fill
+  pen.beginPath()
+  pen.arc(0, 0, radius, 0, 7)
+  pen.fill()
+}
+
+/** The side that all coins show at first. */
+function back(pen: Pen): void {
+  disc(pen, 60, around(pen, [-16, -20], 88, ['#fff0a0', '#ffbe2c', '#c9780c']))
+  for (let i = 0; i < 16; i++) {
+    pen.rotate(Math.PI / 8)
+    pen.fillStyle = i % 2 ? '#fff3b0' : '#a8620c'
+    pen.beginPath()
+    pen.arc(0, -51, 3.4, 0, 7)
+    pen.fill()
+  }
+  starPath(pen, [0, 2], 38)
+  pen.lineWidth = 9
+  pen.strokeStyle = '#8a4a06'
+  pen.stroke()
+  pen.fillStyle = down(pen, -36, 36, ['#fffbe0', '#ffd04a', '#f09a14'])
+  pen.fill()
+  pen.fillStyle = 'rgba(255,255,255,.42)'
+  pen.beginPath()
+  pen.ellipse(-16, -34, 26, 13, -0.5, 0, 7)
+  pen.fill()
+}
+
+/** The side with a prize. */
+const front = (id: PrizeId, animal: Picture) => (pen: Pen) => {
+  const { word, colours, letters } = LOOKS[id]
+  disc(pen, 60, around(pen, [0, -10], 66, [mix(colours[0], '#ffffff', 0.45), colours[0], colours[1]]))
+  pen.drawImage(animal, -46, -54, 92, 92)
+  write(pen, word, 0, 53, { size: 31, face: 'titan', material: letters, fit: 112, weight: 0.9 })
+}
+
+const coin = (open: number, side: (pen: Pen) => void, light = 0): Picture =>
+  paint(COIN, COIN, (pen) => {
+    pen.translate(COIN / 2, COIN / 2)
+    if (light) glow(pen, [0, 0], 78, '#fff0a0', light)
+    metal(pen, open, () => side(pen))
+  })
+
+/** It leaps, turns twice, and shows its prize. */
+const turning = (id: PrizeId) =>
+  sheet(async () => {
+    const face = front(id, await ANIMALS[id]())
+    const name = PRIZES[id].clip
+    return held(`${name}_`, CLIPS[name], 2, 0.85, (at, i) => {
+      if (i >= CLIPS[name] - 3) return coin(1, face)
+      const way = 1 - (1 - at / 0.88) ** 2
+      const turn = Math.cos(Math.min(1, Math.max(0, way)) * 3 * Math.PI)
+      const isFront = turn < 0
+      return coin(at >= 0.88 ? 1 : Math.abs(turn), isFront || at > 0.8 ? face : back, Math.sin(at * Math.PI))
+    })
+  }, 82)
+
+/** Light behind the coins that have won. */
+const light = (id: PrizeId): Picture =>
+  paint(236, 236, (pen) => {
+    const [colour] = LOOKS[id].colours
+    rays(pen, [118, 118], 118, mix(colour, '#fff6b0', 0.6), { count: 16, strength: 0.9 })
+    glow(pen, [118, 118], 116, mix(colour, '#ffe27a', 0.4), 1)
+  })
+
+const AMOUNT = 36
+/** Its digits stand in the lower part of their cells, below the names of the prizes. */
+const amounts = (): Picture => {
+  const font = numberFont({ cell: [9, 27], marks: MARKS.prize, size: 25, weight: 0.42 })
+  return paint(font.width, AMOUNT, (pen) => pen.drawImage(font, 0, AMOUNT - 26))
+}
+
+/** A plate in a prize's colour. */
+function prizePlate(pen: Pen, id: PrizeId, [x, y, width, height]: readonly [number, number, number, number]): void {
+  const [bright, dark] = LOOKS[id].colours
+  const path = () => pen.roundRect(x, y, width, height, 11)
+  pen.fillStyle = down(pen, y, y + height, [mix(bright, dark, 0.25), mix(bright, dark, 0.75), dark])
+  pen.beginPath()
+  path()
+  pen.fill()
+  pen.fillStyle = 'rgba(10,0,20,.42)'
+  pen.beginPath()
+  pen.roundRect(x + 5, y + height * 0.44, width - 10, height * 0.5, 8)
+  pen.fill()
+  border(pen, path, { top: y, bottom: y + height, width: 3, metal: BRASS })
+}
+
+/** The prizes beside the reels. The left part stays free for the frame of the reels. */
+const meter = (): Picture =>
+  paint(215, 205, (pen) => {
+    for (const [i, id] of [...PRIZE_IDS].reverse().entries()) {
+      const top = 5 + 50 * i
+      prizePlate(pen, id, [48, top, 126, 46])
+      write(pen, LOOKS[id].word, 111, top + 19, { size: 20, material: LOOKS[id].letters, weight: 0.6, fit: 104 })
+    }
+  })
+
+/** Light on the glass, and a crown on top. */
+const cap = (): Picture =>
+  paint(215, 215, (pen) => {
+    pen.fillStyle = 'rgba(255,255,255,.1)'
+    for (let i = 0; i < 4; i++) {
+      pen.beginPath()
+      pen.roundRect(53, 8 + 50 * i, 116, 12, 6)
+      pen.fill()
+    }
+    for (const side of [-1, 1]) sparkle(pen, [111 + side * 62, 8], 9, '#ffe9a8')
+  })
+
+/** The same above the coins, in two rows. */
+const header = (): Picture =>
+  paint(660, 140, (pen) => {
+    // Its middle stands at (640, 642): the left end at 310, the top at 712.
+    const plates: readonly [PrizeId, number, number, number][] = [
+      [4, 322, 686, 246],
+      [3, 712, 686, 246],
+      [2, 366, 623, 246],
+      [1, 668, 623, 246],
+    ]
+    for (const [id, x, top, width] of plates) {
+      const [left, y] = [x - 310, 712 - top]
+      const [bright, dark] = LOOKS[id].colours
+      const path = () => pen.roundRect(left, y, width, 44, 22)
+      pen.fillStyle = down(pen, y, y + 44, [mix(bright, dark, 0.2), mix(bright, dark, 0.7), dark])
+      pen.beginPath()
+      path()
+      pen.fill()
+      border(pen, path, { top: y, bottom: y + 44, width: 4, metal: BRASS })
+      const onLeft = id === 4 || id === 2
+      write(pen, LOOKS[id].word, left + (onLeft ? 66 : width - 66), y + 32, {
+        size: 28,
+        material: LOOKS[id].letters,
+        weight: 0.7,
+        fit: 104,
+      })
+    }
+    pen.translate(330, 30)
+    pen.scale(0.5, 0.5)
+    metal(pen, 1, () => back(pen))
+  })
+
+/** Velvet behind the coins, with a hollow for each. */
+const board = (): Picture =>
+  paint(1280, 720, (pen) => {
+    pen.fillStyle = around(pen, [640, 370], 820, ['#7a1f9a', '#45107a', '#1c0540'])
+    pen.fillRect(0, 0, 1280, 720)
+    rays(pen, [640, 390], 900, '#ff9ae0', { count: 26, strength: 0.13 })
+    const random = chance(414)
+    for (let i = 0; i < 70; i++)
+      sparkle(pen, [random() * 1280, random() * 720], 2 + 7 * random() ** 3, '#ffd6f6', random())
+    apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 26, shadowOffsetY: 8 }, () =>
+      box(pen, 236, 122, 808, 534, { colour: '#2a0f6b', edge: 12, radius: 60, lit: 0.5 }),
+    )
+    for (const x of [355, 544, 734, 924])
+      for (const y of [224, 394, 564]) {
+        pen.fillStyle = around(pen, [x, y - 8], 84, ['#0c0328', [0.84, '#1a0844'], '#6a3fd0'])
+        pen.beginPath()
+        pen.arc(x, y, 80, 0, 7)
+        pen.fill()
+      }
+    for (let i = 0; i < 24; i++) {
+      const [x, y] = i < 12 ? [290 + i * 63.6, 129] : [290 + (i - 12) * 63.6, 645]
+      glow(pen, [x, y], 15, '#ffe27a', 0.9)
+      pen.fillStyle = '#fffbe0'
+      pen.beginPath()
+      pen.arc(x, y, 4, 0, 7)
+      pen.fill()
+    }
+  })
+
+/** One half of a stage's curtain, as wide as half of the widest screen; the other is its mirror image. */
+const curtain = (): Picture =>
+  paint(840, 720, (pen) => {
+    const folds = 14
+    const wide = 840 / folds
+    for (let i = 0; i < folds; i++) {
+      const colours = ['#4a0418', '#b5122f', '#ff5a62', '#b5122f', '#4a0418']
+      pen.fillStyle = along(pen, [i * wide, 0], [(i + 1) * wide, 0], colours)
+      pen.fillRect(i * wide, 0, wide + 1, 720)
+    }
+    pen.fillStyle = down(pen, 0, 720, ['rgba(20,0,20,.55)', [0.2, 'rgba(20,0,20,0)'], 'rgba(20,0,20,.5)'])
+    pen.fillRect(0, 0, 840, 720)
+    for (const [x, width] of [
+      [816, 24],
+      [796, 6],
+    ] as const) {
+      pen.fillStyle = down(pen, 0, 720, BRASS.shine)
+      pen.fillRect(x, 0, width, 720)
+    }
+  })
+
+const [WIDTH, HEIGHT] = [1210, 430]
+
+/** What the amount stands on. */
+const winGround = (id: PrizeId) => async (): Promise<Picture> => {
+  const animal = await ANIMALS[id]()
+  const [bright, dark] = LOOKS[id].colours
+  return paint(WIDTH, HEIGHT, (pen) => {
+    glow(pen, [605, 215], 560, bright, 0.6)
+    rays(pen, [605, 215], 600, mix(bright, '#fff6b0', 0.5), { count: 30, strength: 0.5 })
+    const path = () => pen.roundRect(170, 70, 870, 290, 70)
+    pen.fillStyle = around(pen, [605, 215], 480, [mix(bright, dark, 0.35), dark, mix(dark, '#000000', 0.5)])
+    pen.beginPath()
+    path()
+    pen.fill()
+    border(pen, path, { top: 70, bottom: 360, width: 14, metal: BRASS })
+    for (const side of [-1, 1])
+      apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14 }, () => {
+        pen.translate(605 + side * 428, 215)
+        pen.scale(1.7 * side, 1.7)
+        metal(pen, 1, () => {
+          disc(pen, 60, around(pen, [0, -10], 66, [mix(bright, '#ffffff', 0.45), bright, dark]))
+          pen.drawImage(animal, -54, -54, 108, 108)
+        })
+      })
+  })
+}
+
+const winWords = (id: PrizeId): Picture =>
+  paint(640, 260, (pen) =>
+    write(pen, `${LOOKS[id].word} PRIZE`, 320, 92, {
+      size: 82,
+      face: 'titan',
+      material: LOOKS[id].letters,
+      fit: 600,
+      weight: 0.9,
+    }),
+  )
+
+const caption = (): Picture =>
+  paint(900, 70, (pen) =>
+    write(pen, 'TURN THE COINS: THREE ALIKE WIN THEIR PRIZE', 450, 54, { size: 34, material: GOLD, fit: 860 }),
+  )
+
+/** Golden dust that goes round as it flies. */
+const powder = sheet(() =>
+  held('jp414_wild_powder_', CLIPS.jp414_wild_powder, 2, 0.75, (at) =>
+    paint(150, 150, (pen) => {
+      const random = chance(7)
+      const strength = Math.min(1, at * 6, (1 - at) * 4)
+      glow(pen, [75, 75], 66, '#ffc93a', strength)
+      glow(pen, [75, 75], 26, '#ffffff', strength)
+      for (let i = 0; i < 16; i++) {
+        const turn = random() * 7 + at * (6 + 5 * random())
+        const reach = (14 + 50 * random()) * (0.6 + 0.4 * Math.sin(at * 9 + i))
+        const size = (5 + 9 * random()) * strength
+        sparkle(pen, [75 + Math.cos(turn) * reach, 75 + Math.sin(turn) * reach], size, '#ffe27a', turn)
+      }
+    }),
+  ),
+)
+
+const stirring = sheet(() =>
+  held('bag_idle_', CLIPS.bag_idle, 2, 0.9, (at) => {
+    const swing = Math.sin(at * 6 * Math.PI) * Math.sin(at * Math.PI)
+    return bag({ squash: 0.07 * swing, turn: 4 * swing, lift: 9 * Math.abs(swing) })
+  }),
+)
+
+const opening = sheet(() => held('bag_open_', CLIPS.bag_open, 2, 0.9, (at) => openBag(at)))
+
+const blinking = sheet(() =>
+  held('bag_blink_', CLIPS.bag_blink, 3, 0.5, (at) =>
+    apartLight(halo(bag(), 16, '#ffd23a', 0.55 + 0.45 * Math.sin(at * 4 * Math.PI))),
+  ),
+)
+
+/** Only the light around and on it, to be added to what is below. */
+const apartLight = (picture: Picture): Picture =>
+  paint(picture.width, picture.height, (pen) => {
+    pen.globalAlpha = 0.6
+    pen.drawImage(picture, 0, 0)
+  })
+
+const each = (part: string, draw: (id: PrizeId) => Picture | Promise<Picture>, folder = 'common'): Recipes =>
+  Object.fromEntries(PRIZE_IDS.map((id) => [`${folder}/jp414/${PRIZES[id].name}_${part}.webp`, still(() => draw(id))]))
+
+/** The pick of coins: its bag, its prizes, and the coins. */
+export const coinPick: Recipes = {
+  'common/jp414/coin.webp': still(() => coin(1, back)),
+  'common/jp414/choose.webp': still(board),
+  'common/jp414/curtain.webp': still(curtain),
+  'common/jp414/metar_up.webp': still(cap),
+  'common/jp414/meter_number.webp': still(amounts),
+  'common/jp414/win_number.webp': still(() => numberFont({ cell: [21, 90], size: 62 })),
+  ...each('win', (id) => winGround(id)()),
+  ...each('light', light),
+  'eng/jp414/meter.webp': still(meter),
+  'eng/jp414/meter_2.webp': still(header),
+  'eng/jp414/choose_text.webp': still(caption),
+  ...each('winner', winWords, 'eng'),
+  'common/jp414/anim/bag_idle.sheet.json': stirring,
+  'common/jp414/anim/bag_open.sheet.json': opening,
+  'common/jp414/anim/bag_blink.sheet.json': blinking,
+  'common/jp414/anim/jp414_wild_powder.sheet.json': powder,
+  ...Object.fromEntries(PRIZE_IDS.map((id) => [`common/jp414/anim/${PRIZES[id].clip}.sheet.json`, turning(id)])),
+}

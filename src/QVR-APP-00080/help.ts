@@ -1,0 +1,76 @@
+import { atTheReels, type HelpTable, helpBook, howFreeGamesPay, howLinesPay } from '../slotgame/help'
+import { FOG, rules, TOWER, WILD } from './rules'
+
+const BELL = 2
+
+/** What the player reads about the game. */
+export const help = helpBook(rules, [
+  {
+    title: 'Cowbelle is wild',
+    company: [WILD, WILD, WILD],
+    text: ['She stands for every symbol but the bell.', 'She grazes on reels 2, 3 and 4.'],
+  },
+  {
+    title: 'The mountain fog',
+    company: [FOG, FOG, FOG],
+    text: [
+      'Fog lies over much of the reels. In every game it lifts from one symbol, and that is the same everywhere.',
+      'So whole reels turn into one symbol, and many lines pay together.',
+    ],
+  },
+  {
+    title: 'The five bells',
+    company: [BELL, BELL, BELL],
+    text: [
+      'Three or more bells anywhere pay twice the total bet. Then you ring one of five large ones for free games.',
+    ],
+    worth: ['They pay', 2 * rules.lineCount],
+  },
+  { title: 'What the alp gives', left: [3], right: [4] },
+  { title: 'From the dairy', left: [5], right: [6] },
+  { title: 'Sweet and simple', left: [7], right: [8] },
+  { title: 'Cards', left: [9, 10, 11], right: [12, 13] },
+  howLinesPay(50, 3, 4, 5),
+  { lines: [1, 25] },
+  { lines: [26, 50] },
+  atTheReels(6, 7, 5),
+  {
+    title: 'Ring your bell',
+    company: [BELL, BELL, BELL],
+    text: [
+      '25 free games with few towers\n15 free games with some more\n10 free games with many\n6 free games full of towers',
+    ],
+  },
+  {
+    title: 'The mystery bell',
+    company: [BELL],
+    text: [
+      'It takes the number of games from one bell, and the reels from another.',
+      'A light finds them. With luck you get 25 free games full of towers.',
+    ],
+  },
+  {
+    title: 'The musicians’ tower',
+    company: [TOWER, WILD, TOWER],
+    text: [
+      'In free games four friends stand on each other, as high as a reel. All of them are WILD.',
+      'Who stops outside the window climbs in before the wins are paid.',
+    ],
+  },
+  {
+    title: 'One more round',
+    company: [BELL, BELL, BELL],
+    text: ['Three or more bells in a free game bring as many games again as your bell. One night has 200 at most.'],
+  },
+  howFreeGamesPay('What the night brings', 3, 4, 7),
+])
+
+/** Some of the pages, in an order of their own. */
+const pagesOf = (numbers: readonly number[]): HelpTable => ({
+  referenceBet: help.referenceBet,
+  pages: numbers.map((page) => help.pages[page]!),
+  pays: numbers.flatMap((from, page) => help.pays.flatMap((pay) => (pay.page === from ? { ...pay, page } : []))),
+})
+/** Both kinds of games have a book; what symbols pay stands in each. */
+export const baseHelp = pagesOf([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 15])
+export const freeHelp = pagesOf([11, 12, 13, 14, 3, 4, 5, 6])

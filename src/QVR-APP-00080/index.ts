@@ -1,0 +1,139 @@
+import type { GameDef } from '../slotgame/definition'
+import {
+  freePreShow,
+  lineWinOrTier,
+  REFERENCE_ENDS,
+  REFERENCE_FLOW,
+  REFERENCE_HOLD,
+  REFERENCE_PRESS,
+} from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { ALL_KEYS } from '../slotgame/keys'
+import { LINES_50 } from '../slotgame/math/pay_lines'
+import { OPTION_MODE } from '../slotgame/protocol/game_pb'
+import type { StageNode } from '../slotgame/stage/scenery'
+import type { Group } from '../slotgame/states'
+import type { WinData } from '../slotgame/win_data'
+import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { isGoldenReel, withCoinPick } from '../slotlib/jp414'
+import { climbToTheEnd, GRID_5X4, standard } from '../slotlib/standard'
+import { BellPage } from './bells'
+import { baseHelp, freeHelp } from './help'
+import { files } from './resource'
+import { FOG, GOLDEN_WILD, MYSTERY, PARTS, SPINS, TOWER, WILD } from './rules'
+import { Signs } from './signs'
+import { entranceOf, Towers, towersOf, withTowers } from './towers'
+
+const REELS = GRID_5X4.landscape.centre
+
+const scene = (background: string, reels: string): readonly StageNode[] => [
+  { picture: reels, at: REELS, z: -1 },
+  { picture: background },
+  { picture: 'main_logo_png', at: [465, 604], anchor: [0, 0], z: 2 },
+  { picture: 'gametype_png', at: [424, 656], z: 2 },
+]
+
+/** What lies under the fog of a result. Before the first one it is the best symbol. */
+const hidden = (result?: WinData): number => result?.fields.mystery?.toSymbol || 3
+
+/** Fog shows what it hides, and golden reels have golden wilds. */
+function look(id: number, reel: number, group: Group, game: Game): number {
+  if (id === FOG) return hidden(game.math.result(group) ?? game.session.lastBaseResult)
+  return id === WILD && isGoldenReel(game, reel, group) ? GOLDEN_WILD : id
+}
+
+/** Towers win as a whole, and what the fog hides as what it is. */
+function deriveResult(result: WinData): WinData {
+  const [stop, ...others] = result.stages
+  if (!stop) return result
+  const { goldenWildFlag } = result.fields
+  const window = stop.window.map((id, cell) => {
+    if (id === FOG) return hidden(result)
+    const isGolden = id === WILD && goldenWildFlag?.[(cell % 4) * 5 + Math.floor(cell / 4)]
+    return isGolden ? GOLDEN_WILD : id
+  })
+  return { ...result, stages: [{ ...stop, window, winMap: withTowers(window, stop.entries) }, ...others] }
+}
+
+const NEWS = { in: 'words', opacity: 255 } as const
+const told = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 380], opacity: 0, z: 1 })
+const number = (value: (game: Game) => number) =>
+  count(value, files.font('check_win_number_png'), { ...NEWS, fit: 1024 })
+
+/** News come over the evening on the alp, which grows dark behind them. */
+const news = (at: number, ...nodes: readonly StageNode[]) => ({
+  nodes,
+  steps: [{ at, node: 'ground', do: 'tint', to: 0x646464, time: 0.5 } as const, appears('words', at)],
+})
+const pages = freePages({
+  ground: [{ name: 'ground', picture: 'trans_bg_png', opacity: 0 }],
+  steps: [appears('ground', 0, 0.8)],
+  more: news(1.5, told('fs_retriggerwords_png'), number(spinsWon)),
+  full: news(1.5, told('fs_maxspins_png')),
+  total: news(0.8, told('fs_checkwords_png'), number(freeWin)),
+  nothing: news(0.8, told('fs_bonunscomplete_png')),
+})
+
+/** Five reels of four cells, 50 lines. Cowbells open the evening on the alp, where four friends build towers on the reels. */
+export const game: GameDef = withCoinPick(
+  {
+    ...standard,
+    ...files,
+    help: baseHelp,
+    freeHelp,
+    grid: GRID_5X4,
+    layers: {
+      base: [...standard.layers.base, { make: (game) => new Signs(game), depth: 2 }],
+      free: [
+        ...standard.layers.free,
+        { make: (game) => new Towers(game), depth: 0.5 },
+        { make: (game) => new BellPage(game), depth: 13 },
+      ],
+    },
+    look,
+    tall: [{ of: PARTS.map(() => TOWER), parts: PARTS }],
+    lines: LINES_50,
+    nearWin: [{ role: 'scatter', need: 3 }],
+    cap: 200,
+    keys: ALL_KEYS,
+    flow: [...freePreShow, ...REFERENCE_FLOW],
+    ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
+    announceIf: { PRE_SHOWWIN: lineWinOrTier },
+    hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_PRE_SHOWWIN: entranceOf },
+    press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
+    sceneAt: 'F_TRANSLATE',
+    picks: {
+      F_PRE_WAIT_START: {
+        mode: (item) => (item === MYSTERY ? OPTION_MODE.eGetSelectGameOption : OPTION_MODE.eGetSpins),
+        items: SPINS.length + 1,
+        spins: SPINS,
+      },
+    },
+    resumeAt: 'F_PRE_WAIT_START',
+    blink: { base: 0.6915, free: 0.6915, inWait: false },
+    turnsFor: 3,
+    frame: { skeleton: 'game_frame_json', clip: 'yellow_172_126' },
+    soundCues: [
+      ...REFERENCE_CUES,
+      { on: 'F_TRANSLATE', do: [{ music: 'sound_Luckydraw_background' }] },
+      { on: 'F_PRE_WAIT_START', do: [{ music: 'sound_Luckydraw_background' }] },
+    ],
+    stage: {
+      base: scene('bs_bg_png', 'bs_reel_bg_png'),
+      free: [...scene('fs_theme_png', 'fs_reel_bg_png'), { picture: 'logo5', at: [814, 624], anchor: [0, 0], z: 2 }],
+    },
+    pages,
+    climb: climbToTheEnd,
+    steps: {
+      deriveResult,
+      covers: (result, { controller: { state }, grid }) =>
+        state === 'F_SHOWWIN' || state === 'F_WAIT'
+          ? towersOf(result).flatMap(({ reel }) =>
+              Array.from({ length: grid.rows }, (_, row) => reel * grid.rows + row),
+            )
+          : [],
+    },
+  },
+  { at: [1045, 660], scale: 0.7 },
+)

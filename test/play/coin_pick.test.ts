@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest'
+import { game as velvet } from '../../src/QVR-APP-00022'
+import { rules } from '../../src/QVR-APP-00022/rules'
+import { goldenWilds } from '../../src/slotgame/math/golden_wilds'
+import { withCoinPick } from '../../src/slotlib/jp414'
+import { Table } from './play_game'
+import { watch } from './watch'
+
+const game = withCoinPick(velvet, { at: [1010, 630] }, true)
+
+/** A table where every wild is golden, and opens the pick of coins or doesn't. */
+async function sit(opens: number): Promise<Table> {
+  const golden = goldenWilds({ wild: 0, golden: 1, opens })
+  const table = new Table(game, 4, { rules: [{ ...rules, ...golden }] })
+  await table.open()
+  return table
+}
+
+const COINS = [355, 544, 734, 924].flatMap((x) => [496, 326, 156].map((y) => [x, y] as const))
+const turned = ({ game }: Table): number => game.picks.turned.filter((prize) => prize > 0).length
+
+/** Touches one coin after the other until a prize is decided; answers how many it took. */
+async function turnAll(table: Table): Promise<number> {
+  for (const [i, [x, y]] of COINS.entries()) {
+    table.engine.input.tap(x, y)
+    // The next one must wait for the answer.
+    table.engine.input.tap(...COINS[(i + 1) % COINS.length]!)
+    await table.until(() => false, 0.2)
+    if (!table.game.picks.open) return i + 1
+    expect(turned(table)).toBe(i + 1)
+  }
+  throw new Error('no prize was decided')
+}
+
+test('the bag opens on coins that are turned one by one, and their prize joins the round', async () => {
+  const table = await sit(1)
+  const { controller, panel, math } = table.game
+  table.server.test.results.push('JP')
+  controller.press()
+  const way = await watch(table, 'ENTERJP414')
+  expect(way).toContainEqual(['PREJP414', expect.any(Number)])
+  const before = panel.win
+  await table.until(() => false, 4)
+  table.engine.input.tap(...COINS[0]!)
+  await table.until(() => false, 0.2)
+  expect(turned(table), 'the curtains are still closed').toBe(0)
+  await table.until(() => false, 2)
+  await turnAll(table)
+  const prize = panel.win - before
+  expect(prize / math.current!.bet.total).toBeGreaterThanOrEqual(5)
+  expect((await watch(table, 'WAIT'))[0]![1]).toBeCloseTo(6.8, 0)
+  controller.touchOther()
+  await watch(table, 'IDLE')
+  table.server.settle(table.player)
+  expect([table.won, table.player.credit]).toEqual([math.current!.total, table.game.host.wallet.balance])
+})
+
+test('a bag without coins calms down', async () => {
+  const table = await sit(0)
+  const strip = rules.strips.BS![2]!
+  table.server.test.results.push([1, 1, strip.indexOf(0), 1, 1])
+  table.game.controller.press()
+  expect(await watch(table, 'IDLE')).toContainEqual(['ENTERJP414', 1])
+})
+
+test('who comes back to the coins finds them as they were', async () => {
+  const table = await sit(1)
+  table.server.test.results.push('JP')
+  table.game.controller.press()
+  await watch(table, 'ENTERJP414')
+  await table.until(() => false, 6.5)
+  table.engine.input.tap(...COINS[5]!)
+  await table.until(() => turned(table) > 0, 1)
+  table.server.disconnect()
+  table.leave()
+  const { controller } = await table.open()
+  expect([controller.state, turned(table)]).toEqual(['ENTERJP414', 1])
+  await table.until(() => false, 2.5)
+  table.engine.input.tap(...COINS[5]!)
+  await table.until(() => false, 0.5)
+  expect(turned(table), 'that coin is turned').toBe(1)
+})

@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest'
+import { game } from '../../src/QVR-APP-00080'
+import { ORDER, runTo } from '../../src/QVR-APP-00080/lights'
+import { FOG, MODULES, PARTS, rules, SPINS, TOWER } from '../../src/QVR-APP-00080/rules'
+import { towersOf } from '../../src/QVR-APP-00080/towers'
+import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
+import { seeded } from '../../src/slotgame/math/random'
+import { Table } from './play_game'
+import { watch } from './watch'
+
+async function ring(bell: number, next: readonly (string | readonly number[])[] = []) {
+  const table = new Table(game)
+  await table.open()
+  table.server.test.results.push('feature', ...next)
+  table.game.controller.press()
+  await watch(table, 'F_PRE_WAIT_START')
+  await table.until(() => false, 0.5)
+  table.game.picks.pick(bell)
+  return table
+}
+
+test.each([0, 1, 2, 3])('bell %i brings its free games on its own reels', async (bell) => {
+  const table = await ring(bell)
+  await watch(table, 'F_SPINSTOPING')
+  const { math } = table.game
+  expect([math.freeSpins.total, math.current?.module]).toEqual([SPINS[bell], MODULES[bell]])
+})
+
+test('the mystery bell takes the number of one bell and the reels of another, and goes on after an interruption', async () => {
+  const table = await ring(4)
+  await watch(table, 'F_WAIT_START')
+  const { math } = table.game
+  const found = [math.freeSpins.total, math.module]
+  expect(SPINS).toContain(found[0])
+  expect(MODULES).toContain(found[1])
+  expect(SPINS.indexOf(math.freeSpins.total)).not.toBe(MODULES.indexOf(math.module))
+  table.leave()
+  await table.open()
+  expect([table.game.math.freeSpins.total, table.game.math.module]).toEqual(found)
+  const seen = await watch(table, 'F_SPINSTOPING')
+  const [, lights] = seen.find(([state]) => state === 'F_WAIT_START')!
+  expect(lights).toBeGreaterThan(17)
+  expect(lights).toBeLessThan(28)
+})
+
+test.each([
+  ['numbers', ORDER.games, 3, 2, [10, 9, 8, 11]],
+  ['boards', ORDER.boards, 3, 2, [11, 8, 9, 10]],
+  ['boards, with one more round', ORDER.boards, 4, 3, [15, 12, 13, 14]],
+] as const)('the light over the %s never stops before its last round', (_name, order, rounds, least, steps) => {
+  const runs = [0, 1, 2, 3].map((bell) => runTo(bell, order, [0.4, 0.6, 0.8, 0.9].slice(0, rounds), least))
+  expect(runs.map((run) => run.length)).toEqual(steps)
+  expect(runs.map((run) => run.at(-1)!.bell)).toEqual([0, 1, 2, 3])
+})
+
+/** Stops of a free spin on which a tower shows so many of its animals on the third reel, and on no other. */
+function stops(animals: number): number[] {
+  const random = seeded(80)
+  for (let tries = 0; tries < 100_000; tries++) {
+    const drawn = drawStops(rules.strips.FS4!, random)
+    const shown = windowAt(rules.strips.FS4!, drawn, 4).map((column) => column.filter((one) => one === TOWER).length)
+    const others = windowAt(rules.strips.FS4!, drawn, 4).slice(0, 2).flat()
+    if (shown.join() === [0, 0, animals, 0, 0].join() && others.every((one) => one === FOG)) return drawn
+  }
+  throw new Error(`no tower shows ${animals} animals`)
+}
+
+test.each([1, 2, 3, 4])('a tower of which %i animals are seen wins as high as the reel', async (animals) => {
+  const table = await ring(3, [stops(animals)])
+  await watch(table, 'F_PRE_SHOWWIN')
+  const { current } = table.game.math
+  expect(towersOf(current)).toMatchObject([{ reel: 2, wins: true }])
+  expect(Math.abs(towersOf(current)[0]!.above)).toBe(4 - animals)
+  // Two reels of fog and a tower: all lines win, in every row.
+  expect(current!.stages[0]!.entries.filter(({ line }) => line >= 0)).toHaveLength(50)
+  expect(current!.stages[0]!.winMap.slice(8, 12)).toEqual(PARTS)
+})
