@@ -3,6 +3,7 @@ import { game00061 } from './effects/corgi'
 import { game00080 } from './effects/cowbelle'
 import { game00034 } from './effects/disco'
 import { game00025 } from './effects/ember'
+import { game00110 } from './effects/ewe'
 import { game00016 } from './effects/fiesta'
 import { game00005, game00007, game00022, game00029, game00050, game00060 } from './effects/games'
 import { game00035 } from './effects/inky'
@@ -35,6 +36,8 @@ import { discoBase } from './music/disco_base'
 import { discoFeature } from './music/disco_feature'
 import { emberBase } from './music/ember_base'
 import { emberFeature } from './music/ember_feature'
+import { eweBase } from './music/ewe_base'
+import { eweFeature } from './music/ewe_feature'
 import { fiestaBase } from './music/fiesta_base'
 import { fiestaFeature } from './music/fiesta_feature'
 import { foxBase } from './music/fox_base'
@@ -207,6 +210,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00085,
     BaseBackground: music(wolfBase),
     FeatureBackground: free(wolfFeature),
+  }),
+  ...inFolder('qvr-app-00110', {
+    ...game00110,
+    BaseBackground: music(eweBase),
+    FeatureBackground: free(eweFeature),
   }),
   ...inFolder('qvr-app-00112', {
     ...game00112,

@@ -23,6 +23,7 @@ import { rules as game102 } from '../../src/QVR-APP-00102/rules'
 import { rules as game104 } from '../../src/QVR-APP-00104/rules'
 import { rules as game105 } from '../../src/QVR-APP-00105/rules'
 import { rules as game107 } from '../../src/QVR-APP-00107/rules'
+import { rules as game110 } from '../../src/QVR-APP-00110/rules'
 import { rules as game112 } from '../../src/QVR-APP-00112/rules'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 
@@ -53,5 +54,6 @@ export const allRules: readonly GameRules[] = [
   game104,
   game105,
   game107,
+  game110,
   game112,
 ]

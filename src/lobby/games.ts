@@ -27,5 +27,6 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00104': () => import('../QVR-APP-00104'), // Rumble Rex
   'QVR-APP-00105': () => import('../QVR-APP-00105'), // Pepper Panda
   'QVR-APP-00107': () => import('../QVR-APP-00107'), // Bat O'Lantern
+  'QVR-APP-00110': () => import('../QVR-APP-00110'), // Lucky Ewe
   'QVR-APP-00112': () => import('../QVR-APP-00112'), // Seal of Fortune
 }

@@ -152,8 +152,8 @@ export interface BigWinShow extends Node {
 
 /** How symbols change after the first wins of a free spin, before those of the new ones. */
 export interface ChangeDef {
-  /** Plays over each cell that changes; it may depend on the new symbol. */
-  clip?: string | ((symbol: number) => string)
+  /** Plays over each cell that changes; it may depend on the new symbol, and have several parts. */
+  clip?: string | ((symbol: number) => string | readonly string[])
   /** Plays behind the symbol. */
   under?: string
   /** How the old symbol goes; when left out it stays until the new one comes. */

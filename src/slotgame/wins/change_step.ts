@@ -19,11 +19,11 @@ export class ChangeStep extends Node implements Receiver {
     const { clip } = change
     if (!clip) return
     for (const [cell, symbol] of math.changes) {
-      const { frames, frameTime } = res.clip(typeof clip === 'string' ? clip : clip(symbol))
+      const parts = [typeof clip === 'string' ? clip : clip(symbol)].flat().map((name) => res.clip(name))
       const { x, y } = grid.centreOf(cell)
       this.add(new SlotSprite(undefined, this.game))
         .place(x, y)
-        .run(sequence(animate(frames, frameTime), remove()))
+        .run(sequence(...parts.map(({ frames, frameTime }) => animate(frames, frameTime)), remove()))
     }
   }
 }

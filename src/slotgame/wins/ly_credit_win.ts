@@ -13,10 +13,17 @@ const LONGEST_COUNT = 10.1
 
 /** The states in which the wins of a scene are counted, stand there in full, and are over. */
 const STATES: Record<Group, Record<'count' | 'full' | 'over', readonly State[]>> = {
-  base: { count: ['SHOWWIN'], full: ['AFTER_SHOWWIN', 'ENTERJP414', 'WAIT'], over: ['ENDGAME'] },
+  base: { count: ['SHOWWIN'], full: ['AFTER_SHOWWIN', 'ENTERJP414', 'BIGWIN_WAIT', 'WAIT'], over: ['ENDGAME'] },
   free: {
     count: ['F_SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
-    full: ['F_AFTER_SHOWWIN', 'F_CHANGESYB_PRESHOWWIN', 'F_ENTERJP414', 'F_WAIT'],
+    full: [
+      'F_AFTER_SHOWWIN',
+      'F_CHANGESYB_MENUSHOW',
+      'F_CHANGESYB_PRESHOWWIN',
+      'F_ENTERJP414',
+      'BIGWIN_WAIT',
+      'F_WAIT',
+    ],
     over: ['F_SPIN', 'F_CHEKRESULT'],
   },
 }
@@ -49,8 +56,9 @@ export class Ly_CreditWin extends Node implements Receiver {
     const { count, full, over } = STATES[group]
     // What the free game has won is counted once more, from nothing.
     if (group === 'base' && ANNOUNCED.includes(state) && guards.freeGamePlayed(game)) this.display(0)
+    // A show may begin together with the count.
     if (controller.group === group && game.def.introIn.includes(state)) this.announce(state)
-    else if (count.includes(state)) {
+    if (count.includes(state)) {
       const { shown, before, after } = math.amounts
       this.before = this.game.math.cents(group === 'free' ? math.freeSpins.credit - shown - after : before)
       if (this.tier && this.show) game.sounds.roll(this.tier)
@@ -58,7 +66,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     } else if (full.includes(state)) {
       // After a stage of several the others are still to come; a change belongs to the next one.
       const { shown, after } = math.amounts
-      const changes = state === 'F_CHANGESYB_PRESHOWWIN'
+      const changes = state.startsWith('F_CHANGESYB')
       this.settle(this.total - (changes ? shown + after : state.endsWith('AFTER_SHOWWIN') ? after : 0))
       this.finishShow()
     } else if (over.includes(state)) {

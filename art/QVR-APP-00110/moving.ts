@@ -1,0 +1,309 @@
+import { apart, around, chance, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { halo } from '../recipes/light'
+import { type Frames, held } from '../recipes/sheet'
+import { symbolStill } from '../recipes/symbol'
+import { soft, symbols, theme } from './theme'
+
+type Draw = (prefix: string, count: number) => Frames | Promise<Frames>
+const [WIDE, HIGH] = [172, 152]
+const out = (part: number) => 1 - (1 - Math.min(1, Math.max(0, part))) ** 3
+const between = (at: number, from: number, to: number) => Math.min(1, Math.max(0, (at - from) / (to - from)))
+
+// Around and in the cells
+
+/** Stitches run around a winning cell. */
+export const seam: Draw = (prefix, count) =>
+  held(prefix, count, 3, 1, (at) =>
+    paint(WIDE + 6, HIGH + 6, (pen) => {
+      const line = (width: number, colour: string, dash: readonly number[]) =>
+        apart(pen, { strokeStyle: colour, lineWidth: width }, () => {
+          pen.setLineDash([...dash])
+          pen.lineDashOffset = -at * 4 * 27
+          pen.beginPath()
+          pen.roundRect(7, 7, WIDE - 8, HIGH - 8, 14)
+          pen.stroke()
+        })
+      line(11, 'rgba(70,0,60,.75)', [])
+      line(7, '#ff4d7e', [])
+      line(5, '#ffffff', [15, 12])
+    }),
+  )
+
+/** The heart beats faster while the third one is awaited. */
+export const beating: Draw = async (prefix, count) => {
+  const still = await symbolStill(symbols[1]!, { theme })
+  return held(prefix, count, 3, 0.7, (at) =>
+    paint(WIDE + 20, HIGH + 20, (pen) => {
+      const beat = Math.max(0, Math.sin(2 * Math.PI * (2 * at + 2 * at * at))) ** 2
+      const grown = 1.04 + 0.13 * beat
+      const lit = halo(still, 7, '#ff9ab8', 0.5 + 0.5 * beat)
+      glow(pen, [WIDE / 2 + 10, HIGH / 2 + 10], 92, '#ff6a94', 0.35 + 0.5 * beat)
+      pen.translate(WIDE / 2 + 10, HIGH / 2 + 10)
+      pen.scale(grown, grown)
+      pen.drawImage(lit, -WIDE / 2, -HIGH / 2)
+    }),
+  )
+}
+
+/** A clean piece of wool as large as a cell. */
+const patch = (colour: string): Picture => {
+  const flat = paint(WIDE, HIGH, (pen) => {
+    pen.fillStyle = around(pen, [WIDE / 2, HIGH * 0.4], 120, ['#fffaf2', colour])
+    pen.beginPath()
+    pen.roundRect(4, 4, WIDE - 8, HIGH - 8, 16)
+    pen.fill()
+  })
+  return soft(flat, 8)
+}
+
+/** The old piece is unravelled: its thread whirls, and clean wool covers the cell. */
+export const unravelling: Draw = (prefix, count) => {
+  const clean = patch('#ffd9e6')
+  return held(prefix, count, 1, 0.75, (at) =>
+    paint(WIDE, HIGH, (pen) => {
+      const grown = out(between(at, 0.3, 1))
+      apart(pen, { globalAlpha: grown }, () => {
+        pen.translate(WIDE / 2, HIGH / 2)
+        pen.scale(grown, grown)
+        pen.drawImage(clean, -WIDE / 2, -HIGH / 2)
+      })
+      for (const [i, colour] of ['#ff4d7e', '#ffd24a', '#35d0c0'].entries())
+        for (const [width, shade] of [
+          [8, 'rgba(70,0,70,.6)'],
+          [5, colour],
+        ] as const)
+          apart(pen, { strokeStyle: shade, lineWidth: width, globalAlpha: 1 - between(at, 0.8, 1) }, () => {
+            pen.beginPath()
+            const length = 40 + 60 * at
+            for (let k = 0; k < length; k++) {
+              const turn = k * 0.16 + at * 9 + i * 2.1
+              const reach = (12 + k * 0.62) * (1.15 - 0.5 * at)
+              pen.lineTo(WIDE / 2 + Math.cos(turn) * reach * 1.1, HIGH / 2 + Math.sin(turn) * reach * 0.9)
+            }
+            pen.stroke()
+          })
+    }),
+  )
+}
+
+/** The new piece grows row by row, and the wool around it goes. */
+export const knitting =
+  (symbol: number): Draw =>
+  async (prefix, count) => {
+    const [still, clean] = [await symbolStill(symbols[symbol]!, { theme }), patch('#ffd9e6')]
+    return held(prefix, count, 2, 0.8, (at) =>
+      paint(WIDE + 20, HIGH + 20, (pen) => {
+        pen.translate(10, 10)
+        const [grown, gone] = [between(at, 0, 0.5), between(at, 0.55, 0.85)]
+        const edge = HIGH * (1 - grown)
+        apart(pen, { globalAlpha: 1 - gone }, () => pen.drawImage(clean, 0, 0))
+        if (gone > 0) glow(pen, [WIDE / 2, HIGH / 2], 96, '#ffe0a0', Math.sin(Math.PI * between(at, 0.5, 1)))
+        apart(pen, {}, () => {
+          if (grown < 1) {
+            pen.beginPath()
+            pen.rect(0, edge, WIDE, HIGH)
+            pen.clip()
+          }
+          const leap = 1 + 0.14 * Math.sin(Math.PI * gone)
+          pen.translate(WIDE / 2, HIGH / 2)
+          pen.scale(leap, leap)
+          pen.drawImage(still, -WIDE / 2, -HIGH / 2)
+        })
+        if (grown < 1)
+          for (const side of [-1, 1])
+            apart(pen, { strokeStyle: '#ffe6ba', lineWidth: 6, shadowColor: 'rgba(60,0,50,.6)', shadowBlur: 4 }, () => {
+              const x = WIDE / 2 + side * 30 + 14 * Math.sin(at * 70)
+              pen.beginPath()
+              pen.moveTo(x - side * 40, edge + 4)
+              pen.lineTo(x + side * 44, edge - 14)
+              pen.stroke()
+            })
+      }),
+    )
+  }
+
+// The evening
+
+/** A knitted lantern is lit. Its cord ends at the upper edge. */
+export const lantern: Draw = (prefix, count) => {
+  const draw = (lit: number) => {
+    const flat = paint(96, 128, (pen) => {
+      pen.fillStyle = around(pen, [48, 74], 50, [
+        lit > 0.5 ? '#fffbd0' : '#ffb0a0',
+        [0.5, lit > 0.5 ? '#ffc24a' : '#d8507a'],
+        lit > 0.5 ? '#ff6a5a' : '#8a2a6a',
+      ])
+      pen.beginPath()
+      pen.ellipse(48, 74, 38, 32, 0, 0, 7)
+      pen.fill()
+    })
+    const wool = soft(flat, 6)
+    return paint(96, 128, (pen) => {
+      apart(pen, { strokeStyle: '#fff1e6', lineWidth: 4 }, () => {
+        pen.beginPath()
+        pen.moveTo(48, 0)
+        pen.lineTo(48, 40)
+        pen.moveTo(48, 106)
+        pen.lineTo(48, 124)
+        pen.stroke()
+      })
+      pen.drawImage(wool, 0, 0)
+      for (const y of [40, 104]) {
+        pen.fillStyle = down(pen, y - 5, y + 6, ['#fff0d0', '#b87a42'])
+        pen.beginPath()
+        pen.roundRect(30, y - 5, 36, 10, 4)
+        pen.fill()
+      }
+      glow(pen, [48, 74], 48, '#ffd98a', 0.6 * lit)
+    })
+  }
+  const [dark, light] = [draw(0), draw(1)]
+  return held(prefix, count, 3, 1, (at) => {
+    // It flickers before it burns.
+    const lit = at < 0.2 ? 0 : at < 0.3 ? 0.7 : at < 0.45 ? 0.2 : 1
+    return paint(96, 128, (pen) => {
+      pen.drawImage(dark, 0, 0)
+      apart(pen, { globalAlpha: at > 0.9 ? 1 : lit }, () => pen.drawImage(light, 0, 0))
+    })
+  })
+}
+export const lanternLight: Draw = (prefix, count) =>
+  held(prefix, count, 3, 0.5, (at) =>
+    paint(260, 260, (pen) => glow(pen, [130, 130], 60 + 70 * out(between(at, 0.3, 1)), '#ffb04a', out(at * 1.2) * 0.8)),
+  )
+
+/** A light that flares up and dies away. */
+export const flare =
+  (colour: string): Draw =>
+  (prefix, count) =>
+    held(prefix, count, 2, 0.8, (at) =>
+      paint(90, 90, (pen) => {
+        const life = Math.sin(Math.PI * at) ** 2
+        glow(pen, [45, 45], 44 * life + 1, colour, 0.9 * life)
+        sparkle(pen, [45, 45], 36 * life, colour, at * 1.6)
+      }),
+    )
+
+// Birds
+
+interface Pose {
+  /** Where its feet are in a step, and how far it bends down. */
+  step?: number
+  bend?: number
+}
+
+/** A robin of wool, 72 wide, that looks to the right. */
+export function bird({ step = 0, bend = 0 }: Pose = {}): Picture {
+  const body = paint(72, 72, (pen) => {
+    pen.fillStyle = down(pen, 12, 60, ['#ffd24a', '#ff9a2e'])
+    pen.beginPath()
+    pen.ellipse(32, 40, 23, 19, 0, 0, 7)
+    pen.ellipse(48, 24, 14, 13.5, 0, 0, 7)
+    pen.fill()
+    pen.beginPath()
+    pen.moveTo(14, 34)
+    pen.lineTo(0, 24)
+    pen.lineTo(8, 46)
+    pen.fill()
+    pen.fillStyle = '#ff5a5a'
+    pen.beginPath()
+    pen.ellipse(47, 44, 11, 12, 0.4, 0, 7)
+    pen.fill()
+    pen.fillStyle = '#e0762a'
+    pen.beginPath()
+    pen.ellipse(26, 39, 13, 9, 0.35, 0, 7)
+    pen.fill()
+  })
+  const wool = soft(body, 4)
+  return paint(84, 74, (pen) => {
+    for (const [i, x] of [30, 38].entries())
+      apart(pen, { strokeStyle: '#a8502a', lineWidth: 3.4 }, () => {
+        const ahead = 6 * Math.sin(step * 2 * Math.PI + i * Math.PI)
+        pen.beginPath()
+        pen.moveTo(x, 54)
+        pen.lineTo(x + ahead, 69)
+        pen.lineTo(x + ahead + 6, 69)
+        pen.stroke()
+      })
+    pen.translate(34, 50)
+    pen.rotate(bend * 0.85)
+    pen.translate(-34, -50)
+    pen.fillStyle = '#ff8a2e'
+    pen.beginPath()
+    pen.moveTo(60, 20)
+    pen.lineTo(75, 26)
+    pen.lineTo(60, 30)
+    pen.fill()
+    pen.drawImage(wool, 0, 0)
+    pen.fillStyle = '#3a1030'
+    pen.beginPath()
+    pen.arc(52, 21, 3.6, 0, 7)
+    pen.fill()
+    pen.fillStyle = '#fff'
+    pen.beginPath()
+    pen.arc(51, 20, 1.3, 0, 7)
+    pen.fill()
+  })
+}
+export const walking: Draw = (prefix, count) => held(prefix, count, 2, 1, (at) => bird({ step: 2 * at }))
+export const pecking: Draw = (prefix, count) =>
+  held(prefix, count, 2, 1, (at) => {
+    const peck = at < 0.62 ? Math.sin(Math.PI * between(at, 0.08, 0.6)) ** 0.5 : 0
+    return bird({ bend: peck * (1 + 0.12 * Math.sin(at * 60)) })
+  })
+
+// A large win
+
+/** Wool that bursts out of a cloud; it is shown four times as large. */
+export const burst: Draw = (prefix, count) =>
+  held(prefix, count, 1, 1, (at) =>
+    paint(200, 150, (pen) => {
+      const random = chance(12)
+      pen.translate(100, 75)
+      for (let i = 0; i < 26; i++) {
+        const [turn, speed, colour] = [random() * 7, 0.55 + 0.45 * random(), ['#ff9ab8', '#ffe27a', '#8ae0ff'][i % 3]!]
+        const far = 96 * out(at * 1.2) * speed
+        apart(pen, { strokeStyle: fade(colour, 1 - at), lineWidth: 3.4 * (1 - at) + 0.6 }, () => {
+          pen.beginPath()
+          for (let k = 0; k < 7; k++) {
+            const reach = Math.max(0, far - k * 4)
+            const sway = 2.4 * Math.sin(k * 1.6 + at * 14)
+            pen.lineTo(
+              Math.cos(turn) * reach - Math.sin(turn) * sway,
+              0.72 * (Math.sin(turn) * reach + Math.cos(turn) * sway),
+            )
+          }
+          pen.stroke()
+        })
+      }
+    }),
+  )
+export const glint =
+  (turn: number): Draw =>
+  (prefix, count) =>
+    held(prefix, count, 1, 1, (at) =>
+      paint(110, 110, (pen) => sparkle(pen, [55, 55], 50 * Math.sin(Math.PI * at), '#fff3c0', turn + at)),
+    )
+
+/** A cloud of wool behind the amount. */
+export const cloud = (): Picture => {
+  const puff = paint(250, 180, (pen: Pen) => {
+    for (const [x, y, radius] of [
+      [60, 96, 46],
+      [100, 66, 46],
+      [150, 62, 48],
+      [194, 92, 44],
+      [150, 118, 48],
+      [98, 120, 46],
+      [125, 90, 60],
+    ] as const) {
+      pen.fillStyle = around(pen, [x - radius * 0.3, y - radius * 0.4], radius * 1.4, [
+        'rgba(255,250,255,.95)',
+        [0.55, 'rgba(255,214,236,.85)'],
+        'rgba(190,110,210,0)',
+      ])
+      pen.fillRect(x - radius * 1.6, y - radius * 1.6, radius * 3.2, radius * 3.2)
+    }
+  })
+  return puff
+}

@@ -1,0 +1,139 @@
+import { apart, around, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { EMERALD, GOLD, ICE, type Material, RUBY, VIOLET } from '../recipes/lettering'
+import { halo, silhouette } from '../recipes/light'
+import { bird } from './moving'
+import { purl } from './sheep'
+import { cap, heart, jumper, letter, mittens, socks, soft, yarn } from './theme'
+
+const WOOLS: readonly Material[] = [RUBY, GOLD, EMERALD, ICE, VIOLET]
+
+/** Words of wool, each letter of another colour, on a bow. */
+export function title(text: string, size: number, bow = 10): Picture {
+  const letters = [...text].map((one, i) => (one === ' ' ? undefined : letter(one, WOOLS[i % WOOLS.length]!, size)))
+  const widths = [...text].map((one) => {
+    let wide = size * 0.34
+    if (one !== ' ')
+      paint(1, 1, (pen) => {
+        pen.font = `${size}px titan`
+        wide = pen.measureText(one).width + size * 0.05
+      })
+    return wide
+  })
+  const whole = widths.reduce((sum, wide) => sum + wide, 0)
+  return paint(whole + size * 0.5, size * 1.35 + bow, (pen) => {
+    let x = size * 0.25
+    for (const [i, one] of letters.entries()) {
+      const middle = x + widths[i]! / 2
+      x += widths[i]!
+      if (!one) continue
+      const far = (2 * middle) / (whole + size * 0.5) - 1
+      apart(pen, { shadowColor: 'rgba(40,0,50,.7)', shadowBlur: 9, shadowOffsetY: 5 }, () => {
+        pen.translate(middle, size * 0.66 + far * far * bow)
+        pen.rotate(far * bow * 0.006 + (i % 2 ? 0.04 : -0.04))
+        pen.drawImage(one, -one.width / 2, -one.height / 2)
+      })
+    }
+  })
+}
+
+// Five of a kind
+
+const FIVE = 'Five alike!'
+export const fiveWords = (): Picture => title(FIVE, 124, 16)
+/** It is shown five times as large. */
+export const fiveGlow = (): Picture => {
+  const words = fiveWords()
+  return paint(words.width / 5, words.height / 5, (pen) => {
+    pen.filter = 'blur(1.5px)'
+    pen.drawImage(silhouette(words, '#fff3c0'), 0, 0, words.width / 5, words.height / 5)
+  })
+}
+export const light = (width: number, height: number, colour: string) => (): Picture =>
+  paint(width, height, (pen) => {
+    pen.translate(width / 2, height / 2)
+    pen.scale(1, height / width)
+    pen.fillStyle = around(pen, [0, 0], width / 2, [fade(colour, 0.95), [0.4, fade(colour, 0.6)], fade(colour, 0)])
+    pen.fillRect(-width / 2, -width / 2, width, width)
+  })
+export const beams = (): Picture =>
+  paint(900, 520, (pen) => {
+    pen.translate(450, 260)
+    for (let i = 0; i < 14; i++) {
+      pen.rotate(Math.PI / 7)
+      pen.fillStyle = around(pen, [0, 0], 440, ['rgba(255,240,180,.85)', 'rgba(255,120,170,0)'])
+      pen.beginPath()
+      pen.moveTo(0, 0)
+      pen.lineTo(440, -40)
+      pen.lineTo(440, 40)
+      pen.fill()
+    }
+  })
+
+// What flies out of a large win
+
+const button = (colour: string) => (): Picture => {
+  const flat = paint(64, 64, (pen) => {
+    pen.fillStyle = around(pen, [24, 20], 52, ['#ffffff', [0.3, colour], '#4a0a4a'])
+    pen.beginPath()
+    pen.arc(32, 32, 28, 0, 7)
+    pen.fill()
+    pen.strokeStyle = 'rgba(255,255,255,.65)'
+    pen.lineWidth = 3
+    pen.beginPath()
+    pen.arc(32, 32, 20, 0, 7)
+    pen.stroke()
+    pen.strokeStyle = '#fff6e0'
+    pen.lineWidth = 4
+    for (const side of [-1, 1]) {
+      pen.beginPath()
+      pen.moveTo(32 - side * 6, 26)
+      pen.lineTo(32 + side * 6, 38)
+      pen.stroke()
+    }
+  })
+  return flat
+}
+/** A crocheted flower. */
+const flower = (colour: string) => (): Picture =>
+  soft(
+    paint(100, 100, (pen) => {
+      pen.translate(50, 50)
+      pen.fillStyle = colour
+      for (let i = 0; i < 6; i++) {
+        pen.rotate(Math.PI / 3)
+        pen.beginPath()
+        pen.ellipse(0, -26, 16, 20, 0, 0, 7)
+        pen.fill()
+      }
+      pen.fillStyle = '#ffe25a'
+      pen.beginPath()
+      pen.arc(0, 0, 15, 0, 7)
+      pen.fill()
+    }),
+    6,
+  )
+const KINDS: readonly (readonly (() => Picture | Promise<Picture>)[])[] = [
+  ['#ff4d7e', '#ffb52e', '#35c08a', '#3aa8ff', '#a86aff'].map(button),
+  [() => yarn(130, 0.4, false)],
+  [() => heart(80), flower('#ff9ad0'), flower('#8ad0ff')],
+  [() => mittens(110), () => socks(110), () => cap(110)],
+  [() => jumper(120), () => yarn(110)],
+  [() => bird(), () => heart(110)],
+  [() => purl(180, 'laughs'), () => purl(180, 'winks')],
+]
+export const thrown = Object.fromEntries(
+  KINDS.flatMap((kind, i) => kind.map((draw, k) => [`shoot_obj${i}_${k}`, draw] as const)),
+)
+
+/** Light that bursts behind a piece that is knitted anew. */
+export const changeLight = (): Picture =>
+  paint(150, 150, (pen) => {
+    glow(pen, [75, 75], 74, '#ffb04a')
+    sparkle(pen, [75, 75], 70, '#fff0b0', 0.3)
+  })
+
+export const bigWin = {
+  big_win_text: () => halo(title('Big win!', 118), 8, '#fff3c0', 0.6),
+  mega_win_text: () => halo(title('Mega win!', 124), 8, '#fff3c0', 0.6),
+  super_win_text: () => halo(title('Super win!', 130), 8, '#fff3c0', 0.6),
+}

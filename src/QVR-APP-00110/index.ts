@@ -1,0 +1,138 @@
+import type { GameDef, LayerSlot } from '../slotgame/definition'
+import {
+  cameFrom,
+  type FlowRow,
+  guards,
+  REFERENCE_FLOW,
+  REFERENCE_HOLD,
+  REFERENCE_PRESS,
+  toWaitStart,
+} from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import type { StageNode } from '../slotgame/stage/scenery'
+import type { Group } from '../slotgame/states'
+import { standard } from '../slotlib/standard'
+import { BigWinAnimation, DEF_BIG_WIN_WAIT_TIME } from './big_win'
+import { Birds } from './birds'
+import { ChangeLights } from './change_lights'
+import { BonusExpect, isChanceScatter, waitingCells } from './expectation'
+import { DEF_DOOR_SHOW_TIME, pages, REELS, SCALE } from './pages'
+import { PatternBook } from './pattern_book'
+import { files } from './resource'
+
+/** What Purl has knitted changes once the wins of a free spin were shown. Lying, her book of patterns tells into what. */
+const change = (to: FlowRow['to'], when: FlowRow['when']): FlowRow => ({
+  from: 'F_SHOWWIN',
+  when,
+  to,
+  exit: ({ math }) => math.showStage('change'),
+})
+
+// Five of a kind have a show of their own before they are counted, and every win stands there for a while.
+const flow: readonly FlowRow[] = [
+  { from: 'SPINSTOPING', when: guards.trigger, to: 'F_TRIGGER' },
+  { from: 'SPINSTOPING', to: '5LINE_SHOW' },
+  { from: '5LINE_SHOW', when: cameFrom('SPINSTOPING'), to: 'SHOWWIN' },
+  { from: '5LINE_SHOW', when: cameFrom('F_SPINSTOPING'), to: 'F_SHOWWIN' },
+  { from: '5LINE_SHOW', to: 'F_CHANGESYB_SHOWWIN' },
+  { from: 'SHOWWIN', to: 'BIGWIN_WAIT' },
+  { from: 'BIGWIN_WAIT', when: ({ controller }) => controller.group === 'base', to: 'WAIT' },
+  { from: 'BIGWIN_WAIT', to: 'F_WAIT' },
+  { from: 'F_SPINSTOPING', when: guards.trigger, to: 'F_RETRIGGER' },
+  { from: 'F_SPINSTOPING', to: '5LINE_SHOW' },
+  change('F_CHANGESYB_PRESHOWWIN', (game) => guards.changeWins(game) && guards.portrait(game)),
+  change('F_CHANGESYB_MENUSHOW', guards.changeWins),
+  { from: 'F_CHANGESYB_MENUSHOW', to: 'F_CHANGESYB_PRESHOWWIN' },
+  { from: 'F_CHANGESYB_PRESHOWWIN', to: '5LINE_SHOW' },
+  { from: 'F_CHANGESYB_SHOWWIN', when: guards.tier, to: 'BIGWIN_WAIT' },
+  { from: 'F_CHANGESYB_SHOWWIN', to: 'F_WAIT' },
+  { from: 'F_CHEKRESULT', to: 'SHOWWIN', exit: ({ controller }) => controller.leaveFreeGame() },
+  ...toWaitStart,
+  ...REFERENCE_FLOW,
+]
+
+/** The same picture in another shape for upright screens. */
+const theme =
+  (name: string) =>
+  ({ orientation }: Game) =>
+    `${name}_theme_${orientation === 'portrait' ? 'm_' : ''}png`
+
+const LOGO = { landscape: [640, 640], portrait: [360, 963] } as const
+const LOGO_SIZE = { landscape: 1, portrait: 0.8 } as const
+
+/** The scenery is open where the reels are. Wool covers it on the way into the free game and back. */
+const scene = (name: string, wool: NonNullable<StageNode['rows']>): readonly StageNode[] => [
+  { picture: 'bs_reel_bg_png', at: REELS, scale: SCALE, z: -1 },
+  { picture: theme(name) },
+  { picture: theme('trans'), opacity: 0, rows: wool },
+  { picture: 'bs_reel_frame_png', at: REELS, scale: SCALE, z: 1 },
+  { picture: 'gametype_png', at: [122, 396], scale: { landscape: 1, portrait: 0 }, z: 2 },
+  { picture: 'gametype_m_png', at: [360, 1044], scale: { landscape: 0, portrait: 1 }, z: 2 },
+  { picture: 'logo_png', at: LOGO, scale: LOGO_SIZE, z: 3 },
+  { clip: 'Logo', pause: 5, at: LOGO, scale: LOGO_SIZE, z: 3 },
+]
+const time = DEF_DOOR_SHOW_TIME
+
+const common = (group: Group): readonly LayerSlot[] => [
+  ...standard.layers[group],
+  { make: (game) => new BonusExpect(game, group), depth: group === 'base' ? 4 : 6 },
+]
+
+/** Five reels, 243 ways. Purl the sheep pulls a thread, and all that she has knitted becomes the same and pays again. */
+export const game: GameDef = {
+  ...standard,
+  ...files,
+  orientations: ['landscape', 'portrait'],
+  layers: {
+    base: [...common('base'), { make: (game) => new Birds(game), depth: 2 }],
+    free: [
+      ...common('free'),
+      { make: (game) => new PatternBook(game), depth: 2 },
+      { make: (game) => new ChangeLights(game), depth: 3.5 },
+    ],
+  },
+  nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
+  cap: 70,
+  flow,
+  announceIf: { '5LINE_SHOW': guards.fiveReels, BIGWIN_WAIT: guards.hasWin },
+  hold: {
+    ...REFERENCE_HOLD,
+    F_TRANSLATE: 2,
+    '5LINE_SHOW': 1,
+    BIGWIN_WAIT: (game) => (game.tier() ? DEF_BIG_WIN_WAIT_TIME : 1),
+  },
+  press: {
+    ...REFERENCE_PRESS,
+    SPINSTOPING: (game) => (isChanceScatter(game) ? 'none' : 'stop'),
+    F_SPINSTOPING: (game) => (isChanceScatter(game) ? 'none' : 'stop'),
+    F_SHOW_RETIGGER: 'none',
+  },
+  sceneAt: 'F_WAIT_START',
+  blink: { base: 0.5, free: 0.4, inWait: false },
+  // A free spin may show wins twice.
+  turnsFor: 4,
+  frame: { clip: 'LineRect' },
+  introIn: ['SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
+  bigWin: (game) => new BigWinAnimation(game),
+  change: { clip: (symbol) => ['ChangeP', `ChangeP${symbol - 1}`], goes: 'shrinks', swap: 0.8, end: 44 / 30 },
+  soundCues: [
+    ...REFERENCE_CUES,
+    ...FREE_MUSIC_AT_ONCE,
+    { on: 'SHOWWIN', do: [{ music: 'sound_basebackground' }] },
+    { on: 'F_CHANGESYB_PRESHOWWIN', do: [{ stop: 'chains' }, { play: 'sound_changesyb' }] },
+  ],
+  stage: {
+    base: scene('bs', [
+      { on: 'F_TRANSLATE', do: 'fadeIn', time },
+      { on: ['F_WAIT_START', 'SHOWWIN'], do: 'hide' },
+    ]),
+    free: scene('fs', [
+      { on: ['F_TRANSLATE', 'F_CHEKRESULT'], do: 'fadeIn', time },
+      { on: 'F_SPIN', when: cameFrom('F_WAIT_START'), do: 'fadeOut', time },
+    ]),
+  },
+  pages,
+  climb: 0.2,
+  steps: { covers: waitingCells },
+}

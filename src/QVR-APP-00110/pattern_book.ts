@@ -1,0 +1,72 @@
+import { animate, call, delay, hide, Node, Sprite, sequence, show } from '../engine'
+import type { Receiver } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import type { State } from '../slotgame/states'
+
+/** Seconds until the pattern comes to light below the lifted page, and from there until it is torn out. */
+const LIFTS = 0.3
+const TORN = 0.7
+/** Seconds in which it is drawn. */
+const DRAWN = 50 / 30
+
+/** Purl's book of patterns. Its page turns and shows what everything will be knitted into. */
+export class PatternBook extends Node implements Receiver {
+  private readonly last: Sprite
+  private readonly pattern: Sprite
+  private readonly page: Sprite
+  private readonly cover: Sprite
+
+  constructor(private readonly game: Game) {
+    super()
+    this.visible = game.orientation === 'landscape'
+    this.place(8, 112)
+    const [last, pattern, page, cover] = Array.from({ length: 4 }, () => this.add(new Sprite()).setAnchor(0))
+    this.last = last!
+    this.pattern = pattern!
+    this.page = page!
+    this.cover = cover!
+  }
+
+  onState(state: State): void {
+    if (state === 'F_TRANSLATE' || (state === 'F_SPIN' && !this.cover.picture.width)) this.close()
+    if (state === 'F_CHANGESYB_MENUSHOW') this.turn(state)
+  }
+
+  /** It lies there closed until the first turn. */
+  private close(): void {
+    const { res } = this.game
+    this.last.picture = res.picture('menu_turn_end')
+    this.last.visible = this.pattern.visible = this.page.visible = false
+    this.cover.picture = res.picture('menu_bg_png')
+    this.cover.visible = true
+  }
+
+  private turn(state: State): void {
+    const { game, last, pattern, page, cover } = this
+    const { math, controller, res, sounds } = game
+    const clip = (name: string) => animate(res.clip(name).frames, res.clip(name).frameTime)
+    const [symbol = 2] = math.changes.values()
+    controller.takes('page', LIFTS + DRAWN)
+    this.after(LIFTS + DRAWN, () => controller.done(state, 'page'))
+    cover.visible = false
+    sounds.play('sound_page')
+    const blank = res.clip('MenuTurnA').frames[0]
+    page.run(
+      sequence(
+        show(),
+        clip('MenuTurnA'),
+        clip('MenuTurnB'),
+        call(() => {
+          last.visible = false
+        }),
+        clip('MenuTurnC'),
+        call(() => {
+          if (blank) page.picture = blank
+        }),
+        hide(),
+      ),
+    )
+    pattern.run(sequence(delay(LIFTS), show(), clip(`MenuTurnP${symbol - 1}`)))
+    this.after(LIFTS + TORN, () => sounds.play('sound_tear'))
+  }
+}

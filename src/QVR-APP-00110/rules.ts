@@ -1,0 +1,58 @@
+import type { GameRules } from '../slotgame/math/game_rules'
+import { onWays, turnInto } from '../slotgame/math/kinds'
+import { strips } from '../slotgame/math/spread'
+
+/** What Purl knits: one pattern turns all of them into the same. */
+export const KNITWEAR = [2, 3, 4, 5, 6] as const
+
+export const rules: GameRules = {
+  ...onWays(30),
+  id: 'QVR-APP-00110',
+  pays: [
+    [],
+    [],
+    [0, 0, 50, 150, 400],
+    [0, 0, 25, 100, 250],
+    [0, 0, 25, 100, 250],
+    [0, 0, 20, 75, 200],
+    [0, 0, 20, 75, 200],
+    [0, 0, 10, 50, 150],
+    [0, 0, 10, 50, 150],
+    [0, 0, 5, 20, 100],
+    [0, 0, 5, 20, 100],
+    [0, 0, 5, 20, 100],
+  ],
+  scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 7], inSequence: true }],
+  strips: {
+    BS: strips({
+      0: [0, 2, 2, 2, 1],
+      1: [5, 5, 5, 0, 0],
+      2: 3,
+      3: 4,
+      4: 5,
+      5: 5,
+      6: 5,
+      7: 6,
+      8: 7,
+      9: 7,
+      10: 7,
+      11: 7,
+    }),
+    FS: strips({
+      0: [0, 1, 1, 1, 0],
+      1: [4, 4, 4, 0, 0],
+      2: 2,
+      3: 2,
+      4: 3,
+      5: 3,
+      6: 3,
+      7: 10,
+      8: 10,
+      9: 10,
+      10: 10,
+      11: 10,
+    }),
+  },
+  modules: { FS: { bothWays: true, change: turnInto(KNITWEAR) } },
+  cap: 70,
+}

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest'
+import { game } from '../../src/QVR-APP-00110'
+import { rules } from '../../src/QVR-APP-00110/rules'
+import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
+import { seeded } from '../../src/slotgame/math/random'
+import { Table } from './play_game'
+import { watch } from './watch'
+
+const random = seeded(110)
+
+/** Stops of a spin with hearts on just these of the first three reels. */
+function stops(hearts: readonly number[]): number[] {
+  const strips = rules.strips.BS!
+  for (let tries = 0; tries < 100_000; tries++) {
+    const drawn = drawStops(strips, random)
+    const window = windowAt(strips, drawn, 3)
+    if ([0, 1, 2].every((reel) => window[reel]!.includes(1) === hearts.includes(reel))) return drawn
+  }
+  throw new Error(`no spin has hearts on ${hearts}`)
+}
+
+test.each([
+  ['two hearts that wait for a third', [0, 1], ['none', 'stop']],
+  ['three hearts, until a reel rests without one', [0, 1, 2], ['none', 'stop']],
+  ['one heart', [0], ['stop']],
+  ['hearts that begin on the second reel', [1, 2], ['stop']],
+] as const)('what a press does while the reels stop on %s', async (_, hearts, expected) => {
+  const table = new Table(game)
+  const { controller } = await table.open()
+  table.server.test.results.push(stops(hearts))
+  controller.press()
+  await watch(table, 'SPINSTOPING')
+  const seen: string[] = []
+  await table.until(() => {
+    const { state, pressNow } = controller
+    if (state === 'SPINSTOPING' && seen.at(-1) !== pressNow) seen.push(pressNow)
+    return state !== 'SPINSTOPING'
+  }, 20)
+  expect(seen).toEqual(expected)
+})
+
+test('the panel counts on from the first wins of a free spin to those of the changed symbols, however it is pressed', async () => {
+  let changed = 0
+  for (let seed = 1; seed <= 6; seed++) {
+    const table = new Table(game, seed)
+    const { controller, panel, math } = await table.open()
+    table.server.test.results.push('feature')
+    controller.press()
+    await watch(table, 'F_WAIT_START')
+    await table.until(() => false, 0.5)
+    controller.press()
+    let [shown, state] = [0, '']
+    await table.until(() => {
+      expect(panel.win).toBeGreaterThanOrEqual(shown)
+      shown = panel.win
+      if (controller.state !== state) {
+        state = controller.state
+        if (state === 'F_CHANGESYB_SHOWWIN') changed++
+        if (state === 'F_WAIT') expect(shown).toBe(math.cents(math.freeSpins.credit))
+      } else if (state !== 'F_WAIT' && table.random() < 0.01) controller.press()
+      return state === 'F_CHEKRESULT'
+    }, 300)
+    table.leave()
+  }
+  expect(changed).toBeGreaterThan(3)
+})
