@@ -89,7 +89,8 @@ export interface AccountStore {
 
 export interface AccountOptions {
   store?: AccountStore
-  random?: Random
+  /** Decides about coins. */
+  random: Random
   /** Seconds since 1970. */
   now?: () => number
   /** Random letters and digits that nobody can guess. */
@@ -109,7 +110,7 @@ export class Accounts {
   private readonly store?: AccountStore
   private readonly token: () => string
 
-  constructor({ store, random = Math.random, now = () => Date.now() / 1000, token }: AccountOptions = {}) {
+  constructor({ store, random, now = () => Date.now() / 1000, token }: AccountOptions) {
     this.store = store
     this.random = random
     this.now = now

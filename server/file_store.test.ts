@@ -5,6 +5,7 @@ import { join } from 'node:path'
 import { create } from '@bufbuild/protobuf'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { portPair } from '../src/platform/port'
+import { seeded } from '../src/slotgame/math/random'
 import { decode, encode } from '../src/slotgame/protocol/codec'
 import {
   ConfigCallSchema,
@@ -28,7 +29,7 @@ afterEach(() => rmSync(folder, { recursive: true }))
 /** A server's life: everything is in the file when it ends. */
 async function live<T>(visit: (house: ReturnType<typeof openHouse>) => Promise<T>): Promise<T> {
   const store = new FileStore<Account>(path)
-  const done = await visit(openHouse(new Accounts({ store }), { pretend: true }))
+  const done = await visit(openHouse(new Accounts({ store, random: seeded(1) }), { pretend: true }))
   store.flush()
   return done
 }

@@ -27,8 +27,8 @@ export function openHouse(accounts: Accounts, { pools, ...options }: HouseOption
       },
     },
     allRules,
-    Math.random,
-    new Jackpots(pools),
+    accounts.random,
+    new Jackpots(accounts.random, pools),
   )
   const lobby = new LobbyServer(accounts, {
     ...options,

@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { Port } from '../src/platform/port'
 import { type Account, Accounts } from './accounts'
+import { chance } from './chance'
 import { BrokenFile, FileStore } from './file_store'
 import { FileServer, type Source } from './files'
 import type { Pool } from './game/jackpots'
@@ -33,7 +34,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const { pretend, testing } = options
   const store = options.accounts ? new FileStore<Account>(options.accounts) : undefined
   const pools = options.accounts ? new FileStore<Pool>(join(dirname(options.accounts), 'jackpots.json')) : undefined
-  const { accounts, lobby, games } = openHouse(new Accounts({ store }), { pretend, testing, pools })
+  const { accounts, lobby, games } = openHouse(new Accounts({ store, random: chance() }), { pretend, testing, pools })
   const files = new FileServer(options.sources)
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {

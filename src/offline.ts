@@ -1,4 +1,5 @@
 import { type Account, Accounts } from '../server/accounts'
+import { chance } from '../server/chance'
 import type { Pool } from '../server/game/jackpots'
 import { openHouse } from '../server/house'
 import { open } from './open'
@@ -11,7 +12,7 @@ const stored = <T>(name: string) => ({
   load: (): T[] => JSON.parse(platform.storage.get(name) ?? '[]'),
   save: (list: readonly T[]) => platform.storage.set(name, JSON.stringify(list)),
 })
-const accounts = new Accounts({ store: stored<Account>('accounts') })
+const accounts = new Accounts({ store: stored<Account>('accounts'), random: chance() })
 const { lobby, games } = openHouse(accounts, { pretend: true, pools: stored<Pool>('jackpots') })
 /** Whoever shows the games decides what they bring. */
 const demo = new URLSearchParams(location.search).has('demo')

@@ -552,7 +552,7 @@ describe('a jackpot', () => {
   const nearly = () => {
     let kept: Pool[] = []
     const store = { load: () => kept, save: (pools: readonly Pool[]) => (kept = JSON.parse(JSON.stringify(pools))) }
-    const jackpots = new Jackpots(store, () => 0.999)
+    const jackpots = new Jackpots(() => 0.999, store)
     for (const pool of jackpots.pools) pool.value = pool.hit - 0.001
     return { store, jackpots }
   }
@@ -561,13 +561,13 @@ describe('a jackpot', () => {
     const { store, jackpots } = nearly()
     for (const pool of jackpots.pools) pool.value = 1000
     expect(jackpots.feed(5000)).toEqual([])
-    const values = new Jackpots(store).pools.map(({ value }) => value)
+    const values = new Jackpots(seeded(1), store).pools.map(({ value }) => value)
     expect(values).toEqual([1010, 1005, 1003, 1002])
   })
 
   test('keeps what it holds, whatever number it had when it was kept', () => {
     const kept = ['Grand', 'Major', 'Minor', 'Mini'].map((name, id) => ({ id, name, value: id, hit: 9, isTold: false }))
-    const { pools } = new Jackpots({ load: () => kept, save: () => {} })
+    const { pools } = new Jackpots(seeded(1), { load: () => kept, save: () => {} })
     expect(pools.map(({ id, value }) => [id, value])).toEqual([
       [0, 3],
       [1, 2],
@@ -587,7 +587,7 @@ describe('a jackpot', () => {
     const told = (from: Peer) => from.heard.filter((one) => one.msgid === EMSGID.eCentInAsk)
     const { tid, cent, type, poolId } = told(peer)[0]!
     expect([type, poolId, player.credit]).toEqual([ECENTINTYPE.eJackpot, 0, START - 10 + Number(cent)])
-    expect(new Jackpots(store).pools[0]!.value).toBe(500)
+    expect(new Jackpots(seeded(1), store).pools[0]!.value).toBe(500)
     const pools = peer.heard.filter((one) => one.msgid === EMSGID.eJackpotInfo).at(-1)!
     expect(pools.poolList.map(({ currentCent }) => currentCent)).toEqual([500n, 1000n, 1000n, 1000n])
 

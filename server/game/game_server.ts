@@ -20,7 +20,7 @@ export class GameServer {
   constructor(
     readonly wallet: Wallet,
     rules: readonly GameRules[],
-    readonly random: Random = Math.random,
+    readonly random: Random,
     readonly jackpots?: Jackpots,
   ) {
     this.games = new Map(rules.map((one) => [one.id, one]))

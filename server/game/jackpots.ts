@@ -32,8 +32,8 @@ export class Jackpots {
   readonly pools: Pool[]
 
   constructor(
+    private readonly random: Random,
     private readonly store?: PoolStore,
-    private readonly random: Random = Math.random,
   ) {
     const known = store?.load() ?? []
     // Kept pools are known by their names: their numbers were others once.
