@@ -19,7 +19,7 @@ const { values } = parseArgs({
 })
 const options = {
   port: Number(values.port),
-  accounts: join(root, '.data/accounts.json'),
+  data: join(root, '.data'),
   pretend: true,
   testing: values.testing,
 }
