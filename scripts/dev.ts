@@ -6,8 +6,13 @@ import { runServer } from '../server/main'
 import { resources, root } from './program'
 
 const { values } = parseArgs({ options: { port: { type: 'string', default: '8080' } } })
-const accounts = join(root, '.data/accounts.json')
-const server = await runServer({ port: 8900, accounts, sources: [resources], pretend: true, testing: true })
+const server = await runServer({
+  port: 8900,
+  data: join(root, '.data'),
+  sources: [resources],
+  pretend: true,
+  testing: true,
+})
 
 const target = `http://localhost:${server.port}`
 const calls = ['/res/', '/pictures/', '/getmyip', '/gamehistory', '^/test$']

@@ -37,7 +37,7 @@ if (!values.built) console.log('Building the program. One moment, please.')
 
 const { port } = await runServer({
   port: Number(values.port),
-  accounts: join(root, '.data/accounts.json'),
+  data: join(root, '.data'),
   pretend: true,
   testing: values.testing,
   sources: values.built ? [built] : await program('program'),

@@ -1,6 +1,8 @@
-import type { PurchaseResult } from '../src/model/protocol'
 import type { Random } from '../src/slotgame/math/game_rules'
+import { Book, fromRecords } from './book'
 import type { Player } from './game/wallet'
+import { MemoryStore } from './store/memory'
+import type { Kept, Store } from './store/store'
 
 /** A day's things begin anew at midnight, universal time. */
 export const dayOf = (seconds: number): number => Math.floor(seconds / 86_400)
@@ -33,6 +35,8 @@ export type PlayedRound = [time: number, bet: number, win: number]
 
 /** Everything that is kept of a player. Times are seconds since 1970; one coin is one cent of the games. */
 export interface Account extends Player {
+  /** How many movements of coins there were. */
+  lines: number
   device: string
   social?: string
   logintoken: string
@@ -61,8 +65,6 @@ export interface Account extends Player {
   lucky: { rng: number[]; canbuy: boolean }
   quests: { day: number; spins: number; won: number; bet: number; collected: number[]; all: boolean }
   mail: Letter[]
-  /** Store transactions that were paid already, with their answers. */
-  receipts: { transaction: string; answer: PurchaseResult }[]
   /** By game, then by "yyyymmdd", "yyyymm" and "ever". */
   best: Record<string, Record<string, Best>>
   /** The last finished rounds by game, the newest first. */
@@ -80,65 +82,155 @@ export interface Account extends Player {
   feedback: { time: number; email: string; kind: number; content: string }[]
 }
 
-/** Where accounts outlive the process. */
-export interface AccountStore {
-  load(): Account[]
-  /** Called soon after a change, with all accounts. */
-  save(accounts: readonly Account[]): void
-}
+/** All players of the games are accounts. */
+export const accountOf = (player: Player): Account => player as Account
 
 export interface AccountOptions {
-  store?: AccountStore
-  random?: Random
+  store?: Store
+  /** Decides about coins. */
+  random: Random
   /** Seconds since 1970. */
   now?: () => number
   /** Random letters and digits that nobody can guess. */
   token?: () => string
 }
 
-/** All players, and the one wallet that lobby and games share. */
+/** The first member, and how many numbers a server takes at a time. */
+const FIRST = 100_000
+const HUNDRED = 100
+const START = 100_000
+
+/** The players of this server, and the one wallet that lobby and games share. */
 export class Accounts {
   /** Coins came from the lobby: a running game wants to know. */
   onCredited?: (account: Account, coins: number) => void
   /** A player did something in a game that lasts: levels, quests, boards. */
   onFinished?: (account: Account, gameid: string, bet: number, win: number) => void
 
+  /** A jackpot that the player has won arrives. */
+  onJackpot?: (account: Account, pool: number, coins: number) => void
+  /** The player went on somewhere else. */
+  onElsewhere?: (account: Account) => void
+
   readonly now: () => number
   readonly random: Random
-  private readonly accounts: Account[]
-  private readonly store?: AccountStore
+  readonly book: Book
+  private readonly members = new Map<string, Account>()
   private readonly token: () => string
+  private readonly collecting = new WeakMap<Account, Promise<void>>()
+  /** Numbers of members to come. */
+  private numbers: number[] = []
+  private taking?: Promise<void>
 
-  constructor({ store, random = Math.random, now = () => Date.now() / 1000, token }: AccountOptions = {}) {
-    this.store = store
+  constructor({ store = new MemoryStore(), random, now = () => Date.now() / 1000, token }: AccountOptions) {
+    this.book = new Book(store, now)
+    this.book.onElsewhere = (account) => this.letGo(account)
     this.random = random
     this.now = now
     this.token = token ?? (() => `${crypto.randomUUID()}${crypto.randomUUID()}`.replaceAll('-', ''))
-    // Accounts of an older version lack what came later.
-    this.accounts = (store?.load() ?? []).map((known) => ({ ...this.fresh(known.memberid, known.device), ...known }))
   }
 
+  /** Those who are in memory. */
   get all(): readonly Account[] {
-    return this.accounts
+    return [...this.members.values()]
   }
 
   byToken(token: string): Account | undefined {
-    return token ? this.accounts.find((account) => account.logintoken === token) : undefined
-  }
-  byDevice(device: string): Account | undefined {
-    return this.accounts.find((account) => account.device === device && !account.social)
-  }
-  bySocial(social: string): Account | undefined {
-    return this.accounts.find((account) => account.social === social)
+    const account = this.members.get(memberOf(token))
+    return account?.logintoken === token ? account : undefined
   }
   byMember(memberid: string): Account | undefined {
-    return this.accounts.find((account) => account.memberid === memberid)
+    return this.members.get(memberid)
   }
 
-  create(device: string): Account {
-    const account = this.fresh(String(100_000 + this.accounts.length), device)
-    this.accounts.push(account)
-    this.save()
+  /** Brings all accounts into memory. */
+  async load(): Promise<void> {
+    const records = await this.book.store.list('player/')
+    const starts = records.flatMap(({ key }, i) => (key.endsWith('/') ? [i] : []))
+    starts.forEach((start, i) => void this.keepInMind(records.slice(start, starts[i + 1])))
+  }
+
+  /** Reads an account anew, unless it is in memory as it is stored. */
+  async open(memberid: string): Promise<Account | undefined> {
+    const { book } = this
+    for (;;) {
+      await book.safe()
+      const known = this.members.get(memberid)
+      const version = known && book.versionOf(known)
+      const records = await book.store.list(`player/${memberid}/`)
+      // It was changed while it was read.
+      if (known !== this.members.get(memberid) || (known && version !== book.versionOf(known))) continue
+      if (!records.length) return undefined
+      if (known && version === records[0]!.version) return known
+      if (known) this.letGo(known)
+      return this.keepInMind(records)
+    }
+  }
+
+  /** The account is somebody else's now. */
+  letGo(account: Account): void {
+    this.book.release(account)
+    if (this.members.get(account.memberid) === account) this.members.delete(account.memberid)
+    this.onElsewhere?.(account)
+  }
+
+  /** Takes in what others have put into the player's post. */
+  collect(account: Account): Promise<void> {
+    const before = this.collecting.get(account) ?? Promise.resolve()
+    const collected = before.then(async () => {
+      await this.book.safe()
+      for (const { key, text } of await this.book.store.list(`post/${account.memberid}/`)) {
+        const { pool, coins } = JSON.parse(text)
+        this.book.keep(account, { put: { key } })
+        this.onJackpot?.(account, pool, coins)
+      }
+    })
+    this.collecting.set(account, collected)
+    return collected
+  }
+
+  /** The player to whom a ticket belongs, wherever they play. */
+  async byTicket(ticket: string): Promise<Account | undefined> {
+    const memberid = memberOf(ticket)
+    if (!/^\d+$/.test(memberid)) return undefined
+    const account = this.members.get(memberid) ?? this.whole(await this.book.store.list(`player/${memberid}/`))
+    return account?.ticket === ticket ? account : undefined
+  }
+
+  private keepInMind(records: readonly Kept[]): Account {
+    const account = this.whole(records)!
+    this.members.set(account.memberid, account)
+    this.book.hold(account, records[0]!.version)
+    return account
+  }
+
+  /** Accounts of an older version lack what came later. */
+  private whole(records: readonly Kept[]): Account | undefined {
+    if (!records.length) return undefined
+    const known = fromRecords(records)
+    return { ...this.fresh(known.memberid, known.device), ...known }
+  }
+
+  /** A number that no member has or had. */
+  async number(): Promise<string> {
+    while (!this.numbers.length) await (this.taking ??= this.takeNumbers().finally(() => (this.taking = undefined)))
+    return String(this.numbers.shift())
+  }
+
+  private async takeNumbers(): Promise<void> {
+    const [kept] = await this.book.read(['numbers'])
+    const first = Number(kept?.text ?? FIRST)
+    const taken = { key: 'numbers', text: String(first + HUNDRED), was: kept?.version ?? '' }
+    if (await this.book.commit([taken])) this.numbers = Array.from({ length: HUNDRED }, (_, i) => first + i)
+  }
+
+  /** A new player, who is found again by the record with this key. */
+  create(memberid: string, device: string, key: string): Account {
+    const account = this.fresh(memberid, device)
+    this.members.set(memberid, account)
+    this.book.hold(account)
+    this.book.keep(account, { put: { key, text: memberid, was: '' } })
+    this.book.move(account, START, 'welcome')
     return account
   }
 
@@ -149,7 +241,8 @@ export class Accounts {
       device,
       logintoken: '',
       ticket: '',
-      credit: 100_000,
+      credit: 0,
+      lines: 0,
       games: {},
       nickname: `Guest ${memberid}`,
       avatar: '',
@@ -167,7 +260,6 @@ export class Accounts {
       lucky: { rng: [0, 0, 0], canbuy: false },
       quests: { day: 0, spins: 0, won: 0, bet: 0, collected: [], all: false },
       mail: [],
-      receipts: [],
       best: {},
       rounds: {},
       week: weekOf(now),
@@ -182,20 +274,23 @@ export class Accounts {
 
   /** A new login ends the one before. */
   login(account: Account): string {
-    account.logintoken = this.token()
-    account.ticket = this.token()
-    this.save()
+    account.logintoken = `${account.memberid}.${this.token()}`
+    account.ticket = `${account.memberid}.${this.token()}`
+    this.keep(account)
     return account.logintoken
   }
 
   /** Adds coins that came from the lobby; a running game hears of them. */
-  credit(account: Account, coins: number): void {
-    account.credit += coins
-    this.save()
+  credit(account: Account, coins: number, reason: string): void {
+    this.book.move(account, coins, reason)
     this.onCredited?.(account, coins)
   }
 
-  save(): void {
-    this.store?.save(this.accounts)
+  /** An account was changed, perhaps in a game. */
+  keep(account: Account, gameid?: string): void {
+    this.book.keep(account, { gameid })
   }
 }
+
+/** Tokens begin with their player. */
+const memberOf = (token: string): string => token.slice(0, Math.max(0, token.indexOf('.')))

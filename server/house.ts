@@ -1,35 +1,32 @@
-import type { Accounts } from './accounts'
+import { type Accounts, accountOf } from './accounts'
 import { GameServer } from './game/game_server'
-import { Jackpots, type PoolStore } from './game/jackpots'
+import { Jackpots } from './game/jackpots'
 import { allRules } from './game/rules'
+import type { Wallet } from './game/wallet'
 import { type LobbyOptions, LobbyServer } from './lobby/lobby_server'
 
 export interface House {
   accounts: Accounts
   lobby: LobbyServer
   games: GameServer
+  jackpots: Jackpots
 }
 
-export interface HouseOptions extends Pick<LobbyOptions, 'pretend' | 'testing'> {
-  /** Where the jackpots outlive the process. */
-  pools?: PoolStore
-}
+export type HouseOptions = Pick<LobbyOptions, 'pretend' | 'testing'>
+
+export const walletOf = (accounts: Accounts): Wallet => ({
+  byToken: (token) => accounts.byToken(token),
+  move: (player, ...movement) => accounts.book.move(accountOf(player), ...movement),
+  keep: (player, gameid) => accounts.keep(accountOf(player), gameid),
+  finished: ({ player, gameid, bet, win }) => accounts.onFinished?.(accountOf(player), gameid, bet, win),
+  port: (port) => accounts.book.port(port),
+})
 
 /** The lobby server and the game server of the same players, with one wallet. */
-export function openHouse(accounts: Accounts, { pools, ...options }: HouseOptions = {}): House {
-  const games = new GameServer(
-    {
-      byToken: (token) => accounts.byToken(token),
-      save: () => accounts.save(),
-      finished: ({ player, gameid, bet, win }) => {
-        const account = accounts.byMember(player.memberid)
-        if (account) accounts.onFinished?.(account, gameid, bet, win)
-      },
-    },
-    allRules,
-    Math.random,
-    new Jackpots(pools),
-  )
+export function openHouse(accounts: Accounts, options: HouseOptions = {}): House {
+  const jackpots = new Jackpots(accounts)
+  void jackpots.refresh()
+  const games = new GameServer(walletOf(accounts), allRules, accounts.random, jackpots)
   const lobby = new LobbyServer(accounts, {
     ...options,
     games: allRules.map(({ id }) => id),
@@ -38,5 +35,10 @@ export function openHouse(accounts: Accounts, { pools, ...options }: HouseOption
   accounts.onCredited = (account, coins) => {
     if (coins > 0) games.credited(account, coins)
   }
-  return { accounts, lobby, games }
+  accounts.onJackpot = (account, pool, coins) => games.payJackpot(account, pool, coins)
+  accounts.onElsewhere = (account) => {
+    lobby.disconnect(account)
+    games.disconnect(account)
+  }
+  return { accounts, lobby, games, jackpots }
 }

@@ -1,22 +1,22 @@
+import { writeFileSync } from 'node:fs'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo, Socket } from 'node:net'
-import { dirname, join } from 'node:path'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { Port } from '../src/platform/port'
-import { type Account, Accounts } from './accounts'
-import { BrokenFile, FileStore } from './file_store'
+import { Accounts } from './accounts'
+import { chance } from './chance'
 import { FileServer, type Source } from './files'
-import type { Pool } from './game/jackpots'
 import { historyPage } from './history'
 import { type House, openHouse } from './house'
+import { addressFile, CantStart, openStore } from './store/open'
 
 export interface ServerOptions {
   /** The first port to try; 0 for any. */
   port?: number
   /** Where the program and its resources come from, tried in turn. */
   sources: readonly Source[]
-  /** The file that keeps the accounts, beside which the jackpots are kept; memory when left out. */
-  accounts?: string
+  /** The folder in which everything is kept; memory when left out. */
+  data?: string
   /** Lets the pretended store and accounts of the phone stand-in count. */
   pretend?: boolean
   /** Lets tests steer the servers. */
@@ -30,10 +30,11 @@ export interface RunningServer extends House {
 
 /** One process for everything: the program, the lobby server and the game server, with one wallet. */
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
-  const { pretend, testing } = options
-  const store = options.accounts ? new FileStore<Account>(options.accounts) : undefined
-  const pools = options.accounts ? new FileStore<Pool>(join(dirname(options.accounts), 'jackpots.json')) : undefined
-  const { accounts, lobby, games } = openHouse(new Accounts({ store }), { pretend, testing, pools })
+  const { data, pretend, testing } = options
+  const store = data ? await openStore(data) : undefined
+  const house = openHouse(new Accounts({ store, random: chance() }), { pretend, testing })
+  const { accounts, lobby, games } = house
+  await accounts.load()
   const files = new FileServer(options.sources)
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {
@@ -59,8 +60,8 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   }
 
   /** The rounds of a player in a game. The ticket shows that the player asks. */
-  const history = (query: URLSearchParams, response: ServerResponse): void => {
-    const account = accounts.all.find((one) => one.ticket && one.ticket === query.get('ticket'))
+  const history = async (query: URLSearchParams, response: ServerResponse): Promise<void> => {
+    const account = await accounts.byTicket(query.get('ticket') ?? '')
     response.writeHead(account ? 200 : 403, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' })
     response.end(account ? historyPage(account, query.get('game_id') ?? '') : 'Please log in.')
   }
@@ -73,9 +74,10 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     if (given !== undefined) games.test.given = given ?? undefined
     if (wishes) lobby.steer(wishes)
     if (wishes?.gamesAway) games.disconnect()
-    if (credit !== undefined) for (const account of accounts.all) account.credit = credit
+    if (credit !== undefined)
+      for (const account of accounts.all) accounts.book.move(account, credit - account.credit, 'test')
     for (const account of accounts.all.filter((one) => (memberid ?? one.memberid) === one.memberid)) {
-      if (jackpot !== undefined) games.winJackpot(account, jackpot)
+      if (jackpot !== undefined) await games.winJackpot(account, jackpot)
       if (luckyDraw) games.winLuckyDraw(account, luckyDraw)
     }
     response.end('{}')
@@ -93,18 +95,16 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   })
 
   const port = await listen(server, options.port ?? 8080)
+  if (data) writeFileSync(addressFile(data), `http://localhost:${port}`)
   return {
+    ...house,
     port,
-    accounts,
-    lobby,
-    games,
     stop: async () => {
       games.disconnect()
       for (const client of sockets.clients) client.terminate()
       server.closeAllConnections()
       await new Promise((done) => server.close(done))
-      store?.flush()
-      pools?.flush()
+      if (!(await accounts.book.close())) console.error('The last changes could not be stored.')
     },
   }
 }
@@ -112,7 +112,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
 /** Runs the servers as a process of their own, which saves everything when it is told to end. */
 export async function runServer(options: ServerOptions): Promise<RunningServer> {
   const server = await startServer(options).catch((error) => {
-    if (!(error instanceof BrokenFile)) throw error
+    if (!(error instanceof CantStart)) throw error
     console.error(error.message)
     process.exit(1)
   })

@@ -1,18 +1,22 @@
-import { type Account, Accounts } from '../server/accounts'
-import type { Pool } from '../server/game/jackpots'
+import { Accounts } from '../server/accounts'
+import { chance } from '../server/chance'
 import { openHouse } from '../server/house'
+import { IndexedStore } from '../server/store/indexed'
+import { takeOver } from '../server/store/take_over'
 import { open } from './open'
 import { phonePlatform } from './platform/phone'
 import { portPair } from './platform/port'
 
 // The whole street in one page, its servers included: to play, nothing but files is needed.
 const platform = phonePlatform()
-const stored = <T>(name: string) => ({
-  load: (): T[] => JSON.parse(platform.storage.get(name) ?? '[]'),
-  save: (list: readonly T[]) => platform.storage.set(name, JSON.stringify(list)),
-})
-const accounts = new Accounts({ store: stored<Account>('accounts') })
-const { lobby, games } = openHouse(accounts, { pretend: true, pools: stored<Pool>('jackpots') })
+const { storage } = platform
+const store = await IndexedStore.open('street')
+const [players, pools] = ['accounts', 'jackpots'].map((name) => JSON.parse(storage.get(name) ?? '[]'))
+await takeOver(store, players, pools)
+for (const name of ['accounts', 'jackpots']) storage.remove(name)
+const accounts = new Accounts({ store, random: chance() })
+await accounts.load()
+const { lobby, games } = openHouse(accounts, { pretend: true })
 /** Whoever shows the games decides what they bring. */
 const demo = new URLSearchParams(location.search).has('demo')
 await open({
@@ -20,8 +24,7 @@ await open({
   offline: (token) => ({
     setCredit: (coins) => {
       const account = accounts.byToken(token)
-      if (account) account.credit = coins
-      accounts.save()
+      if (account) accounts.book.move(account, coins - account.credit, 'set')
     },
     next: demo ? (mode) => games.test.demonstrate(mode) : undefined,
   }),

@@ -74,7 +74,8 @@ test('the piggy is broken once, by whoever paid, and pays what the server says',
   buy.onPress!()
   buy.onPress!()
   await visitor.until(() => app.pages.get(PAGE_ID.COLLECT), 10)
-  const { answer } = account.receipts[0]!
+  const [receipt] = await house.accounts.book.read(['receipt/1'])
+  const { answer } = JSON.parse(receipt!.text)
   expect([transaction, answer.buycredit, account.piggy]).toEqual([1, 345_678, 0])
   expect(app.model.wallet.balance).toBe(before + 345_678 + answer.levelbonuscredit)
 })

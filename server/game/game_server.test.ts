@@ -20,10 +20,13 @@ import {
   Status_Code,
   StripsCallSchema,
 } from '../../src/slotgame/protocol/game_pb'
+import { Accounts } from '../accounts'
+import { walletOf } from '../house'
+import { MemoryStore } from '../store/memory'
 import { GameServer } from './game_server'
-import { Jackpots, type Pool } from './jackpots'
+import { Jackpots } from './jackpots'
 import { PICK_MODES } from './slot_result'
-import type { Player } from './wallet'
+import type { Player, Wallet } from './wallet'
 
 type Reply<Id extends EMSGID> = Extract<GameMessage, { msgid: Id }>
 
@@ -94,12 +97,16 @@ class Peer {
 
 const START = 1_000_000
 
-function house(rules: GameRules, pools?: Jackpots) {
+function house(rules: GameRules) {
   const player: Player = { memberid: 'p1', credit: START, games: {} }
   const other: Player = { memberid: 'p2', credit: START, games: {} }
   const players: Record<string, Player> = { token: player, other }
-  const wallet = { byToken: (token: string) => players[token], save: () => {} }
-  return { player, other, server: new GameServer(wallet, [rules], seeded(4), pools) }
+  const wallet: Wallet = {
+    byToken: (token) => players[token],
+    move: (player, coins) => void (player.credit += coins),
+    keep: () => {},
+  }
+  return { player, other, server: new GameServer(wallet, [rules], seeded(4)) }
 }
 
 const SCATTER = 1
@@ -548,67 +555,77 @@ test('a round that was kept by an older version goes on', async () => {
 })
 
 describe('a jackpot', () => {
-  /** Pools that are kept, and as good as full. */
-  const nearly = () => {
-    let kept: Pool[] = []
-    const store = { load: () => kept, save: (pools: readonly Pool[]) => (kept = JSON.parse(JSON.stringify(pools))) }
-    const jackpots = new Jackpots(store, () => 0.999)
-    for (const pool of jackpots.pools) pool.value = pool.hit - 0.001
-    return { store, jackpots }
+  const turn = () => new Promise((done) => setImmediate(done))
+  /** A server and a player who has fed the pools so far. */
+  async function fed(values: number[], store = new MemoryStore()) {
+    const accounts = new Accounts({ store, random: () => 0.999 })
+    const jackpots = new Jackpots(accounts)
+    await jackpots.refresh()
+    const server = new GameServer(walletOf(accounts), [plain], seeded(4), jackpots)
+    accounts.onJackpot = (...jackpot) => server.payJackpot(...jackpot)
+    const player = accounts.create(await accounts.number(), 'd', `device/${crypto.randomUUID()}`)
+    const token = accounts.login(player)
+    jackpots.pools.forEach(({ id, value }) => {
+      if (values[id]) accounts.book.add(player, `ever/sum/pool/${id}/0`, values[id] - value)
+    })
+    await turn()
+    return { accounts, jackpots, server, player, token, store, values: () => jackpots.pools.map(({ value }) => value) }
   }
+  const told = (from: Peer) => from.heard.filter((one) => one.msgid === EMSGID.eCentInAsk)
 
-  test('grows with every stake and survives a restart', () => {
-    const { store, jackpots } = nearly()
-    for (const pool of jackpots.pools) pool.value = 1000
-    expect(jackpots.feed(5000)).toEqual([])
-    const values = new Jackpots(store).pools.map(({ value }) => value)
-    expect(values).toEqual([1010, 1005, 1003, 1002])
-  })
-
-  test('keeps what it holds, whatever number it had when it was kept', () => {
-    const kept = ['Grand', 'Major', 'Minor', 'Mini'].map((name, id) => ({ id, name, value: id, hit: 9, isTold: false }))
-    const { pools } = new Jackpots({ load: () => kept, save: () => {} })
-    expect(pools.map(({ id, value }) => [id, value])).toEqual([
-      [0, 3],
-      [1, 2],
-      [2, 1],
-      [3, 0],
-    ])
+  test('grows with every stake, on all servers and over a restart', async () => {
+    const { jackpots, player, store } = await fed([1000, 6000, 60_000, 600_000])
+    expect(jackpots.feed(player, 5000)).toEqual([])
+    await turn()
+    const other = await fed([], store)
+    expect(other.values()).toEqual([1010, 6005, 60_003, 600_002])
+    other.jackpots.feed(other.player, 5000)
+    await turn()
+    await jackpots.refresh()
+    expect(jackpots.pools[0]!.value).toBe(1020)
   })
 
   test('goes once to the player who fills it, who hears of it until they say so', async () => {
-    const { store, jackpots } = nearly()
-    for (const pool of jackpots.pools.slice(1)) pool.value = 1000
-    const { player, server } = house(plain, jackpots)
-    const peer = new Peer(server)
+    const { server, player, token, values } = await fed([4995.499])
+    const { credit } = player
+    const peer = new Peer(server, token)
     await peer.enter()
     server.test.results.push('nothing', 'nothing', 'nothing')
     await peer.spin()
-    const told = (from: Peer) => from.heard.filter((one) => one.msgid === EMSGID.eCentInAsk)
+    await turn()
     const { tid, cent, type, poolId } = told(peer)[0]!
-    expect([type, poolId, player.credit]).toEqual([ECENTINTYPE.eJackpot, 0, START - 10 + Number(cent)])
-    expect(new Jackpots(store).pools[0]!.value).toBe(500)
-    const pools = peer.heard.filter((one) => one.msgid === EMSGID.eJackpotInfo).at(-1)!
-    expect(pools.poolList.map(({ currentCent }) => currentCent)).toEqual([500n, 1000n, 1000n, 1000n])
+    expect([type, poolId, cent, player.credit]).toEqual([ECENTINTYPE.eJackpot, 0, 4995n, credit - 10 + 4995])
+    expect(values()[0]).toBe(500)
 
-    expect((await peer.spin()).playerCent).toBe(BigInt(START - 20) + cent)
+    expect((await peer.spin()).playerCent).toBe(BigInt(credit - 20) + cent)
     await peer.leave()
     // The game adds the coins when it hears of them again.
-    const again = new Peer(server)
-    expect((await again.enter()).config.playerCent).toBe(BigInt(START - 20))
+    const again = new Peer(server, token)
+    expect((await again.enter()).config.playerCent).toBe(BigInt(credit - 20))
     expect(told(again)[0]).toMatchObject({ tid, cent })
     await again.say(create(CentInReaskSchema, { msgid: EMSGID.eCentInReask, type, tid }))
     const before = told(again).length
-    expect((await again.spin()).playerCent).toBe(BigInt(START - 30) + cent)
-    expect([told(again).length, player.credit]).toEqual([before, START - 30 + Number(cent)])
+    expect((await again.spin()).playerCent).toBe(BigInt(credit - 30) + cent)
+    expect([told(again).length, player.credit]).toEqual([before, credit - 30 + Number(cent)])
+  })
+
+  test('that two servers see full falls once, and is paid though its winner’s server dies', async () => {
+    const one = await fed([4000])
+    const other = await fed([], one.store)
+    await Promise.all([one.jackpots.win(one.player, 0), other.jackpots.win(other.player, 0)])
+    await turn()
+    const won = [one, other].map(({ player }) => player.credit - 100_000).sort((a, b) => a - b)
+    expect(won).toEqual([0, 4000])
+    const post = { key: `post/${one.player.memberid}/0.7`, text: '{"pool":0,"coins":70}' }
+    await one.store.commit([{ id: 'died', puts: [post] }])
+    const { credit } = one.player
+    await Promise.all([one.accounts.collect(one.player), one.accounts.collect(one.player)])
+    expect(one.player.credit).toBe(credit + 70)
   })
 
   test('that is nearly full is told to all, once', async () => {
-    const { jackpots } = nearly()
-    for (const pool of jackpots.pools) pool.value = 1000
-    jackpots.pools[2]!.value = 490_000
-    const { server } = house(plain, jackpots)
-    const [one, other] = [new Peer(server), new Peer(server)]
+    const { server, token } = await fed([0, 0, 490_000])
+    const [one, other] = [new Peer(server, token), new Peer(server, token)]
     await one.enter()
     await other.enter()
     await one.spin()

@@ -1,10 +1,23 @@
 import type { Port } from '../../src/platform/port'
 import type { GameRules, Random } from '../../src/slotgame/math/game_rules'
+import { isOver } from '../../src/slotgame/math/round'
 import { ECENTINTYPE } from '../../src/slotgame/protocol/game_pb'
-import type { Jackpots } from './jackpots'
+import { renewed } from './old_round'
 import { TestMode } from './test_mode'
-import { Visitor } from './visitor'
+import { type GameNotes, Visitor } from './visitor'
 import type { Player, Wallet } from './wallet'
+
+/** The jackpots, as far as the games need them. */
+export interface Pools {
+  readonly pools: readonly { id: number; name: string; value: number }[]
+  mostOf(id: number): number
+  /** Adds a stake's share to all pools; answers those that are full now. */
+  feed(player: Player, stake: number): number[]
+  /** Pools that have come close to their most since somebody asked last. */
+  nearlyFull(): number[]
+  /** Gives a pool to a player, if nobody was faster. */
+  win(player: Player, id: number): Promise<void>
+}
 
 /**
  * Plays the games: draws every result, keeps the open round of each player, and books stakes and wins.
@@ -20,8 +33,8 @@ export class GameServer {
   constructor(
     readonly wallet: Wallet,
     rules: readonly GameRules[],
-    readonly random: Random = Math.random,
-    readonly jackpots?: Jackpots,
+    readonly random: Random,
+    readonly jackpots?: Pools,
   ) {
     this.games = new Map(rules.map((one) => [one.id, one]))
   }
@@ -32,7 +45,7 @@ export class GameServer {
 
   /** Serves a connection until it closes. */
   accept(port: Port): void {
-    const visitor = new Visitor(this, port)
+    const visitor = new Visitor(this, this.wallet.port?.(port) ?? port)
     this.visitors.add(visitor)
     visitor.onLeave = () => this.visitors.delete(visitor)
   }
@@ -46,31 +59,48 @@ export class GameServer {
   feedJackpots(player: Player, stake: number): void {
     const { jackpots } = this
     if (!jackpots) return
-    for (const pool of jackpots.feed(stake)) this.winJackpot(player, pool.id)
-    for (const pool of jackpots.nearlyFull()) for (const visitor of this.visitors) visitor.tellNearlyFull(pool.id)
+    for (const pool of jackpots.feed(player, stake)) void this.winJackpot(player, pool)
+    for (const pool of jackpots.nearlyFull()) for (const visitor of this.visitors) visitor.tellNearlyFull(pool)
   }
 
-  winJackpot(player: Player, pool: number): void {
-    if (!this.jackpots?.pools[pool]) return
-    this.award(player, { type: ECENTINTYPE.eJackpot, coins: this.jackpots.win(pool), pool })
+  async winJackpot(player: Player, pool: number): Promise<void> {
+    await this.jackpots?.win(player, pool)
     for (const visitor of this.visitors) visitor.tellPools()
   }
 
+  payJackpot(player: Player, pool: number, coins: number): void {
+    this.award(player, 'jackpot', { type: ECENTINTYPE.eJackpot, coins, pool })
+  }
+
   winLuckyDraw(player: Player, coins: number): void {
-    this.award(player, { type: ECENTINTYPE.eLuckyDraw, coins })
+    this.award(player, 'lucky draw', { type: ECENTINTYPE.eLuckyDraw, coins })
   }
 
   /** The coins are the player's at once; a game shows them when it can, now or at the next visit. */
-  private award(player: Player, won: { type: ECENTINTYPE; coins: number; pool?: number }): void {
-    player.credit += won.coins
+  private award(player: Player, reason: string, won: { type: ECENTINTYPE; coins: number; pool?: number }): void {
     player.arrivals = [...(player.arrivals ?? []), { tid: ++this.arrivals, ...won }]
-    this.wallet.save(player)
+    this.wallet.move(player, won.coins, reason)
     for (const visitor of this.of(player)) visitor.sendArrivals()
   }
 
-  /** Books a round that a player left with nothing more to play. */
-  settle(player: Player): void {
-    for (const visitor of this.of(player)) visitor.settle()
+  /** Books the wins of rounds with nothing left to play, each once: in one game, or in all. */
+  settle(player: Player, gameid?: string): void {
+    for (const id of gameid ? [gameid] : Object.keys(player.games)) {
+      const rules = this.games.get(id)
+      const notes = player.games[id] as GameNotes
+      if (!rules || !notes.round) continue
+      const round = (notes.round = renewed(rules, notes.round))
+      if (!isOver(round)) continue
+      notes.round = undefined
+      const played = {
+        gameid: id,
+        stops: (round.last ?? round.base).stops,
+        picks: round.picks.map(({ index }) => index),
+      }
+      this.wallet.keep(player, id)
+      this.wallet.move(player, round.won, 'win', played)
+      this.wallet.finished?.({ player, gameid: id, bet: round.price, win: round.won })
+    }
   }
 
   /** Ends the connections of a player, or all. */

@@ -1,4 +1,8 @@
-import type { Random } from '../../src/slotgame/math/game_rules'
+import { type Accounts, accountOf } from '../accounts'
+import type { Book } from '../book'
+import type { Put } from '../store/store'
+import type { Pools } from './game_server'
+import type { Player } from './wallet'
 
 /** A jackpot that every stake feeds. It goes to whoever fills it up to a value that nobody knows. */
 export interface Pool {
@@ -6,16 +10,13 @@ export interface Pool {
   name: string
   /** Cents, and parts of them. */
   value: number
-  /** Where it will be won. */
-  hit: number
-  /** Players know that it is nearly full. */
-  isTold: boolean
 }
 
-/** Where pools outlive the process. */
-export interface PoolStore {
-  load(): Pool[]
-  save(pools: readonly Pool[]): void
+/** Which jackpot this is, counted from 0, and where it falls. */
+interface Open {
+  n: number
+  hit: number
+  version: string
 }
 
 /** The most a pool can hold, and its part of every stake. It begins with a tenth. */
@@ -28,50 +29,92 @@ const POOLS = [
 const START = 0.1
 const NEARLY = 0.95
 
-export class Jackpots {
-  readonly pools: Pool[]
+const sumOf = (id: number, n: number): string => `ever/sum/pool/${id}/${n}`
 
-  constructor(
-    private readonly store?: PoolStore,
-    private readonly random: Random = Math.random,
-  ) {
-    const known = store?.load() ?? []
-    // Kept pools are known by their names: their numbers were others once.
-    this.pools = POOLS.map(({ id, name }) => {
-      const kept = known.find((pool) => pool.name === name)
-      return kept ? { ...kept, id } : this.fresh(id)
-    })
+/** The records of a pool that an older version kept. */
+export function keptPool({ name, value, hit }: { name: string; value: number; hit: number }): Put[] {
+  const pool = POOLS.find((one) => one.name === name)
+  if (!pool) return []
+  return [
+    { key: `pool/${pool.id}`, text: JSON.stringify({ n: 0, hit }) },
+    { key: `${sumOf(pool.id, 0)}/before`, text: String(value - pool.most * START) },
+  ]
+}
+
+/** The jackpots of all servers that share a store. */
+export class Jackpots implements Pools {
+  private readonly open = new Map<number, Open>()
+  /** The jackpots that players know to be nearly full. */
+  private readonly told = new Set<string>()
+
+  private readonly book: Book
+
+  constructor(private readonly accounts: Accounts) {
+    this.book = accounts.book
+  }
+
+  /** Reads which jackpots are open; the first server opens them. */
+  async refresh(): Promise<void> {
+    const keys = POOLS.map(({ id }) => `pool/${id}`)
+    for (;;) {
+      const kept = await this.book.read(keys)
+      const missing = POOLS.filter((_, i) => !kept[i])
+      if (missing.length) {
+        await this.book.commit(missing.map(({ id }) => ({ key: keys[id]!, text: this.fresh(id, 0), was: '' })))
+        continue
+      }
+      kept.forEach((one, id) => void this.open.set(id, { ...JSON.parse(one!.text), version: one!.version }))
+      return this.book.readSums(POOLS.map(({ id }) => this.sum(id)))
+    }
+  }
+
+  get pools(): Pool[] {
+    return POOLS.filter(({ id }) => this.open.has(id)).map(({ id, name }) => ({ id, name, value: this.valueOf(id) }))
   }
 
   mostOf(id: number): number {
     return POOLS[id]!.most
   }
 
+  private sum(id: number): string {
+    return sumOf(id, this.open.get(id)!.n)
+  }
+
+  private valueOf(id: number): number {
+    return POOLS[id]!.most * START + this.book.sum(this.sum(id))
+  }
+
   /** Adds a stake's share to all pools; answers those that are full now. */
-  feed(stake: number): Pool[] {
-    for (const pool of this.pools) pool.value += stake * POOLS[pool.id]!.share
-    this.store?.save(this.pools)
-    return this.pools.filter(({ value, hit }) => value >= hit)
+  feed(player: Player, stake: number): number[] {
+    for (const id of this.open.keys()) this.book.add(accountOf(player), this.sum(id), stake * POOLS[id]!.share)
+    return [...this.open].filter(([id, { hit }]) => this.valueOf(id) >= hit).map(([id]) => id)
   }
 
   /** Pools that have come close to their most since somebody asked last. */
-  nearlyFull(): Pool[] {
-    const close = this.pools.filter(({ id, value, isTold }) => !isTold && value >= this.mostOf(id) * NEARLY)
-    for (const pool of close) pool.isTold = true
-    return close
+  nearlyFull(): number[] {
+    const close = this.pools.filter(
+      ({ id, value }) => value >= this.mostOf(id) * NEARLY && !this.told.has(this.sum(id)),
+    )
+    for (const { id } of close) this.told.add(this.sum(id))
+    return close.map(({ id }) => id)
   }
 
-  /** Empties a pool for its winner, and begins anew; answers the cents. */
-  win(id: number): number {
-    const cents = Math.floor(this.pools[id]!.value)
-    this.pools[id] = this.fresh(id)
-    this.store?.save(this.pools)
-    return cents
+  /** Gives what a pool holds to the player and opens the next; only one of several who try succeeds. */
+  async win(player: Player, id: number): Promise<void> {
+    const won = this.open.get(id)
+    if (!won) return
+    const coins = Math.floor(Math.min(won.hit, this.valueOf(id)))
+    const done = await this.book.commit([
+      { key: `pool/${id}`, text: this.fresh(id, won.n + 1), was: won.version },
+      { key: `post/${player.memberid}/${id}.${won.n}`, text: JSON.stringify({ pool: id, coins }) },
+    ])
+    await this.refresh()
+    if (done) await this.accounts.collect(accountOf(player))
   }
 
-  private fresh(id: number): Pool {
-    const { name, most } = POOLS[id]!
-    const value = most * START
-    return { id, name, value, hit: value + this.random() * (most - value), isTold: false }
+  private fresh(id: number, n: number): string {
+    const { most } = POOLS[id]!
+    const start = most * START
+    return JSON.stringify({ n, hit: start + this.accounts.random() * (most - start) })
   }
 }

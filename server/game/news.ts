@@ -8,7 +8,7 @@ import {
   JackpotNotifySchema,
   Status_Code,
 } from '../../src/slotgame/protocol/game_pb'
-import type { Jackpots } from './jackpots'
+import type { Pools } from './game_server'
 import type { Arrival } from './wallet'
 
 const INFO = { msgid: EMSGID.eJackpotInfo, statusCode: Status_Code.kSuccess } as const
@@ -19,7 +19,7 @@ export const arrivalNews = ({ tid, type, coins, pool }: Arrival) =>
 export const luckyDrawNews = () =>
   create(JackpotInfoSchema, { ...INFO, type: ECENTINTYPE.eLuckyDraw, luckyDrawConfig: { enable: true } })
 
-export const poolNews = (jackpots: Jackpots) =>
+export const poolNews = (jackpots: Pools) =>
   create(JackpotInfoSchema, {
     ...INFO,
     type: ECENTINTYPE.eJackpot,

@@ -34,12 +34,11 @@ import {
 } from '../../src/slotgame/protocol/game_pb'
 import type { GameServer } from './game_server'
 import { arrivalNews, luckyDrawNews, nearlyFullNews, poolNews } from './news'
-import { renewed } from './old_round'
 import { hidden, optionResults, PICK_MODES, slotResult } from './slot_result'
 import type { Player } from './wallet'
 
 /** What is kept of a player's game between visits. */
-interface GameNotes {
+export interface GameNotes {
   /** The last base spin. */
   last?: Outcome
   /** The stake by its indexes; kept with the round it belongs to. */
@@ -127,7 +126,6 @@ export class Visitor {
     this.rules = rules
     this.isReady = false
     this.notes = (player.games[gameid] ??= {}) as GameNotes
-    if (this.notes.round) this.notes.round = renewed(rules, this.notes.round)
     this.settle()
     const last = this.notes.last ?? firstSight(rules)
     // The balance has all coins but those of which the game will hear again, and which it adds then.
@@ -225,8 +223,8 @@ export class Visitor {
     const price = priceOf(rules, stake, ask)
     if (price === undefined) return this.refuse()
     if (player.credit < price) return this.refuse(Status_Code.kNoEnoughCredit)
-    player.credit -= price
     notes.round = openRound(rules, stake, server.random, server.test.wanted(stake), ask)
+    server.wallet.move(player, -price, 'stake', { gameid: rules.id, stops: notes.round.base.stops })
     notes.betIndex = call.bet
     notes.lineIndex = call.line
     notes.last = notes.round.base
@@ -282,19 +280,12 @@ export class Visitor {
     )
   }
 
-  /** Books the win of a round with nothing left to play, once. */
-  settle(): void {
-    const { rules, player, notes, server } = this
-    const { round } = notes
-    if (!rules || !player || !round || !isOver(round)) return
-    notes.round = undefined
-    player.credit += round.won
-    this.save()
-    server.wallet.finished?.({ player, gameid: rules.id, bet: round.price, win: round.won })
+  private settle(): void {
+    if (this.rules && this.player) this.server.settle(this.player, this.rules.id)
   }
 
   private save(): void {
-    if (this.player) this.server.wallet.save(this.player)
+    if (this.player) this.server.wallet.keep(this.player, this.rules?.id)
   }
 
   // News

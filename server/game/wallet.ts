@@ -1,3 +1,5 @@
+import type { Port } from '../../src/platform/port'
+
 /** A jackpot or a lucky draw that a player won, and whose game hasn't said yet that it knows. */
 export interface Arrival {
   tid: number
@@ -28,10 +30,23 @@ export interface FinishedRound {
   win: number
 }
 
+/** What coins were moved for. */
+export interface PlayedFor {
+  gameid: string
+  stops?: readonly number[]
+  picks?: readonly number[]
+}
+
 /** The accounts behind the games. */
 export interface Wallet {
   byToken(token: string): Player | undefined
-  /** A player was changed and must survive a restart. */
-  save(player: Player): void
+  /** The only way to change a balance. */
+  move(player: Player, coins: number, reason: string, played?: PlayedFor): void
+  /** A player was changed, perhaps in a game, and must survive a restart. */
+  keep(player: Player, gameid?: string): void
   finished?(round: FinishedRound): void
+  /** A connection on which nothing is told before it is safe. */
+  port?(port: Port): Port
+  /** Nothing can be kept at the moment. */
+  readonly failing?: boolean
 }

@@ -28,7 +28,7 @@ export function signIn({ account, accounts, now }: Call): Calendar {
   const thisWeek = Math.floor(today / 7)
   const getweekaward = signedIn(thisWeek) === 7 && today % 7 === 6 ? WEEKLY[thisWeek]! : 0
   const issignall = signed.length === DAYS
-  if (!before) accounts.credit(account, DAILY + getweekaward + (issignall ? PERFECT : 0))
+  if (!before) accounts.credit(account, DAILY + getweekaward + (issignall ? PERFECT : 0), 'calendar')
   return {
     dailyaward: DAILY,
     weekaward: WEEKLY,

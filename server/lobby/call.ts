@@ -1,5 +1,6 @@
 import type { Calls } from '../../src/model/protocol'
 import type { Account, Accounts } from '../accounts'
+import type { Kept } from '../store/store'
 import type { LobbyServer } from './lobby_server'
 
 /** Status codes of replies. */
@@ -20,10 +21,12 @@ export interface Call {
   data: Record<string, unknown>
   /** Seconds since 1970. */
   now: number
+  /** Reads records; the call ends here if its player has left meanwhile. Nothing is changed before. */
+  read(...keys: string[]): Promise<(Kept | undefined)[]>
 }
 
 /** What answers each call. */
-export type Handlers = { [Id in keyof Calls]: (call: Call) => Calls[Id]['reply'] }
+export type Handlers = { [Id in keyof Calls]: (call: Call) => Calls[Id]['reply'] | Promise<Calls[Id]['reply']> }
 
 /** A whole number of a request. */
 export function int({ data }: Pick<Call, 'data'>, key: string): number {

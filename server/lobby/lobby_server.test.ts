@@ -157,7 +157,7 @@ test('the lucky buy keeps its offer until it is bought, and sells what it shows'
     const shown = rng.map((at, reel) => (page[`wheel${reel + 1}data`] as Offer[])[at]!.pay)
     expect(shown).toEqual(num.map(({ pay }) => pay))
     expect(num[2].shopid).toMatch(/^luckybuy_lv_(0[1-9]|10)$/)
-    const paid = await buy(num[2].shopid, 1, { transaction: `lucky ${turn}` })
+    const paid = await buy(num[2].shopid, 1, { transaction: `lucky-${turn}` })
     expect(paid.data).toMatchObject({ buycredit: num[1].pay, xpboostdays: num[0].pay })
     expect((await ask(1_000_013)).data).toMatchObject({ lastspinresult: num, canbuy: false })
     clock.now += 14_400
@@ -386,6 +386,7 @@ test('noise gets a status or a closed socket, changes nothing and ends nothing',
     }
   account.nickname = JSON.parse(before)[0].nickname
   account.credit -= 5_000
+  account.lines--
   account.mail[0]!.collected = false
   expect(JSON.stringify(accounts.all)).toBe(before)
   for (const frame of ['{', '[]', '"x"', '{"commandid":"1"}']) {

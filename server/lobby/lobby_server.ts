@@ -4,7 +4,7 @@ import type { Account, Accounts } from '../accounts'
 import { type Call, type Handlers, int, Refused, require, STATUS, until } from './call'
 import { gameList, games } from './games'
 import { levelBonus, levelOf, maxBet } from './levels'
-import { BIND_AWARD, logIn, loginReply } from './login'
+import { BIND_AWARD, loginReply, recognize } from './login'
 import { announcement } from './news'
 import { everyone } from './people'
 import { feedPiggy, piggyCountdown } from './piggy'
@@ -56,6 +56,11 @@ const HANDLERS: Omit<Handlers, typeof GET_SERVER | typeof LOGIN | typeof GET_AWA
 /** A connection and who speaks through it. */
 interface Client {
   port: Port
+  /** The same, for what may be said at once. */
+  direct: Port
+  /** Calls that wait for those before them. */
+  calls: string[]
+  busy: boolean
   account?: Account
   /** The host through which the player came. */
   host: string
@@ -86,10 +91,10 @@ export class LobbyServer {
 
   /** Serves a connection until it closes. */
   accept(port: Port, host = ''): void {
-    const client: Client = { port, host }
+    const client: Client = { port: this.accounts.book.port(port), direct: port, host, calls: [], busy: false }
     this.clients.add(client)
-    port.onmessage = (frame) => this.receive(client, frame)
-    port.onclose = () => this.clients.delete(client)
+    client.port.onmessage = (frame) => this.receive(client, frame)
+    client.port.onclose = () => this.clients.delete(client)
   }
 
   settle(account: Account): void {
@@ -113,16 +118,29 @@ export class LobbyServer {
       if (memberid && memberid !== account.memberid) continue
       if (state) putInto(state, account, this.accounts.now())
       if (levelUp) this.gain(account, levelOf(account).left)
+      this.accounts.keep(account)
     }
-    this.accounts.save()
   }
 
   private receive(client: Client, frame: string | Uint8Array): void {
     if (frame === 'x') {
       if (this.test.silent) return
-      client.port.send('y')
+      client.direct.send('y')
       return this.announce(client)
     }
+    client.calls.push(String(frame))
+    if (!client.busy) void this.work(client)
+  }
+
+  /** Answers the calls of a connection one after the other. */
+  private async work(client: Client): Promise<void> {
+    client.busy = true
+    for (let call = client.calls.shift(); call !== undefined && this.clients.has(client); call = client.calls.shift())
+      await this.take(client, call)
+    client.busy = false
+  }
+
+  private async take(client: Client, frame: string): Promise<void> {
     const message = parse(frame)
     if (!message) return this.drop(client)
     const { commandid, data } = message
@@ -131,7 +149,7 @@ export class LobbyServer {
       turnWeek(this.accounts, this.accounts.now())
       const refusal = this.test.refusal(commandid)
       if (refusal !== undefined) throw new Refused(refusal)
-      reply = { statuscode: STATUS.done, data: this.answer(client, commandid, data) }
+      reply = { statuscode: STATUS.done, data: await this.answer(client, commandid, data) }
     } catch (error) {
       if (!(error instanceof Refused)) console.error(`command ${commandid}:`, error)
       const statuscode = error instanceof Refused ? error.status : STATUS.failed
@@ -160,27 +178,36 @@ export class LobbyServer {
     }
   }
 
-  private answer(client: Client, commandid: number, data: Record<string, unknown>): object {
+  private async answer(client: Client, commandid: number, data: Record<string, unknown>): Promise<object> {
     const { accounts, options } = this
     const now = accounts.now()
+    const read: Call['read'] = async (...keys) => {
+      const records = await accounts.book.read(keys)
+      require(this.clients.has(client))
+      return records
+    }
     if (commandid === GET_SERVER) return this.serverState()
     if (commandid === GET_AWARD) return { award: BIND_AWARD }
     if (commandid === LOGIN) {
       require(!this.test.refuseLogin, STATUS.refused)
-      const greeting = logIn(accounts, data, options.pretend === true)
+      const greet = await recognize(accounts, data, options.pretend === true)
+      require(this.clients.has(client))
+      const greeting = greet()
       const { account, fresh } = greeting
       if (fresh && this.test.arrive) putInto(this.test.arrive, account, now)
       // The newest login counts: whoever held the account before is shown out.
       for (const other of [...this.clients]) if (other !== client && other.account === account) this.drop(other)
       client.account = account
       client.groupid = announcement(now).groupid
-      return loginReply({ server: this, accounts, account, data, now }, greeting, client.host)
+      // What was won when the connection was lost, or the server, counts from here on.
+      this.settle(account)
+      return loginReply({ server: this, accounts, account, data, now, read }, greeting, client.host)
     }
     const { account } = client
-    const handler = (HANDLERS as Partial<Record<number, (call: Call) => object>>)[commandid]
+    const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
     require(handler)
     require(account, STATUS.refused)
-    return handler({ server: this, accounts, account, data, now })
+    return handler({ server: this, accounts, account, data, now, read })
   }
 
   // News
@@ -219,7 +246,7 @@ export class LobbyServer {
       amount > before[type]!.amount && rank <= NOTED ? [{ gameid, type, amount, ...who(account), rank }] : [],
     )
     this.gain(account, account.boostUntil > now ? bet * 2 : bet)
-    accounts.save()
+    accounts.keep(account, gameid)
     this.tellMap(ranking.some(({ rank }) => rank === 1))
     if (win >= 50 * bet) {
       this.push(undefined, 3_000_006, { bigprize: [{ gameid, type: 1, amount: win, ...who(account) }] })
@@ -238,7 +265,7 @@ export class LobbyServer {
     if (level === before) return this.tellProgress(account)
     let bonus = 0
     for (let reached = before + 1; reached <= level; reached++) bonus += levelBonus(reached)
-    this.accounts.credit(account, bonus)
+    this.accounts.credit(account, bonus, 'level')
     this.tellProgress(account, {
       levelup: level - before,
       level,
@@ -282,8 +309,8 @@ export class LobbyServer {
 
 const who = ({ memberid, campid, nickname, avatar }: Account) => ({ memberid, campid, nickname, avatar })
 
-function parse(frame: string | Uint8Array): { commandid: number; data: Record<string, unknown> } | undefined {
-  if (typeof frame !== 'string' || frame.length > 20_000) return undefined
+function parse(frame: string): { commandid: number; data: Record<string, unknown> } | undefined {
+  if (frame.length > 20_000) return undefined
   try {
     const { commandid, data } = JSON.parse(frame) as { commandid: unknown; data: unknown }
     if (typeof commandid !== 'number' || !Number.isInteger(commandid)) return undefined

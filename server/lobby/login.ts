@@ -1,5 +1,6 @@
 import type { LoginReply } from '../../src/model/protocol'
 import { type Account, type Accounts, dayOf } from '../accounts'
+import { isKey } from '../store/store'
 import { signedToday } from './calendar'
 import { type Call, require, STATUS, until } from './call'
 import { CHAPTERS, gameList } from './games'
@@ -25,30 +26,53 @@ export interface Greeting {
   bound: number
 }
 
-/** Finds or makes the account that a login names. */
-export function logIn(accounts: Accounts, data: Record<string, unknown>, pretend: boolean): Greeting {
+/** Finds the account that a login names; what is answered greets its player, and makes the account if there is none. */
+export async function recognize(
+  accounts: Accounts,
+  data: Record<string, unknown>,
+  pretend: boolean,
+): Promise<() => Greeting> {
   const { deviceid, fbid, fbtoken, fbnickname, fbavatar } = data
   require(typeof deviceid === 'string' && /^[0-9a-f]{64}$/.test(deviceid), STATUS.refused)
+  const device = `device/${deviceid}`
   if (fbid === null || fbid === undefined) {
-    const known = accounts.byDevice(deviceid)
-    return { account: known ?? welcome(accounts, deviceid), fresh: !known, bound: 0 }
+    const known = await find(accounts, device)
+    const memberid = known ? '' : await accounts.number()
+    return () => ({ account: known ?? welcome(accounts, memberid, deviceid, device), fresh: !known, bound: 0 })
   }
   // The tokens of the pretended network; a real one is asked here whether it gave the token out.
   require(pretend && typeof fbid === 'string' && fbtoken === `token-of-${fbid}`, STATUS.refused)
-  const known = accounts.bySocial(fbid)
-  if (known) return { account: known, fresh: false, bound: 0 }
-  // A guest takes along what was won on this device.
-  const guest = accounts.byDevice(deviceid)
-  const account = guest ?? welcome(accounts, deviceid)
-  account.social = fbid
-  if (typeof fbnickname === 'string' && fbnickname) account.nickname = fbnickname.slice(0, 20)
-  if (typeof fbavatar === 'string' && /^https:\/\/\S{1,300}$/.test(fbavatar)) account.avatar = fbavatar
-  account.credit += BIND_AWARD
-  return { account, fresh: !guest, bound: BIND_AWARD }
+  const social = `social/${fbid}`
+  require(isKey(social), STATUS.refused)
+  const known = await find(accounts, social)
+  if (known) return () => ({ account: known, fresh: false, bound: 0 })
+  const guest = await find(accounts, device)
+  const memberid = guest ? '' : await accounts.number()
+  return () => {
+    const account = guest ?? welcome(accounts, memberid, deviceid, social)
+    if (guest) {
+      // A guest takes along what was won on this device.
+      accounts.book.keep(guest, { put: { key: social, text: guest.memberid, was: '' } })
+      accounts.book.keep(guest, { put: { key: device } })
+    }
+    account.social = fbid
+    if (typeof fbnickname === 'string' && fbnickname) account.nickname = fbnickname.slice(0, 20)
+    if (typeof fbavatar === 'string' && /^https:\/\/\S{1,300}$/.test(fbavatar)) account.avatar = fbavatar
+    accounts.book.move(account, BIND_AWARD, 'social account')
+    return { account, fresh: !guest, bound: BIND_AWARD }
+  }
 }
 
-function welcome(accounts: Accounts, device: string): Account {
-  const account = accounts.create(device)
+/** The account to which a record leads, with all that has come for its player. */
+async function find(accounts: Accounts, key: string): Promise<Account | undefined> {
+  const [kept] = await accounts.book.read([key])
+  const account = kept && (await accounts.open(kept.text))
+  if (account) await accounts.collect(account)
+  return account
+}
+
+function welcome(accounts: Accounts, memberid: string, device: string, key: string): Account {
+  const account = accounts.create(memberid, device, key)
   sendLetter(
     account,
     {

@@ -67,7 +67,7 @@ export const players = {
       require(nickname.length > 0)
       account.nickname = nickname
     }
-    accounts.save()
+    accounts.keep(account)
     return {}
   },
   1000007: ({ account, accounts, now }) => {
@@ -88,7 +88,7 @@ export const players = {
     require(account.credit + coins >= 0, STATUS.tooFewCoins)
     account.campid = campid
     account.campChanged = dayOf(now)
-    accounts.credit(account, coins)
+    accounts.credit(account, coins, 'clan')
     return { campid, credit: account.credit }
   },
   1000037: ({ account, accounts, now }) => {

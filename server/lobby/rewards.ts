@@ -27,7 +27,7 @@ export const rewards = {
     require(account.wheelDay !== dayOf(now))
     account.wheelDay = dayOf(now)
     const turned = turnWheel(accounts.random, WHEEL)
-    accounts.credit(account, turned.award)
+    accounts.credit(account, turned.award, 'wheel')
     return { ...turned, credit: account.credit }
   },
   1000011: signIn,
@@ -45,7 +45,7 @@ export const rewards = {
     account.due.luckyBuy = now + LUCKY_BUY_EVERY
     const rng = drawLucky(accounts.random)
     account.lucky = { rng, canbuy: true }
-    accounts.save()
+    accounts.keep(account)
     return { rng, num: luckyOffer(rng), canbuy: true, countdown: LUCKY_BUY_EVERY }
   },
   1000015: (call) => {
@@ -55,7 +55,8 @@ export const rewards = {
     require(account.due.ad <= now)
     account.due.ad = now + AD_EVERY
     if (awardtype) account.boostUntil = Math.max(now, account.boostUntil) + AD_MINUTES * 60
-    accounts.credit(account, awardtype ? 0 : AD_COINS)
+    if (awardtype) accounts.keep(account)
+    else accounts.credit(account, AD_COINS, 'ad')
     return {
       ad_awardtype: awardtype,
       award_watchad: awardtype ? 0 : AD_COINS,
@@ -68,7 +69,7 @@ export const rewards = {
   1000030: ({ account, accounts, now }) => {
     require(account.due.freeCoins <= now)
     account.due.freeCoins = now + FREE_COINS_EVERY
-    accounts.credit(account, freeCoins(account))
+    accounts.credit(account, freeCoins(account), 'free coins')
     return { credit: account.credit, countdown: FREE_COINS_EVERY }
   },
 } satisfies Partial<Handlers>

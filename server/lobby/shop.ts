@@ -1,4 +1,5 @@
 import type { PurchaseResult, ShopRow, WheelAward } from '../../src/model/protocol'
+import { isKey } from '../store/store'
 import { type Call, type Handlers, int, require, text } from './call'
 import { levelOf } from './levels'
 import { sellLucky } from './lucky_buy'
@@ -76,14 +77,16 @@ const COUNTERS: readonly (((call: Call, shopid: string) => Goods) | undefined)[]
 export const levelBonusPercent = (level: number): number => Math.min(100, level)
 
 /** A store's record pays once, whoever brings it; its player gets the same answer for it again. */
-function purchase(call: Call, transaction: string): PurchaseResult {
+async function purchase(call: Call, transaction: string): Promise<PurchaseResult> {
   const { account, accounts, now, server } = call
   const [shopid, page] = [text(call, 'shopid'), int(call, 'num')]
-  for (const { memberid, receipts } of accounts.all) {
-    const known = receipts.find((receipt) => receipt.transaction === transaction)
-    if (!known) continue
+  const key = `receipt/${transaction}`
+  require(isKey(key))
+  const [known] = await call.read(key)
+  if (known) {
+    const { memberid, answer } = JSON.parse(known.text)
     require(memberid === account.memberid)
-    return known.answer
+    return { ...answer, credit: account.credit }
   }
   const counter = COUNTERS[page]
   require(counter && !server.test.refuseReceipts)
@@ -91,7 +94,7 @@ function purchase(call: Call, transaction: string): PurchaseResult {
   const percent = levelBonusPercent(levelOf(account).level)
   const bonus = Math.floor((coins * percent) / 100)
   if (boostDays) account.boostUntil = Math.max(now, account.boostUntil) + boostDays * DAY
-  accounts.credit(account, coins + bonus)
+  accounts.credit(account, coins + bonus, 'purchase')
   const answer: PurchaseResult = {
     result: 0,
     xpboostdays: boostDays,
@@ -101,8 +104,8 @@ function purchase(call: Call, transaction: string): PurchaseResult {
     credit: account.credit,
     content,
   }
-  account.receipts.push({ transaction, answer })
-  accounts.save()
+  const receipt = { memberid: account.memberid, answer }
+  accounts.book.keep(account, { put: { key, text: JSON.stringify(receipt), was: '' } })
   return answer
 }
 
@@ -127,7 +130,7 @@ export const shop = {
   },
   1000034: (call) => {
     require(call.server.options.testing)
-    return purchase(call, `test ${call.account.memberid} ${call.account.receipts.length}`)
+    return purchase(call, `test-${crypto.randomUUID()}`)
   },
   1000035: () => OFFER,
 } satisfies Partial<Handlers>

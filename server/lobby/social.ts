@@ -91,7 +91,7 @@ export const social = {
     quests.collected.push(i)
     const all = QUESTS.every(({ main }, k) => !main || quests.collected.includes(k)) && !quests.all
     quests.all ||= all
-    accounts.credit(account, QUESTS[i].award + (all ? ALL_QUESTS : 0))
+    accounts.credit(account, QUESTS[i].award + (all ? ALL_QUESTS : 0), 'quest')
     return { isgetallquests: all, credit: account.credit }
   },
   1000021: ({ account, now }) => ({
@@ -113,6 +113,7 @@ export const social = {
     accounts.credit(
       account,
       letters.reduce((sum, letter) => sum + letter.award, 0),
+      'letter',
     )
     return { credit: account.credit }
   },
@@ -136,7 +137,7 @@ export const social = {
     const [email, content, kind] = [text(call, 'email'), text(call, 'content', 2_000), int(call, 'type_id')]
     require(/^[^@\s]+@[^@\s]+$/.test(email) && content.trim() && FEEDBACK_TYPES[kind - 1])
     account.feedback = [...account.feedback, { time: Math.floor(now), email, kind, content }].slice(-20)
-    accounts.save()
+    accounts.keep(account)
     return {}
   },
 } satisfies Partial<Handlers>

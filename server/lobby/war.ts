@@ -72,6 +72,6 @@ export function turnWeek(accounts: Accounts, now: number): void {
         now,
       )
     Object.assign(account, { week, contribution: 0, spins: 0, totalBet: 0 })
+    accounts.keep(account)
   }
-  accounts.save()
 }

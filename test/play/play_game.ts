@@ -69,7 +69,8 @@ export class Table {
     this.server = new GameServer(
       {
         byToken: (token) => (token === 'token' ? this.player : undefined),
-        save: () => {},
+        move: (player, coins) => void (player.credit += coins),
+        keep: () => {},
         finished: ({ bet, win }) => {
           this.rounds++
           this.staked += bet

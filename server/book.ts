@@ -1,0 +1,283 @@
+import type { Port } from '../src/platform/port'
+import type { Account } from './accounts'
+import type { PlayedFor } from './game/wallet'
+import type { Change, Kept, Put, Store } from './store/store'
+
+/** Seconds after which something is tried again that couldn't be stored. */
+const AGAIN = 1
+
+/** A day as "yyyymmdd"; its first six letters are the month. */
+export const dateOf = (seconds: number): string =>
+  new Date(seconds * 1000).toISOString().slice(0, 10).replaceAll('-', '')
+
+/** Seconds after which the parts of other servers are read again. */
+export const HELD = 5
+
+/** What the next commit takes along. */
+class Page {
+  /** Changed accounts, the games that were played, and what else is stored with them. */
+  readonly accounts = new Map<Account, { games: Set<string>; puts: Put[]; sums: [name: string, amount: number][] }>()
+  readonly others: { puts: readonly Put[]; done: (done: boolean) => void }[] = []
+  /** What may be told afterwards. */
+  readonly news: (() => void)[] = []
+
+  get changed(): boolean {
+    return this.accounts.size + this.others.length > 0
+  }
+}
+
+/**
+ * Stands between the servers and the store: what players are told leaves after all that was changed before is safe.
+ * Changes of the same few milliseconds share one commit.
+ */
+export class Book {
+  /** Somebody else has changed the account: it was let go. */
+  onElsewhere?: (account: Account) => void
+  /** Nothing can be stored at the moment. */
+  failing = false
+  /** The accounts that are held, by the versions that are stored. */
+  private readonly versions = new Map<Account, string>()
+  /** A new one at each start, so that nobody else writes this server's parts of sums. */
+  private readonly name = crypto.randomUUID()
+  private readonly sums = new Map<string, { own: number; others: number }>()
+  private changes = 0
+  private next = new Page()
+  private current?: Page
+  private ending = false
+
+  constructor(
+    readonly store: Store,
+    private readonly now: () => number,
+  ) {}
+
+  /** From now on the account is kept; without a version it is new. */
+  hold(account: Account, version = ''): void {
+    this.versions.set(account, version)
+  }
+
+  /** What still changes in the account counts no more. */
+  release(account: Account): void {
+    this.versions.delete(account)
+  }
+
+  versionOf(account: Account): string | undefined {
+    return this.versions.get(account)
+  }
+
+  /** The only way to change a balance: each movement leaves a line. */
+  move(account: Account, coins: number, reason: string, played?: PlayedFor): void {
+    account.credit += coins
+    const time = this.now()
+    const line = { time: Math.floor(time), reason, coins, balance: account.credit, ...played }
+    const number = String(++account.lines).padStart(9, '0')
+    this.keep(account, {
+      put: { key: `line/${dateOf(time)}/${account.memberid}/${number}`, text: JSON.stringify(line) },
+    })
+  }
+
+  /** An account was changed, perhaps in a game, or with something that must be stored with it. */
+  keep(account: Account, { gameid, put }: { gameid?: string; put?: Put } = {}): void {
+    if (!this.versions.has(account)) return
+    let changed = this.next.accounts.get(account)
+    if (!changed) this.next.accounts.set(account, (changed = { games: new Set(), puts: [], sums: [] }))
+    if (gameid) changed.games.add(gameid)
+    if (put) changed.puts.push(put)
+    this.start()
+  }
+
+  /** Adds to a sum of all servers what a player has done for it. */
+  add(account: Account, name: string, amount: number): void {
+    if (!amount || !this.versions.has(account)) return
+    this.keep(account)
+    this.next.accounts.get(account)!.sums.push([name, amount])
+    this.partOf(name).own += amount
+  }
+
+  /** A sum, as far as it was read. */
+  sum(name: string): number {
+    const { own, others } = this.partOf(name)
+    return own + others
+  }
+
+  /** Reads what other servers have added. */
+  async readSums(names: readonly string[]): Promise<void> {
+    for (const name of names) {
+      const parts = await this.store.list(`${name}/`)
+      const others = parts.filter(({ key }) => !key.endsWith(this.name))
+      this.partOf(name).others = others.reduce((sum, { text }) => sum + Number(text), 0)
+    }
+  }
+
+  private partOf(name: string): { own: number; others: number } {
+    let part = this.sums.get(name)
+    if (!part) this.sums.set(name, (part = { own: 0, others: 0 }))
+    return part
+  }
+
+  /** Stores something that belongs to no account here; answers whether it met what it expected. */
+  commit(puts: readonly Put[]): Promise<boolean> {
+    return new Promise((done) => {
+      this.next.others.push({ puts, done })
+      this.start()
+    })
+  }
+
+  /** Runs when all that was changed before is safe, which may be at once. */
+  after(tell: () => void): void {
+    if (this.next.changed) this.next.news.push(tell)
+    else if (this.current) this.current.news.push(tell)
+    else tell()
+  }
+
+  /** Resolves when all that was changed before is safe. */
+  safe(): Promise<void> {
+    return new Promise((done) => this.after(done))
+  }
+
+  /** Records as they are after all that was changed here. */
+  async read(keys: readonly string[]): Promise<(Kept | undefined)[]> {
+    await this.safe()
+    return this.store.read(keys)
+  }
+
+  /** The connection, as the servers use it. */
+  port(port: Port): Port {
+    return new BookedPort(this, port)
+  }
+
+  /** Stores what is left. Answers whether that was possible. */
+  async close(): Promise<boolean> {
+    this.ending = true
+    await this.safe()
+    await this.store.close()
+    return !this.failing
+  }
+
+  private start(): void {
+    if (this.current) return
+    this.current = new Page()
+    // What else the same call changes goes along.
+    queueMicrotask(() => void this.run())
+  }
+
+  private async run(): Promise<void> {
+    while (this.next.changed) {
+      const page = (this.current = this.next)
+      this.next = new Page()
+      await this.write(page)
+      for (let tell = page.news.shift(); tell; tell = page.news.shift()) tell()
+    }
+    this.current = undefined
+  }
+
+  private async write({ accounts, others }: Page): Promise<void> {
+    const id = () => `${this.name}.${++this.changes}`
+    const held = [...accounts].filter(([account]) => this.versions.has(account))
+    for (const [account, { sums }] of accounts) if (!this.versions.has(account)) this.takeBack(sums)
+    const changes: Change[] = [
+      ...held.map(([account, { games, puts }]) => ({
+        id: id(),
+        puts: [...recordsOf(account, games, this.versions.get(account)!), ...puts],
+      })),
+      ...others.map(({ puts }) => ({ id: id(), puts })),
+    ]
+    const sums = new Set([...accounts.values()].flatMap((changed) => changed.sums.map(([name]) => name)))
+    if (sums.size)
+      changes.push({
+        id: id(),
+        puts: [...sums].map((name) => ({ key: `${name}/${this.name}`, text: String(this.partOf(name).own) })),
+      })
+    if (!changes.length) return
+    const done = await this.insist(changes)
+    for (const [i, [account, { sums }]] of held.entries()) {
+      if (done[i] && this.versions.has(account)) this.versions.set(account, changes[i]!.id)
+      if (done[i]) continue
+      this.release(account)
+      this.onElsewhere?.(account)
+      this.takeBack(sums)
+    }
+    for (const [i, other] of others.entries()) other.done(done[held.length + i]!)
+  }
+
+  /** What a player has added who was let go doesn't count. */
+  private takeBack(sums: readonly (readonly [name: string, amount: number])[]): void {
+    if (!sums.length) return
+    for (const [name, amount] of sums) this.partOf(name).own -= amount
+    void this.commit(sums.map(([name]) => ({ key: `${name}/${this.name}`, text: String(this.partOf(name).own) })))
+  }
+
+  /** Tries until it is known what has become of the changes. */
+  private async insist(changes: readonly Change[]): Promise<boolean[]> {
+    for (;;)
+      try {
+        const done = await this.store.commit(changes)
+        this.failing = false
+        return done
+      } catch (error) {
+        if (!this.failing) console.error('Nothing can be stored:', (error as Error).message)
+        this.failing = true
+        if (this.ending) return changes.map(() => false)
+        await new Promise((resolve) => setTimeout(resolve, AGAIN * 1000))
+      }
+  }
+}
+
+/** The records of an account: one for itself, and one for each game. */
+export function recordsOf(account: Account, gameids: Iterable<string>, was?: string): Put[] {
+  const { games, rounds, best, ...own } = account
+  const under = `player/${account.memberid}/`
+  return [
+    { key: under, text: JSON.stringify(own), was },
+    ...[...gameids].map((id) => ({
+      key: under + id,
+      text: JSON.stringify({ notes: games[id], rounds: rounds[id], best: best[id] }),
+    })),
+  ]
+}
+
+/** An account from its records, of which the first is its own. */
+export function fromRecords([own, ...played]: readonly Kept[]): Pick<Account, 'memberid' | 'device'> &
+  Partial<Account> {
+  const account = { ...JSON.parse(own!.text), games: {}, rounds: {}, best: {} }
+  for (const { key, text } of played) {
+    const id = key.slice(own!.key.length)
+    const { notes, rounds, best } = JSON.parse(text)
+    if (notes) account.games[id] = notes
+    if (rounds) account.rounds[id] = rounds
+    if (best) account.best[id] = best
+  }
+  return account
+}
+
+class BookedPort implements Port {
+  onmessage?: Port['onmessage']
+  onclose?: Port['onclose']
+  private closed = false
+
+  constructor(
+    private readonly book: Book,
+    private readonly port: Port,
+  ) {
+    port.onmessage = (message) => this.onmessage?.(message)
+    port.onclose = () => {
+      this.closed = true
+      this.onclose?.()
+    }
+  }
+
+  get open(): boolean {
+    return !this.closed && this.port.open
+  }
+
+  send(message: string | Uint8Array): void {
+    this.book.after(() => {
+      if (this.open) this.port.send(message)
+    })
+  }
+
+  /** What still waits is not told any more. */
+  close(): void {
+    this.closed = true
+    this.port.close()
+  }
+}

@@ -1,0 +1,57 @@
+import { mkdirSync, readFileSync, renameSync } from 'node:fs'
+import { join, resolve } from 'node:path'
+import { LevelStore } from './level'
+import type { Store } from './store'
+import { takeOver } from './take_over'
+
+/** The servers can't start. The message is for whoever runs them, and says what to do. */
+export class CantStart extends Error {}
+
+/** Opens the store in a folder, with all that older versions have kept there. */
+export async function openStore(folder: string): Promise<Store> {
+  mkdirSync(folder, { recursive: true })
+  const path = join(folder, 'street')
+  const store = await LevelStore.open(path).catch((error: NodeJS.ErrnoException) => {
+    if (error.code === 'LEVEL_LOCKED') throw new CantStart(`The street is open already: ${addressOf(folder)}`)
+    throw broken(path, error.message)
+  })
+  const lists = ['accounts.json', 'jackpots.json'].map((name) => join(folder, name))
+  try {
+    const [accounts, pools] = lists.map(listIn)
+    await takeOver(store, accounts ?? [], pools ?? [])
+    lists.forEach((list, i) => void ([accounts, pools][i] && renameSync(list, `${list}.old`)))
+    return store
+  } catch (error) {
+    await store.close()
+    throw error
+  }
+}
+
+/** Where the servers say how to reach them. */
+export const addressFile = (folder: string): string => join(folder, 'address')
+
+function addressOf(folder: string): string {
+  try {
+    return readFileSync(addressFile(folder), 'utf8')
+  } catch {
+    return 'another process has it.'
+  }
+}
+
+const broken = (path: string, reason: string): CantStart =>
+  new CantStart(
+    `${resolve(path)} can't be read: ${reason}.\n` +
+      'It was left as it is. Put a good copy in its place, or move it away to begin without it.',
+  )
+
+function listIn(path: string): never[] | undefined {
+  let list: unknown
+  try {
+    list = JSON.parse(readFileSync(path, 'utf8'))
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return undefined
+    throw broken(path, (error as Error).message)
+  }
+  if (Array.isArray(list)) return list as never[]
+  throw broken(path, 'it holds something else')
+}
