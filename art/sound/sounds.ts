@@ -1,4 +1,5 @@
 import { game00085 } from './effects/aurora'
+import { coinPick } from './effects/coin_pick'
 import { game00061 } from './effects/corgi'
 import { game00034 } from './effects/disco'
 import { game00025 } from './effects/ember'
@@ -14,6 +15,7 @@ import { game00027 } from './effects/palace'
 import { game00105 } from './effects/panda'
 import { game00102 } from './effects/penguin'
 import { game00019 } from './effects/pharaoh'
+import { game00066 } from './effects/raccoon'
 import { game00104 } from './effects/rex'
 import { game00112 } from './effects/seal'
 import { slotStyle } from './effects/slot_style'
@@ -24,6 +26,7 @@ import { game00078 } from './effects/tiki'
 import { bearBase } from './music/bear_base'
 import { bearFeature } from './music/bear_feature'
 import { campChoice } from './music/camp_choice'
+import { coinsNear, coinsPick } from './music/coins'
 import { corgiBase } from './music/corgi_base'
 import { corgiFeature } from './music/corgi_feature'
 import { dailyWheel } from './music/daily_wheel'
@@ -59,6 +62,8 @@ import { penguinBase } from './music/penguin_base'
 import { penguinFeature } from './music/penguin_feature'
 import { pharaohBase } from './music/pharaoh_base'
 import { pharaohFeature } from './music/pharaoh_feature'
+import { raccoonBase } from './music/raccoon_base'
+import { raccoonFeature } from './music/raccoon_feature'
 import { rexBase } from './music/rex_base'
 import { rexFeature } from './music/rex_feature'
 import { riverBase } from './music/river_base'
@@ -111,6 +116,7 @@ export const SOUNDS: Record<string, Recipe> = {
   ...inFolder('jazz-4lv', slotStyle(jazz)),
   ...inFolder('chinese-4lv', slotStyle(chineseFourLevels)),
   ...inFolder('chinese', slotStyle(chinese)),
+  ...inFolder('jp414', { ...coinPick, JackpotBackground: music(coinsPick), Snare: music(coinsNear) }),
   ...inFolder('qvr-app-00005', {
     ...game00005,
     BaseBackground: music(foxBase),
@@ -192,6 +198,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00065,
     BaseBackground: music(neonBase),
     FeatureBackground: free(neonFeature),
+  }),
+  ...inFolder('qvr-app-00066', {
+    ...game00066,
+    BaseBackground: music(raccoonBase),
+    FeatureBackground: free(raccoonFeature),
   }),
   ...inFolder('qvr-app-00085', {
     ...game00085,
