@@ -23,8 +23,8 @@ const ALLOWED: Record<string, string> = {
   'src/login': `src/ui src/model src/lib src/engine src/platform ${SHELL} | src/application src/PlatformIF`,
   'src/lobby': `src/ui src/model src/slotui src/slotlib src/slotgame src/lib src/engine ${SHELL} | src/application src/login`,
   server: 'src/slotgame/math src/slotgame/protocol src/platform src/QVR | src/model',
-  // Pictures are drawn by a game's own tables.
-  art: 'src/slotgame/math src/QVR | src/engine src/slotgame src/slotui',
+  // Pictures are drawn by the tables of a game, or of what several games share.
+  art: 'src/slotgame/math src/slotlib/jp414/resource src/QVR | src/engine src/slotgame src/slotui',
 }
 
 /** `import()` of a whole game is the one way from the lobby into a game. */

@@ -1,4 +1,5 @@
 import { game00085 } from './effects/aurora'
+import { coinPick } from './effects/coin_pick'
 import { game00061 } from './effects/corgi'
 import { game00080 } from './effects/cowbelle'
 import { game00034 } from './effects/disco'
@@ -16,6 +17,7 @@ import { game00027 } from './effects/palace'
 import { game00105 } from './effects/panda'
 import { game00102 } from './effects/penguin'
 import { game00019 } from './effects/pharaoh'
+import { game00066 } from './effects/raccoon'
 import { game00104 } from './effects/rex'
 import { game00112 } from './effects/seal'
 import { slotStyle } from './effects/slot_style'
@@ -26,6 +28,7 @@ import { game00078 } from './effects/tiki'
 import { bearBase } from './music/bear_base'
 import { bearFeature } from './music/bear_feature'
 import { campChoice } from './music/camp_choice'
+import { coinsNear, coinsPick } from './music/coins'
 import { corgiBase } from './music/corgi_base'
 import { corgiFeature } from './music/corgi_feature'
 import { cowbelleBase } from './music/cowbelle_base'
@@ -66,6 +69,8 @@ import { penguinBase } from './music/penguin_base'
 import { penguinFeature } from './music/penguin_feature'
 import { pharaohBase } from './music/pharaoh_base'
 import { pharaohFeature } from './music/pharaoh_feature'
+import { raccoonBase } from './music/raccoon_base'
+import { raccoonFeature } from './music/raccoon_feature'
 import { rexBase } from './music/rex_base'
 import { rexFeature } from './music/rex_feature'
 import { riverBase } from './music/river_base'
@@ -118,6 +123,7 @@ export const SOUNDS: Record<string, Recipe> = {
   ...inFolder('jazz-4lv', slotStyle(jazz)),
   ...inFolder('chinese-4lv', slotStyle(chineseFourLevels)),
   ...inFolder('chinese', slotStyle(chinese)),
+  ...inFolder('jp414', { ...coinPick, JackpotBackground: music(coinsPick), Snare: music(coinsNear) }),
   ...inFolder('qvr-app-00005', {
     ...game00005,
     BaseBackground: music(foxBase),
@@ -205,6 +211,11 @@ export const SOUNDS: Record<string, Recipe> = {
     BaseBackground: music(cowbelleBase),
     FeatureBackground: free(cowbelleFeature),
     Luckydraw_background: music(cowbelleChoice),
+  }),
+  ...inFolder('qvr-app-00066', {
+    ...game00066,
+    BaseBackground: music(raccoonBase),
+    FeatureBackground: free(raccoonFeature),
   }),
   ...inFolder('qvr-app-00085', {
     ...game00085,

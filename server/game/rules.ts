@@ -14,6 +14,7 @@ import { rules as game50 } from '../../src/QVR-APP-00050/rules'
 import { rules as game60 } from '../../src/QVR-APP-00060/rules'
 import { rules as game61 } from '../../src/QVR-APP-00061/rules'
 import { rules as game65 } from '../../src/QVR-APP-00065/rules'
+import { rules as game66 } from '../../src/QVR-APP-00066/rules'
 import { rules as game73 } from '../../src/QVR-APP-00073/rules'
 import { rules as game78 } from '../../src/QVR-APP-00078/rules'
 import { rules as game80 } from '../../src/QVR-APP-00080/rules'
@@ -45,6 +46,7 @@ export const allRules: readonly GameRules[] = [
   game60,
   game61,
   game65,
+  game66,
   game73,
   game78,
   game80,

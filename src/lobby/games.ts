@@ -18,6 +18,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00060': () => import('../QVR-APP-00060'), // Madame Macaw
   'QVR-APP-00061': () => import('../QVR-APP-00061'), // Conductor Corgi
   'QVR-APP-00065': () => import('../QVR-APP-00065'), // Neon Gecko
+  'QVR-APP-00066': () => import('../QVR-APP-00066'), // Ruby Raccoon
   'QVR-APP-00073': () => import('../QVR-APP-00073'), // Sugarplum Mouse
   'QVR-APP-00078': () => import('../QVR-APP-00078'), // Tiki Turtle
   'QVR-APP-00080': () => import('../QVR-APP-00080'), // Cowbelle

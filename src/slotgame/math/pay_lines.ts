@@ -120,3 +120,17 @@ export const LINES_20 = lines([
   ['12100', 0x00aaff],
   ['00012', 0x9abc10],
 ])
+
+/** Ten lines on five reels of three cells. */
+export const LINES_10 = lines([
+  ['11111', 0x00ffff],
+  ['00000', 0xffff00],
+  ['22222', 0xff0000],
+  ['01210', 0x00ff00],
+  ['21012', 0xc7ff2e],
+  ['00100', 0x0000ff],
+  ['22122', 0xc7acf3],
+  ['12221', 0x005b59],
+  ['10001', 0x9f9b00],
+  ['01110', 0xffc87d],
+])

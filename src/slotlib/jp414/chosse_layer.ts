@@ -17,7 +17,8 @@ import { CentFormat } from '../../lib/lib_func'
 import { DIGITS } from '../../lib/number_cells'
 import { CoinFountain, NumberLabel } from '../../lib/widgets'
 import type { Game } from '../../slotgame/game'
-import { PRIZES, Prize_Enum, type PrizeId, play } from './resource'
+import { play } from './play'
+import { PRIZES, Prize_Enum, type PrizeId } from './resource'
 import { PrizeNumbers } from './scroll_info'
 
 /** How far from its middle a coin is touched. */

@@ -17,7 +17,7 @@ import {
 } from '../../engine'
 import { RandomActionSprite } from '../../lib/qv_cc_ui'
 import type { Game } from '../../slotgame/game'
-import { play } from './resource'
+import { play } from './play'
 
 /** Mean seconds until the bag stirs again. */
 const STIRS = 30

@@ -1,5 +1,4 @@
-import { type Action, animate, type ClipEntry, delay, together } from '../../engine'
-import type { Game } from '../../slotgame/game'
+import type { ClipEntry } from '../../engine'
 
 /** The prizes of the coins by their numbers, and what belongs to each. */
 export const Prize_Enum = { Mini: 1, Minor: 2, Major: 3, Grand: 4 } as const
@@ -24,15 +23,8 @@ export const CLIPS = {
   coin_bird: 35,
 } as const
 
-const FRAME = 1 / 30
-/** The only one that is seen before something happens. */
-const EARLY = 'bag_idle'
-
-/** Plays one of them. It takes as long while its pictures haven't come. */
-export function play({ res, isWhole }: Game, name: keyof typeof CLIPS): Action {
-  const frames = isWhole || name === EARLY ? res.clip(name).frames : []
-  return together(animate(frames, FRAME), delay(CLIPS[name] * FRAME))
-}
+/** The only clip that is seen before something happens. */
+export const EARLY = 'bag_idle'
 
 const COMMON = 'slotui/common/jp414/'
 const WORDS = 'slotui/eng/jp414/'

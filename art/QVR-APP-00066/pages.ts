@@ -1,0 +1,117 @@
+import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { GOLD, type Material, write } from '../recipes/lettering'
+import { relief } from '../recipes/light'
+import { type Line, notices } from '../recipes/notices'
+import { border } from '../recipes/panel'
+import { BRASS } from '../recipes/theme'
+import { raccoon, ruby, theme } from './theme'
+
+const { face, letters: material } = theme
+const PALE: Material = { fill: ['#ffffff', '#ffe6c0'], rim: '#ffffff', edge: '#14060c' }
+const { words, button } = notices(theme, PALE)
+
+/** Her name, and she herself. */
+export async function logo(): Promise<Picture> {
+  const hero = await raccoon(220)
+  const flat = paint(420, 107, (pen) => {
+    glow(pen, [200, 56], 170, '#ff3a5a', 0.4)
+    write(pen, 'Ruby', 236, 48, { size: 54, face, material, weight: 0.85 })
+    write(pen, 'Raccoon', 262, 101, { size: 60, face, material: GOLD, weight: 0.85, fit: 290 })
+    apart(pen, { shadowColor: 'rgba(0,0,20,.7)', shadowBlur: 8, shadowOffsetY: 3 }, () =>
+      pen.drawImage(hero, 2, 0, 106, 106),
+    )
+  })
+  return relief(flat, { depth: 3, strength: 0.3 })
+}
+
+/** On a plate that hangs over the frame of the reels. */
+const plate = (text: string) => (): Picture =>
+  paint(404, 34, (pen) => {
+    const path = () => pen.roundRect(4, 3, 396, 28, 12)
+    pen.fillStyle = down(pen, 2, 32, ['#8a1030', '#4a0418'])
+    pen.beginPath()
+    path()
+    pen.fill()
+    border(pen, path, { top: 2, bottom: 32, width: 3, metal: BRASS })
+    write(pen, text, 202, 25, { size: 22, material: GOLD, weight: 0.5, fit: 376 })
+  })
+
+/** Hangs at the left of the reels. */
+const lines = (): Picture =>
+  paint(58, 116, (pen) => {
+    const path = () => pen.roundRect(4, 4, 50, 106, 14)
+    pen.fillStyle = down(pen, 4, 110, ['#a01438', '#4a0418'])
+    pen.beginPath()
+    path()
+    pen.fill()
+    border(pen, path, { top: 4, bottom: 110, width: 4, metal: BRASS })
+    write(pen, '10', 29, 56, { size: 42, face: 'titan', material: GOLD, weight: 0.7, fit: 44 })
+    write(pen, 'LINES', 29, 88, { size: 20, material: PALE, weight: 0.5, fit: 42 })
+  })
+
+/** What each safe pays stands behind the words. */
+const each = (): Picture =>
+  paint(420, 76, (pen) => {
+    const path = () => pen.roundRect(4, 6, 412, 64, 26)
+    pen.fillStyle = down(pen, 6, 70, ['#8a1030', '#3a0212'])
+    pen.beginPath()
+    path()
+    pen.fill()
+    border(pen, path, { top: 6, bottom: 70, width: 5, metal: BRASS })
+    write(pen, 'EACH SAFE', 316, 34, { size: 27, face, material: GOLD, weight: 0.7, fit: 170 })
+    write(pen, 'PAYS THIS', 316, 60, { size: 24, face, material: PALE, weight: 0.6, fit: 170 })
+  })
+
+const shade = (width: number, height: number): Picture =>
+  paint(width, height, (pen) => {
+    pen.scale(width / 2, height / 2)
+    pen.fillStyle = around(pen, [1, 1], 1, [fade('#08060e', 0.88), [0.62, fade('#08060e', 0.7)], fade('#08060e', 0)])
+    pen.fillRect(0, 0, 2, 2)
+  })
+
+const told = (rows: readonly Line[], hero: 'raccoon' | 'ruby' = 'raccoon', at = [380, 0] as const) =>
+  words([900, 560], rows, [
+    { draw: () => shade(900, 560), x: 0, y: 0 },
+    { draw: () => (hero === 'ruby' ? ruby(140) : raccoon(140)), x: at[0], y: at[1] },
+  ])
+
+export const news = {
+  trigger_info: told([
+    ['The vault is yours!', 196, 62],
+    ['10 free games', 262, 54, GOLD],
+    ['Every safe pays', 306, 34, 'plain'],
+  ]),
+  retrigger_info: told(
+    [
+      ['More rubies!', 214, 72],
+      ['+10', 360, 130, 'number'],
+      ['free games', 430, 54, GOLD],
+    ],
+    'ruby',
+  ),
+  retrigger_max: told([
+    ['Her bag is full!', 226, 72],
+    ['200 free games', 330, 62, GOLD],
+    ['are the most that one night has room for.', 386, 34, 'plain'],
+  ]),
+  check_words: told([
+    ['What a night!', 210, 76],
+    ['All the loot of the free games', 440, 38, 'plain'],
+  ]),
+  not_win_end: told([
+    ['The alarm!', 230, 84],
+    ['Nothing in the bag this time.', 310, 42, 'plain'],
+    ['She will be back.', 364, 42, 'plain'],
+  ]),
+  ...button(['transition_start_up', 'transition_start_down'], [330, 96], 'Break in', {
+    colour: '#c4143c',
+    letters: PALE,
+  }),
+  fs_logo: each,
+  game: lines,
+  logo1: plate('3 RUBIES OPEN THE VAULT'),
+  logo2: plate('GOLDEN WILDS FILL THE BAG'),
+  logo3: plate('TURN COINS FOR UP TO 400x'),
+  logo4: plate('EVERY SAFE PAYS ALL 3 RUBIES'),
+}
+void sparkle

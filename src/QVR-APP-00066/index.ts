@@ -1,0 +1,164 @@
+import { formatNumberandUnit } from '../lib/lib_func'
+import { PRIZE_DIGITS } from '../lib/number_cells'
+import type { GameDef, LayerSlot } from '../slotgame/definition'
+import {
+  type FlowRow,
+  freePreShow,
+  guards,
+  lineWinOrTier,
+  REFERENCE_ENDS,
+  REFERENCE_FLOW,
+  REFERENCE_HOLD,
+  toWaitStart,
+} from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import { ALL_KEYS } from '../slotgame/keys'
+import { LINES_10 } from '../slotgame/math/pay_lines'
+import type { PageDef, Step } from '../slotgame/stage/page'
+import type { StageNode } from '../slotgame/stage/scenery'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { isGoldenReel, withCoinPick } from '../slotlib/jp414'
+import { climbToTheEnd, standard } from '../slotlib/standard'
+import { LogoAnimation } from './logo_animation'
+import { files } from './resource'
+import { CHEAP, DEAR, RUBY, USUAL, WILD } from './rules'
+import { leapTime, loot, Safes, safeCells } from './safes'
+
+const GOLDEN_WILD = 11
+
+const hasSafes = ({ math }: Game): boolean => math.current !== undefined && safeCells(math.current).length > 0
+
+const flow: readonly FlowRow[] = [
+  { from: 'F_SPINSTOPING', when: hasSafes, to: 'F_PLAYP5' },
+  { from: 'F_PLAYP5', when: guards.trigger, to: 'F_RETRIGGER' },
+  { from: 'F_PLAYP5', to: 'F_PRE_SHOWWIN' },
+  ...toWaitStart,
+  ...freePreShow,
+  ...REFERENCE_FLOW,
+]
+
+/** While reels slow down, rubies go by that are about as dear as those in the result. */
+function worthOf({ math, controller }: Game) {
+  const shown = controller.state.endsWith('SPINSTOPING')
+    ? math.current?.fields.values?.filter((value) => value > 0)
+    : []
+  const average = shown?.length ? shown.reduce((sum, value) => sum + value, 0) / shown.length / LINES_10.length : 0
+  if (average > 3.15) return DEAR
+  return average > 0 && average < 0.71 ? CHEAP : USUAL
+}
+
+const scene = (background: string): readonly StageNode[] => [
+  { picture: background, z: -2 },
+  { picture: 'reel_bg', at: [640, 340], z: -1 },
+  { picture: 'reel_frame', at: [640, 340] },
+  { picture: 'game', at: [146, 337] },
+]
+
+// The vault's door stands behind all news. It opens for the first free spin.
+
+const number = files.font('bonus_p5_number')
+const wall: StageNode = { name: 'wall', picture: 'trans_bg' }
+const door: StageNode = { name: 'door', picture: 'trans_door', z: 1 }
+const hidden = (node: StageNode): StageNode => ({ ...node, opacity: 0 })
+const told = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 360], z: 2, opacity: 0 })
+
+const closing: PageDef = {
+  group: 'base',
+  opens: 'F_TRANSLATE',
+  closes: 'F_WAIT_START',
+  nodes: [hidden(wall), hidden(door)],
+  steps: [appears(['wall', 'door'], 0, 0.8)],
+}
+const opening: readonly Step[] = [
+  fades(['words', 'start', 'loot'], 0, 0.15),
+  { at: 0.1, node: 'door', do: 'turn', to: 180, time: 0.5, ease: 'quadInOut' },
+  { at: 0.6, node: 'door', do: 'scale', to: 0, time: 0.35, ease: 'quadIn' },
+  { at: 0.7, node: 'wall', do: 'scale', to: 2.4, time: 0.5, ease: 'quadIn' },
+  fades('wall', 0.85, 0.35),
+]
+const news = (picture: string) => ({
+  nodes: [hidden(wall), hidden(door), told(picture)],
+  steps: [appears(['wall', 'door'], 0, 0.8), appears('words', 0.8)],
+})
+
+const pages = freePages({
+  start: {
+    nodes: [
+      wall,
+      door,
+      told('trigger_info'),
+      count(loot, number, { name: 'loot', at: [640, 300], z: 3, opacity: 0, fit: 420 }),
+      {
+        name: 'start',
+        button: { up: 'transition_start_up', down: 'transition_start_down' },
+        at: [640, 150],
+        z: 3,
+        opacity: 0,
+      },
+    ],
+    steps: [appears(['words', 'loot', 'start'], 0, 0.2)],
+    leave: opening,
+  },
+  more: news('retrigger_info'),
+  full: news('retrigger_max'),
+  total: {
+    nodes: [
+      ...news('check_words').nodes,
+      count(freeWin, files.font('check_win_number'), { name: 'total', at: [640, 320], z: 3, opacity: 0, fit: 760 }),
+    ],
+    steps: [...news('check_words').steps, appears('total', 0.8)],
+  },
+  nothing: news('not_win_end'),
+})
+
+const safes: LayerSlot = { make: (game) => new Safes(game), depth: 0.5 }
+const banner: LayerSlot = { make: (game) => new LogoAnimation(game), depth: 2 }
+
+/**
+ * Five reels, ten lines. Three rubies open the vault: there every safe pays what they were worth together. Golden wilds
+ * fill a bag with coins.
+ */
+export const game: GameDef = withCoinPick(
+  {
+    ...standard,
+    ...files,
+    layers: { base: [...standard.layers.base, banner], free: [...standard.layers.free, safes] },
+    look: (id, reel, group, game) => (id === WILD && isGoldenReel(game, reel, group) ? GOLDEN_WILD : id),
+    values: {
+      field: 'payOfScatter',
+      weights: (symbol, game) => (symbol === RUBY ? worthOf(game) : undefined),
+      font: { ...number, cells: PRIZE_DIGITS },
+      format: (cents) => formatNumberandUnit(cents, false, false),
+      fit: 128,
+    },
+    lines: LINES_10,
+    nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
+    cap: 200,
+    flow,
+    ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
+    announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
+    hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
+    keys: ALL_KEYS,
+    sceneAt: 'F_WAIT_START',
+    blink: { base: 0.6915, free: 0.6915, inWait: false },
+    soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
+    stage: {
+      base: [...scene('bs_bg'), { picture: 'logo', at: [435, 613], anchor: [0, 0], z: 1 }],
+      free: [
+        ...scene('fs_bg'),
+        { name: 'each', picture: 'fs_logo', at: [640, 653], z: 1 },
+        count(loot, number, { in: 'each', at: [130, 25], scale: 0.9 }),
+      ],
+    },
+    pages: [closing, ...pages],
+    turnsFor: 5,
+    climb: climbToTheEnd,
+    steps: {
+      covers: safeCells,
+      onReelRest: leapTime,
+    },
+  },
+  { at: [1010, 630] },
+  true,
+)

@@ -1,0 +1,95 @@
+import { ease, Node, scaleTo, sequence } from '../engine'
+import type { Glitter, Receiver } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import { Amount, CellSymbol } from '../slotgame/reels/cell_symbol'
+import type { State } from '../slotgame/states'
+import type { WinData } from '../slotgame/win_data'
+import { SAFE } from './rules'
+
+/** The picture of a safe that stands open. */
+const OPEN = 12
+/** Seconds in which a safe leaps up and comes down again, and in which it opens. */
+const [UP, DOWN, OPENS] = [1, 0.5, 0.5]
+/** Seconds for which the last one is admired. */
+const REST = 0.4
+
+/** What the rubies that opened the vault are worth together, in cents. Every safe in it pays as much. */
+export function loot({ math, bets }: Game): number {
+  const base = math.result('base')
+  if (!base) return 0
+  const worth = base.fields.values?.reduce((sum, value) => sum + value, 0) ?? 0
+  return math.cents((worth * base.bet.total) / (bets.lines[base.bet.lineIndex] ?? 1))
+}
+
+/** The cells with safes in a free spin. */
+export const safeCells = ({ module, stages }: WinData): readonly number[] =>
+  module === 'BS' ? [] : (stages[0]?.window ?? []).flatMap((symbol, cell) => (symbol === SAFE ? [cell] : []))
+
+const cellsOn = ({ math, grid }: Game, reel: number): readonly number[] =>
+  (math.current ? safeCells(math.current) : []).filter((cell) => Math.floor(cell / grid.rows) === reel)
+
+/** Seconds for which a reel with safes goes on after its rest. */
+export const leapTime = (reel: number, game: Game): number => (cellsOn(game, reel).length ? UP + DOWN : 0)
+
+/** Safes of the free game leap as their reels stop. Then one after the other opens and shows what it pays. */
+export class Safes extends Node implements Receiver {
+  private readonly safes = new Map<number, { symbol: CellSymbol; amount?: Amount }>()
+
+  constructor(private readonly game: Game) {
+    super()
+  }
+
+  onReelRest(reel: number): void {
+    const { game, safes } = this
+    if (game.controller.group !== 'free') return
+    const cells = cellsOn(game, reel)
+    for (const cell of cells) {
+      const { x, y } = game.grid.centreOf(cell)
+      const symbol = this.add(new CellSymbol(game, 'free')).place(x, y)
+      symbol.setSymbol(SAFE)
+      symbol.run(sequence(scaleTo(UP, 1.3).ease(ease.elasticOut), scaleTo(DOWN, 1).ease(ease.cubicIn)))
+      safes.set(cell, { symbol })
+    }
+    if (cells.length) game.sounds.play('sound_iconIn')
+  }
+
+  onState(state: State): void {
+    if (state === 'F_SPIN' || state === 'ENDGAME') this.clear()
+    else if (state === 'F_PLAYP5') this.open()
+  }
+
+  /** What they pay is counted from now on. */
+  onGlitter({ entry }: Glitter): void {
+    for (const cell of entry.cells) {
+      const amount = this.safes.get(cell)?.amount
+      if (amount) amount.visible = false
+    }
+  }
+
+  private clear(): void {
+    for (const { symbol } of this.safes.values()) symbol.remove()
+    this.safes.clear()
+  }
+
+  private open(): void {
+    const { game, safes } = this
+    const { controller, sounds } = game
+    const time = safes.size * OPENS + REST
+    controller.takes('page', time)
+    const cells = [...safes.keys()].sort((a, b) => a - b)
+    cells.forEach((cell, i) => {
+      this.after(i * OPENS, () => {
+        const safe = safes.get(cell)
+        if (!safe) return
+        const { symbol } = safe
+        symbol.setSymbol(OPEN)
+        sounds.play('sound_numberIn')
+        const amount = symbol.add(new Amount(game)).setCents(loot(game))
+        safe.amount = amount.place(symbol.width / 2, symbol.height / 2 - 5)
+        const { scaleX } = amount
+        amount.setScale(0).run(scaleTo(OPENS, scaleX).ease(ease.elasticOut))
+      })
+    })
+    this.after(time, () => controller.done('F_PLAYP5', 'page'))
+  }
+}
