@@ -1,5 +1,5 @@
-import { atTheReels, type HelpTable, helpBook, howFreeGamesPay, howLinesPay } from '../slotgame/help'
-import { FOG, rules, TOWER, WILD } from './rules'
+import { atTheReels, type HelpTable, helpBook, howLinesPay } from '../slotgame/help'
+import { FOG, GOLDEN_WILD, rules, TOWER, WILD } from './rules'
 
 const BELL = 2
 
@@ -62,7 +62,14 @@ export const help = helpBook(rules, [
     company: [BELL, BELL, BELL],
     text: ['Three or more bells in a free game bring as many games again as your bell. One night has 200 at most.'],
   },
-  howFreeGamesPay('What the night brings', 3, 4, 7),
+  {
+    title: 'Golden Cowbelle',
+    company: [GOLDEN_WILD, GOLDEN_WILD, GOLDEN_WILD],
+    text: [
+      'Golden wilds fill the bag, which may open on twelve coins.',
+      'Three equal ones win 5, 20, 200 or 400 times the total bet.',
+    ],
+  },
 ])
 
 /** Some of the pages, in an order of their own. */
@@ -72,5 +79,5 @@ const pagesOf = (numbers: readonly number[]): HelpTable => ({
   pays: numbers.flatMap((from, page) => help.pays.flatMap((pay) => (pay.page === from ? { ...pay, page } : []))),
 })
 /** Both kinds of games have a book; what symbols pay stands in each. */
-export const baseHelp = pagesOf([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 15])
+export const baseHelp = pagesOf([0, 15, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10])
 export const freeHelp = pagesOf([11, 12, 13, 14, 3, 4, 5, 6])
