@@ -8,7 +8,10 @@ export const help = helpBook(rules, [
     company: [12, 0, 14],
     text: ['A chick is WILD and stands for every symbol but EGGS.', 'Chicks hatch on reels 2 to 5.'],
   },
-  { title: 'The egg basket', scatters: 'Three baskets of EGGS on reels 2, 3 and 4 open 10 free games.' },
+  {
+    title: 'The egg basket',
+    scatters: 'Three baskets of EGGS on reels 2, 3 and 4 open 10 free games, or add 10 to them.',
+  },
   { title: 'In the yard', left: [2], right: [3] },
   { title: 'In the field', left: [4], right: [5] },
   { title: 'Corn and cards', left: [6], right: [7, 8] },
@@ -26,7 +29,7 @@ export const help = helpBook(rules, [
     company: [0, 14],
     text: [
       'Chicks on reels 2 and 3 win most often. Those farther to the right win less often, but more.',
-      'In the long run all pay the same.',
+      'In the long run all pay about the same.',
     ],
   },
   howWaysPay(243, 2, 2, 2),
