@@ -7,6 +7,7 @@ import { game00025 } from './effects/ember'
 import { game00110 } from './effects/ewe'
 import { game00016 } from './effects/fiesta'
 import { game00005, game00007, game00022, game00029, game00050, game00060 } from './effects/games'
+import { game00044 } from './effects/hen'
 import { game00035 } from './effects/inky'
 import { game00107 } from './effects/lantern'
 import { lobbyEffects } from './effects/lobby'
@@ -46,6 +47,8 @@ import { fiestaFeature } from './music/fiesta_feature'
 import { foxBase } from './music/fox_base'
 import { foxChoice } from './music/fox_choice'
 import { foxFeature } from './music/fox_feature'
+import { henBase } from './music/hen_base'
+import { henFeature } from './music/hen_feature'
 import { inkyBase } from './music/inky_base'
 import { inkyFeature } from './music/inky_feature'
 import { lanternBase } from './music/lantern_base'
@@ -185,6 +188,11 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00035,
     BaseBackground: music(inkyBase),
     FeatureBackground: free(inkyFeature),
+  }),
+  ...inFolder('qvr-app-00044', {
+    ...game00044,
+    BaseBackground: music(henBase),
+    FeatureBackground: free(henFeature),
   }),
   ...inFolder('qvr-app-00050', {
     ...game00050,

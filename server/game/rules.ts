@@ -10,6 +10,7 @@ import { rules as game27 } from '../../src/QVR-APP-00027/rules'
 import { rules as game29 } from '../../src/QVR-APP-00029/rules'
 import { rules as game34 } from '../../src/QVR-APP-00034/rules'
 import { rules as game35 } from '../../src/QVR-APP-00035/rules'
+import { rules as game44 } from '../../src/QVR-APP-00044/rules'
 import { rules as game50 } from '../../src/QVR-APP-00050/rules'
 import { rules as game60 } from '../../src/QVR-APP-00060/rules'
 import { rules as game61 } from '../../src/QVR-APP-00061/rules'
@@ -42,6 +43,7 @@ export const allRules: readonly GameRules[] = [
   game29,
   game34,
   game35,
+  game44,
   game50,
   game60,
   game61,

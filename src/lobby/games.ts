@@ -14,6 +14,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00029': () => import('../QVR-APP-00029'), // Bumble Bear
   'QVR-APP-00034': () => import('../QVR-APP-00034'), // Funky Flamingo
   'QVR-APP-00035': () => import('../QVR-APP-00035'), // Captain Inky
+  'QVR-APP-00044': () => import('../QVR-APP-00044'), // Harvest Hen
   'QVR-APP-00050': () => import('../QVR-APP-00050'), // Jade Otter
   'QVR-APP-00060': () => import('../QVR-APP-00060'), // Madame Macaw
   'QVR-APP-00061': () => import('../QVR-APP-00061'), // Conductor Corgi

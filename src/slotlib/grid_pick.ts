@@ -1,4 +1,4 @@
-import { Button, delay, fadeTo, forever, Node, Shape, Sprite, sequence } from '../engine'
+import { Button, delay, ease, fadeTo, forever, Node, Shape, Sprite, scaleTo, sequence } from '../engine'
 import type { GameDef, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Picked } from '../slotgame/picks'
@@ -11,7 +11,7 @@ import { FREE_LAYERS, standard } from './standard'
 const PAGE = 20
 const ABOVE_REELS = 0.5
 
-const DARKNESS = 200 / 255
+const DARKNESS = 200
 /** Seconds for which a picked cell is shown. */
 const SHOWN = 2.5
 
@@ -24,9 +24,15 @@ export interface GridPickDef {
   /** Pictures of a cell that may be picked, and of the frame that blinks around it. */
   option: string
   frame: string
+  /** Marks a picked cell until the free games begin. */
+  tick?: string
   /** What picked cells show until the free game is over, as an index into the definition's symbols. */
-  symbol: number
+  symbol: number | ((reel: number) => number)
   sound?: string
+  /** How dark it is behind the grid, to 255. */
+  darkness?: number
+  /** A show comes first. Seconds after which the cells come, one after the other with a sound, and may be picked. */
+  comes?: { at: number; ready: number; sound: string }
 }
 
 /** The player picks cells of the reels. They keep their symbol while the reels turn below it. */
@@ -42,10 +48,10 @@ export const gridPick = (def: GridPickDef): Pick<GameDef, 'layers' | 'steps'> =>
   steps: { covers: (_, { math }) => math.freeSpins.locked },
 })
 
-const symbolAt = (game: Game, symbol: number, cell: number): CellSymbol => {
+const symbolAt = (game: Game, symbol: GridPickDef['symbol'], cell: number): CellSymbol => {
   const { x, y } = game.grid.centreOf(cell)
   const sprite = new CellSymbol(game, 'free')
-  sprite.setSymbol(symbol)
+  sprite.setSymbol(typeof symbol === 'number' ? symbol : symbol(Math.floor(cell / game.grid.rows)))
   sprite.place(x, y)
   return sprite
 }
@@ -55,6 +61,7 @@ class GridPick extends Node implements Receiver {
   private grid?: Node
   /** What each item shows until it is picked. */
   private options: Node[] = []
+  private readonly darkness: Node
 
   constructor(
     private readonly game: Game,
@@ -63,7 +70,7 @@ class GridPick extends Node implements Receiver {
     super()
     const { width, height } = game.scene
     this.setSize(width, height)
-    this.add(new Shape(), -1).rect(0, 0, width, height, 0, DARKNESS)
+    this.darkness = this.add(new Shape(), -1).rect(-200, -200, width + 400, height + 400, 0)
     this.touch = { begin: () => this.visible }
     this.visible = false
   }
@@ -75,14 +82,30 @@ class GridPick extends Node implements Receiver {
 
   onState(): void {
     const { cells, game, def } = this
-    this.clear()
+    // One pick follows the other on the same grid.
+    if (!cells || !this.grid) this.clear()
     this.visible = cells !== undefined
     if (!cells) return
     game.controller.takes('page', Infinity)
-    if (!def.start || game.math.freeSpins.locked.length) return this.offer(cells)
+    if (this.grid) return
+    const resumed = game.math.freeSpins.locked.length > 0
+    this.darkness.opacity = def.darkness ?? DARKNESS
+    if (def.comes && !resumed) return this.follow(cells, def.comes)
+    if (!def.start || resumed) return this.offer(cells)
     this.start = this.add(new Scenery(game, def.start))
     this.start.opacity = 0
     this.start.run(fadeTo(0.5, 255))
+  }
+
+  /** The grid comes after a show. */
+  private follow(cells: readonly number[], comes: NonNullable<GridPickDef['comes']>): void {
+    const { darkness, def } = this
+    darkness.opacity = 0
+    this.after(comes.at, () => {
+      if (this.grid || !this.visible) return
+      darkness.run(fadeTo(0.5, def.darkness ?? DARKNESS))
+      this.offer(cells, comes)
+    })
   }
 
   /** The button of the first page. */
@@ -100,11 +123,15 @@ class GridPick extends Node implements Receiver {
   onPicked({ item }: Picked): void {
     const { cells, game } = this
     const { state } = game.controller
+    const { locked } = game.math.freeSpins
     if (!cells) return
     this.start?.remove()
     if (!this.grid) this.offer(cells)
-    this.choose(item)
-    this.after(SHOWN, () => game.controller.done(state, 'page'))
+    // After an interruption nobody tells which one it was.
+    if (locked.includes(cells[item]!)) this.choose(item)
+    const isLast = locked.length >= Object.keys(game.def.picks).length
+    if (isLast) for (const option of this.options) option.run(fadeTo(0.5, 0))
+    this.after(isLast ? SHOWN : 0, () => game.controller.done(state, 'page'))
   }
 
   private clear(): void {
@@ -113,37 +140,71 @@ class GridPick extends Node implements Receiver {
     this.start = this.grid = undefined
   }
 
-  private offer(cells: readonly number[]): void {
+  private offer(cells: readonly number[], comes?: GridPickDef['comes']): void {
     const { game, def } = this
-    const { res, grid, scale, math, picks, sounds } = game
+    const { math } = game
     this.grid = this.add(new Node())
     this.grid.add(new Scenery(game, def.title))
-    for (const cell of math.freeSpins.locked) this.grid.add(symbolAt(game, def.symbol, cell))
+    for (const cell of math.freeSpins.locked) this.show(cell)
     this.options = cells.map((cell, item) => {
-      const { x, y } = grid.centreOf(cell)
-      const option = new Node().place(x, y).setScale(scale)
-      option.visible = !math.freeSpins.locked.includes(cell)
-      option.add(
-        new Button({ normal: res.picture(def.option) }, () => {
-          if (!picks.pick(item)) return
-          if (def.sound) sounds.play(def.sound)
-          this.choose(item)
-        }),
-      )
-      option.add(new Sprite(res.picture(def.frame)), 1).run(forever(sequence(fadeTo(0.6, 60), fadeTo(0.6, 255))))
-      return this.grid!.add(option)
+      const option = this.grid!.add(this.option(cell, item, comes && comes.ready - comes.at))
+      if (comes) this.enter(option, (item / cells.length) * (comes.ready - comes.at), comes.sound)
+      return option
     })
   }
 
-  /** A picked cell comes to life, and the others go. */
+  private option(cell: number, item: number, wait = 0): Node {
+    const { game, def } = this
+    const { res, grid, scale, math, picks, sounds } = game
+    const { x, y } = grid.centreOf(cell)
+    const option = new Node().place(x, y).setScale(scale)
+    option.visible = !math.freeSpins.locked.includes(cell)
+    const picture = res.picture(def.option)
+    const button = new Button({ normal: picture, disabled: picture }, () => {
+      if (!picks.pick(item)) return
+      if (def.sound) sounds.play(def.sound)
+      this.choose(item)
+    })
+    const frame = new Sprite(res.picture(def.frame))
+    option.add(button)
+    option.add(frame, 1)
+    button.enabled = frame.visible = false
+    this.after(wait, () => {
+      button.enabled = frame.visible = true
+      frame.run(forever(sequence(fadeTo(0.6, 60), fadeTo(0.6, 255))))
+    })
+    return option
+  }
+
+  private enter(option: Node, after: number, sound: string): void {
+    const { scale, sounds } = this.game
+    option.setScale(0)
+    this.after(after, () => {
+      sounds.play(sound)
+      option.run(scaleTo(0.3, scale).ease(ease.backOut))
+    })
+  }
+
+  /** A picked cell comes to life. */
   private choose(item: number): void {
-    const { grid, options, cells, game, def } = this
-    if (!grid || !cells || !options[item]?.visible) return
+    const { options, cells } = this
+    if (!this.grid || !cells || !options[item]?.visible) return
     options[item].visible = false
-    for (const option of options) option.run(fadeTo(0.5, 0))
-    const picked = grid.add(symbolAt(game, def.symbol, cells[item]!), 1)
+    this.show(cells[item]!, true)
+  }
+
+  private show(cell: number, comes = false): void {
+    const { game, def } = this
+    const picked = this.grid!.add(symbolAt(game, def.symbol, cell), 1)
     picked.setBack()
-    picked.playAnimationOnce()
+    if (comes) picked.playAnimationOnce()
+    if (!def.tick) return
+    const tick = this.grid!.add(new Sprite(game.res.picture(def.tick)), 2)
+      .place(picked.x, picked.y)
+      .setScale(game.scale)
+    if (!comes) return
+    tick.opacity = 0
+    tick.run(fadeTo(1.5, 255))
   }
 }
 
@@ -153,7 +214,7 @@ class LockedCells extends Node implements Receiver {
 
   constructor(
     private readonly game: Game,
-    private readonly symbol: number,
+    private readonly symbol: GridPickDef['symbol'],
   ) {
     super()
   }

@@ -146,11 +146,13 @@ export class Table {
     return done()
   }
 
-  /** Presses whatever a player would press now, or picks an option. */
+  /** Presses whatever a player would press now, or picks an option: where it is taken already, the next one. */
   press(option = this.random()): void {
     const { controller, def, picks } = this.game
     const pick = def.picks[controller.state]
-    if (pick) picks.pick(Math.floor(option * pick.items))
+    const items = Array.from({ length: pick?.items ?? 0 }, (_, i) => i)
+    const first = Math.floor(option * items.length)
+    if (pick) [...items.slice(first), ...items.slice(0, first)].some((item) => picks.pick(item))
     // Where the spin key does nothing there may be a button.
     else if (def.press[controller.state] === 'none') controller.pressPage()
     else controller.press()

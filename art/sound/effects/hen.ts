@@ -1,0 +1,87 @@
+import type { Recipe } from '../toolkit/recipe'
+import type { Layer } from '../toolkit/synth'
+import { coins, phrase, sparkle, thud, tick, whoosh } from './ingredients'
+
+/** One cheep of a chick: up, and away. */
+const cheep = (at: number, hertz = 2500, volume = 0.4): Layer[] => [
+  { at, length: 0.09, shape: 'sine', from: hertz, to: hertz * 1.5, volume, attack: 0.01, fall: 2 },
+  { at: at + 0.07, length: 0.07, shape: 'sine', from: hertz * 1.5, to: hertz * 1.1, volume: volume * 0.7, fall: 3 },
+]
+
+/** What a hen says; the last one is long. */
+const cluck = (at: number, length = 0.08, volume = 0.4): Layer[] => [
+  {
+    at,
+    length,
+    shape: 'square',
+    from: 560,
+    to: length > 0.2 ? 980 : 470,
+    volume: volume * 0.5,
+    attack: 0.008,
+    fall: 2.5,
+  },
+  { at, length, shape: 'noise', from: 1500, to: 2100, volume: volume * 0.8, attack: 0.008, fall: 3, focus: 4 },
+]
+
+/** Shell breaks. */
+const cracks = (at: number, count: number, volume = 0.5): Layer[] =>
+  Array.from({ length: count }, (_, i) =>
+    tick(at + i * 0.045 + (i % 2) * 0.012, 1500 + ((i * 631) % 900), volume),
+  ).flat()
+
+/** The game of the hen with the golden eggs. */
+export const game00044: Record<string, Recipe> = {
+  Checkbonus: {
+    score: phrase(132, {
+      fiddle: ['a5:8 c#6 e6 c#6 a5:4! e5 a5:8 c#6 e6 a6 a6:2!', 96],
+      banjo: ['a4:8 e5 a5 e5 c#5 e5 a5 e5 a4 e5 a5 c#6 [a4 c#5 e5]:2!', 84],
+      accordion: ['r:1 r:2 [c#5 e5 a5]:2!', 78],
+    }),
+    layers: [...coins(1.6, 1.6, 20, 0.08), ...cluck(2.75), ...cluck(2.9), ...cluck(3.05, 0.32, 0.5)],
+    loudness: -14,
+    ring: 0.8,
+  },
+  /** An egg breaks, and a chick says good morning. */
+  FSBtnClick: {
+    score: phrase(150, { glockenspiel: ['r:8 a5:16 c#6 e6 a6:4!', 60] }),
+    layers: [
+      ...cracks(0, 5),
+      ...cheep(0.5),
+      ...cheep(0.68, 2700),
+      ...cheep(0.95, 2900, 0.5),
+      ...sparkle(0.35, 5, 0.05, 0.05, 'a5'),
+    ],
+    loudness: -17,
+    ring: 0.5,
+  },
+  /** An egg is laid. */
+  Egg: {
+    layers: [
+      { length: 0.11, shape: 'sine', from: 480, to: 1150, volume: 0.6, attack: 0.004, fall: 2.5 },
+      ...tick(0.1, 900, 0.25),
+    ],
+    loudness: -24,
+    ring: 0.1,
+  },
+  /** The golden egg trembles and breaks, and out comes the hen. */
+  GoldenEgg: {
+    score: phrase(138, {
+      tremoloStrings: ['e5:4 g#5:4 r:1', 84],
+      fiddle: ['r:2 a5:16 c#6 e6 a6 e6:8 c#6 a5:4! r:2', 92],
+      brass: ['r:2 [a4 c#5 e5]:8! [a4 c#5 e5] [a4 d5 f#5]:4! [a4 c#5 e5]:1!', 92],
+      timpani: ['r:2 a2:8! a2 d3:4! a2:2!', 90],
+    }),
+    layers: [
+      ...cracks(0.12, 12, 0.5),
+      ...whoosh(0.55, 0.9, 400, 2600, 0.5),
+      ...thud(0.78, 62, 0.7),
+      ...sparkle(0.85, 12, 0.06, 0.07, 'a5'),
+      ...cluck(1.9),
+      ...cluck(2.05),
+      ...cluck(2.2),
+      ...cluck(2.36, 0.4, 0.55),
+    ],
+    loudness: -14,
+    ring: 0.8,
+  },
+}

@@ -1,0 +1,77 @@
+import type { GameDef } from '../slotgame/definition'
+import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { ALL_KEYS } from '../slotgame/keys'
+import { reelOf, rowOf } from '../slotgame/math/cells'
+import { OPTION_MODE } from '../slotgame/protocol/game_pb'
+import type { StageNode } from '../slotgame/stage/scenery'
+import type { Group } from '../slotgame/states'
+import { gridPick } from '../slotlib/grid_pick'
+import { standard } from '../slotlib/standard'
+import { fitted, HEN, pages, REELS, SCALE } from './pages'
+import { CHICKS, files } from './resource'
+import { NESTS } from './rules'
+
+/** The twelve nests, as cells of the window. */
+const picks = {
+  mode: OPTION_MODE.eGetLockPattern,
+  items: NESTS.length,
+  cells: NESTS.map((nest) => reelOf(nest) * 3 + rowOf(nest)),
+}
+
+/** A chick in its nest, behind which the reel turns. */
+const nested = CHICKS.map((chick) => ({ ...files.symbols[chick]!, back: 'fs_nest_png' }))
+
+const scene = (group: Group): readonly StageNode[] => [
+  {
+    picture: group === 'base' ? fitted('bs_theme_png', 'bs_theme_m_png') : fitted('fs_theme_png', 'fs_theme_m_png'),
+    z: -2,
+  },
+  { picture: 'bs_reel_bg_png', at: REELS, scale: SCALE, z: -1 },
+  { picture: 'reel_frame_png', at: REELS, scale: SCALE },
+  { picture: 'gametype_png', at: [88, 340], scale: { landscape: 1, portrait: 0 } },
+  { picture: 'ui_game_bg_png', at: [360, 946], scale: { landscape: 0, portrait: 1 } },
+  {
+    picture: 'logo_png',
+    at: { landscape: [640, 649], portrait: [360, 1044] },
+    z: 2,
+    ...(group === 'free' && {
+      hidden: true,
+      rows: [
+        { on: 'F_SPIN', do: 'show' },
+        { on: 'F_CHEKRESULT', do: 'hide' },
+      ],
+    }),
+  },
+  { clip: 'StarLoop', pause: 9, at: { landscape: [638, 655], portrait: [360, 1044] }, glow: true, z: 3 },
+]
+
+/** Five reels, 243 ways. Three egg baskets: the hen lays twelve eggs, and the chicks of two stay on the reels. */
+export const game: GameDef = {
+  ...standard,
+  ...files,
+  ...gridPick({
+    title: [{ picture: 'fs_choose_png', at: { landscape: [640, 650], portrait: [360, 1045] } }, HEN],
+    option: 'fs_wild_select_btn',
+    frame: 'fs_wild_select_frame',
+    tick: 'tick',
+    symbol: (reel) => files.symbols.length + reel,
+    sound: 'sound_FsBtnClick',
+    darkness: 120,
+    comes: { at: 4, ready: 6.3, sound: 'sound_egg' },
+  }),
+  orientations: ['landscape', 'portrait'],
+  symbols: [...files.symbols, ...nested],
+  look: (id, reel, group) => (id === 0 && group === 'free' ? CHICKS[reel]! : id),
+  nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
+  cap: 300,
+  keys: ALL_KEYS,
+  // The whole show of the golden egg is seen.
+  sceneAt: 'F_TRANSLATE',
+  picks: { F_PRE_WAIT_START: picks, F_WAIT_START: picks },
+  resumeAt: 'F_PRE_WAIT_START',
+  blink: { base: 0.5, free: 0.4, inWait: false },
+  frame: { clip: 'Line' },
+  soundCues: [...REFERENCE_CUES, { on: 'F_PRE_WAIT_START', do: [{ music: 'sound_featurebackground' }] }],
+  stage: { base: scene('base'), free: scene('free') },
+  pages,
+}
