@@ -4,6 +4,7 @@ import { game00034 } from './effects/disco'
 import { game00025 } from './effects/ember'
 import { game00016 } from './effects/fiesta'
 import { game00005, game00007, game00022, game00029, game00050, game00060 } from './effects/games'
+import { game00097 } from './effects/goat'
 import { game00035 } from './effects/inky'
 import { game00107 } from './effects/lantern'
 import { lobbyEffects } from './effects/lobby'
@@ -36,6 +37,10 @@ import { fiestaFeature } from './music/fiesta_feature'
 import { foxBase } from './music/fox_base'
 import { foxChoice } from './music/fox_choice'
 import { foxFeature } from './music/fox_feature'
+import { goatBase } from './music/goat_base'
+import { goatFinal } from './music/goat_final'
+import { goatTown } from './music/goat_town'
+import { goatVillage } from './music/goat_village'
 import { inkyBase } from './music/inky_base'
 import { inkyFeature } from './music/inky_feature'
 import { lanternBase } from './music/lantern_base'
@@ -212,6 +217,13 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00073,
     BaseBackground: music(sugarplumBase),
     FeatureBackground: free(sugarplumFeature),
+  }),
+  ...inFolder('qvr-app-00097', {
+    ...game00097,
+    BaseBackground: music(goatBase),
+    FeatureBackground01: free(goatVillage),
+    FeatureBackground02: free(goatTown),
+    FeatureBackground03: free(goatFinal),
   }),
   ...inFolder('qvr-app-00102', {
     ...game00102,

@@ -18,6 +18,7 @@ import { rules as game73 } from '../../src/QVR-APP-00073/rules'
 import { rules as game78 } from '../../src/QVR-APP-00078/rules'
 import { rules as game85 } from '../../src/QVR-APP-00085/rules'
 import { rules as game86 } from '../../src/QVR-APP-00086/rules'
+import { rules as game97 } from '../../src/QVR-APP-00097/rules'
 import { rules as game102 } from '../../src/QVR-APP-00102/rules'
 import { rules as game104 } from '../../src/QVR-APP-00104/rules'
 import { rules as game105 } from '../../src/QVR-APP-00105/rules'
@@ -47,6 +48,7 @@ export const allRules: readonly GameRules[] = [
   game78,
   game85,
   game86,
+  game97,
   game102,
   game104,
   game105,
