@@ -7,6 +7,7 @@ import { game00025 } from './effects/ember'
 import { game00110 } from './effects/ewe'
 import { game00016 } from './effects/fiesta'
 import { game00005, game00007, game00022, game00029, game00050, game00060 } from './effects/games'
+import { game00097 } from './effects/goat'
 import { game00044 } from './effects/hen'
 import { game00035 } from './effects/inky'
 import { game00107 } from './effects/lantern'
@@ -47,6 +48,10 @@ import { fiestaFeature } from './music/fiesta_feature'
 import { foxBase } from './music/fox_base'
 import { foxChoice } from './music/fox_choice'
 import { foxFeature } from './music/fox_feature'
+import { goatBase } from './music/goat_base'
+import { goatFinal } from './music/goat_final'
+import { goatTown } from './music/goat_town'
+import { goatVillage } from './music/goat_village'
 import { henBase } from './music/hen_base'
 import { henFeature } from './music/hen_feature'
 import { inkyBase } from './music/inky_base'
@@ -249,6 +254,13 @@ export const SOUNDS: Record<string, Recipe> = {
     ...game00073,
     BaseBackground: music(sugarplumBase),
     FeatureBackground: free(sugarplumFeature),
+  }),
+  ...inFolder('qvr-app-00097', {
+    ...game00097,
+    BaseBackground: music(goatBase),
+    FeatureBackground01: free(goatVillage),
+    FeatureBackground02: free(goatTown),
+    FeatureBackground03: free(goatFinal),
   }),
   ...inFolder('qvr-app-00102', {
     ...game00102,

@@ -21,6 +21,7 @@ import { rules as game78 } from '../../src/QVR-APP-00078/rules'
 import { rules as game80 } from '../../src/QVR-APP-00080/rules'
 import { rules as game85 } from '../../src/QVR-APP-00085/rules'
 import { rules as game86 } from '../../src/QVR-APP-00086/rules'
+import { rules as game97 } from '../../src/QVR-APP-00097/rules'
 import { rules as game102 } from '../../src/QVR-APP-00102/rules'
 import { rules as game104 } from '../../src/QVR-APP-00104/rules'
 import { rules as game105 } from '../../src/QVR-APP-00105/rules'
@@ -54,6 +55,7 @@ export const allRules: readonly GameRules[] = [
   game80,
   game85,
   game86,
+  game97,
   game102,
   game104,
   game105,

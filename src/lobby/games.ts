@@ -25,6 +25,7 @@ export const GAMES: Readonly<Record<string, () => Promise<{ game: GameDef }>>> =
   'QVR-APP-00080': () => import('../QVR-APP-00080'), // Cowbelle
   'QVR-APP-00085': () => import('../QVR-APP-00085'), // Aurora Wolf
   'QVR-APP-00086': () => import('../QVR-APP-00086'), // Marshal Mustang
+  'QVR-APP-00097': () => import('../QVR-APP-00097'), // Golazo Goat
   'QVR-APP-00102': () => import('../QVR-APP-00102'), // Propeller Penguin
   'QVR-APP-00104': () => import('../QVR-APP-00104'), // Rumble Rex
   'QVR-APP-00105': () => import('../QVR-APP-00105'), // Pepper Panda

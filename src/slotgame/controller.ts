@@ -377,15 +377,17 @@ export class GameController extends Node {
   // Blinking wins
 
   private startGlitter(state: State): void {
-    const { blink } = this.game.def
+    const { blink, turnsFor } = this.game.def
     const showing = state === 'SHOWWIN' || state === 'F_SHOWWIN' || state === 'F_CHANGESYB_SHOWWIN'
     const waiting = state === 'WAIT' || (state === 'F_WAIT' && blink.inWait)
     if (showing) this.glitter = { index: 0, count: 0, show: true }
     const period = blink[this.group]
+    if (!showing && !waiting) return
     // Wins before and after a change of symbols share the time.
-    const seconds = this.game.def.turnsFor / (guards.changeWins(this.game) ? 2 : 1)
+    const all = typeof turnsFor === 'function' ? turnsFor(this.game) : turnsFor
+    const seconds = all / (guards.changeWins(this.game) ? 2 : 1)
     this.turns = this.turnsWithin(seconds / (BLINKS * period))
-    if ((!showing && !waiting) || !this.turns.length) return
+    if (!this.turns.length) return
     if (showing) this.takes('lines', this.turns.length * BLINKS * period)
     const node = this.every(period, () => this.blinkNext())
     this.timers.push(node)

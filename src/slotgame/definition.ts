@@ -236,7 +236,7 @@ export interface GameDef {
   blink: Record<Group, number> & { inWait: boolean; atOnce?: boolean }
 
   /** Seconds in which the wins of a spin have their turns. Of more wins than fit the best are shown. */
-  turnsFor: number
+  turnsFor: number | ((game: Game) => number)
 
   physics: ReelPhysics
   /** Symbols that pass between the order to stop and the stop; slow ones announce a feature. */

@@ -63,7 +63,8 @@ export const paysBelow = (x: number, top: number, pays: readonly number[]): Omit
 /** What a symbol pays for a bet of one credit a line, the most of a kind first. */
 const paysOf = ({ pays, totalBetPays, scatters, lineCount }: GameRules, symbol: number): number[] => {
   const scatter = scatters.find((one) => one.symbol === symbol)
-  const unit = scatter || totalBetPays?.includes(symbol) ? lineCount : 1
+  const ofTotal = scatter ? !scatter.inSteps : totalBetPays?.includes(symbol)
+  const unit = ofTotal ? lineCount : 1
   return (scatter?.pays ?? pays[symbol]!)
     .filter((pay) => pay > 0)
     .map((pay) => pay * unit)
@@ -79,7 +80,7 @@ export function helpBook(
   book: readonly HelpPage[],
   [left, top]: readonly [x: number, y: number] = [117, 173],
 ): HelpBook {
-  const scatterPays = rules.scatters[0]!.pays.filter((pay) => pay > 0).map((pay) => pay * rules.lineCount)
+  const scatterPays = paysOf(rules, rules.scatters[0]!.symbol)
   const columnsOf = (page: PayPage) =>
     [page.left, page.right ?? []].map(([symbol]) => (symbol === undefined ? [] : paysOf(rules, symbol)))
   // Both columns end at the same height.
@@ -95,8 +96,8 @@ export function helpBook(
     }
     if ('special' in page) return paysBelow(left + COLUMN, top, paysOf(rules, page.paying[0]!))
     if ('text' in page) return page.worth ? [{ pay: page.worth[1], at: [271, 44] }] : []
-    if ('scatters' in page) return [{ pay: scatterPays[0]!, at: [270, 121] }]
-    if ('counted' in page) return [...scatterPays].reverse().map((pay, i) => ({ pay, at: [270, 142 - 40 * i] }))
+    if ('scatters' in page) return [{ pay: scatterPays.at(-1)!, at: [270, 121] }]
+    if ('counted' in page) return scatterPays.map((pay, i) => ({ pay, at: [270, 142 - 40 * i] }))
     return 'own' in page ? (page.pays ?? []) : []
   }
   return {

@@ -195,6 +195,8 @@ export interface GameRules {
   modules?: Readonly<Record<string, ModuleRules>>
   /** No more free spins than this in one free game. */
   cap: number
+  /** An award tells all free spins of its module, not only those that it adds. */
+  tellsTotals?: boolean
   picks: readonly PickRule[]
   /**
    * The module of a free spin, counted from 1, in a free game whose award was so many spins, after picks of these

@@ -134,3 +134,20 @@ export const LINES_10 = lines([
   ['10001', 0x9f9b00],
   ['01110', 0xffc87d],
 ])
+
+/** Thirty lines on five reels of three cells. The first twenty are those above. */
+export const LINES_30: readonly PayLine[] = [
+  ...LINES_20,
+  ...lines([
+    ['22210', 0xc9a063],
+    ['01222', 0xcec9c6],
+    ['21000', 0xb8002b],
+    ['01010', 0x6333e1],
+    ['21212', 0xd16dbf],
+    ['01110', 0x7fa8eb],
+    ['21112', 0x00b050],
+    ['10001', 0xffc000],
+    ['12221', 0xffffb1],
+    ['01012', 0x2c30d1],
+  ]),
+]

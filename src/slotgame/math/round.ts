@@ -200,7 +200,7 @@ function owe(rules: GameRules, round: Round, award: OpenAward): Award | undefine
   due.total += picks || times
   if (picks) due.award = times
   if (award.first) round.running = module
-  return { module: moduleAt(rules, round, due, due.played + 1), times }
+  return { module: moduleAt(rules, round, due, due.played + 1), times: rules.tellsTotals ? due.total : times }
 }
 
 /** The pick that is due, if one is. */

@@ -1,0 +1,97 @@
+import { apart, around, chance, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { type Frames, held } from '../recipes/sheet'
+import { theme, wildReel } from './theme'
+
+/** It comes down with its arms up, lands on bent knees, and the reel lights up behind it. */
+export const drops = (prefix: string, count: number): Frames =>
+  held(prefix, count, 2, 0.85, (at, i) => {
+    const landed = Math.max(0, (at - 0.4) / 0.6)
+    if (!landed) return wildReel({ up: 1, bounce: 0.5, cheers: 1 }, 0)
+    if (i >= count - 2) return wildReel()
+    return wildReel(
+      {
+        crouch: Math.max(0, 1 - landed * 2.2),
+        up: Math.max(0, 0.6 - landed),
+        bounce: Math.sin(Math.PI * landed),
+        cheers: 1 - landed,
+        turn: 2 * landed,
+      },
+      Math.min(1, landed * 3),
+    )
+  })
+
+/** It cheers, and the ball dances on its head. */
+export const cheers = (prefix: string, count: number): Frames =>
+  held(prefix, count, 3, 0.85, (at) => {
+    const life = Math.sin(Math.PI * at)
+    const picture = wildReel({
+      up: Math.min(1, 1.6 * life),
+      bounce: Math.abs(Math.sin(3 * Math.PI * at)) * Math.min(1, 2 * life),
+      crouch: 0.4 * (1 - Math.abs(Math.sin(3 * Math.PI * at))) * Math.min(1, 2 * life),
+      cheers: Math.min(1, 2 * life),
+      turn: 2 * Math.PI * at,
+    })
+    return paint(172, 456, (pen) => {
+      pen.drawImage(picture, 0, 0)
+      for (let i = 0; i < 7; i++) {
+        const when = (2 * at + i / 7) % 1
+        sparkle(pen, [14 + ((i * 67) % 150), 30 + ((i * 131) % 400)], 17 * Math.sin(Math.PI * when), theme.bright, when)
+      }
+    })
+  })
+
+/** The ball shakes the net. */
+export const net = (prefix: string, count: number): Frames =>
+  held(prefix, count, 1, 0.8, (at) =>
+    paint(240, 200, (pen) => {
+      const life = Math.sin(Math.PI * Math.min(1, at * 1.05))
+      const bulge = Math.sin(at * 9) * (1 - at) * 34
+      glow(pen, [120, 100], 118, '#ffe27a', life)
+      apart(pen, { strokeStyle: '#ffffff', lineWidth: 3, globalAlpha: Math.min(1, 2 * life) }, () => {
+        const knot = (column: number, row: number) => {
+          const [x, y] = [(column - 4) / 4, (row - 3) / 3]
+          const pull = Math.max(0, 1 - x * x - y * y) * bulge
+          return [120 + x * 96 + x * pull, 100 + y * 72 - pull] as const
+        }
+        for (let row = 0; row <= 6; row++) {
+          pen.beginPath()
+          for (let column = 0; column <= 8; column++) pen.lineTo(...knot(column, row))
+          pen.stroke()
+        }
+        for (let column = 0; column <= 8; column++) {
+          pen.beginPath()
+          for (let row = 0; row <= 6; row++) pen.lineTo(...knot(column, row))
+          pen.stroke()
+        }
+      })
+      for (let i = 0; i < 10; i++) {
+        const turn = (i * Math.PI) / 5
+        const reach = 20 + 90 * at
+        sparkle(pen, [120 + Math.cos(turn) * reach, 100 + Math.sin(turn) * reach * 0.8], 18 * life, theme.bright, at)
+      }
+    }),
+  )
+
+const PAPER = ['#ffd24a', '#ff5a6e', '#5ac8ff', '#7ae05a', '#ffffff', '#d87aff'] as const
+
+/** Bits of paper that never stop falling. */
+export const confetti = (prefix: string, count: number): Frames =>
+  held(prefix, count, 3, 0.7, (at): Picture => {
+    const random = chance(11)
+    return paint(404, 148, (pen) => {
+      for (let i = 0; i < 46; i++) {
+        const [x, start, laps, wide] = [random() * 404, random(), 1 + Math.floor(random() * 2), 7 + random() * 7]
+        const fallen = (start + laps * at) % 1
+        const turn = 2 * Math.PI * (2 * at + start)
+        apart(pen, { globalAlpha: Math.min(1, 6 * fallen, 6 * (1 - fallen)) }, () => {
+          pen.translate(x + 12 * Math.sin(turn), fallen * 148)
+          pen.rotate(turn)
+          pen.scale(1, 0.3 + 0.7 * Math.abs(Math.cos(turn * 2)))
+          pen.fillStyle = PAPER[i % PAPER.length]!
+          pen.fillRect(-wide / 2, -wide / 3, wide, (2 * wide) / 3)
+        })
+      }
+      pen.fillStyle = around(pen, [202, 0], 200, [fade('#ffffff', 0.08), fade('#ffffff', 0)])
+      pen.fillRect(0, 0, 404, 148)
+    })
+  })

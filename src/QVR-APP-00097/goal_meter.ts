@@ -1,0 +1,141 @@
+import { animate, delay, ease, fadeTo, hide, moveTo, Node, remove, Sprite, scaleTo, sequence, show } from '../engine'
+import type { Receiver } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import { CellSymbol } from '../slotgame/reels/cell_symbol'
+import type { State } from '../slotgame/states'
+import type { WinData } from '../slotgame/win_data'
+import { LEVELS } from './rules'
+
+/** The lower-left corner of the first light of each level; the others follow to the right. */
+const FIRST: Readonly<Record<string, number>> = { FS1: 878, FS2: 808 }
+const [HEIGHT, STEP] = [608, 36]
+/** How far the board reaches beyond its lights. */
+const RIM = 10
+/** Where balls go in. */
+const GOAL = [988, 550] as const
+
+/** Seconds for which a ball dances, for which it shakes the net, and until the next one begins. */
+const [DANCES, NET, PAUSE] = [1.5, 0.5, 0.165]
+const SHOT = DANCES + NET
+/** A ball flies at the end of its dance. */
+const FLIES = 0.4
+/** When the last light is on: seconds until all of them flash, and until the game goes on. */
+const [FULL, CHEER] = [0.5, 2.3]
+const [FLASH, FLASHES] = [0.141, 7]
+
+/** The balls that a free spin shoots, and how many goals there were before it. Those that bring more spins stay. */
+function goalsOf(result: WinData, { def }: Game): { before: number; cells: readonly number[] } {
+  const { module, stages, fields, trigger } = result
+  const balls = stages[0]!.window.flatMap((id, cell) => (def.symbols[id]?.role === 'scatter' ? [cell] : []))
+  const before = (fields.iconAccumulate ?? 0) - balls.length
+  const level = LEVELS[module]
+  const room = level && !trigger ? Math.max(0, level.goals - before) : 0
+  return { before, cells: balls.slice(0, room) }
+}
+
+/** Seconds in which the balls of a free spin are shot, and the last goal is celebrated. */
+export function shootingTime(result: WinData, game: Game): number {
+  const { before, cells } = goalsOf(result, game)
+  if (!cells.length) return 0
+  const last = (cells.length - 1) * (SHOT + PAUSE) + SHOT
+  return before + cells.length === LEVELS[result.module]!.goals ? last + CHEER : last
+}
+
+/** The board above the reels. A ball that comes in a free spin is shot, and lights the next of its lights. */
+export class GoalMeter extends Node implements Receiver {
+  private readonly board = this.add(new Sprite()).setAnchor(0)
+  private readonly lights = Array.from({ length: 8 }, () => this.add(new Sprite(), 1).setAnchor(0))
+  private readonly balls = this.add(new Node(), 2)
+  private readonly net = this.add(new Sprite(), 3).place(...GOAL)
+  private readonly news = this.add(new Sprite(), 4)
+
+  constructor(private readonly game: Game) {
+    super()
+    const { x, y } = game.grid.centre
+    this.news.place(x, y)
+    for (const child of this.children) child.visible = false
+  }
+
+  onState(state: State): void {
+    const { current } = this.game.math
+    if (state === 'F_WAIT_START') this.layOut(0)
+    else if (state === 'F_SPINSTOPING' && current) this.layOut(goalsOf(current, this.game).before)
+    else if (state === 'F_PRE_SHOWWIN' && current) this.shoot(current)
+  }
+
+  /** Shows the lights of the level, so many of them on. */
+  private layOut(goals: number): void {
+    const { math, res, module } = this.game
+    const first = FIRST[math.shown]
+    this.balls.removeChildren()
+    this.balls.visible = true
+    this.net.visible = this.news.visible = false
+    this.board.visible = first !== undefined
+    if (first !== undefined) {
+      this.board.picture = res.picture(`meter_${module.look}`)
+      this.board.place(first - RIM, HEIGHT - RIM)
+    }
+    this.lights.forEach((light, i) => {
+      light.stopActions()
+      light.picture = res.picture('light')
+      light.opacity = 255
+      light.place((first ?? 0) + i * STEP, HEIGHT)
+      light.visible = i < Math.min(goals, LEVELS[math.shown]?.goals ?? 0)
+    })
+  }
+
+  private shoot(result: WinData): void {
+    const { game } = this
+    const { before, cells } = goalsOf(result, game)
+    const time = shootingTime(result, game)
+    if (!time) return
+    game.controller.takes('page', time)
+    this.after(time, () => game.controller.done('F_PRE_SHOWWIN', 'page'))
+    cells.forEach((cell, i) => {
+      const begins = i * (SHOT + PAUSE)
+      this.after(begins, () => this.kick(cell))
+      this.after(begins + DANCES, () => this.shakeNet(before + i + 1))
+      this.after(begins + SHOT, () => this.score(before + i + 1))
+    })
+  }
+
+  private kick(cell: number): void {
+    const { game, balls } = this
+    const { x, y } = game.grid.centreOf(cell)
+    const ball = balls.add(new CellSymbol(game, 'free')).place(x, y)
+    ball.show(game.math.current!.stages[0]!.window[cell]!, Math.floor(cell / game.grid.rows))
+    ball.playAnimationRepeatForever()
+    ball.run(sequence(delay(DANCES - FLIES), moveTo(FLIES, ...GOAL).ease(ease.sineIn), remove()))
+    ball.run(sequence(delay(DANCES - FLIES), scaleTo(FLIES, 0.5)))
+    game.sounds.play('sound_scatter')
+  }
+
+  private shakeNet(goal: number): void {
+    const { net, game } = this
+    const { frames, frameTime } = game.res.clip('Football')
+    game.sounds.play(`sound_counter${goal}`)
+    net.run(sequence(show(), animate(frames, frameTime), hide()))
+  }
+
+  private score(goal: number): void {
+    const { lights, game } = this
+    lights[goal - 1]!.visible = true
+    if (goal === LEVELS[game.math.shown]?.goals) this.after(FULL, () => this.celebrate(goal))
+  }
+
+  /** The next match is won. */
+  private celebrate(goals: number): void {
+    const { lights, news, game } = this
+    const level = game.module.look ?? 0
+    game.sounds.play(`sound_full${level + 1}`)
+    for (const light of lights.slice(0, goals)) {
+      light.opacity = 0
+      const flashes = Array.from({ length: FLASHES }, () => [fadeTo(FLASH, 0), fadeTo(FLASH, 255)]).flat()
+      light.run(sequence(fadeTo(FLASH, 255), ...flashes))
+    }
+    news.picture = game.res.picture(`won_${level}`)
+    news.opacity = 255
+    news.setScale(0.3)
+    news.run(sequence(show(), scaleTo(0.35, 1).ease(ease.backOut), delay(1.1), fadeTo(0.3, 0), hide()))
+  }
+}

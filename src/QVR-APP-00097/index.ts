@@ -1,0 +1,149 @@
+import type { GameDef } from '../slotgame/definition'
+import {
+  type FlowRow,
+  freePreShow,
+  type Guard,
+  lineWinOrTier,
+  nextRound,
+  REFERENCE_FLOW,
+  toWaitStart,
+} from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
+import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { ALL_KEYS } from '../slotgame/keys'
+import { LINES_30 } from '../slotgame/math/pay_lines'
+import type { StageNode } from '../slotgame/stage/scenery'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { FREE_LAYERS, standard } from '../slotlib/standard'
+import { GoalMeter, shootingTime } from './goal_meter'
+import { files } from './resource'
+import { dropTime, WildReels, wildCells, withGoats } from './wild_reels'
+
+const BALL = 1
+/** How a ball looks in the free game, where it is shot. */
+const SHOT_BALL = 12
+
+const REELS = [640, 340] as const
+/** What is told stands here, by its lower-left corner. */
+const WORDS = [346, 174] as const
+
+/** From the village cup (0) to the final (2). */
+const levelOf = ({ module }: Game): number => module.look ?? 0
+const isFinal: Guard = (game) => levelOf(game) === 2
+const ofLevel = (picture: string) => (game: Game) => `${picture}_${levelOf(game)}`
+
+const scene = (background: StageNode['picture'], reels: StageNode['picture']): readonly StageNode[] => [
+  { picture: background, z: -2 },
+  { picture: reels, at: REELS, z: -1 },
+  { picture: 'reel_frame', at: REELS },
+  { picture: 'logo', at: [474, 558], anchor: [0, 0], z: 1 },
+]
+
+/** Rains down on both sides of the name, in the final. */
+const confetti = (x: number): StageNode => ({
+  at: [x, 572],
+  anchor: [0, 0],
+  hidden: true,
+  rows: [
+    { on: ['F_WAIT_START', 'F_SPIN'], when: (game) => !isFinal(game), do: 'hide' },
+    { on: ['F_WAIT_START', 'F_SPIN'], when: isFinal, do: 'play', clip: 'R3_confett', loop: true },
+  ],
+})
+
+const told = (picture: StageNode['picture']): StageNode => ({
+  name: 'words',
+  picture,
+  at: WORDS,
+  anchor: [0, 0],
+  opacity: 0,
+})
+
+const pages = freePages({
+  // An empty pitch hides the symbols.
+  ground: [{ picture: ofLevel('fs_reel_bg'), at: REELS }],
+  start: {
+    nodes: [
+      told(ofLevel('trigger_info')),
+      {
+        name: 'start',
+        button: {
+          up: 'transition_start_up',
+          down: 'transition_start_down',
+          sound: 'sound_FeatureStartButton',
+        },
+        at: [535, 108],
+        anchor: [0, 0],
+        opacity: 0,
+      },
+    ],
+    steps: [appears(['words', 'start'], 0, 1)],
+  },
+  more: { nodes: [told('retrigger_info')], steps: [appears('words', 0)] },
+  total: {
+    nodes: [
+      told((game) => (isFinal(game) ? 'check_champion' : 'check_words')),
+      count(freeWin, files.font('check_win_number'), { name: 'number', at: [640, 360], opacity: 0, fit: 768 }),
+    ],
+    steps: [appears(['words', 'number'], 0.8)],
+    leave: [fades(['words', 'number'], 0, 0.2)],
+  },
+})
+
+/** Balls are shot before the wins of a free spin are shown. */
+const flow: readonly FlowRow[] = [
+  { from: 'F_PRE_SHOWWIN', to: 'F_SHOW_LINE' },
+  { from: 'F_SHOW_LINE', to: 'F_SHOWWIN' },
+]
+
+/** Seconds in which the wins of a free spin, and what comes before them, are shown. */
+const SHOWN = 6
+
+/** Five reels, 30 lines. A goat plays its way from the village cup to the final, one goal after the other. */
+export const game: GameDef = {
+  ...standard,
+  ...files,
+  modules: {
+    FS1: { look: 0, music: 'sound_featurebackground00' },
+    FS2: { look: 1, music: 'sound_featurebackground01' },
+    FS3: { look: 2, music: 'sound_featurebackground02' },
+  },
+  layers: {
+    ...standard.layers,
+    free: [
+      ...FREE_LAYERS,
+      { make: (game) => new WildReels(game), depth: 0.5 },
+      { make: (game) => new GoalMeter(game), depth: 3.5 },
+    ],
+  },
+  look: (id, _reel, group) => (id === BALL && group === 'free' ? SHOT_BALL : id),
+  lines: LINES_30,
+  nearWin: [{ role: 'scatter', need: 3, reels: [0, 2, 4] }],
+  cap: Infinity,
+  retrigger: 'perModule',
+  flow: [...flow, ...nextRound(), ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
+  announceIf: { PRE_SHOWWIN: lineWinOrTier },
+  keys: ALL_KEYS,
+  sceneAt: 'F_TRANSLATE',
+  resumeAt: 'F_WAIT_START',
+  blink: { base: 0.5, free: 0.4, inWait: true },
+  turnsFor: (game) => SHOWN - (game.controller.group === 'free' ? shootingTime(game.math.current!, game) : 0),
+  soundCues: [
+    ...REFERENCE_CUES,
+    { on: 'SPINSTOPING', do: [{ inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }] },
+    { on: 'F_WAIT_START', when: (game) => levelOf(game) > 0, do: [{ play: 'sound_trans' }] },
+    { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] },
+  ],
+  stage: {
+    base: scene('bs_bg', 'bs_reel_bg'),
+    free: [...scene(ofLevel('fs_bg'), ofLevel('fs_reel_bg')), confetti(125), confetti(751)],
+  },
+  pages,
+  steps: {
+    deriveResult: withGoats,
+    beforeFirstStop: dropTime,
+    covers: wildCells,
+    // The server tells all spins of a level.
+    awardOf: ({ module, times }, { math }) =>
+      times - (module === math.shown ? math.freeSpins.total : math.queued(module)),
+  },
+}
