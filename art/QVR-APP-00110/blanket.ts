@@ -200,10 +200,3 @@ export const cover = (): Picture => {
     rings(pen)
   })
 }
-export const coverWords = words(
-  [WIDE, 60],
-  [
-    ['PURL’S', 27, 26],
-    ['PATTERNS', 53, 25],
-  ],
-)

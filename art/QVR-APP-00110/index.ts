@@ -1,8 +1,7 @@
 import { files } from '../../src/QVR-APP-00110/resource'
 import { gameArt } from '../recipes/game'
-import { helpPages } from '../recipes/help_page'
 import { GOLD } from '../recipes/lettering'
-import { blanket, cover, coverWords, news, openLeaf, wool } from './blanket'
+import { blanket, cover, news, openLeaf, wool } from './blanket'
 import { frame, logo, logoWave, reels, sign } from './board'
 import { clicks, leaps, rises, sinks } from './expecting'
 import { hills, LYING, UPRIGHT } from './hills'
@@ -24,14 +23,6 @@ import { beams, bigWin, changeLight, fiveGlow, fiveWords, light, thrown } from '
 import { symbols, theme } from './theme'
 import { pattern, turns } from './turning'
 
-/** Three hearts, with what they pay at (259, 80). */
-const hearts = () =>
-  helpPages(theme, symbols).told(
-    'The hearts',
-    ['One on each of the first three reels opens the fireside: 7 free games!'],
-    [1, 1, 1],
-  )
-
 export const pictures = gameArt(files, {
   theme,
   symbols,
@@ -50,7 +41,6 @@ export const pictures = gameArt(files, {
     trans_door_a: blanket,
     ...news,
     menu_bg: cover,
-    menu_text: coverWords,
     menu_turn_end: openLeaf,
     change_symbol_light: changeLight,
     smoke: cloud,
@@ -94,5 +84,4 @@ export const pictures = gameArt(files, {
     shine_b: glint(0.9),
   },
   fonts: { fs_check_number_png: { size: 116, material: GOLD }, win_number_png: { material: GOLD } },
-  help: { hearts },
 })

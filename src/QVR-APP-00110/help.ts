@@ -11,7 +11,7 @@ export const help = helpBook(rules, [
       'It rolls over reels 2, 3, 4 and 5, and in free games over 2, 3 and 4.',
     ],
   },
-  { own: 'hearts', pays: [{ pay: 60, at: [259, 80] }] },
+  { title: 'The hearts', scatters: 'One on each of the first three reels opens the fireside: 7 free games!' },
   { left: [2], right: [3] },
   { left: [4], right: [5] },
   { left: [6], right: [7, 8] },

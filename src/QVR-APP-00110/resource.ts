@@ -82,7 +82,6 @@ export const files = gameFiles('QVR-APP-00110', {
       'fs_featurestartbtn_00_png',
       'fs_featurestartbtn_01_png',
       'menu_bg_png',
-      'menu_text_png',
       'menu_turn_end',
       'change_symbol_light',
       'big_win_text_png',
