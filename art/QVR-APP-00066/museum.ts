@@ -17,7 +17,7 @@ import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
 import { border } from '../recipes/panel'
 import { BRASS, STEEL } from '../recipes/theme'
-import { wheel } from './safe'
+import { ingot, wheel } from './safe'
 import { painting, ruby, theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
@@ -179,19 +179,7 @@ export function vault(): Picture {
     for (const side of [-1, 1])
       for (let row = 0; row < 9; row++)
         for (let i = 0; i < 8 - row * 0.8; i++) {
-          const x = 640 + side * (648 - i * 46 - row * 18)
-          const y = 640 - row * 25
-          pen.fillStyle = down(pen, y - 24, y, ['#fff6b8', '#ffc52e', '#b8690a'])
-          pen.strokeStyle = '#6a3202'
-          pen.lineWidth = 2
-          pen.beginPath()
-          pen.moveTo(x - 22, y)
-          pen.lineTo(x - 16, y - 23)
-          pen.lineTo(x + 16, y - 23)
-          pen.lineTo(x + 22, y)
-          pen.closePath()
-          pen.fill()
-          pen.stroke()
+          ingot(pen, 640 + side * (648 - i * 46 - row * 18), 640 - row * 25, 22)
         }
     for (let i = 0; i < 60; i++)
       sparkle(pen, [random() * WIDTH, random() * HEIGHT], 3 + 11 * random() ** 3, '#fff3b0', random())

@@ -3,6 +3,22 @@ import { apart, around, down, glow, type Pen, type Picture, paint, sparkle } fro
 import { border } from '../recipes/panel'
 import { BRASS, STEEL } from '../recipes/theme'
 
+/** A bar of gold that stands on its longer side, half as wide as told. */
+export function ingot(pen: Pen, x: number, y: number, half: number): void {
+  const [top, high] = [half * 0.72, half * 1.04]
+  pen.fillStyle = down(pen, y - high, y, ['#fff6b8', '#ffc52e', '#b8690a'])
+  pen.strokeStyle = '#6a3202'
+  pen.lineWidth = half * 0.1
+  pen.beginPath()
+  pen.moveTo(x - half, y)
+  pen.lineTo(x - top, y - high)
+  pen.lineTo(x + top, y - high)
+  pen.lineTo(x + half, y)
+  pen.closePath()
+  pen.fill()
+  pen.stroke()
+}
+
 interface SafeLook {
   open?: boolean
   /** Of its wheel, in radians. */
@@ -73,17 +89,7 @@ export const safe = ({ open = false, turn = 0, light = 0 }: SafeLook = {}): Pict
         for (let i = 0; i < bars; i++) {
           const x = 86 + (i - (bars - 1) / 2) * 31
           const y = 131 - row * 16
-          pen.fillStyle = down(pen, y - 15, y, ['#fff3a8', '#ffc02a', '#c87a0a'])
-          pen.strokeStyle = '#7a3a02'
-          pen.lineWidth = 1.5
-          pen.beginPath()
-          pen.moveTo(x - 14, y)
-          pen.lineTo(x - 10, y - 14)
-          pen.lineTo(x + 10, y - 14)
-          pen.lineTo(x + 14, y)
-          pen.closePath()
-          pen.fill()
-          pen.stroke()
+          ingot(pen, x, y, 14)
         }
     } else {
       pen.fillStyle = down(pen, 11, 135, ['#aab6d0', [0.5, '#5f6d92'], '#2c3552'])
