@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { Button, STEP } from '../src/engine'
+import { Help } from '../src/lib/qv_cc_ui'
 import { COMMAND } from '../src/model/g_variable'
 import type { Game } from '../src/slotgame/game'
+import { WaitingLayer } from '../src/ui/ly_waiting'
 import { Guest } from './guest'
 
 const GAME = 'QVR-APP-00005'
@@ -165,4 +167,23 @@ test('a free game that goes on later has its own bet; after it the player stakes
     return controller.state === 'IDLE'
   }, 600)
   expect([again.bets.cents, own < won]).toEqual([own, true])
+})
+
+test('help that is opened early waits for its pictures', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const game = await enter(visitor)
+  let come = () => {}
+  Object.assign(game, {
+    isWhole: false,
+    whole: new Promise<void>((done) => {
+      come = done
+    }),
+  })
+  visitor.all(Button).find(({ name }) => name === 'help')!.onPress!()
+  expect([visitor.all(Help).length, visitor.all(WaitingLayer).length, game.controller.held]).toEqual([0, 1, true])
+  come()
+  await visitor.until(() => visitor.all(Help).length)
+  expect(visitor.all(WaitingLayer)).toEqual([])
 })

@@ -9,6 +9,7 @@ import type { HelpTable } from '../../slotgame/help'
 import type { Group } from '../../slotgame/states'
 import type { App } from '../app'
 import { clanPicture } from '../clan_picture'
+import { WaitingLayer } from '../ly_waiting'
 import { WebPage } from '../web_page'
 import { Banner } from './banner'
 import { GameTopPlayer } from './ly_top_3'
@@ -155,9 +156,20 @@ export class UpperUiLayer extends Edge {
     if (this.group !== 'base' || controller.autoplay.running || controller.held) return
     if (controller.state !== 'IDLE') return controller.touchOther()
     app.click()
-    if (!this.books.length) this.makeBooks()
-    this.books[0]!.open(game.bets.firstCents)
     controller.hold('help')
+    if (game.isWhole) return this.showHelp()
+    // Its pages may be among the pictures that come later.
+    const waiting = app.engine.top.add(new WaitingLayer(app.art), 400)
+    this.onEnd = () => waiting.remove()
+    void game.whole.then(() => {
+      waiting.remove()
+      if (!this.ended) this.showHelp()
+    })
+  }
+
+  private showHelp(): void {
+    if (!this.books.length) this.makeBooks()
+    this.books[0]!.open(this.game.bets.firstCents)
   }
 
   private makeBooks(): void {
