@@ -34,7 +34,6 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const store = data ? await openStore(data) : undefined
   const house = openHouse(new Accounts({ store, random: chance() }), { pretend, testing })
   const { accounts, lobby, games } = house
-  await accounts.load()
   const files = new FileServer(options.sources)
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {
@@ -95,11 +94,14 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   })
 
   const port = await listen(server, options.port ?? 8080)
+  void house.sweep()
+  const sweeping = setInterval(house.sweep, 3_600_000)
   if (data) writeFileSync(addressFile(data), `http://localhost:${port}`)
   return {
     ...house,
     port,
     stop: async () => {
+      clearInterval(sweeping)
       games.disconnect()
       for (const client of sockets.clients) client.terminate()
       server.closeAllConnections()

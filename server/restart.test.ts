@@ -183,9 +183,11 @@ test('players and jackpots of an older version are taken over', async () => {
   await player.logIn(address)
   expect(player.credit).toBe(70)
   expect((await player.buy('t1')).data).toEqual({ ...answer, credit: 70 })
+  const { richestrankinfo } = (await player.call(1_000_028)).data as { richestrankinfo: { memberid: string }[] }
+  expect(richestrankinfo.slice(-2).map(({ memberid }) => memberid)).toEqual(['100007', '100003'])
+  // The device of a social account is free for a guest.
   const other = new Player('b')
   await other.logIn(address)
-  // The device of a social account is free for a guest.
   expect([other.token.split('.')[0], other.credit]).toEqual(['100008', 100_000])
   expect(['accounts.json', 'accounts.json.old'].map((name) => existsSync(join(folder, name)))).toEqual([false, true])
 }, 30_000)
