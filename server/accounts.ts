@@ -153,7 +153,7 @@ export class Accounts {
       await book.safe()
       const known = this.members.get(memberid)
       const version = known && book.versionOf(known)
-      const records = await book.store.list(`player/${memberid}/`)
+      const records = await book.list(`player/${memberid}/`)
       // It was changed while it was read.
       if (known !== this.members.get(memberid) || (known && version !== book.versionOf(known))) continue
       if (!records.length) return undefined
@@ -176,8 +176,7 @@ export class Accounts {
   collect(account: Account): Promise<void> {
     const before = this.collecting.get(account) ?? Promise.resolve()
     const collected = before.then(async () => {
-      await this.book.safe()
-      for (const { key, text } of await this.book.store.list(`post/${account.memberid}/`)) {
+      for (const { key, text } of await this.book.list(`post/${account.memberid}/`)) {
         const { pool, coins } = JSON.parse(text)
         this.book.keep(account, { put: { key } })
         this.onJackpot?.(account, pool, coins)
@@ -196,13 +195,12 @@ export class Accounts {
   /** An account to look at, wherever its player is. */
   async look(memberid: string): Promise<Account | undefined> {
     if (!/^\d+$/.test(memberid)) return undefined
-    await this.book.safe()
-    return this.whole(await this.book.store.list(`player/${memberid}/`))
+    return this.whole(await this.book.list(`player/${memberid}/`))
   }
 
   /** Accounts without their games, to look at. */
   async lookAt(memberids: readonly string[]): Promise<(Account | undefined)[]> {
-    const records = await this.book.store.read(memberids.map((memberid) => `player/${memberid}/`))
+    const records = await this.book.read(memberids.map((memberid) => `player/${memberid}/`))
     return records.map((record) => this.whole(record ? [record] : []))
   }
 

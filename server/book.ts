@@ -53,7 +53,7 @@ export class Book {
   private ending = false
 
   constructor(
-    readonly store: Store,
+    private readonly store: Store,
     private readonly now: () => number,
   ) {}
 
@@ -121,7 +121,7 @@ export class Book {
   /** Reads what other servers have added. */
   async readSums(names: readonly string[]): Promise<void> {
     for (const name of names) {
-      const parts = await this.store.list(`${name}/`)
+      const parts = await this.list(`${name}/`)
       const others = parts.filter(({ key }) => !key.endsWith(this.name))
       this.partOf(name).others = others.reduce((sum, { text }) => sum + Number(text), 0)
     }
@@ -158,9 +158,24 @@ export class Book {
   }
 
   /** Records as they are after all that was changed here. */
-  async read(keys: readonly string[]): Promise<(Kept | undefined)[]> {
+  read(...wanted: Parameters<Store['read']>): ReturnType<Store['read']> {
+    return this.ask(() => this.store.read(...wanted))
+  }
+
+  /** The same of all whose keys begin so. */
+  list(...wanted: Parameters<Store['list']>): ReturnType<Store['list']> {
+    return this.ask(() => this.store.list(...wanted))
+  }
+
+  private async ask<T>(question: () => Promise<T>): Promise<T> {
     await this.safe()
-    return this.store.read(keys)
+    try {
+      return await question()
+    } catch (error) {
+      if (!this.ending) throw error
+      // Nobody waits for an answer any more.
+      return new Promise(() => {})
+    }
   }
 
   /** The connection, as the servers use it. */

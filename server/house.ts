@@ -28,7 +28,7 @@ export const walletOf = (accounts: Accounts): Wallet => ({
 /** The lobby server and the game server of the same players, with one wallet. */
 export function openHouse(accounts: Accounts, options: HouseOptions = {}): House {
   const jackpots = new Jackpots(accounts)
-  void jackpots.refresh()
+  jackpots.renew()
   const games = new GameServer(walletOf(accounts), allRules, accounts.random, jackpots)
   const lobby = new LobbyServer(accounts, {
     ...options,

@@ -19,7 +19,7 @@ const firstKept = (now: number): [under: string, first: string][] => [
 export async function sweep(book: Book, now: number): Promise<void> {
   for (const [under, first] of firstKept(now))
     for (let from = under; ; ) {
-      const records = await book.store.list(under, { from, limit: TOGETHER })
+      const records = await book.list(under, { from, limit: TOGETHER })
       const old = records.filter(({ key }) => key < under + first)
       await book.remove(old)
       if (old.length < TOGETHER) break

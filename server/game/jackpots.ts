@@ -57,6 +57,11 @@ export class Jackpots implements Pools {
     this.held = new Held(accounts.now)
   }
 
+  /** Looks now and then what has become of them, since other servers feed and win them, too. */
+  renew(): void {
+    this.held.get('pools', () => this.refresh()).catch((error) => console.error('jackpots:', error))
+  }
+
   /** Reads which jackpots are open; the first server opens them. */
   async refresh(): Promise<void> {
     const keys = POOLS.map(({ id }) => `pool/${id}`)
@@ -90,8 +95,7 @@ export class Jackpots implements Pools {
 
   /** Adds a stake's share to all pools; answers those that are full now. */
   feed(player: Player, stake: number): number[] {
-    // Other servers feed and win them, too.
-    this.held.get('pools', () => this.refresh()).catch((error) => console.error('jackpots:', error))
+    this.renew()
     for (const id of this.open.keys()) this.book.add(accountOf(player), this.sum(id), stake * POOLS[id]!.share)
     return [...this.open].filter(([id, { hit }]) => this.valueOf(id) >= hit).map(([id]) => id)
   }
@@ -122,7 +126,7 @@ export class Jackpots implements Pools {
   async sweep(): Promise<void> {
     for (const [id, { n }] of this.open) {
       const numberOf = ({ key }: Kept) => Number(key.slice(paidInto(id).length).split('/')[0])
-      const old = (await this.book.store.list(paidInto(id))).filter((one) => numberOf(one) < n)
+      const old = (await this.book.list(paidInto(id))).filter((one) => numberOf(one) < n)
       for (const one of old) this.book.forget(sumOf(id, numberOf(one)))
       await this.book.remove(old)
     }

@@ -95,7 +95,7 @@ export class Boards {
   }
 
   private async read({ name, others }: Board, now: number): Promise<readonly Place[]> {
-    const kept = await this.accounts.book.store.list(`${name}/`, { limit: READ })
+    const kept = await this.accounts.book.list(`${name}/`, { limit: READ })
     const places: Place[] = [...kept.map(({ key }) => placeOf(key)), ...others(now).filter(({ value }) => value > 0)]
       .sort((a, b) => b.value - a.value)
       .slice(0, READ)
@@ -117,7 +117,6 @@ export class Boards {
   war(week: number): Promise<War> {
     const end = endOfWeek(week) - 1
     return this.held.get(`war/${week}`, async () => {
-      await this.accounts.book.safe()
       await this.accounts.book.readSums(sumsAt(end))
       const ladders = await Promise.all([0, 1].map((campid) => this.read(ladder(week, campid), end)))
       return { clans: this.clansAt(end), ladders }

@@ -323,7 +323,6 @@ export class LobbyServer {
   }
 
   private async tellMap(): Promise<void> {
-    await this.accounts.book.safe()
     const gamelist = await gameList(this)
     const occupiedpercent = occupied(await this.boards.clans()).join()
     const leaders = JSON.stringify(gamelist)
