@@ -200,6 +200,7 @@ export class Accounts {
 
   /** Accounts without their games, to look at. */
   async lookAt(memberids: readonly string[]): Promise<(Account | undefined)[]> {
+    if (!memberids.length) return []
     const records = await this.book.read(memberids.map((memberid) => `player/${memberid}/`))
     return records.map((record) => this.whole(record ? [record] : []))
   }

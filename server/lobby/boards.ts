@@ -21,12 +21,15 @@ import { type Clans, spinsToGo } from './war'
 const READ = 1_000
 const SHOWN = 100
 
-/** A place on a list. Who has it is known of the first ones only. */
+/** A place on a list. Who has it is read when it is shown. */
 export interface Place {
   memberid: string
   value: number
   person?: Person
 }
+
+/** A place as players see it. */
+export type Shown = Person & { rank: number; value: number }
 
 /** What a list ranks. */
 export interface Board {
@@ -96,14 +99,18 @@ export class Boards {
 
   private async read({ name, others }: Board, now: number): Promise<readonly Place[]> {
     const kept = await this.accounts.book.list(`${name}/`, { limit: READ })
-    const places: Place[] = [...kept.map(({ key }) => placeOf(key)), ...others(now).filter(({ value }) => value > 0)]
+    return [...kept.map(({ key }) => placeOf(key)), ...others(now).filter(({ value }) => value > 0)]
       .sort((a, b) => b.value - a.value)
       .slice(0, READ)
-    // One more, since whoever asks may stand elsewhere by now.
-    const unknown = places.slice(0, SHOWN + 1).filter(({ person }) => !person)
+  }
+
+  /** The first places, with their numbers and those who have them. */
+  async show(places: readonly Place[], count = SHOWN): Promise<Shown[]> {
+    const first = places.slice(0, count)
+    const unknown = first.filter(({ person }) => !person)
     const accounts = await this.accounts.lookAt(unknown.map(({ memberid }) => memberid))
     for (const [i, account] of accounts.entries()) if (account) unknown[i]!.person = personOf(account)
-    return places
+    return first.flatMap(({ person, value }, i) => (person ? [{ ...person, rank: i + 1, value }] : []))
   }
 
   /** What the clans have done this week. */
@@ -153,7 +160,3 @@ const sumsAt = (now: number): string[] =>
     fightersOf(weekOf(now), campid),
     betsOf(dateOf(now), campid),
   ])
-
-/** The places that are shown, with their numbers. */
-export const shown = (places: readonly Place[]): (Person & { rank: number; value: number })[] =>
-  places.slice(0, SHOWN).flatMap(({ person, value }, i) => (person ? [{ ...person, rank: i + 1, value }] : []))

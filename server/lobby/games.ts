@@ -1,10 +1,9 @@
 import type { GameRecord, RankEntry, RankMonth } from '../../src/model/protocol'
 import { dateOf, monthOf } from '../dates'
 import type { Kind } from '../marks'
-import { type Boards, bests, type Place, shown } from './boards'
+import { type Boards, bests, type Shown } from './boards'
 import { type Handlers, int, require, text } from './call'
 import type { LobbyServer } from './lobby_server'
-import type { Person } from './people'
 import { PAST_MONTHS } from './records'
 
 /** The street: thirty games in three chapters of ten. */
@@ -14,10 +13,13 @@ export const STREET = [
 ].map((game) => `QVR-APP-${String(game).padStart(5, '0')}`)
 export const CHAPTERS = [true, true, true, false, false]
 
-/** Who leads in a game today, and by how much. Made-up players always stand on these lists. */
-async function leaderOf(boards: Boards, gameid: string, kind: Kind): Promise<Person & { value: number }> {
-  return shown(await boards.list(bests(gameid, kind, dateOf(boards.accounts.now()))))[0]!
-}
+/** The first places in a game today. */
+const today = async (boards: Boards, gameid: string, kind: Kind, count?: number): Promise<Shown[]> =>
+  boards.show(await boards.list(bests(gameid, kind, dateOf(boards.accounts.now()))), count)
+
+/** Who leads in a game today: somebody always does, since made-up players stand on these lists. */
+const leaderOf = async (boards: Boards, gameid: string, kind: Kind): Promise<Shown> =>
+  (await today(boards, gameid, kind, 1))[0]!
 
 /** The games of a chapter, or all. */
 export function gameList(server: LobbyServer, chapterid?: number): Promise<GameRecord[]> {
@@ -57,26 +59,20 @@ export async function leads(boards: Boards, memberid: string, kind: Kind): Promi
   return leaders.filter((one) => one.memberid === memberid).length
 }
 
-const entries = (places: readonly Place[]): RankEntry[] =>
-  shown(places).map(({ rank, value, campid, nickname, avatar, flagcode, memberid }) => ({
-    rank,
-    amount: value,
-    campid,
-    nickname,
-    avatar,
-    flagcode,
-    memberid,
-  }))
+const entry = ({ rank, value, campid, nickname, avatar, flagcode, memberid }: Shown): RankEntry => ({
+  rank,
+  amount: value,
+  campid,
+  nickname,
+  avatar,
+  flagcode,
+  memberid,
+})
 
 /** The best of each clan in a chapter, and how many of its lists the clan leads. */
 async function chapterInfo(boards: Boards, chapter: number) {
-  const today = dateOf(boards.accounts.now())
-  const lists = async (kind: Kind) =>
-    Promise.all(
-      STREET.slice(chapter * 10, chapter * 10 + 10).map(async (gameid) =>
-        shown(await boards.list(bests(gameid, kind, today))),
-      ),
-    )
+  const lists = (kind: Kind) =>
+    Promise.all(STREET.slice(chapter * 10, chapter * 10 + 10).map((gameid) => today(boards, gameid, kind)))
   const [hits, wins] = [await lists('multiplier'), await lists('win')]
   const both = (count: (campid: number) => number) => `${count(0)},${count(1)}`
   const best = (all: typeof hits) =>
@@ -113,26 +109,29 @@ export const games = {
     const { account, server, now } = call
     const gameid = text(call, 'gameid')
     require(STREET.includes(gameid))
-    const seen = (kind: Kind, date: string) => server.boards.seenBy(account, bests(gameid, kind, date))
-    const list = async (kind: Kind, date: string) => entries((await seen(kind, date)).places)
+    /** A list, and the own place on it. */
+    const seen = async (kind: Kind, date: string) => {
+      const { places, rank, value } = await server.boards.seenBy(account, bests(gameid, kind, date))
+      return { list: (await server.boards.show(places)).map(entry), own: { rank, amount: value } }
+    }
     const history = (kind: Kind): Promise<RankMonth[]> =>
       Promise.all(
-        PAST_MONTHS.map((back) => monthOf(now, back)).map(async (month) => ({ month, data: await list(kind, month) })),
+        PAST_MONTHS.map((back) => monthOf(now, back)).map(async (month) => ({
+          month,
+          data: (await seen(kind, month)).list,
+        })),
       )
-    const own = async (kind: Kind) => {
-      const { rank, value } = await seen(kind, dateOf(now))
-      return { rank, amount: value }
-    }
+    const [hits, wins] = [await seen('multiplier', dateOf(now)), await seen('win', dateOf(now))]
     return {
-      gametodaytopmultipilierrankinfo: await list('multiplier', dateOf(now)),
-      gametodaytopwinrankinfo: await list('win', dateOf(now)),
-      gamethismonthtopmultipilierrankinfo: await list('multiplier', monthOf(now)),
-      gamethismonthtopwinrankinfo: await list('win', monthOf(now)),
+      gametodaytopmultipilierrankinfo: hits.list,
+      gametodaytopwinrankinfo: wins.list,
+      gamethismonthtopmultipilierrankinfo: (await seen('multiplier', monthOf(now))).list,
+      gamethismonthtopwinrankinfo: (await seen('win', monthOf(now))).list,
       gamehistorytopmultipilierrankinfo: await history('multiplier'),
       gamehistorytopwinrankinfo: await history('win'),
       selfavatar: account.avatar,
-      selftodaytopmultipilierrankinfo: await own('multiplier'),
-      selftodaytopwinrankinfo: await own('win'),
+      selftodaytopmultipilierrankinfo: hits.own,
+      selftodaytopwinrankinfo: wins.own,
       resetcountdown: 86_400 - (Math.floor(now) % 86_400),
     }
   },

@@ -1,7 +1,7 @@
 import type { LadderRow, RichestRow } from '../../src/model/protocol'
 import type { Account } from '../accounts'
 import { dayOf, weekOf } from '../dates'
-import { ladder, richest, shown } from './boards'
+import { type Board, ladder, richest } from './boards'
 import { type Call, type Handlers, int, require, text } from './call'
 import { type Person, personOf } from './people'
 import { piggyOf, RIPE } from './piggy'
@@ -116,20 +116,19 @@ export const social = {
     )
     return { credit: account.credit }
   },
-  1000028: async ({ account, server, now }) => {
-    const { boards } = server
-    const [blue, red] = [
-      await boards.seenBy(account, ladder(weekOf(now), 0)),
-      await boards.seenBy(account, ladder(weekOf(now), 1)),
-    ]
-    const rich = await boards.seenBy(account, richest)
-    const own = personOf(account)
+  1000028: async ({ account, server: { boards }, now }) => {
+    const seen = async (board: Board) => {
+      const { places, rank } = await boards.seenBy(account, board)
+      return { rank, rows: await boards.show(places) }
+    }
+    const [blue, red] = [await seen(ladder(weekOf(now), 0)), await seen(ladder(weekOf(now), 1))]
+    const rich = await seen(richest)
     // Somebody without a clan has no place on a ladder.
-    const rank = [blue, red][account.campid]?.rank ?? -1
+    const own = { ...personOf(account), rank: [blue, red][account.campid]?.rank ?? -1 }
     return {
-      camprankinfo: { camp0data: shown(blue.places).map(ladderRow), camp1data: shown(red.places).map(ladderRow) },
-      richestrankinfo: shown(rich.places).map(richestRow),
-      selfrankdata: { ...richestRow({ ...own, rank }), ...ladderRow({ ...own, rank }), richrank: rich.rank },
+      camprankinfo: { camp0data: blue.rows.map(ladderRow), camp1data: red.rows.map(ladderRow) },
+      richestrankinfo: rich.rows.map(richestRow),
+      selfrankdata: { ...richestRow(own), ...ladderRow(own), richrank: rich.rank },
       resetcountdown: warEnds(now),
     }
   },

@@ -13,6 +13,7 @@ import type {
   LoginRequest,
   Profile,
   ProgressPush,
+  Pushes,
   ServerState,
 } from './protocol'
 
@@ -85,6 +86,8 @@ export class DataModel {
     headline: [] as string[],
   }
   readonly bigWins: BigWin[] = []
+  /** Good places that the player has taken on lists of the day. */
+  readonly mdEvent_ServerPersonalRankMsg = { datalist: [] as Pushes[3000007]['ranking'] }
   specials: string[] = []
   feedbacktype: { comment: string }[] = []
 
@@ -269,6 +272,8 @@ export class DataModel {
     else if (commandid === PUSH.progress) this.takeProgress(data as ProgressPush)
     else if (commandid === PUSH.gameRank) this.takeRank(data as GameRankPush)
     else if (commandid === PUSH.bigWin) this.takeWins((data as { bigprize?: BigWin[] }).bigprize)
+    else if (commandid === PUSH.personalRank)
+      this.mdEvent_ServerPersonalRankMsg.datalist.push(...((data as Partial<Pushes[3000007]>).ranking ?? []))
     this.tell()
   }
 

@@ -45,7 +45,13 @@ export const COMMAND = {
   GetOccupation: 1_000_037,
 } as const
 
-export const PUSH = { broadcast: 3_000_001, progress: 3_000_002, gameRank: 3_000_003, bigWin: 3_000_006 } as const
+export const PUSH = {
+  broadcast: 3_000_001,
+  progress: 3_000_002,
+  gameRank: 3_000_003,
+  bigWin: 3_000_006,
+  personalRank: 3_000_007,
+} as const
 
 /** Pages by the number that messages carry. */
 export const PAGE_ID = {
