@@ -16,6 +16,7 @@ import { PAGE_ID } from './model/g_variable'
 import { PFMIF } from './PlatformIF'
 import type { Platform } from './platform/platform'
 import { native_setNotification } from './reflectionCallStaticMethod'
+import type { PageRelease } from './release'
 import { AdMob } from './ui/AdMob'
 import { IAP } from './ui/IAP'
 import { SwitchMusic } from './ui/lobby_sound'
@@ -55,8 +56,9 @@ export class Application {
   constructor(
     readonly platform: Platform,
     settings: BuildSettings,
+    readonly release?: PageRelease,
   ) {
-    this.engine = new Engine()
+    this.engine = new Engine({ packs: release?.packs })
     const { clock, pictures } = this.engine
     this.pfm = new PFMIF(platform)
     this.pfm.getAccInf()
@@ -107,9 +109,9 @@ export class Application {
     engine.scenes.push(new CompanyLogoScene(this))
     const shown = new Promise<void>((done) => engine.clock.after(LOGO, done))
     await Promise.all([
-      loadFont('Lilita', 'res/font/lilita.woff2'),
-      loadFont('Titan', 'res/font/titan.woff2'),
-      loadFont('Baloo', 'res/font/baloo.woff2'),
+      loadFont(engine.packs, 'Lilita', 'font/lilita.woff2'),
+      loadFont(engine.packs, 'Titan', 'font/titan.woff2'),
+      loadFont(engine.packs, 'Baloo', 'font/baloo.woff2'),
       art.load(Object.keys(loginRes)),
       shown,
     ])
