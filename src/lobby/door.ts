@@ -24,9 +24,10 @@ export class Door extends Node {
     this.assets = slotAssets.get_assetsmanager(record.gameid)
     this.button = this.add(new Button({ normal: art.picture('lobby_start_btn') }, () => this.enter()))
     this.button.name = record.gameid
-    this.light = this.add(new Sprite(art.picture('lamplight')), 1).place(0, 0)
+    this.light = this.add(new Sprite(art.picture('lamplight')), 1).place(0, 72)
     this.light.visible = false
-    this.percent = this.add(new Label('', { font: 'Titan', size: 30, outline: 4, outlineColor: 0x0a1f66 }), 2)
+    this.percent = this.add(new Label('', { font: 'Titan', size: 34, outline: 4, outlineColor: 0x0a1f66 }), 2)
+    this.percent.place(0, 72)
   }
 
   override onEnter(): void {

@@ -1,9 +1,9 @@
 import type { Application } from '../application'
 import { type LobbyAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotAssetsManager'
 import { Label, Node, ProgressBar, Sprite } from '../engine'
-import { DIGITS } from '../lib/number_cells'
+import { PANEL_DIGITS } from '../lib/number_cells'
 import { NumberLabel } from '../lib/widgets'
-import { BODY, SMALL } from '../ui/style'
+import { WORD } from '../ui/style'
 
 /** Seconds that the bar takes at least. */
 const SHORTEST = 2
@@ -38,10 +38,10 @@ export class UpdateBar extends Node {
     super()
     this.add(new Sprite(art.picture('login_loadingbar')))
     this.bar = this.add(new ProgressBar(art.picture('login_loadingbar_100')), 1)
-    const font = { picture: art.picture('login_num_loading'), width: 8, height: 33, cells: DIGITS }
+    const font = { picture: art.picture('login_num_loading'), width: 8, height: 33, cells: PANEL_DIGITS }
     this.percent = this.add(new NumberLabel(font, 0, (part) => `${part}%`), 2)
-    this.status = this.add(new Label('', BODY)).setAnchor(0, 0.5).place(-310, 44)
-    const tip = this.add(new Label(TIPS[0]!, SMALL)).place(0, -48)
+    this.status = this.add(new Label('', WORD)).setAnchor(0, 0.5).place(-310, 44)
+    const tip = this.add(new Label(TIPS[0]!, WORD)).place(0, -48)
     let dots = 0
     let tips = 0
     const tell = () => {
