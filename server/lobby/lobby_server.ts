@@ -35,6 +35,8 @@ const LOGIN = 1_000_001
 const GET_AWARD = 1_000_003
 const DOWNLOAD_SIGN = 1_000_036
 const PURCHASES = [1_000_020, 1_000_034]
+/** What these bring or take away shows on the panels at once: red marks, time of double experience. */
+const SEEN_ON_PANELS = [LOGIN, ...PURCHASES, 1_000_015, 1_000_017, 1_000_022]
 
 /** Every call that needs a login. */
 const HANDLERS: Omit<Handlers, typeof GET_SERVER | typeof LOGIN | typeof GET_AWARD | typeof DOWNLOAD_SIGN> = {
@@ -154,9 +156,7 @@ export class LobbyServer {
     }
     const send = (one: typeof reply) => client.port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.drop(client))
-    // Purchases may bring days of double experience.
-    if ([LOGIN, ...PURCHASES].includes(commandid) && reply.statuscode === STATUS.done)
-      this.tellProgress(client.account!)
+    if (SEEN_ON_PANELS.includes(commandid) && reply.statuscode === STATUS.done) this.tellProgress(client.account!)
   }
 
   private serverState(): ServerState {
