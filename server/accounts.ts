@@ -40,6 +40,8 @@ export interface Account extends Player {
   device: string
   social?: string
   logintoken: string
+  /** Where the player logged in last. */
+  place: string
   /** Opens the record of the player's rounds as long as the login lasts, and nothing else. */
   ticket: string
   nickname: string
@@ -240,6 +242,7 @@ export class Accounts {
       memberid,
       device,
       logintoken: '',
+      place: '',
       ticket: '',
       credit: 0,
       lines: 0,

@@ -276,8 +276,8 @@ class BookedPort implements Port {
   }
 
   /** What still waits is not told any more. */
-  close(): void {
+  close(reason?: string): void {
     this.closed = true
-    this.port.close()
+    this.port.close(reason)
   }
 }

@@ -1,3 +1,4 @@
+import { ELSEWHERE } from '../src/platform/port'
 import { type Accounts, accountOf } from './accounts'
 import { GameServer } from './game/game_server'
 import { Jackpots } from './game/jackpots'
@@ -37,8 +38,8 @@ export function openHouse(accounts: Accounts, options: HouseOptions = {}): House
   }
   accounts.onJackpot = (account, pool, coins) => games.payJackpot(account, pool, coins)
   accounts.onElsewhere = (account) => {
-    lobby.disconnect(account)
-    games.disconnect(account)
+    lobby.disconnect(account, ELSEWHERE)
+    games.disconnect(account, ELSEWHERE)
   }
   return { accounts, lobby, games, jackpots }
 }

@@ -2,7 +2,7 @@ import { writeFileSync } from 'node:fs'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo, Socket } from 'node:net'
 import { type WebSocket, WebSocketServer } from 'ws'
-import type { Port } from '../src/platform/port'
+import { type Port, TOLD } from '../src/platform/port'
 import { Accounts } from './accounts'
 import { chance } from './chance'
 import { FileServer, type Source } from './files'
@@ -139,9 +139,10 @@ function portOf(socket: WebSocket): Port {
     send: (message) => {
       if (socket.readyState === socket.OPEN) socket.send(message)
     },
-    close: () => {
-      port.onclose = undefined
-      socket.close()
+    close: (reason) => {
+      port.onmessage = port.onclose = undefined
+      if (reason) socket.close(TOLD, reason)
+      else socket.close()
     },
   }
   socket.on('message', (data, binary) => {

@@ -104,8 +104,8 @@ export class GameServer {
   }
 
   /** Ends the connections of a player, or all. */
-  disconnect(player?: Player): void {
-    for (const visitor of player ? this.of(player) : [...this.visitors]) visitor.drop()
+  disconnect(player?: Player, reason?: string): void {
+    for (const visitor of player ? this.of(player) : [...this.visitors]) visitor.drop(reason)
   }
 
   private of(player: Player): Visitor[] {

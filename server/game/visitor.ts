@@ -69,8 +69,8 @@ export class Visitor {
     port.onclose = () => this.leave()
   }
 
-  drop(): void {
-    this.port.close()
+  drop(reason?: string): void {
+    this.port.close(reason)
     this.leave()
   }
 

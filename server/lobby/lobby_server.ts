@@ -1,5 +1,5 @@
 import type { ProgressPush, Pushes, ServerState } from '../../src/model/protocol'
-import type { Port } from '../../src/platform/port'
+import { ELSEWHERE, type Port } from '../../src/platform/port'
 import type { Account, Accounts } from '../accounts'
 import { type Call, type Handlers, int, Refused, require, STATUS, until } from './call'
 import { gameList, games } from './games'
@@ -101,13 +101,13 @@ export class LobbyServer {
     this.options.settle?.(account)
   }
 
-  disconnect(account?: Account): void {
-    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client)
+  disconnect(account?: Account, reason?: string): void {
+    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client, reason)
   }
 
-  private drop(client: Client): void {
+  private drop(client: Client, reason?: string): void {
     this.clients.delete(client)
-    client.port.close()
+    client.port.close(reason)
   }
 
   /** Does what a test asks for. */
@@ -195,8 +195,15 @@ export class LobbyServer {
       const greeting = greet()
       const { account, fresh } = greeting
       if (fresh && this.test.arrive) putInto(this.test.arrive, account, now)
+      // Who comes back after a loss doesn't disturb a player who went on in another place meanwhile.
+      if (data.returning && account.place && account.place !== data.place) {
+        this.drop(client, ELSEWHERE)
+        throw new Refused()
+      }
+      account.place = String(data.place ?? '').slice(0, 64)
       // The newest login counts: whoever held the account before is shown out.
-      for (const other of [...this.clients]) if (other !== client && other.account === account) this.drop(other)
+      client.account = undefined
+      accounts.onElsewhere?.(account)
       client.account = account
       client.groupid = announcement(now).groupid
       // What was won when the connection was lost, or the server, counts from here on.
