@@ -153,7 +153,7 @@ export class Supervisor {
     this.resting = new Promise((wanted) => {
       this.loss = dialogs.show({
         title: 'You are playing somewhere else',
-        text: 'Coins and rounds are the same everywhere.',
+        text: 'Your coins and your round come with you.',
         button: 'PLAY HERE',
         onPress: () => {
           this.resting = undefined
