@@ -4,6 +4,7 @@ import { GameServer } from './game/game_server'
 import { Jackpots } from './game/jackpots'
 import { allRules } from './game/rules'
 import type { Wallet } from './game/wallet'
+import { levelOf, maxBet } from './lobby/levels'
 import { type LobbyOptions, LobbyServer } from './lobby/lobby_server'
 
 export interface House {
@@ -20,7 +21,11 @@ export const walletOf = (accounts: Accounts): Wallet => ({
   move: (player, ...movement) => accounts.book.move(accountOf(player), ...movement),
   keep: (player, gameid) => accounts.keep(accountOf(player), gameid),
   finished: ({ player, gameid, bet, win }) => accounts.onFinished?.(accountOf(player), gameid, bet, win),
+  maxBet: (player) => maxBet(levelOf(accountOf(player)).level),
   port: (port) => accounts.book.port(port),
+  get failing() {
+    return accounts.book.failing
+  },
 })
 
 /** The lobby server and the game server of the same players, with one wallet. */

@@ -45,7 +45,7 @@ export class GameServer {
 
   /** Serves a connection until it closes. */
   accept(port: Port): void {
-    const visitor = new Visitor(this, this.wallet.port?.(port) ?? port)
+    const visitor = new Visitor(this, this.wallet.port?.(port) ?? port, port)
     this.visitors.add(visitor)
     visitor.onLeave = () => this.visitors.delete(visitor)
   }

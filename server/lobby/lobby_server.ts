@@ -5,6 +5,7 @@ import { type Call, type Handlers, int, Refused, require, STATUS, until } from '
 import { gameList, games } from './games'
 import { levelBonus, levelOf, maxBet } from './levels'
 import { BIND_AWARD, loginReply, recognize } from './login'
+import { Newcomers } from './newcomers'
 import { announcement } from './news'
 import { everyone } from './people'
 import { feedPiggy, piggyCountdown } from './piggy'
@@ -64,12 +65,16 @@ interface Client {
   account?: Account
   /** The host through which the player came. */
   host: string
+  /** The network from which the player comes. */
+  network: string
   /** The group of announcements that was told last. */
   groupid?: number
 }
 
 /** What a record is about, in the order of the numbers that news give it. */
 const KINDS: readonly Kind[] = ['multiplier', 'win']
+/** Calls that may wait for their turn; with more of them a connection isn't listened to. */
+const WAITING = 20
 /** Places on a day's list that its player hears of. */
 const NOTED = 10
 
@@ -78,6 +83,7 @@ export class LobbyServer {
   readonly test = new LobbyTestMode()
   readonly openGames: ReadonlySet<string>
   private readonly clients = new Set<Client>()
+  private readonly newcomers: Newcomers
   /** How the map was shared when it was told last. */
   private map = ''
 
@@ -86,12 +92,13 @@ export class LobbyServer {
     readonly options: LobbyOptions,
   ) {
     this.openGames = new Set(options.games)
+    this.newcomers = new Newcomers(accounts.now)
     accounts.onFinished = (account, gameid, bet, win) => this.finished(account, gameid, bet, win)
   }
 
   /** Serves a connection until it closes. */
-  accept(port: Port, host = ''): void {
-    const client: Client = { port: this.accounts.book.port(port), direct: port, host, calls: [], busy: false }
+  accept(port: Port, host = '', network = ''): void {
+    const client: Client = { port: this.accounts.book.port(port), direct: port, host, network, calls: [], busy: false }
     this.clients.add(client)
     client.port.onmessage = (frame) => this.receive(client, frame)
     client.port.onclose = () => this.clients.delete(client)
@@ -129,14 +136,17 @@ export class LobbyServer {
       return this.announce(client)
     }
     client.calls.push(String(frame))
+    if (client.calls.length > WAITING) client.direct.pause?.()
     if (!client.busy) void this.work(client)
   }
 
   /** Answers the calls of a connection one after the other. */
   private async work(client: Client): Promise<void> {
     client.busy = true
-    for (let call = client.calls.shift(); call !== undefined && this.clients.has(client); call = client.calls.shift())
+    for (let call = client.calls.shift(); call !== undefined && this.clients.has(client); call = client.calls.shift()) {
+      if (client.calls.length === WAITING / 2) client.direct.resume?.()
       await this.take(client, call)
+    }
     client.busy = false
   }
 
@@ -145,17 +155,22 @@ export class LobbyServer {
     if (!message) return this.drop(client)
     const { commandid, data } = message
     let reply: { statuscode: number; data: object }
+    // While nothing can be stored nothing is changed, and nobody waits for an answer.
+    const { failing } = this.accounts.book
     try {
+      require(!failing || commandid === GET_SERVER, STATUS.unanswered)
       turnWeek(this.accounts, this.accounts.now())
       const refusal = this.test.refusal(commandid)
       if (refusal !== undefined) throw new Refused(refusal)
       reply = { statuscode: STATUS.done, data: await this.answer(client, commandid, data) }
     } catch (error) {
       if (!(error instanceof Refused)) console.error(`command ${commandid}:`, error)
-      const statuscode = error instanceof Refused ? error.status : STATUS.failed
+      // After a fault nobody knows what has become of the call: it counts as unanswered, and receipts are kept.
+      const statuscode = error instanceof Refused ? error.status : STATUS.unanswered
       reply = { statuscode, data: PURCHASES.includes(commandid) ? { result: statuscode } : {} }
     }
-    const send = (one: typeof reply) => client.port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
+    const port = failing ? client.direct : client.port
+    const send = (one: typeof reply) => port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.drop(client))
     // Purchases may bring days of double experience.
     if ([LOGIN, ...PURCHASES].includes(commandid) && reply.statuscode === STATUS.done)
@@ -166,7 +181,7 @@ export class LobbyServer {
     const { test, options } = this
     const version = options.appVersion ?? '1.4.0'
     return {
-      serverstate: test.maintenance ? 1 : 0,
+      serverstate: test.maintenance || this.accounts.book.failing ? 1 : 0,
       androidver: test.appVersion ?? version,
       iosver: test.appVersion ?? version,
       message_title: 'New version',
@@ -190,7 +205,9 @@ export class LobbyServer {
     if (commandid === GET_AWARD) return { award: BIND_AWARD }
     if (commandid === LOGIN) {
       require(!this.test.refuseLogin, STATUS.refused)
-      const greet = await recognize(accounts, data, options.pretend === true)
+      const greet = await recognize(accounts, data, options.pretend === true, () =>
+        this.newcomers.admit(client.network),
+      )
       require(this.clients.has(client))
       const greeting = greet()
       const { account, fresh } = greeting

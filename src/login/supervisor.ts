@@ -1,3 +1,4 @@
+import { ErrorCode } from '../lib/error_code'
 import { isNewVersionFound } from '../lib/lib_func'
 import type { Connect } from '../model/connect'
 import type { DataModel } from '../model/datamodel'
@@ -135,9 +136,12 @@ export class Supervisor {
   /** A game lost a server, or can't go on. The player reads it before the game is left. */
   gameLost(code: number): void {
     if (this.loss) return
+    const isFull = code === ErrorCode.HostError
     this.loss = this.parts.dialogs.show({
-      title: 'Connection lost',
-      text: 'Your round is safe. It goes on when you open the game again.',
+      title: isFull ? 'One moment' : 'Connection lost',
+      text: isFull
+        ? 'Nothing can be saved right now, so the games have to wait. All your coins are safe.'
+        : 'Your round is safe. It goes on when you open the game again.',
       code,
       button: 'OK',
       onPress: () => void this.recover(),

@@ -4,6 +4,9 @@ export interface Port {
   send(message: string | Uint8Array): void
   /** Ends the connection; the own `onclose` is not called, that of the other end is, and hears the reason. */
   close(reason?: string): void
+  /** Hears nothing more until `resume`; what comes meanwhile waits at its sender. */
+  pause?(): void
+  resume?(): void
   onmessage?: (message: string | Uint8Array) => void
   onclose?: (reason?: string) => void
 }
