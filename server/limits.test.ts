@@ -1,7 +1,7 @@
 import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { WebSocket, WebSocketServer } from 'ws'
-import type { Port } from '../src/platform/port'
+import { type Port, portPair } from '../src/platform/port'
 import { Newcomers } from './lobby/newcomers'
 import { type RunningServer, startServer } from './main'
 import { originOf, portOf } from './socket'
@@ -73,6 +73,21 @@ test.each(['/lobbyserver', '/slot'])('nonsense by the thousand at %s keeps nobod
     }
   })()
   expect(await waitBeside(shouting)).toBeLessThan(1_000)
+})
+
+test('a player with many calls waiting isn’t listened to until most are answered', async () => {
+  const [mine, theirs] = portPair()
+  const heard: string[] = []
+  theirs.pause = () => heard.push('pause')
+  theirs.resume = () => heard.push(`resume after ${answers}`)
+  let answers = 0
+  const all = new Promise<void>((resolve) => {
+    mine.onmessage = () => ++answers === 22 && resolve()
+  })
+  server.lobby.accept(theirs)
+  for (let i = 0; i < 22; i++) mine.send('{"commandid":1000001,"data":{"deviceid":"nobody"}}')
+  await all
+  expect(heard).toEqual(['pause', 'resume after 11'])
 })
 
 test('a network may send a hundred newcomers at once, then one each ten seconds; others come as they like', () => {
