@@ -1,3 +1,4 @@
+import { randomName } from '../src/platform/random_name'
 import type { Random } from '../src/slotgame/math/game_rules'
 import { Book, fromRecords } from './book'
 import type { Player } from './game/wallet'
@@ -129,7 +130,7 @@ export class Accounts {
     this.book.onElsewhere = (account) => this.letGo(account)
     this.random = random
     this.now = now
-    this.token = token ?? (() => `${crypto.randomUUID()}${crypto.randomUUID()}`.replaceAll('-', ''))
+    this.token = token ?? randomName
   }
 
   /** Those who are in memory. */

@@ -1,4 +1,5 @@
 import type { Port } from '../src/platform/port'
+import { randomName } from '../src/platform/random_name'
 import type { Account } from './accounts'
 import type { PlayedFor } from './game/wallet'
 import type { Change, Kept, Put, Store } from './store/store'
@@ -38,7 +39,7 @@ export class Book {
   /** The accounts that are held, by the versions that are stored. */
   private readonly versions = new Map<Account, string>()
   /** A new one at each start, so that nobody else writes this server's parts of sums. */
-  private readonly name = crypto.randomUUID()
+  private readonly name = randomName(12)
   private readonly sums = new Map<string, { own: number; others: number }>()
   private changes = 0
   private next = new Page()

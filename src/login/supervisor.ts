@@ -6,12 +6,9 @@ import { LobbyStatus } from '../model/g_variable'
 import type { PFMIF } from '../PlatformIF'
 import type { Platform, SocialProfile } from '../platform/platform'
 import { ELSEWHERE } from '../platform/port'
+import { randomName } from '../platform/random_name'
 import { native_getCurrentVersion, native_getFCMToken } from '../reflectionCallStaticMethod'
 import type { Dialogs, ErrorLayer } from '../ui/ly_error'
-
-/** 64 digits that nobody can guess. */
-const randomName = (): string =>
-  [...crypto.getRandomValues(new Uint8Array(32))].map((byte) => byte.toString(16).padStart(2, '0')).join('')
 
 /** What a server could be found to say. */
 export type Reached = 'open' | 'maintenance' | 'outdated' | 'away'
