@@ -7,6 +7,7 @@ import { GAMES } from '../src/lobby/games'
 import { PAGES } from '../src/lobby/pages'
 import { LogInScene } from '../src/login/ly_login'
 import type { SocialAccount } from '../src/login/supervisor'
+import type { Updates } from '../src/platform/platform'
 import { portPair } from '../src/platform/port'
 import { TestPlatform } from '../src/platform/test_platform'
 import { seeded } from '../src/slotgame/math/random'
@@ -26,7 +27,7 @@ export class Guest {
   silent = false
 
   /** @param beside shares its servers, and time passes for both */
-  constructor(texts: Record<string, string> = {}, beside?: Guest) {
+  constructor(texts: Record<string, string> = {}, { beside, updates }: { beside?: Guest; updates?: Updates } = {}) {
     const now = () => NOON + (this.app?.engine.clock.now ?? 0)
     this.house = beside?.house ?? openHouse(new Accounts({ random: seeded(5), now }), { pretend: true, testing: true })
     this.guests = beside?.guests ?? []
@@ -43,7 +44,7 @@ export class Guest {
       if (address.endsWith('/slot')) this.house.games.accept(theirs)
       else this.house.lobby.accept(theirs, 'ws://here')
       return mine
-    })
+    }, updates)
     for (const [key, text] of Object.entries(texts)) this.platform.storage.set(key, text)
     this.app = new Application(this.platform, { mode: 0, host: 'here', secure: false })
     if (beside) return

@@ -7,7 +7,7 @@ const GAME = 'QVR-APP-00005'
 const ELSEWHERE = 'You are playing somewhere else'
 
 /** The same player with another phone. */
-const another = (guest: Guest): Guest => new Guest(Object.fromEntries(guest.platform.texts), guest)
+const another = (guest: Guest): Guest => new Guest(Object.fromEntries(guest.platform.texts), { beside: guest })
 
 async function pause(guest: Guest, seconds: number): Promise<void> {
   const end = guest.app.engine.clock.now + seconds
@@ -84,7 +84,7 @@ test('a place that was without a connection doesn’t disturb the one where its 
 
 test('several players play beside each other', async () => {
   const ada = await arrive()
-  const ben = new Guest({}, ada)
+  const ben = new Guest({}, { beside: ada })
   await ben.logIn()
   await pause(ada, 5)
   expect([ada.app.connect.open, ben.app.connect.open, ada.house.accounts.all.length]).toEqual([true, true, 2])
