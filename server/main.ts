@@ -1,13 +1,13 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo, Socket } from 'node:net'
-import { type WebSocket, WebSocketServer } from 'ws'
-import type { Port } from '../src/platform/port'
+import { WebSocketServer } from 'ws'
 import { Accounts } from './accounts'
 import { chance } from './chance'
 import { fansPage } from './fans'
 import { FileServer, type Source } from './files'
 import { historyPage } from './history'
 import { type House, openHouse } from './house'
+import { originOf, portOf } from './socket'
 import { CantStart, openStore, tellAddress } from './store/open'
 
 export interface ServerOptions {
@@ -90,14 +90,18 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     response.end('{}')
   }
 
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 })
+  // Between two messages of one player others have their turn.
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024, allowSynchronousEvents: false })
   server.on('upgrade', (request, socket, head) => {
     const path = placeOf(request)?.path
     if (path !== '/lobbyserver' && (path !== '/slot' || lobby.test.gamesAway)) return socket.destroy()
     sockets.handleUpgrade(request, socket as Socket, head, (client) => {
       const secure = request.headers['x-forwarded-proto'] === 'https'
       if (path === '/slot') games.accept(portOf(client))
-      else lobby.accept(portOf(client), options.address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`)
+      else {
+        const way = options.address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`
+        lobby.accept(portOf(client), way, originOf(request))
+      }
     })
   })
 
@@ -139,34 +143,6 @@ function placeOf({ url }: IncomingMessage): { path: string; query: URLSearchPara
   } catch {
     return undefined
   }
-}
-
-function portOf(socket: WebSocket): Port {
-  const port: Port = {
-    get open() {
-      return socket.readyState === socket.OPEN
-    },
-    send: (message) => {
-      if (socket.readyState === socket.OPEN) socket.send(message)
-    },
-    close: () => {
-      port.onclose = undefined
-      socket.close()
-    },
-  }
-  socket.on('message', (data, binary) => {
-    const bytes = data as Buffer
-    try {
-      port.onmessage?.(binary ? new Uint8Array(bytes) : bytes.toString())
-    } catch (error) {
-      // A fault that one player runs into must not end everybody's games.
-      console.error(error)
-      socket.terminate()
-    }
-  })
-  socket.on('close', () => port.onclose?.())
-  socket.on('error', () => socket.terminate())
-  return port
 }
 
 /** Takes the port, or the next free one. */

@@ -1,5 +1,6 @@
 import { ask } from './dialog'
 import type { Ads, Platform, Social, SocialProfile, Store, StoredFiles, TextStorage } from './platform'
+import { randomName } from './random_name'
 import { encryptedSecrets } from './secrets'
 import { webPlatform } from './web'
 
@@ -54,9 +55,7 @@ function pretendedStore(): Store {
       const choice = await ask('Buy', product, ['Buy', 'Fail', 'Cancel'])
       if (choice === 'Cancel') return undefined
       if (choice === 'Fail') throw new Error('the store refused the purchase')
-      // Not `randomUUID`, which a page from an open connection doesn't have.
-      const transaction = crypto.getRandomValues(new Uint32Array(4)).join('-')
-      return { product, receipt: JSON.stringify({ id: product, transaction, time: Date.now() }) }
+      return { product, receipt: JSON.stringify({ id: product, transaction: randomName(16), time: Date.now() }) }
     },
   }
 }
