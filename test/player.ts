@@ -23,7 +23,9 @@ function socketTo(address: string): Promise<Port> {
   }
   socket.on('message', (data: Buffer, binary) => port.onmessage?.(binary ? new Uint8Array(data) : String(data)))
   socket.on('close', () => port.onclose?.())
-  return new Promise((resolve, reject) => socket.once('open', () => resolve(port)).once('error', reject))
+  return new Promise((resolve, reject) =>
+    socket.once('open', () => resolve(port)).once('error', () => reject(new Closed())),
+  )
 }
 
 export class Closed extends Error {}
