@@ -65,6 +65,8 @@ interface Client {
   calls: string[]
   busy: boolean
   account?: Account
+  /** The login isn't stored yet. */
+  arriving?: boolean
   /** The host through which the player came. */
   host: string
   /** The network from which the player comes. */
@@ -119,7 +121,8 @@ export class LobbyServer {
   }
 
   disconnect(account?: Account, reason?: string): void {
-    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client, reason)
+    for (const client of [...this.clients])
+      if (!account || (client.account === account && !client.arriving)) this.drop(client, reason)
   }
 
   private drop(client: Client, reason?: string): void {
@@ -239,7 +242,12 @@ export class LobbyServer {
       client.groupid = announcement(now).groupid
       // What was won when the connection was lost, or the server, counts from here on.
       this.settle(account)
-      return loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
+      const reply = loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
+      client.arriving = true
+      await accounts.book.safe()
+      client.arriving = false
+      // The server that the player has just left was faster.
+      return accounts.byMember(account.memberid) === account ? reply : this.answer(client, commandid, data)
     }
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
