@@ -13,7 +13,7 @@ export const CHAPTERS = [true, true, true, false, false]
 const LISTED = 100
 
 /** The games of a chapter, or all. */
-export function gameList({ accounts, openGames, test }: LobbyServer, chapterid?: number): GameRecord[] {
+export function gameList({ accounts, openGames, release, test }: LobbyServer, chapterid?: number): GameRecord[] {
   return STREET.map((gameid, i) => ({ gameid, chapterid: Math.floor(i / 10) + 1, posindex: (i % 10) + 1 }))
     .filter((entry) => chapterid === undefined || entry.chapterid === chapterid)
     .map((entry) => {
@@ -23,7 +23,7 @@ export function gameList({ accounts, openGames, test }: LobbyServer, chapterid?:
         ...entry,
         enable: openGames.has(entry.gameid),
         unlocklevel: 1,
-        rerobject: { ger: test.gameVersion ?? '1.0.0' },
+        rerobject: { ger: test.gameVersion ?? release?.games[entry.gameid] ?? '1.0.0' },
         topmultiplier: hit.value,
         topmultipliercampid: hit.campid,
         topmultipliernickname: hit.nickname,

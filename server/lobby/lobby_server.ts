@@ -65,6 +65,15 @@ interface Client {
   groupid?: number
 }
 
+/** What is told of a release. */
+export interface Release {
+  version: string
+  /** Versions by game. */
+  games: Record<string, string>
+  /** Of the lobby's own files. */
+  megabytes: number
+}
+
 /** What a record is about, in the order of the numbers that news give it. */
 const KINDS: readonly Kind[] = ['multiplier', 'win']
 /** Places on a day's list that its player hears of. */
@@ -74,6 +83,8 @@ const NOTED = 10
 export class LobbyServer {
   readonly test = new LobbyTestMode()
   readonly openGames: ReadonlySet<string>
+  /** The newest files that players can fetch; nothing without a build. */
+  release?: Release
   private readonly clients = new Set<Client>()
   /** How the map was shared when it was told last. */
   private map = ''
@@ -160,7 +171,7 @@ export class LobbyServer {
   }
 
   private serverState(): ServerState {
-    const { test, options } = this
+    const { test, options, release } = this
     const version = options.appVersion ?? '1.4.0'
     return {
       serverstate: test.maintenance ? 1 : 0,
@@ -171,7 +182,9 @@ export class LobbyServer {
       androidurl: 'https://example.com/store/android',
       iosurl: 'https://example.com/store/ios',
       needask: test.needask,
-      rerobject: { [version]: { rer: test.lobbyVersion ?? '1.0.0', rersize: 0 } },
+      rerobject: {
+        [version]: { rer: test.lobbyVersion ?? release?.version ?? '1.0.0', rersize: release?.megabytes ?? 0 },
+      },
     }
   }
 
