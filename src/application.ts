@@ -17,6 +17,7 @@ import { PAGE_ID } from './model/g_variable'
 import { PFMIF } from './PlatformIF'
 import type { Platform } from './platform/platform'
 import { native_setNotification } from './reflectionCallStaticMethod'
+import type { PageRelease } from './release'
 import { AdMob } from './ui/AdMob'
 import { IAP } from './ui/IAP'
 import { SwitchMusic } from './ui/lobby_sound'
@@ -59,8 +60,9 @@ export class Application {
   constructor(
     readonly platform: Platform,
     readonly settings: BuildSettings,
+    readonly release?: PageRelease,
   ) {
-    this.engine = new Engine()
+    this.engine = new Engine({ packs: release?.packs })
     const { clock, pictures } = this.engine
     this.pfm = new PFMIF(platform)
     this.pfm.getAccInf()
@@ -115,9 +117,9 @@ export class Application {
     engine.scenes.push(new CompanyLogoScene(this))
     const shown = new Promise<void>((done) => engine.clock.after(LOGO, done))
     await Promise.all([
-      loadFont('Lilita', 'res/font/lilita.woff2'),
-      loadFont('Titan', 'res/font/titan.woff2'),
-      loadFont('Baloo', 'res/font/baloo.woff2'),
+      loadFont(engine.packs, 'Lilita', 'font/lilita.woff2'),
+      loadFont(engine.packs, 'Titan', 'font/titan.woff2'),
+      loadFont(engine.packs, 'Baloo', 'font/baloo.woff2'),
       art.load(Object.keys(loginRes)),
       shown,
     ])
@@ -125,6 +127,7 @@ export class Application {
   }
 
   restartLogin(): void {
+    void this.platform.updates?.started().catch((error) => console.warn('what is kept:', error))
     this.engine.scenes.replace(new LogInScene(this))
   }
 

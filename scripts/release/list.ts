@@ -2,15 +2,17 @@ import { createHash, type KeyObject, sign } from 'node:crypto'
 import { readdir, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { PageRelease, ReleaseList } from '../../src/release'
+import { signingKey } from './key'
 
+/** Folders whose files have a digest in their names. */
+export const NAMED = ['assets', 'packs']
 /** The pages that a phone can keep. */
 const PAGES = ['phone.html', 'offline.html']
+const FILE = 'release.json'
 
-/** Writes down what belongs to a release and signs it, so that phones can tell it from anybody else's. */
-export async function writeList(folder: string, { version, games }: PageRelease, key: KeyObject): Promise<void> {
-  const named = ['assets', 'packs'].map(async (name) =>
-    (await readdir(join(folder, name))).map((file) => `${name}/${file}`),
-  )
+/** Writes down what belongs to a release, signed, so that phones can tell it from anybody else's. */
+export async function writeList(folder: string, { version, games }: PageRelease): Promise<void> {
+  const named = NAMED.map(async (name) => (await readdir(join(folder, name))).map((file) => `${name}/${file}`))
   const files: ReleaseList['files'] = {}
   const start: ReleaseList['start'] = {}
   for (const address of [...PAGES, ...(await Promise.all(named)).flat()]) {
@@ -18,7 +20,13 @@ export async function writeList(folder: string, { version, games }: PageRelease,
     files[address] = digestOf(body)
     if (PAGES.includes(address)) start[address] = namedIn(body.toString())
   }
-  await writeFile(join(folder, 'release.json'), signed({ version, games, start, files }, key))
+  await writeFile(join(folder, FILE), signed({ version, games, start, files }))
+}
+
+/** The list of a build; nothing where there is none. */
+export async function readList(folder: string): Promise<ReleaseList | undefined> {
+  const text = await readFile(join(folder, FILE), 'utf8').catch(() => undefined)
+  return text && JSON.parse(JSON.parse(text).signed)
 }
 
 export const digestOf = (body: Buffer): [sha256: string, size: number] => [
@@ -30,7 +38,7 @@ export const digestOf = (body: Buffer): [sha256: string, size: number] => [
 const namedIn = (page: string): string[] =>
   [...page.matchAll(/(?:src|href)="(?:\.\/)?((?:assets|packs)\/[^"]+)"/g)].map(([, address]) => address!)
 
-export function signed(list: ReleaseList, key: KeyObject): string {
+export function signed(list: ReleaseList, key: KeyObject = signingKey()): string {
   const text = JSON.stringify(list)
   const signature = sign('sha256', Buffer.from(text), { key, dsaEncoding: 'ieee-p1363' })
   return JSON.stringify({ signed: text, signature: signature.toString('base64') })

@@ -2,7 +2,6 @@ import { generateKeyPairSync } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { ReleaseList } from '../../src/release'
-import { signingKey } from './key'
 import { digestOf, signed } from './list'
 
 /** What a test can ask for: a release in which a pack is new, and what is wrong with it. */
@@ -50,8 +49,8 @@ export class Rehearsal {
       this.files.set(address, Buffer.from(page))
       files[address] = digestOf(Buffer.from(page))
     }
-    const key = fault === 'foreign' ? generateKeyPairSync('ec', { namedCurve: 'P-256' }).privateKey : signingKey()
-    this.files.set('release.json', Buffer.from(signed(list, key)))
+    const stranger = () => generateKeyPairSync('ec', { namedCurve: 'P-256' }).privateKey
+    this.files.set('release.json', Buffer.from(signed(list, fault === 'foreign' ? stranger() : undefined)))
   }
 
   private async read(address: string): Promise<Buffer> {
