@@ -75,6 +75,15 @@ interface Client {
   groupid?: number
 }
 
+/** What is told of a release. */
+export interface Release {
+  version: string
+  /** Versions by game. */
+  games: Record<string, string>
+  /** Of the lobby's own files. */
+  megabytes: number
+}
+
 /** Calls that may wait for their turn; with more of them a connection isn't listened to. */
 const WAITING = 20
 /** Places on a day's list that its player hears of. */
@@ -85,6 +94,8 @@ export class LobbyServer {
   readonly test = new LobbyTestMode()
   readonly openGames: ReadonlySet<string>
   readonly boards: Boards
+  /** The newest files that players can fetch; nothing without a build. */
+  release?: Release
   private readonly clients = new Set<Client>()
   private readonly newcomers: Newcomers
   /** What was told last of the map, and of the leaders in the games. */
@@ -189,7 +200,7 @@ export class LobbyServer {
   }
 
   private serverState(): ServerState {
-    const { test, options } = this
+    const { test, options, release } = this
     const version = options.appVersion ?? '1.4.0'
     return {
       serverstate: test.maintenance || this.accounts.book.failing ? 1 : 0,
@@ -200,7 +211,9 @@ export class LobbyServer {
       androidurl: 'https://example.com/store/android',
       iosurl: 'https://example.com/store/ios',
       needask: test.needask,
-      rerobject: { [version]: { rer: test.lobbyVersion ?? '1.0.0', rersize: 0 } },
+      rerobject: {
+        [version]: { rer: test.lobbyVersion ?? release?.version ?? '1.0.0', rersize: release?.megabytes ?? 0 },
+      },
     }
   }
 
