@@ -72,6 +72,25 @@ test('five balls open their show, four do not', async () => {
   expect(amounts(layer)).toEqual(meter.map((cents) => 2 * cents))
 })
 
+test('a press ends the count of a jackpot, the next one its show; left alone, it ends by itself', async () => {
+  const { table, game } = await sit(overlap)
+  const { controller, scene } = game
+  const cents = 3_456_789
+  const now = () => [controller.state, amounts(scene).includes(cents)]
+  const win = () => controller.queueAward({ kind: 'jackpot', cents, pool: 3, seen: () => {} })
+  win()
+  await table.until(() => false, 6)
+  expect(now()).toEqual(['SHOWJP', false])
+  controller.press()
+  expect(now()).toEqual(['SHOWJP', true])
+  controller.press()
+  await table.until(() => false, 1)
+  expect(now()).toEqual(['IDLE', false])
+  win()
+  expect(await table.until(() => controller.state === 'SHOWJP' && now()[1] === true, 15)).toBe(true)
+  await watch(table, 'IDLE', 10)
+})
+
 test('the old panel stakes, spins and plays by itself', async () => {
   const { table, game, layer } = await sit(oldPanel)
   const panel = layer as Bs_Ly_ui
