@@ -127,13 +127,13 @@ export const crowd = (at: number, length: number, volume = 0.5): Layer[] =>
 export function applause(at: number, length: number, perSecond: number, volume = 0.2): Layer[] {
   const chance = random(11)
   return Array.from({ length: Math.round(length * perSecond) }, () => {
-    const place = chance() ** 1.4
+    const place = chance() ** 1.2
     return {
       at: Math.round((at + place * length) * 1000) / 1000,
       length: 0.06,
       shape: 'noise',
       from: Math.round(1100 + 1300 * chance()),
-      volume: Math.round(volume * (0.4 + 0.6 * chance()) * (1 - 0.7 * place) * 1000) / 1000,
+      volume: Math.round(volume * (0.4 + 0.6 * chance()) * (1 - 0.6 * place) * 1000) / 1000,
       attack: 0.001,
       fall: 6,
       focus: 1.5,

@@ -30,7 +30,7 @@ function hush(pool: number): Recipe {
       },
       { length: whole, shape: 'noise', from: 500, to: 4200, volume: 0.16, attack: whole - 0.05, fall: 0, focus: 1.4 },
     ],
-    loudness: -18,
+    loudness: -23,
     part: [whole - HUSH[pool]!, whole],
   }
 }
@@ -81,9 +81,9 @@ const climb: Score = {
         ...(bar === 8 && { highTom: '....XXXX' }),
       }),
     }
-    if (bar > 2) play.brass = comp(bar > 6 ? 'x.x.x.xx' : 'x...x...', bar > 5 ? 'g3' : 'e3')
+    play.brass = comp(bar > 6 ? 'x.x.x.xx' : bar > 2 ? 'x...x...' : 'o.......', bar > 5 ? 'g3' : 'e3')
     if (bar > 4) play.choir = comp('x---', 'g4')
-    return { chords, play, level: 0.62 + bar * 0.06 }
+    return { chords, play, level: 0.9 + bar * 0.03 }
   }),
 }
 
@@ -114,7 +114,7 @@ function end(pool: number): Recipe {
       ...thud(0, 58, 0.9),
       ...coins(0.15, 1.2 + 0.4 * pool, 18 + 6 * pool, 0.08),
       ...sparkle(0.3, 6 + 2 * pool, 0.07, 0.06, 'c7'),
-      ...(cheers ? [...crowd(0.3, cheers * 0.7, 0.28), ...applause(0.3, cheers, 55, 0.3)] : []),
+      ...(cheers ? [...crowd(0.3, cheers, 0.5), ...applause(0.2, cheers, 70, 1.3)] : []),
     ],
     hall: 0.4,
     loudness: [-14, -13.5, -13, -12][pool],

@@ -78,6 +78,8 @@ const burst = (count: number, life: number) => ({ picture: '', count: (count * l
 export class JackpotStage extends Node {
   private readonly show: Show
   private readonly middle: Node
+  /** What is seen before the name. */
+  private readonly dark: Node
   private readonly flash: Shape
   private readonly digits: Node
   private readonly amount: NumberLabel
@@ -99,6 +101,7 @@ export class JackpotStage extends Node {
     this.cover(0x05010f).run(fadeTo(0.5, DARK))
     const [x, y, scale] = PLACE[orientation]
     this.middle = this.add(new Node(), 2).place(x, y).setScale(scale)
+    this.dark = this.middle.add(new Node())
     this.flash = this.cover(0xffffff, 4)
     this.digits = this.middle.add(new Node(), 3).place(0, AMOUNT)
     const font = { picture: res.picture('ui_jp_win_number'), width: 42, height: 134, cells: DIGITS }
@@ -131,13 +134,13 @@ export class JackpotStage extends Node {
     const { hush } = this.show
     this.begin('hush', [[hush, () => this.rise()]])
     const { frames } = this.game.res.clip('jp_coin')
-    const coin = this.middle.add(new Sprite(frames[0]), 2).place(0, 480)
+    const coin = this.dark.add(new Sprite(frames[0])).place(0, 480)
     if (frames.length) coin.run(forever(animate(frames)))
     const falls = 0.7
-    coin.run(sequence(delay(hush - falls), moveTo(falls, 0, NAME - 60).ease(ease.quadIn), remove()))
-    const light = this.light(0.35)
+    coin.run(sequence(delay(hush - falls), moveTo(falls, 0, NAME - 60).ease(ease.quadIn)))
+    const light = this.light(0.35, this.dark)
     light.opacity = 0
-    light.run(sequence(fadeTo(hush, 110).ease(ease.quadIn), remove()))
+    light.run(fadeTo(hush, 110).ease(ease.quadIn))
   }
 
   /** Where it lands the name rises. */
@@ -145,6 +148,7 @@ export class JackpotStage extends Node {
     const { res } = this.game
     const { name, light, sounds } = this.show
     this.begin('name', [[NAMED, () => this.count()]])
+    this.dark.remove()
     this.strike(0.75, 16)
     for (const size of sounds > 2 ? [1, 0.72] : [0.8]) {
       const rays = this.middle.add(new Sprite(res.picture('jp_rays')), -1).place(0, NAME - 60)
@@ -258,8 +262,8 @@ export class JackpotStage extends Node {
     return cover
   }
 
-  private light(size: number): Sprite {
-    const light = this.middle.add(new Sprite(this.game.res.picture('jp_light')), -1).place(0, NAME - 60)
+  private light(size: number, stage = this.middle): Sprite {
+    const light = stage.add(new Sprite(this.game.res.picture('jp_light')), -1).place(0, NAME - 60)
     light.glow = true
     light.color = this.show.light
     return light.setScale(size)
