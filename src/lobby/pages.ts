@@ -134,7 +134,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETLeaderBoard,
     backdrop: 60,
     opening: 'zoom',
-    button: { picture: 'btn_leaderboards', word: 'CLAN LADDER', street: [1204, 80, 0.94] },
+    button: { picture: 'btn_leaderboards', word: 'CLAN LADDER', street: [1204, 84, 0.94] },
   },
   [PAGE_ID.LEVEL_UP]: {
     load: () => import('./daily/ly_level_up'),
