@@ -73,7 +73,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
       street: [348, 36, 1],
       landscape: [1208, 638, 0.94],
       low: [1191, 434, 0.94],
-      portrait: [624, 1232, 1.26],
+      corner: [624, 1232, 1.26],
     },
   },
   [PAGE_ID.WORLD_MAP]: {

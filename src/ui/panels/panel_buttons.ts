@@ -25,6 +25,8 @@ export interface PanelButton {
   /** In a lying game that needs the upper right corner for itself. */
   low?: Place
   portrait?: Place
+  /** In the bar above an upright game; the rest stands below it. */
+  corner?: Place
   dot?: keyof DataModel['mdMsg_RedDot']
   countdown?: (model: DataModel) => Countdown
   /** What it says once the time is over. */
@@ -41,7 +43,7 @@ export class PanelButtons extends Node {
 
   constructor(
     private readonly app: App,
-    place: 'street' | 'low' | Orientation,
+    place: 'street' | 'low' | 'corner' | Orientation,
   ) {
     super()
     for (const [id, { button }] of Object.entries(app.pages.rows)) {
