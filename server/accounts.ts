@@ -1,3 +1,4 @@
+import { randomName } from '../src/platform/random_name'
 import type { Random } from '../src/slotgame/math/game_rules'
 import { Book, fromRecords } from './book'
 import { dayOf, weekOf } from './dates'
@@ -44,6 +45,8 @@ export interface Account extends Player, Week {
   device: string
   social?: string
   logintoken: string
+  /** Where the player logged in last. */
+  place: string
   /** Opens the record of the player's rounds as long as the login lasts, and nothing else. */
   ticket: string
   nickname: string
@@ -130,7 +133,7 @@ export class Accounts {
     this.book.onElsewhere = (account) => this.letGo(account)
     this.random = random
     this.now = now
-    this.token = token ?? (() => `${crypto.randomUUID()}${crypto.randomUUID()}`.replaceAll('-', ''))
+    this.token = token ?? randomName
   }
 
   /** Those who are in memory. */
@@ -276,6 +279,7 @@ export function newAccount(memberid: string, device: string, now: number): Accou
     memberid,
     device,
     logintoken: '',
+    place: '',
     ticket: '',
     credit: 0,
     lines: 0,

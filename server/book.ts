@@ -1,4 +1,5 @@
 import type { Port } from '../src/platform/port'
+import { randomName } from '../src/platform/random_name'
 import type { Account } from './accounts'
 import { dateOf } from './dates'
 import type { PlayedFor } from './game/wallet'
@@ -45,7 +46,7 @@ export class Book {
   failing = false
   private readonly held = new Map<Account, Held>()
   /** A new one at each start, so that nobody else writes this server's parts of sums. */
-  private readonly name = crypto.randomUUID()
+  private readonly name = randomName(12)
   private readonly sums = new Map<string, { own: number; others: number }>()
   private changes = 0
   private next = new Page()
@@ -53,7 +54,7 @@ export class Book {
   private ending = false
 
   constructor(
-    private readonly store: Store,
+    readonly store: Store,
     private readonly now: () => number,
   ) {}
 
@@ -340,8 +341,8 @@ class BookedPort implements Port {
   }
 
   /** What still waits is not told any more. */
-  close(): void {
+  close(reason?: string): void {
     this.closed = true
-    this.port.close()
+    this.port.close(reason)
   }
 }

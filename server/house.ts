@@ -1,8 +1,10 @@
+import { ELSEWHERE } from '../src/platform/port'
 import { type Accounts, accountOf } from './accounts'
 import { GameServer } from './game/game_server'
 import { Jackpots } from './game/jackpots'
 import { allRules } from './game/rules'
 import type { Wallet } from './game/wallet'
+import { levelOf, maxBet } from './lobby/levels'
 import { type LobbyOptions, LobbyServer } from './lobby/lobby_server'
 import { sweep } from './sweep'
 
@@ -22,7 +24,11 @@ export const walletOf = (accounts: Accounts): Wallet => ({
   move: (player, ...movement) => accounts.book.move(accountOf(player), ...movement),
   keep: (player, gameid) => accounts.keep(accountOf(player), gameid),
   finished: ({ player, gameid, bet, win }) => accounts.onFinished?.(accountOf(player), gameid, bet, win),
+  maxBet: (player) => maxBet(levelOf(accountOf(player)).level),
   port: (port) => accounts.book.port(port),
+  get failing() {
+    return accounts.book.failing
+  },
 })
 
 /** The lobby server and the game server of the same players, with one wallet. */
@@ -41,8 +47,8 @@ export function openHouse(accounts: Accounts, options: HouseOptions = {}): House
   accounts.onJackpot = (account, pool, coins) => games.payJackpot(account, pool, coins)
   accounts.isHere = (account) => lobby.serves(account) || games.serves(account)
   accounts.onElsewhere = (account) => {
-    lobby.disconnect(account)
-    games.disconnect(account)
+    lobby.disconnect(account, ELSEWHERE)
+    games.disconnect(account, ELSEWHERE)
   }
   return {
     accounts,

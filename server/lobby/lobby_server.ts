@@ -1,5 +1,5 @@
 import type { ProgressPush, Pushes, ServerState } from '../../src/model/protocol'
-import type { Port } from '../../src/platform/port'
+import { ELSEWHERE, type Port } from '../../src/platform/port'
 import type { Account, Accounts } from '../accounts'
 import { dateOf } from '../dates'
 import { Held } from '../held'
@@ -9,6 +9,7 @@ import { type Call, type Handlers, int, Refused, require, STATUS, until } from '
 import { gameList, games } from './games'
 import { levelBonus, levelOf, maxBet } from './levels'
 import { BIND_AWARD, chapterOf, loginReply, recognize } from './login'
+import { Newcomers } from './newcomers'
 import { announcement } from './news'
 import { feedPiggy, piggyCountdown } from './piggy'
 import { players } from './players'
@@ -64,12 +65,27 @@ interface Client {
   calls: string[]
   busy: boolean
   account?: Account
+  /** The login isn't stored yet. */
+  arriving?: boolean
   /** The host through which the player came. */
   host: string
+  /** The network from which the player comes. */
+  network: string
   /** The group of announcements that was told last. */
   groupid?: number
 }
 
+/** What is told of a release. */
+export interface Release {
+  version: string
+  /** Versions by game. */
+  games: Record<string, string>
+  /** Of the lobby's own files. */
+  megabytes: number
+}
+
+/** Calls that may wait for their turn; with more of them a connection isn't listened to. */
+const WAITING = 20
 /** Places on a day's list that its player hears of. */
 const NOTED = 10
 
@@ -78,7 +94,10 @@ export class LobbyServer {
   readonly test = new LobbyTestMode()
   readonly openGames: ReadonlySet<string>
   readonly boards: Boards
+  /** The newest files that players can fetch; nothing without a build. */
+  release?: Release
   private readonly clients = new Set<Client>()
+  private readonly newcomers: Newcomers
   /** What was told last of the map, and of the leaders in the games. */
   private map = ''
   private leaders = ''
@@ -91,12 +110,13 @@ export class LobbyServer {
     this.openGames = new Set(options.games)
     this.boards = new Boards(accounts)
     this.news = new Held(accounts.now)
+    this.newcomers = new Newcomers(accounts.now)
     accounts.onFinished = (account, gameid, bet, win) => this.finished(account, gameid, bet, win)
   }
 
   /** Serves a connection until it closes. */
-  accept(port: Port, host = ''): void {
-    const client: Client = { port: this.accounts.book.port(port), direct: port, host, calls: [], busy: false }
+  accept(port: Port, host = '', network = ''): void {
+    const client: Client = { port: this.accounts.book.port(port), direct: port, host, network, calls: [], busy: false }
     this.clients.add(client)
     client.port.onmessage = (frame) => this.receive(client, frame)
     client.port.onclose = () => this.clients.delete(client)
@@ -111,13 +131,14 @@ export class LobbyServer {
     return [...this.clients].some((client) => client.account === account)
   }
 
-  disconnect(account?: Account): void {
-    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client)
+  disconnect(account?: Account, reason?: string): void {
+    for (const client of [...this.clients])
+      if (!account || (client.account === account && !client.arriving)) this.drop(client, reason)
   }
 
-  private drop(client: Client): void {
+  private drop(client: Client, reason?: string): void {
     this.clients.delete(client)
-    client.port.close()
+    client.port.close(reason)
   }
 
   /** Does what a test asks for. */
@@ -140,14 +161,17 @@ export class LobbyServer {
       return this.announce(client)
     }
     client.calls.push(String(frame))
+    if (client.calls.length > WAITING) client.direct.pause?.()
     if (!client.busy) void this.work(client)
   }
 
   /** Answers the calls of a connection one after the other. */
   private async work(client: Client): Promise<void> {
     client.busy = true
-    for (let call = client.calls.shift(); call !== undefined && this.clients.has(client); call = client.calls.shift())
+    for (let call = client.calls.shift(); call !== undefined && this.clients.has(client); call = client.calls.shift()) {
+      if (client.calls.length === WAITING / 2) client.direct.resume?.()
       await this.take(client, call)
+    }
     client.busy = false
   }
 
@@ -156,25 +180,30 @@ export class LobbyServer {
     if (!message) return this.drop(client)
     const { commandid, data } = message
     let reply: { statuscode: number; data: object }
+    // While nothing can be stored nothing is changed, and nobody waits for an answer.
+    const { failing } = this.accounts.book
     try {
+      require(!failing || commandid === GET_SERVER, STATUS.unanswered)
       const refusal = this.test.refusal(commandid)
       if (refusal !== undefined) throw new Refused(refusal)
       reply = { statuscode: STATUS.done, data: await this.answer(client, commandid, data) }
     } catch (error) {
       if (!(error instanceof Refused)) console.error(`command ${commandid}:`, error)
-      const statuscode = error instanceof Refused ? error.status : STATUS.failed
+      // After a fault nobody knows what has become of the call: it counts as unanswered, and receipts are kept.
+      const statuscode = error instanceof Refused ? error.status : STATUS.unanswered
       reply = { statuscode, data: PURCHASES.includes(commandid) ? { result: statuscode } : {} }
     }
-    const send = (one: typeof reply) => client.port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
+    const port = failing ? client.direct : client.port
+    const send = (one: typeof reply) => port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.drop(client))
     if (SEEN_ON_PANELS.includes(commandid) && reply.statuscode === STATUS.done) this.tellProgress(client.account!)
   }
 
   private serverState(): ServerState {
-    const { test, options } = this
+    const { test, options, release } = this
     const version = options.appVersion ?? '1.4.0'
     return {
-      serverstate: test.maintenance ? 1 : 0,
+      serverstate: test.maintenance || this.accounts.book.failing ? 1 : 0,
       androidver: test.appVersion ?? version,
       iosver: test.appVersion ?? version,
       message_title: 'New version',
@@ -182,7 +211,9 @@ export class LobbyServer {
       androidurl: 'https://example.com/store/android',
       iosurl: 'https://example.com/store/ios',
       needask: test.needask,
-      rerobject: { [version]: { rer: test.lobbyVersion ?? '1.0.0', rersize: 0 } },
+      rerobject: {
+        [version]: { rer: test.lobbyVersion ?? release?.version ?? '1.0.0', rersize: release?.megabytes ?? 0 },
+      },
     }
   }
 
@@ -204,18 +235,32 @@ export class LobbyServer {
       require(!this.test.refuseLogin, STATUS.refused)
       await this.readNews()
       const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }
-      const greet = await recognize(this.boards, data, options.pretend === true)
+      const greet = await recognize(this.boards, data, options.pretend === true, () =>
+        this.newcomers.admit(client.network),
+      )
       require(this.clients.has(client))
       const greeting = greet()
       const { account, fresh } = greeting
       if (fresh && this.test.arrive) putInto(this.test.arrive, account, now)
+      // Who comes back after a loss doesn't disturb a player who went on in another place meanwhile.
+      if (data.returning && account.place && account.place !== data.place) {
+        this.drop(client, ELSEWHERE)
+        throw new Refused()
+      }
+      account.place = String(data.place ?? '').slice(0, 64)
       // The newest login counts: whoever held the account before is shown out.
-      for (const other of [...this.clients]) if (other !== client && other.account === account) this.drop(other)
+      client.account = undefined
+      accounts.onElsewhere?.(account)
       client.account = account
       client.groupid = announcement(now).groupid
       // What was won when the connection was lost, or the server, counts from here on.
       this.settle(account)
-      return loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
+      const reply = loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
+      client.arriving = true
+      await accounts.book.safe()
+      client.arriving = false
+      // The server that the player has just left was faster.
+      return accounts.byMember(account.memberid) === account ? reply : this.answer(client, commandid, data)
     }
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]

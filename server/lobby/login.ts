@@ -33,14 +33,19 @@ export async function recognize(
   boards: Boards,
   data: Record<string, unknown>,
   pretend: boolean,
+  mayCome: () => boolean,
 ): Promise<() => Greeting> {
   const { accounts } = boards
+  const number = () => {
+    require(mayCome())
+    return accounts.number()
+  }
   const { deviceid, fbid, fbtoken, fbnickname, fbavatar } = data
   require(typeof deviceid === 'string' && /^[0-9a-f]{64}$/.test(deviceid), STATUS.refused)
   const device = `device/${deviceid}`
   if (fbid === null || fbid === undefined) {
     const known = await find(boards, device)
-    const memberid = known ? '' : await accounts.number()
+    const memberid = known ? '' : await number()
     return () => ({ account: known ?? welcome(accounts, memberid, deviceid, device), fresh: !known, bound: 0 })
   }
   // The tokens of the pretended network; a real one is asked here whether it gave the token out.
@@ -50,7 +55,7 @@ export async function recognize(
   const known = await find(boards, social)
   if (known) return () => ({ account: known, fresh: false, bound: 0 })
   const guest = await find(boards, device)
-  const memberid = guest ? '' : await accounts.number()
+  const memberid = guest ? '' : await number()
   return () => {
     const account = guest ?? welcome(accounts, memberid, deviceid, social)
     if (guest) {
