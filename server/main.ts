@@ -4,6 +4,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import type { Port } from '../src/platform/port'
 import { Accounts } from './accounts'
 import { chance } from './chance'
+import { fansPage } from './fans'
 import { FileServer, type Source } from './files'
 import { historyPage } from './history'
 import { type House, openHouse } from './house'
@@ -53,6 +54,11 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
       return
     }
     if (path === '/gamehistory') return history(query, response)
+    if (path === '/fans') {
+      response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' })
+      response.end(fansPage(lobby))
+      return
+    }
     if (path === '/test' && options.testing && request.method === 'POST') return steer(request, response)
     // Players' faces and offers are drawn by a canvas, which may belong to another host.
     if (path.startsWith('/pictures/')) response.setHeader('Access-Control-Allow-Origin', '*')

@@ -1,5 +1,7 @@
 import { Accounts } from '../server/accounts'
 import { chance } from '../server/chance'
+import { fansPage } from '../server/fans'
+import { historyPage } from '../server/history'
 import { openHouse } from '../server/house'
 import { IndexedStore } from '../server/store/indexed'
 import { takeOver } from '../server/store/take_over'
@@ -28,7 +30,12 @@ await open({
     },
     next: demo ? (mode) => games.test.demonstrate(mode) : undefined,
   }),
-  http: async () => 'localhost',
+  http: async (address) => {
+    const { pathname, searchParams } = new URL(address)
+    if (pathname === '/fans') return fansPage(lobby)
+    const account = await accounts.byTicket(searchParams.get('ticket') ?? '')
+    return account ? historyPage(account, searchParams.get('game_id') ?? '') : 'localhost'
+  },
   socket: async (address) => {
     const [mine, theirs] = portPair()
     if (address.endsWith('/slot')) games.accept(theirs)

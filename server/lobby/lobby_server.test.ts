@@ -245,6 +245,19 @@ test('rounds feed level, quests, clan and boards, and the player hears of it', a
   expect((await ask(1_000_017, { questsid: 2 })).status).toBe(4)
 })
 
+test('what was collected takes its red mark away, and an ad’s double experience shows, at once', async () => {
+  const { accounts, account, ask, heard } = await open()
+  for (let i = 0; i < 10; i++) accounts.onFinished!(account, 'QVR-APP-00005', 50, 0)
+  const after = async (commandid: number, data?: object) => {
+    await ask(commandid, data)
+    const { clientdata, expboostseconds } = heard.findLast((one) => one.commandid === 3_000_002)!.data
+    return [(clientdata as { reddot: string[] }).reddot, expboostseconds]
+  }
+  expect(await after(1_000_022, { inboxid: -1 })).toEqual([['quests'], 0])
+  expect(await after(1_000_017, { questsid: 1 })).toEqual([[], 0])
+  expect(await after(1_000_015, { name: 'lobby', awardtype: 1 })).toEqual([[], 600])
+})
+
 test('the boards of a game hold their day, month and past months, with everybody in them', async () => {
   const { accounts, account, ask, clock } = await open()
   const mine = async () => {

@@ -7,13 +7,14 @@ import { CHAPTERS, gameList } from './games'
 import { LETTER, sendLetter } from './letters'
 import { levelOf, maxBet } from './levels'
 import { announcement } from './news'
+import { PICTURES } from './others'
 import { everyone } from './people'
 import { AD_COINS, AD_MINUTES } from './rewards'
 import { FEEDBACK_TYPES, redDots } from './social'
 import { occupied, warEnds } from './war'
 
 /** The picture of today's special offer, shown once a day. */
-export const SPECIAL = '/pictures/special_01.webp'
+export const SPECIAL = `${PICTURES}special_01.webp`
 
 /** What the first connection of a social account brings. */
 export const BIND_AWARD = 50_000
@@ -119,7 +120,7 @@ export function loginReply(call: Call, { account, bound }: Greeting, host: strin
     maxbet: maxBet(level),
     expboostdays: Math.floor(boost / 86_400),
     expboosthours: Math.floor(boost / 3_600) % 24,
-    fblink: 'https://example.com/fans',
+    fblink: `${host.replace(/^ws/, 'http')}/fans`,
     announcement: announcement(now),
     bindfb: bound ? 1 : 0,
     bindfbaward: bound,
