@@ -77,7 +77,7 @@ describe.each(STORES)('two servers with %s', (_name, open) => {
         const wanderer = new Wanderer(name, connect)
         for (let visits = 0; visits < 8; visits++) {
           await wanderer.visit(random() < 0.5 ? 'one' : 'other')
-          await pause(random() * 60)
+          await pause(random() * 150)
         }
         await wanderer.check('one', store)
       }

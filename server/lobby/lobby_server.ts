@@ -61,8 +61,6 @@ interface Client {
   calls: string[]
   busy: boolean
   account?: Account
-  /** The login isn't stored yet. */
-  arriving?: boolean
   /** The host through which the player came. */
   host: string
   /** The group of announcements that was told last. */
@@ -103,8 +101,7 @@ export class LobbyServer {
   }
 
   disconnect(account?: Account): void {
-    for (const client of [...this.clients])
-      if (!account || (client.account === account && !client.arriving)) this.drop(client)
+    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client)
   }
 
   private drop(client: Client): void {
@@ -206,11 +203,16 @@ export class LobbyServer {
       // What was won when the connection was lost, or the server, counts from here on.
       this.settle(account)
       const reply = loginReply({ server: this, accounts, account, data, now, read }, greeting, client.host)
-      client.arriving = true
+      // Until the login is stored, the server that the player has just left may be faster.
+      client.account = undefined
       await accounts.book.safe()
-      client.arriving = false
-      // The server that the player has just left was faster.
-      return accounts.byMember(account.memberid) === account ? reply : this.answer(client, commandid, data)
+      if (accounts.byMember(account.memberid) !== account) return this.answer(client, commandid, data)
+      if (account.logintoken !== reply.logintoken) {
+        this.drop(client)
+        throw new Refused()
+      }
+      client.account = account
+      return reply
     }
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
