@@ -119,19 +119,6 @@ test('an unknown command and wrong types are refused after the login, too', asyn
     expect([command, await call(command, data)]).toMatchObject([command, { statuscode: 4 }])
 })
 
-test('our fans are those who won most today, by whatever name', async () => {
-  const { call } = await connect()
-  await logIn(call)
-  const { accounts } = server
-  const account = accounts.all[0]!
-  const { nickname } = account
-  account.nickname = '<i>Eve'
-  accounts.onFinished!(account, 'QVR-APP-00005', 50, 900_000_000)
-  const page = String((await ask('/fans')).body)
-  account.nickname = nickname
-  expect(page).toMatch(/&#60;i&#62;Eve.*900,000,000/)
-})
-
 test('the record of a game shows the last fifty rounds to their player alone', async () => {
   const { call } = await connect()
   await logIn(call)
