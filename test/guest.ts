@@ -16,7 +16,7 @@ const NOON = 20_000.5 * 86_400
 
 /** Somebody with a phone, and the servers that it talks to, all in one process and on one clock. Nothing is drawn. */
 export class Guest {
-  readonly house: House
+  house: House
   /** All who play on these servers. */
   private readonly guests: Guest[]
   readonly platform: TestPlatform
