@@ -98,10 +98,9 @@ test.each([
   ['still answers the game', false],
 ])('a free game goes on at another server when the one before %s', async (_name, gone) => {
   const phone = await arrive()
-  const { app, house } = phone
+  const { app, house, store } = phone
   await play('F_SPIN', 'feature')(phone)
-  const { now, book } = house.accounts
-  phone.house = openHouse(new Accounts({ store: book.store, random: seeded(6), now }), { pretend: true })
+  phone.house = openHouse(new Accounts({ store, random: seeded(6), now: house.accounts.now }), { pretend: true })
   house.lobby.disconnect()
   if (gone) house.games.disconnect()
   await phone.until(() => phone.button('OK'))
