@@ -85,6 +85,20 @@ describe.each(STORES)('two servers with %s', (_name, open) => {
     }),
   )
 
+  test.each([
+    ['one server', 'one'],
+    ['two', 'other'],
+  ])('let one of two devices stay that log in at %s at the same moment', (_where, second) =>
+    run(async ({ connect }) => {
+      const devices = ['one', second].map((address) => ({ address, player: new Player('a', connect) }))
+      const logIn = () => Promise.allSettled(devices.map(({ address, player }) => player.logIn(address)))
+      await logIn()
+      await logIn()
+      const asked = await Promise.allSettled(devices.map(({ player }) => player.call(1_000_030)))
+      expect(asked.map(({ status }) => status).sort()).toEqual(['fulfilled', 'rejected'])
+    })(),
+  )
+
   test(
     'give no member the number of another',
     run(async ({ houses }) => {
