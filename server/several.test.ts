@@ -77,12 +77,26 @@ describe.each(STORES)('two servers with %s', (_name, open) => {
         const wanderer = new Wanderer(name, connect)
         for (let visits = 0; visits < 8; visits++) {
           await wanderer.visit(random() < 0.5 ? 'one' : 'other')
-          await pause(random() * 60)
+          await pause(random() * 150)
         }
         await wanderer.check('one', store)
       }
       await Promise.all([...'01234567'].map(wander))
     }),
+  )
+
+  test.each([
+    ['one server', 'one'],
+    ['two', 'other'],
+  ])('let one of two devices stay that log in at %s at the same moment', (_where, second) =>
+    run(async ({ connect }) => {
+      const devices = ['one', second].map((address) => ({ address, player: new Player('a', connect) }))
+      const logIn = () => Promise.allSettled(devices.map(({ address, player }) => player.logIn(address)))
+      await logIn()
+      await logIn()
+      const asked = await Promise.allSettled(devices.map(({ player }) => player.call(1_000_030)))
+      expect(asked.map(({ status }) => status).sort()).toEqual(['fulfilled', 'rejected'])
+    })(),
   )
 
   test(

@@ -1,5 +1,6 @@
 import { Accounts } from '../server/accounts'
 import { type House, openHouse } from '../server/house'
+import { MemoryStore } from '../server/store/memory'
 import { Application } from '../src/application'
 import { Button, Label, type Node, STEP } from '../src/engine'
 import { SideDetail } from '../src/lobby/clan/camp_side'
@@ -16,7 +17,8 @@ const NOON = 20_000.5 * 86_400
 
 /** Somebody with a phone, and the servers that it talks to, all in one process and on one clock. Nothing is drawn. */
 export class Guest {
-  readonly house: House
+  readonly store = new MemoryStore()
+  house: House
   /** All who play on these servers. */
   private readonly guests: Guest[]
   readonly platform: TestPlatform
@@ -29,7 +31,9 @@ export class Guest {
   /** @param beside shares its servers, and time passes for both */
   constructor(texts: Record<string, string> = {}, { beside, updates }: { beside?: Guest; updates?: Updates } = {}) {
     const now = () => NOON + (this.app?.engine.clock.now ?? 0)
-    this.house = beside?.house ?? openHouse(new Accounts({ random: seeded(5), now }), { pretend: true, testing: true })
+    const { store } = this
+    this.house =
+      beside?.house ?? openHouse(new Accounts({ store, random: seeded(5), now }), { pretend: true, testing: true })
     this.guests = beside?.guests ?? []
     this.guests.push(this)
     this.platform = new TestPlatform(async (address) => {

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
+import { Accounts } from '../server/accounts'
+import { openHouse } from '../server/house'
 import { PAGE_ID } from '../src/model/g_variable'
+import { seeded } from '../src/slotgame/math/random'
 import type { State } from '../src/slotgame/states'
 import { Guest } from './guest'
 
@@ -88,4 +91,24 @@ test('several players play beside each other', async () => {
   await ben.logIn()
   await pause(ada, 5)
   expect([ada.app.connect.open, ben.app.connect.open, ada.house.accounts.all.length]).toEqual([true, true, 2])
+})
+
+test.each([
+  ['is gone', true],
+  ['still answers the game', false],
+])('a free game goes on at another server when the one before %s', async (_name, gone) => {
+  const phone = await arrive()
+  const { app, house, store } = phone
+  await play('F_SPIN', 'feature')(phone)
+  phone.house = openHouse(new Accounts({ store, random: seeded(6), now: house.accounts.now }), { pretend: true })
+  house.lobby.disconnect()
+  if (gone) house.games.disconnect()
+  await phone.until(() => phone.button('OK'))
+  phone.press('OK')
+  await phone.until(() => phone.atHome && !app.dialogs.any, 30)
+  void app.visits.launch(GAME)
+  await phone.until(() => inFreeGame(phone))
+  await app.visits.goHome()
+  await phone.until(() => phone.atHome)
+  expect([app.dialogs.any, app.model.wallet.balance]).toEqual([false, phone.house.accounts.all[0]!.credit])
 })

@@ -70,7 +70,8 @@ export class Player {
 
   async logIn(address: string): Promise<void> {
     this.lobby = new Line(await this.connect(`${address}/lobbyserver`))
-    const { data } = await this.call(1_000_001, { deviceid: this.name.padEnd(64, this.name), fbid: null })
+    const { statuscode, data } = await this.call(1_000_001, { deviceid: this.name.padEnd(64, this.name), fbid: null })
+    if (statuscode) throw new Error(`the login was refused with ${statuscode}`)
     this.token = String(data.logintoken)
     this.gameserver = String(data.gameserver)
   }

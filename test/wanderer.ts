@@ -27,7 +27,7 @@ export class Wanderer {
     await device.enter()
     for (;;) {
       this.told.add(device.credit)
-      await pause(Math.random() * 10)
+      await pause(Math.random() * 40)
       if (Math.random() < 0.5) await device.spin()
       else await device.buy(`${this.name}.${++this.bought}`)
     }

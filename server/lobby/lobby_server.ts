@@ -65,8 +65,6 @@ interface Client {
   calls: string[]
   busy: boolean
   account?: Account
-  /** The login isn't stored yet. */
-  arriving?: boolean
   /** The host through which the player came. */
   host: string
   /** The network from which the player comes. */
@@ -132,8 +130,7 @@ export class LobbyServer {
   }
 
   disconnect(account?: Account, reason?: string): void {
-    for (const client of [...this.clients])
-      if (!account || (client.account === account && !client.arriving)) this.drop(client, reason)
+    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client, reason)
   }
 
   private drop(client: Client, reason?: string): void {
@@ -256,11 +253,16 @@ export class LobbyServer {
       // What was won when the connection was lost, or the server, counts from here on.
       this.settle(account)
       const reply = loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
-      client.arriving = true
+      // Until the login is stored, the server that the player has just left may be faster.
+      client.account = undefined
       await accounts.book.safe()
-      client.arriving = false
-      // The server that the player has just left was faster.
-      return accounts.byMember(account.memberid) === account ? reply : this.answer(client, commandid, data)
+      if (accounts.byMember(account.memberid) !== account) return this.answer(client, commandid, data)
+      if (account.logintoken !== reply.logintoken) {
+        this.drop(client, ELSEWHERE)
+        throw new Refused()
+      }
+      client.account = account
+      return reply
     }
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]

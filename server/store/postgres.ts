@@ -52,15 +52,14 @@ export class PostgresStore implements Store {
 
   /** Waits for a database that is gone. */
   private async find(ask: () => PromiseLike<Iterable<postgres.Row>>): Promise<Kept[]> {
-    while (!this.closed)
+    for (;;)
       try {
         const rows = (await ask()) as Iterable<Row>
         return [...rows].map(({ key, version, text }) => ({ key: String(key), version, text }))
-      } catch {
+      } catch (error) {
+        if (this.closed) throw error
         await new Promise((resolve) => setTimeout(resolve, PAUSE * 1000))
       }
-    // Nobody needs the answer any more.
-    return new Promise(() => {})
   }
 
   async commit(changes: readonly Change[]): Promise<boolean[]> {
