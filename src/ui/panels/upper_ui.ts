@@ -23,8 +23,8 @@ const BOOK: Record<Orientation, HelpLayout> = {
     screen: [1280, 720],
     board: [1190, 590],
     pages: [
-      [96, 116],
-      [636, 116],
+      [96, 92],
+      [636, 92],
     ],
     next: [1180, 124],
     prev: [100, 124],
