@@ -1,4 +1,3 @@
-import { writeFileSync } from 'node:fs'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo, Socket } from 'node:net'
 import { type WebSocket, WebSocketServer } from 'ws'
@@ -9,15 +8,17 @@ import { fansPage } from './fans'
 import { FileServer, type Source } from './files'
 import { historyPage } from './history'
 import { type House, openHouse } from './house'
-import { addressFile, CantStart, openStore } from './store/open'
+import { CantStart, openStore, tellAddress } from './store/open'
 
 export interface ServerOptions {
   /** The first port to try; 0 for any. */
   port?: number
   /** Where the program and its resources come from, tried in turn. */
   sources: readonly Source[]
-  /** The folder in which everything is kept; memory when left out. */
+  /** The folder in which everything is kept, or the address of a database; memory when left out. */
   data?: string
+  /** Where players' games reach this server, one of several; by default the way by which the player came. */
+  address?: string
   /** Lets the pretended store and accounts of the phone stand-in count. */
   pretend?: boolean
   /** Lets tests steer the servers. */
@@ -96,12 +97,12 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     sockets.handleUpgrade(request, socket as Socket, head, (client) => {
       const secure = request.headers['x-forwarded-proto'] === 'https'
       if (path === '/slot') games.accept(portOf(client))
-      else lobby.accept(portOf(client), `${secure ? 'wss' : 'ws'}://${request.headers.host}`)
+      else lobby.accept(portOf(client), options.address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`)
     })
   })
 
   const port = await listen(server, options.port ?? 8080)
-  if (data) writeFileSync(addressFile(data), `http://localhost:${port}`)
+  if (data) tellAddress(data, `http://localhost:${port}`)
   return {
     ...house,
     port,

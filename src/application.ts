@@ -1,3 +1,4 @@
+import { LobbyAssetsManager, SlotAssetsManagerGroup } from './assetsmanager/SlotAssetsManager'
 import { type BuildSettings, BuildType, URL_GetIP, URL_History, URL_LobbyServerUrl } from './build_setting'
 import { type Bundle, Engine, loadFont, type SoundHandle } from './engine'
 import { BeforeLobbyController } from './lobby/ctrl_before_lobby'
@@ -16,6 +17,7 @@ import { PAGE_ID } from './model/g_variable'
 import { PFMIF } from './PlatformIF'
 import type { Platform } from './platform/platform'
 import { native_setNotification } from './reflectionCallStaticMethod'
+import type { PageRelease } from './release'
 import { AdMob } from './ui/AdMob'
 import { IAP } from './ui/IAP'
 import { SwitchMusic } from './ui/lobby_sound'
@@ -49,14 +51,18 @@ export class Application {
   readonly historyAddress: string
   /** A build for trying out: purchases need no store. */
   readonly debug: boolean
+  /** The updates of the lobby, where files are kept, and of each game. */
+  readonly lobbyAssets?: LobbyAssetsManager
+  readonly slotAssets: SlotAssetsManagerGroup
   /** The street, from the first login on. */
   lobby?: LobbyScene
 
   constructor(
     readonly platform: Platform,
-    settings: BuildSettings,
+    readonly settings: BuildSettings,
+    readonly release?: PageRelease,
   ) {
-    this.engine = new Engine()
+    this.engine = new Engine({ packs: release?.packs })
     const { clock, pictures } = this.engine
     this.pfm = new PFMIF(platform)
     this.pfm.getAccInf()
@@ -70,12 +76,16 @@ export class Application {
     this.ipAddress = URL_GetIP(settings)
     this.historyAddress = URL_History(settings)
     this.debug = settings.mode === BuildType.Debug
+    const updates = settings.useLocalResourceToTest ? undefined : platform.updates
+    if (updates) this.lobbyAssets = new LobbyAssetsManager(this, updates)
+    this.slotAssets = new SlotAssetsManagerGroup(this, updates)
     this.supervisor = new Supervisor({
       platform,
       pfm: this.pfm,
       connect: this.connect,
       model: this.model,
       dialogs: this.dialogs,
+      assets: this.lobbyAssets,
       wait: (seconds) => new Promise((done) => clock.after(seconds, done)),
       lobbyAddress: URL_LobbyServerUrl(settings),
     })
@@ -107,9 +117,9 @@ export class Application {
     engine.scenes.push(new CompanyLogoScene(this))
     const shown = new Promise<void>((done) => engine.clock.after(LOGO, done))
     await Promise.all([
-      loadFont('Lilita', 'res/font/lilita.woff2'),
-      loadFont('Titan', 'res/font/titan.woff2'),
-      loadFont('Baloo', 'res/font/baloo.woff2'),
+      loadFont(engine.packs, 'Lilita', 'font/lilita.woff2'),
+      loadFont(engine.packs, 'Titan', 'font/titan.woff2'),
+      loadFont(engine.packs, 'Baloo', 'font/baloo.woff2'),
       art.load(Object.keys(loginRes)),
       shown,
     ])

@@ -7,6 +7,7 @@ import { GAMES } from '../src/lobby/games'
 import { PAGES } from '../src/lobby/pages'
 import { LogInScene } from '../src/login/ly_login'
 import type { SocialAccount } from '../src/login/supervisor'
+import type { Updates } from '../src/platform/platform'
 import { portPair } from '../src/platform/port'
 import { TestPlatform } from '../src/platform/test_platform'
 import { seeded } from '../src/slotgame/math/random'
@@ -23,7 +24,7 @@ export class Guest {
   /** Nothing gets through, though nobody has hung up. */
   silent = false
 
-  constructor(texts: Record<string, string> = {}) {
+  constructor(texts: Record<string, string> = {}, updates?: Updates) {
     const now = () => NOON + (this.app?.engine.clock.now ?? 0)
     this.house = openHouse(new Accounts({ random: seeded(5), now }), { pretend: true, testing: true })
     this.platform = new TestPlatform(async (address) => {
@@ -38,7 +39,7 @@ export class Guest {
       if (address.endsWith('/slot')) this.house.games.accept(theirs)
       else this.house.lobby.accept(theirs, 'ws://here')
       return mine
-    })
+    }, updates)
     for (const [key, text] of Object.entries(texts)) this.platform.storage.set(key, text)
     this.app = new Application(this.platform, { mode: 0, host: 'here', secure: false })
     const later = (seconds: number, run: () => void) => void this.app.engine.clock.after(seconds, run)

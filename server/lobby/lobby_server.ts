@@ -33,12 +33,13 @@ export interface LobbyOptions {
 const GET_SERVER = 1_000_000
 const LOGIN = 1_000_001
 const GET_AWARD = 1_000_003
+const DOWNLOAD_SIGN = 1_000_036
 const PURCHASES = [1_000_020, 1_000_034]
 /** What these bring or take away shows on the panels at once: red marks, time of double experience. */
 const SEEN_ON_PANELS = [LOGIN, ...PURCHASES, 1_000_015, 1_000_017, 1_000_022]
 
 /** Every call that needs a login. */
-const HANDLERS: Omit<Handlers, typeof GET_SERVER | typeof LOGIN | typeof GET_AWARD> = {
+const HANDLERS: Omit<Handlers, typeof GET_SERVER | typeof LOGIN | typeof GET_AWARD | typeof DOWNLOAD_SIGN> = {
   ...players,
   ...games,
   ...rewards,
@@ -48,10 +49,6 @@ const HANDLERS: Omit<Handlers, typeof GET_SERVER | typeof LOGIN | typeof GET_AWA
     const content = SETTINGS_TEXTS[int(call, 'type')]
     require(content)
     return { content }
-  },
-  1000036: (call) => {
-    int(call, 'sign')
-    return {}
   },
 }
 
@@ -173,7 +170,7 @@ export class LobbyServer {
       message_detail: 'There is a newer version of the game in the store.',
       androidurl: 'https://example.com/store/android',
       iosurl: 'https://example.com/store/ios',
-      needask: false,
+      needask: test.needask,
       rerobject: { [version]: { rer: test.lobbyVersion ?? '1.0.0', rersize: 0 } },
     }
   }
@@ -188,6 +185,10 @@ export class LobbyServer {
     }
     if (commandid === GET_SERVER) return this.serverState()
     if (commandid === GET_AWARD) return { award: BIND_AWARD }
+    if (commandid === DOWNLOAD_SIGN) {
+      int({ data }, 'sign')
+      return {}
+    }
     if (commandid === LOGIN) {
       require(!this.test.refuseLogin, STATUS.refused)
       const greet = await recognize(accounts, data, options.pretend === true)

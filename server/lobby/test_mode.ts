@@ -23,6 +23,7 @@ export interface LobbyWishes {
   appVersion?: string
   lobbyVersion?: string
   gameVersion?: string
+  needask?: boolean
   specials?: string[]
   /** By command, for its next reply. */
   fates?: Record<string, ReplyFate>
@@ -47,6 +48,8 @@ export class LobbyTestMode {
   appVersion?: string
   lobbyVersion?: string
   gameVersion?: string
+  /** Players are asked before newer files are fetched. */
+  needask = false
   /** Addresses of today's special pictures. */
   specials?: string[]
   /** The state in which new players arrive. */

@@ -2,6 +2,7 @@ import { around } from './around'
 import { drawing } from './environment'
 import type { ParticleFile, SheetFile, SkeletonFile } from './formats'
 import { Gatherer, sourceOf } from './gatherer'
+import type { Packs } from './packs'
 import { type ImageSource, Rectangle, Texture, type TextureOptions } from './renderer'
 
 /** A picture, or the part of one that a node shows. It has a `width` and a `height`. */
@@ -57,9 +58,8 @@ export class PictureStore {
   private readonly files = new Map<string, Loaded>()
   private readonly gatherer = new Gatherer()
 
-  /** @param root where the resource folder is served, with a slash at its end */
   constructor(
-    readonly root: string,
+    private readonly packs: Packs,
     readonly log: (line: string) => void = (line) => console.warn(line),
   ) {}
 
@@ -132,14 +132,8 @@ export class PictureStore {
     }
   }
 
-  private async fetch(path: string): Promise<Response> {
-    const response = await fetch(/^(https?:|data:|\/)/.test(path) ? path : this.root + path)
-    if (!response.ok) throw new Error(`the server answers ${response.status}`)
-    return response
-  }
-
   private async json<T>(path: string): Promise<T> {
-    const text = await (await this.fetch(path)).text()
+    const text = await (await this.packs.read(path)).text()
     try {
       return JSON.parse(text)
     } catch {
@@ -148,7 +142,7 @@ export class PictureStore {
   }
 
   private async bitmap(path: string): Promise<ImageBitmap> {
-    return createImageBitmap(await (await this.fetch(path)).blob(), { premultiplyAlpha: 'premultiply' })
+    return createImageBitmap(await this.packs.read(path), { premultiplyAlpha: 'premultiply' })
   }
 
   private async source(path: string): Promise<ImageSource> {

@@ -1,3 +1,4 @@
+import { type LobbyAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotAssetsManager'
 import { isNewVersionFound } from '../lib/lib_func'
 import type { Connect } from '../model/connect'
 import type { DataModel } from '../model/datamodel'
@@ -20,6 +21,7 @@ interface Wiring {
   connect: Connect
   model: DataModel
   dialogs: Dialogs
+  assets?: LobbyAssetsManager
   /** Lets time pass. */
   wait(seconds: number): Promise<void>
   lobbyAddress: string
@@ -177,6 +179,10 @@ export class Supervisor {
         dialog.say('The street is being swept. We will be back soon.')
         await wait(MAINTENANCE_PAUSE)
       } else if (reached === 'open') {
+        if (this.newFiles) {
+          restart()
+          return false
+        }
         const status = await this.logIn(this.social)
         if (status === LobbyStatus.Success) {
           model.returning = undefined
@@ -189,6 +195,12 @@ export class Supervisor {
         return false
       }
     }
+  }
+
+  /** A start would bring newer files. When they didn't come before, the player plays on with the older ones. */
+  private get newFiles(): boolean {
+    const { assets } = this.parts
+    return assets?.mStatus !== SlotUpdateStatus.FAILED && assets?.checkNewVersionFound() === true
   }
 
   /** The guest's only credential: random, made once, kept on the device. */

@@ -82,8 +82,13 @@ export class Connect {
         this.onUnanswered?.()
       })
       this.pending.set(commandid, { settle, timer })
-      this.port!.send(JSON.stringify({ commandid, commandnum: 0, data }))
+      this.send(commandid, data)
     })
+  }
+
+  /** Tells the server something whose reply nobody waits for. */
+  send(commandid: number, data: object): void {
+    this.port?.send(JSON.stringify({ commandid, commandnum: 0, data }))
   }
 
   private lose(port: Port): void {

@@ -35,6 +35,8 @@ export interface HelpOptions {
   prev: ButtonLook
   close: ButtonLook
   record?: ButtonLook
+  /** Of the game's files, in the lower right corner. */
+  version?: string
   /** Plays the click sound. */
   click?: () => void
 }
@@ -65,6 +67,10 @@ export class Help extends Node {
       const [w, h] = layout.board ?? layout.screen
       this.add(new Stretched(background, FRAME, w, h)).place(width / 2, height / 2)
     }
+    if (options.version)
+      this.add(new Label(options.version, { font: 'Arial', size: 18 }))
+        .setAnchor(1, 0.5)
+        .place(width - 20, 20)
     this.holders = layout.pages.map(([x, y]) => this.add(new Sprite()).setAnchor(0).place(x, y).setScale(scale))
     if (layout.count) this.add(this.count, 1).place(...layout.count)
     const buttons = [

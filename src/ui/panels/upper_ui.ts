@@ -207,6 +207,7 @@ export class UpperUiLayer extends Edge {
       next: look('next'),
       prev: look('prev'),
       close: look('return'),
+      version: `Ger. ${app.slotAssets.get_assetsmanager(game.def.id)?.getVersion() ?? '1.0.0'}`,
       click: () => app.click(),
     })
     const font = { picture: res.picture('help_number_png'), width: 7, height: 24, cells: DIGITS }
