@@ -8,17 +8,18 @@ import { takeOver } from '../server/store/take_over'
 import { open } from './open'
 import { phonePlatform } from './platform/phone'
 import { portPair } from './platform/port'
+import { pageRelease } from './release'
 
 // The whole street in one page, its servers included: to play, nothing but files is needed.
-const platform = phonePlatform()
+const platform = phonePlatform(pageRelease())
 const { storage } = platform
 const store = await IndexedStore.open('street')
 const [players, pools] = ['accounts', 'jackpots'].map((name) => JSON.parse(storage.get(name) ?? '[]'))
 await takeOver(store, players, pools)
 for (const name of ['accounts', 'jackpots']) storage.remove(name)
 const accounts = new Accounts({ store, random: chance() })
-await accounts.load()
-const { lobby, games } = openHouse(accounts, { pretend: true })
+const { lobby, games, sweep } = openHouse(accounts, { pretend: true })
+void sweep()
 /** Whoever shows the games decides what they bring. */
 const demo = new URLSearchParams(location.search).has('demo')
 await open({
