@@ -5,9 +5,9 @@ import { number, plain, webPage } from './web_page'
 const CLANS = ['Long Ears', 'Buck Teeth']
 
 /** A page with those whom the whole street talks about today: who leads in its games, the greatest win first. */
-export function fansPage(lobby: LobbyServer): string {
+export async function fansPage(lobby: LobbyServer): Promise<string> {
   const heroes = new Map<string, { name: string; avatar: string; clan: string; win: number; games: number }>()
-  for (const game of gameList(lobby)) {
+  for (const game of await gameList(lobby)) {
     const { topwinmemberid, topwinnickname: name, topwinavatar: avatar, topwincampid, topwin } = game
     const known = heroes.get(topwinmemberid)
     const win = Math.max(topwin, known?.win ?? 0)

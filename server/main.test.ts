@@ -3,7 +3,7 @@ import { get, type IncomingMessage } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { brotliDecompressSync } from 'node:zlib'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { type RunningServer, startServer } from './main'
 
@@ -128,7 +128,10 @@ test('our fans are those who won most today, by whatever name', async () => {
   const { nickname } = account
   account.nickname = '<i>Eve'
   accounts.onFinished!(account, 'QVR-APP-00005', 50, 900_000_000)
+  // Lists count for a moment.
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 6_000)
   const page = String((await ask('/fans')).body)
+  clock.mockRestore()
   account.nickname = nickname
   expect(page).toMatch(/&#60;i&#62;Eve.*900,000,000/)
 })

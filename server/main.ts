@@ -36,7 +36,6 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const store = data ? await openStore(data) : undefined
   const house = openHouse(new Accounts({ store, random: chance() }), { pretend, testing })
   const { accounts, lobby, games } = house
-  await accounts.load()
   const files = new FileServer(options.sources)
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {
@@ -56,7 +55,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     if (path === '/gamehistory') return history(query, response)
     if (path === '/fans') {
       response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' })
-      response.end(fansPage(lobby))
+      response.end(await fansPage(lobby))
       return
     }
     if (path === '/test' && options.testing && request.method === 'POST') return steer(request, response)
@@ -106,11 +105,14 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   })
 
   const port = await listen(server, options.port ?? 8080)
+  void house.sweep()
+  const sweeping = setInterval(house.sweep, 3_600_000)
   if (data) tellAddress(data, `http://localhost:${port}`)
   return {
     ...house,
     port,
     stop: async () => {
+      clearInterval(sweeping)
       games.disconnect()
       for (const client of sockets.clients) client.terminate()
       server.closeAllConnections()

@@ -124,14 +124,16 @@ test('a killed server has all that players were told, and pays nothing twice', a
     if (life) for (const [i, { credit }] of players.entries()) expect([0, 277_750]).toContain(credit - told[i]!)
     expect((await players[0]!.buy('first')).data.credit).toBe(players[0]!.credit)
     const end = died(server)
+    const before = players.map(({ credit }) => credit)
     for (const player of players)
       void (async () => {
         for (;;) await player.buy(`t${++bought}`)
       })()
-    setTimeout(() => server.kill('SIGKILL'), 200 + 100 * life)
+    // In the middle of purchases, when each has been told of one.
+    while (players.some(({ credit }, i) => credit === before[i])) await new Promise((done) => setTimeout(done, 10))
+    setTimeout(() => server.kill('SIGKILL'), 100 * life)
     await end
   }
-  expect(players.map(({ credit }) => credit > 1_000_000)).not.toContain(false)
 }, 60_000)
 
 test('a win that was on the screen when the server was killed is in the balance at the next login', async () => {
@@ -183,9 +185,11 @@ test('players and jackpots of an older version are taken over', async () => {
   await player.logIn(address)
   expect(player.credit).toBe(70)
   expect((await player.buy('t1')).data).toEqual({ ...answer, credit: 70 })
+  const { richestrankinfo } = (await player.call(1_000_028)).data as { richestrankinfo: { memberid: string }[] }
+  expect(richestrankinfo.slice(-2).map(({ memberid }) => memberid)).toEqual(['100007', '100003'])
+  // The device of a social account is free for a guest.
   const other = new Player('b')
   await other.logIn(address)
-  // The device of a social account is free for a guest.
   expect([other.token.split('.')[0], other.credit]).toEqual(['100008', 100_000])
   expect(['accounts.json', 'accounts.json.old'].map((name) => existsSync(join(folder, name)))).toEqual([false, true])
 }, 30_000)

@@ -17,8 +17,8 @@ const [players, pools] = ['accounts', 'jackpots'].map((name) => JSON.parse(stora
 await takeOver(store, players, pools)
 for (const name of ['accounts', 'jackpots']) storage.remove(name)
 const accounts = new Accounts({ store, random: chance() })
-await accounts.load()
-const { lobby, games } = openHouse(accounts, { pretend: true })
+const { lobby, games, sweep } = openHouse(accounts, { pretend: true })
+void sweep()
 /** Whoever shows the games decides what they bring. */
 const demo = new URLSearchParams(location.search).has('demo')
 await open({

@@ -108,6 +108,11 @@ export class GameServer {
     for (const visitor of player ? this.of(player) : [...this.visitors]) visitor.drop(reason)
   }
 
+  /** Whether a player has a connection. */
+  serves(player: Player): boolean {
+    return this.of(player).length > 0
+  }
+
   private of(player: Player): Visitor[] {
     return [...this.visitors].filter((visitor) => visitor.player === player)
   }

@@ -224,8 +224,10 @@ test('a clan is chosen with an award, changed for a fee, and once a day', async 
 })
 
 test('rounds feed level, quests, clan and boards, and the player hears of it', async () => {
-  const { accounts, account, ask, heard } = await open()
+  const { accounts, account, ask, heard, clock } = await open()
   heard.length = 0
+  // The boards are read now and then.
+  clock.now += 5
   for (let i = 0; i < 10; i++) accounts.onFinished!(account, 'QVR-APP-00005', 2_000, 600_000_000)
   await new Promise((done) => setImmediate(done))
   const first = (commandid: number) => heard.find((one) => one.commandid === commandid)?.data
@@ -335,7 +337,7 @@ test('a test puts players into a state', async () => {
     expect(data.specialactionurlnew).toHaveLength(2)
   }
   server.steer({ players: 'poor', memberid: account.memberid })
-  expect([account.credit, server.accounts.all[1]!.credit]).toEqual([1, 100_000])
+  expect(server.accounts.all.map(({ credit }) => credit).sort()).toEqual([1, 100_000, 100_000])
   await logIn('a')
   server.steer({ levelUp: true, memberid: account.memberid })
   await new Promise((done) => setImmediate(done))

@@ -1,22 +1,25 @@
 import type { ProgressPush, Pushes, ServerState } from '../../src/model/protocol'
 import { ELSEWHERE, type Port } from '../../src/platform/port'
 import type { Account, Accounts } from '../accounts'
+import { dateOf } from '../dates'
+import { Held } from '../held'
+import { KINDS, type Kind } from '../marks'
+import { Boards, bests } from './boards'
 import { type Call, type Handlers, int, Refused, require, STATUS, until } from './call'
 import { gameList, games } from './games'
 import { levelBonus, levelOf, maxBet } from './levels'
-import { BIND_AWARD, loginReply, recognize } from './login'
+import { BIND_AWARD, chapterOf, loginReply, recognize } from './login'
 import { Newcomers } from './newcomers'
 import { announcement } from './news'
-import { everyone } from './people'
 import { feedPiggy, piggyCountdown } from './piggy'
 import { players } from './players'
-import { type Kind, keepRound, standing } from './records'
+import { keepRound } from './records'
 import { rewards } from './rewards'
 import { SETTINGS_TEXTS } from './settings_texts'
 import { shop } from './shop'
 import { questsOf, redDots, social } from './social'
 import { LobbyTestMode, type LobbyWishes, putInto } from './test_mode'
-import { occupied, turnWeek, warEnds } from './war'
+import { occupied, rewardWeeks, turnWeek, warEnds } from './war'
 
 export interface LobbyOptions {
   /** Games that can be played. */
@@ -70,8 +73,6 @@ interface Client {
   groupid?: number
 }
 
-/** What a record is about, in the order of the numbers that news give it. */
-const KINDS: readonly Kind[] = ['multiplier', 'win']
 /** Calls that may wait for their turn; with more of them a connection isn't listened to. */
 const WAITING = 20
 /** Places on a day's list that its player hears of. */
@@ -81,10 +82,13 @@ const NOTED = 10
 export class LobbyServer {
   readonly test = new LobbyTestMode()
   readonly openGames: ReadonlySet<string>
+  readonly boards: Boards
   private readonly clients = new Set<Client>()
   private readonly newcomers: Newcomers
-  /** How the map was shared when it was told last. */
+  /** What was told last of the map, and of the leaders in the games. */
   private map = ''
+  private leaders = ''
+  private readonly news: Held
 
   constructor(
     readonly accounts: Accounts,
@@ -92,6 +96,8 @@ export class LobbyServer {
   ) {
     this.openGames = new Set(options.games)
     this.newcomers = new Newcomers(accounts.now)
+    this.boards = new Boards(accounts)
+    this.news = new Held(accounts.now)
     accounts.onFinished = (account, gameid, bet, win) => this.finished(account, gameid, bet, win)
   }
 
@@ -109,6 +115,11 @@ export class LobbyServer {
 
   disconnect(account?: Account, reason?: string): void {
     for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client, reason)
+  }
+
+  /** Whether a player has a connection. */
+  serves(account: Account): boolean {
+    return [...this.clients].some((client) => client.account === account)
   }
 
   private drop(client: Client, reason?: string): void {
@@ -132,6 +143,7 @@ export class LobbyServer {
     if (frame === 'x') {
       if (this.test.silent) return
       client.direct.send('y')
+      this.soon(this.readNews())
       return this.announce(client)
     }
     client.calls.push(String(frame))
@@ -158,7 +170,6 @@ export class LobbyServer {
     const { failing } = this.accounts.book
     try {
       require(!failing || commandid === GET_SERVER, STATUS.unanswered)
-      turnWeek(this.accounts, this.accounts.now())
       const refusal = this.test.refusal(commandid)
       if (refusal !== undefined) throw new Refused(refusal)
       reply = { statuscode: STATUS.done, data: await this.answer(client, commandid, data) }
@@ -206,7 +217,9 @@ export class LobbyServer {
     }
     if (commandid === LOGIN) {
       require(!this.test.refuseLogin, STATUS.refused)
-      const greet = await recognize(accounts, data, options.pretend === true, () =>
+      await this.readNews()
+      const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }
+      const greet = await recognize(this.boards, data, options.pretend === true, () =>
         this.newcomers.admit(client.network),
       )
       require(this.clients.has(client))
@@ -226,12 +239,14 @@ export class LobbyServer {
       client.groupid = announcement(now).groupid
       // What was won when the connection was lost, or the server, counts from here on.
       this.settle(account)
-      return loginReply({ server: this, accounts, account, data, now, read }, greeting, client.host)
+      return loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
     }
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
     require(handler)
     require(account, STATUS.refused)
+    await rewardWeeks(this.boards, account)
+    require(this.clients.has(client))
     return handler({ server: this, accounts, account, data, now, read })
   }
 
@@ -255,7 +270,7 @@ export class LobbyServer {
   private finished(account: Account, gameid: string, bet: number, win: number): void {
     const { accounts } = this
     const now = accounts.now()
-    turnWeek(accounts, now)
+    turnWeek(account, now)
     const quests = questsOf(account, now)
     account.spins++
     account.totalBet += bet
@@ -264,20 +279,29 @@ export class LobbyServer {
     quests.spins++
     quests.won += win
     quests.bet += bet
-    const stand = () => KINDS.map((kind) => standing(accounts, account.memberid, gameid, kind))
-    const before = stand()
+    const today = () => account.best[gameid]?.[dateOf(now)]
+    const before = today()
     keepRound(account, gameid, bet, win, now)
-    const ranking = stand().flatMap(({ rank, amount }, type) =>
-      amount > before[type]!.amount && rank <= NOTED ? [{ gameid, type, amount, ...who(account), rank }] : [],
-    )
+    const better = KINDS.filter((kind) => today()![kind] > (before?.[kind] ?? 0))
     this.gain(account, account.boostUntil > now ? bet * 2 : bet)
     accounts.keep(account, gameid)
-    this.tellMap(ranking.some(({ rank }) => rank === 1))
+    this.soon(this.readNews())
     if (win >= 50 * bet) {
       this.push(undefined, 3_000_006, { bigprize: [{ gameid, type: 1, amount: win, ...who(account) }] })
       this.push(undefined, 3_000_001, {
         headline: [`${account.nickname} has won ${win.toLocaleString('en-US')} coins!`],
       })
+    }
+    if (better.length) this.soon(this.tellPlaces(account, gameid, better))
+  }
+
+  /** Tells a player of good places on today's lists. */
+  private async tellPlaces(account: Account, gameid: string, kinds: readonly Kind[]): Promise<void> {
+    const ranking = []
+    for (const kind of kinds) {
+      const { rank, value } = await this.boards.seenBy(account, bests(gameid, kind, dateOf(this.accounts.now())))
+      if (rank > 0 && rank <= NOTED)
+        ranking.push({ gameid, type: KINDS.indexOf(kind), amount: value, ...who(account), rank })
     }
     if (ranking.length) this.push(account, 3_000_007, { ranking })
   }
@@ -318,17 +342,28 @@ export class LobbyServer {
     })
   }
 
-  /** Tells everybody when the clans' shares of the map or the leaders of the games changed. */
-  private tellMap(leaders: boolean): void {
-    const now = this.accounts.now()
-    const occupiedpercent = occupied(everyone(this.accounts, now)).join()
-    if (!leaders && occupiedpercent === this.map) return
-    this.map = occupiedpercent
+  /** Tells now and then whether the clans' shares of the map or the leaders of the games have changed. */
+  private readNews(): Promise<void> {
+    return this.news.get('map', () => this.tellMap())
+  }
+
+  private async tellMap(): Promise<void> {
+    const gamelist = await gameList(this)
+    const occupiedpercent = occupied(await this.boards.clans()).join()
+    const leaders = JSON.stringify(gamelist)
+    if (leaders === this.leaders && occupiedpercent === this.map) return
     this.push(undefined, 3_000_003, {
       occupiedpercent,
-      clanrewardcountdown: warEnds(now),
-      gamelist: leaders ? gameList(this) : undefined,
+      clanrewardcountdown: warEnds(this.accounts.now()),
+      gamelist: leaders === this.leaders ? undefined : gamelist,
     })
+    this.map = occupiedpercent
+    this.leaders = leaders
+  }
+
+  /** News are told when they are known. Those that can't be read are nobody's fault here. */
+  private soon(news: Promise<void>): void {
+    news.catch((error) => console.error('news:', error))
   }
 }
 
