@@ -3,6 +3,7 @@ import { cp, rename, rm } from 'node:fs/promises'
 import { join } from 'node:path'
 import { build } from 'vite'
 import { drawAll } from '../art'
+import { writeList } from './release/list'
 import { keepOlder, writeRelease } from './release/release'
 
 const root = join(import.meta.dirname, '..')
@@ -18,7 +19,9 @@ await drawAll(join(made, 'res'), (done, all) => {
 })
 // Portraits have an address of their own: they could as well come from elsewhere.
 await rename(join(made, 'res/pictures'), join(made, 'pictures'))
-await writeRelease(made, dist)
+const release = await writeRelease(made, dist)
+await writeList(made, release)
+await cp(join(root, 'src/platform/sw.js'), join(made, 'sw.js'))
 await keepOlder(dist, made)
 await rm(dist, { recursive: true, force: true })
 await rename(made, dist)

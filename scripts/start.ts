@@ -11,6 +11,7 @@ import { parseArgs } from 'node:util'
 import { draw, paths } from '../art'
 import { runServer } from '../server/main'
 import { program, root } from './program'
+import { Rehearsal } from './release/rehearsal'
 
 /** Ends with a sentence where the operator can do something about it. */
 function stop(sentence: string): never {
@@ -40,13 +41,15 @@ const built = join(root, 'dist')
 if (values.built && !existsSync(join(built, 'phone.html'))) stop('There is no build yet: "npm run build" makes it.')
 if (!values.built) console.log('Building the program. One moment, please.')
 
+const rehearsal = values.built && values.testing ? new Rehearsal(built) : undefined
 const { port } = await runServer({
   port: Number(values.port),
   data: DATABASE_URL || join(root, '.data'),
   address: address || undefined,
   pretend: true,
   testing: values.testing,
-  sources: values.built ? [built] : await program('program'),
+  sources: [...(rehearsal ? [rehearsal.source] : []), ...(values.built ? [built] : await program('program'))],
+  offer: rehearsal && ((wish) => rehearsal.offer(wish)),
 })
 
 const near = Object.values(networkInterfaces())

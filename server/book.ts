@@ -54,7 +54,7 @@ export class Book {
   private ending = false
 
   constructor(
-    private readonly store: Store,
+    readonly store: Store,
     private readonly now: () => number,
   ) {}
 

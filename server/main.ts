@@ -7,8 +7,12 @@ import { fansPage } from './fans'
 import { FileServer, type Source } from './files'
 import { historyPage } from './history'
 import { type House, openHouse } from './house'
+import type { Release } from './lobby/lobby_server'
 import { originOf, portOf } from './socket'
 import { CantStart, openStore, tellAddress } from './store/open'
+
+/** Seconds between two looks for a newer build. */
+const RELEASES = 60
 
 export interface ServerOptions {
   /** The first port to try; 0 for any. */
@@ -23,6 +27,8 @@ export interface ServerOptions {
   pretend?: boolean
   /** Lets tests steer the servers. */
   testing?: boolean
+  /** Lets tests bring a release out. */
+  offer?: (wish: object) => Promise<void>
 }
 
 export interface RunningServer extends House {
@@ -37,6 +43,14 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const house = openHouse(new Accounts({ store, random: chance() }), { pretend, testing })
   const { accounts, lobby, games } = house
   const files = new FileServer(options.sources)
+  const tellRelease = async () => {
+    lobby.release = await newestOf(files).catch((error) => {
+      console.error('release.json', error)
+      return undefined
+    })
+  }
+  await tellRelease()
+  const news = setInterval(tellRelease, RELEASES * 1000)
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {
       console.error(request.url, error)
@@ -54,8 +68,9 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     }
     if (path === '/gamehistory') return history(query, response)
     if (path === '/fans') {
+      const page = await fansPage(lobby)
       response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' })
-      response.end(await fansPage(lobby))
+      response.end(page)
       return
     }
     if (path === '/test' && options.testing && request.method === 'POST') return steer(request, response)
@@ -75,11 +90,15 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const steer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     let text = ''
     for await (const chunk of request) text += chunk
-    const { results, given, lobby: wishes, credit, jackpot, luckyDraw, memberid } = JSON.parse(text)
+    const { results, given, lobby: wishes, credit, jackpot, luckyDraw, memberid, release } = JSON.parse(text)
     if (results) games.test.results.push(...results)
     if (given !== undefined) games.test.given = given ?? undefined
     if (wishes) lobby.steer(wishes)
     if (wishes?.gamesAway) games.disconnect()
+    if (release) {
+      await options.offer?.(release)
+      await tellRelease()
+    }
     if (credit !== undefined)
       for (const account of accounts.all) accounts.book.move(account, credit - account.credit, 'test')
     for (const account of accounts.all.filter((one) => (memberid ?? one.memberid) === one.memberid)) {
@@ -113,6 +132,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     port,
     stop: async () => {
       clearInterval(sweeping)
+      clearInterval(news)
       games.disconnect()
       for (const client of sockets.clients) client.terminate()
       server.closeAllConnections()
@@ -120,6 +140,15 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
       if (!(await accounts.book.close())) console.error('The last changes could not be stored.')
     },
   }
+}
+
+/** What players are told of the build that is served, if it is one. */
+async function newestOf(files: FileServer): Promise<Release | undefined> {
+  const text = await files.read('/release.json')
+  if (!text) return undefined
+  const { version, games, start, files: all } = JSON.parse(JSON.parse(text.toString()).signed)
+  const bytes = start['phone.html'].reduce((sum: number, address: string) => sum + all[address][1], 0)
+  return { version, games, megabytes: Math.ceil(bytes / 100_000) / 10 }
 }
 
 /** Runs the servers as a process of their own, which saves everything when it is told to end. */

@@ -128,6 +128,7 @@ export class Application {
   }
 
   restartLogin(): void {
+    void this.platform.updates?.started().catch((error) => console.warn('what is kept:', error))
     this.engine.scenes.replace(new LogInScene(this))
   }
 

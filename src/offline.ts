@@ -8,9 +8,10 @@ import { takeOver } from '../server/store/take_over'
 import { open } from './open'
 import { phonePlatform } from './platform/phone'
 import { portPair } from './platform/port'
+import { pageRelease } from './release'
 
 // The whole street in one page, its servers included: to play, nothing but files is needed.
-const platform = phonePlatform()
+const platform = phonePlatform(pageRelease())
 const { storage } = platform
 const store = await IndexedStore.open('street')
 const [players, pools] = ['accounts', 'jackpots'].map((name) => JSON.parse(storage.get(name) ?? '[]'))

@@ -57,6 +57,8 @@ async function find(name: string, on = page): Promise<{ x: number; y: number }> 
         }
         return undefined
       }
+      // The page may still be loading.
+      if (!window.application) return undefined
       const { top, scenes } = window.application.engine
       const node = search(top) ?? (scenes.top && search(scenes.top))
       if (!node) return undefined

@@ -11,8 +11,8 @@ const SHELL = 'src/reflectionCallStaticMethod'
  */
 const ALLOWED: Record<string, string> = {
   'src/engine': '',
-  'src/platform': '',
   'src/release': '',
+  'src/platform': '| src/release',
   'src/lib': 'src/engine src/platform',
   'src/slotgame': 'src/lib src/engine | src/platform',
   'src/slotgame/math': 'src/slotgame/protocol',

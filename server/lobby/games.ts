@@ -21,7 +21,7 @@ async function leaderOf(boards: Boards, gameid: string, kind: Kind): Promise<Per
 
 /** The games of a chapter, or all. */
 export function gameList(server: LobbyServer, chapterid?: number): Promise<GameRecord[]> {
-  const { boards, openGames, test } = server
+  const { boards, openGames, release, test } = server
   const listed = STREET.map((gameid, i) => ({ gameid, chapterid: Math.floor(i / 10) + 1, posindex: (i % 10) + 1 }))
   return Promise.all(
     listed
@@ -33,7 +33,7 @@ export function gameList(server: LobbyServer, chapterid?: number): Promise<GameR
           ...entry,
           enable: openGames.has(entry.gameid),
           unlocklevel: 1,
-          rerobject: { ger: test.gameVersion ?? '1.0.0' },
+          rerobject: { ger: test.gameVersion ?? release?.games[entry.gameid] ?? '1.0.0' },
           topmultiplier: hit.value,
           topmultipliercampid: hit.campid,
           topmultipliernickname: hit.nickname,

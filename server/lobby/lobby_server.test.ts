@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { portPair } from '../../src/platform/port'
 import { seeded } from '../../src/slotgame/math/random'
 import { type Account, Accounts } from '../accounts'
+import { fansPage } from '../fans'
 import { LobbyServer } from './lobby_server'
 
 const DAY = 86_400
@@ -258,6 +259,14 @@ test('what was collected takes its red mark away, and an ad’s double experienc
   expect(await after(1_000_022, { inboxid: -1 })).toEqual([['quests'], 0])
   expect(await after(1_000_017, { questsid: 1 })).toEqual([[], 0])
   expect(await after(1_000_015, { name: 'lobby', awardtype: 1 })).toEqual([[], 600])
+})
+
+test('our fans are those who won most today, by whatever name', async () => {
+  const { accounts, account, clock, server } = await open()
+  account.nickname = '<i>Eve'
+  accounts.onFinished!(account, 'QVR-APP-00005', 50, 900_000_000)
+  clock.now += 6
+  expect(await fansPage(server)).toMatch(/&#60;i&#62;Eve.*900,000,000/)
 })
 
 test('the boards of a game hold their day, month and past months, with everybody in them', async () => {

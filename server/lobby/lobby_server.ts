@@ -65,12 +65,23 @@ interface Client {
   calls: string[]
   busy: boolean
   account?: Account
+  /** The login isn't stored yet. */
+  arriving?: boolean
   /** The host through which the player came. */
   host: string
   /** The network from which the player comes. */
   network: string
   /** The group of announcements that was told last. */
   groupid?: number
+}
+
+/** What is told of a release. */
+export interface Release {
+  version: string
+  /** Versions by game. */
+  games: Record<string, string>
+  /** Of the lobby's own files. */
+  megabytes: number
 }
 
 /** Calls that may wait for their turn; with more of them a connection isn't listened to. */
@@ -83,6 +94,8 @@ export class LobbyServer {
   readonly test = new LobbyTestMode()
   readonly openGames: ReadonlySet<string>
   readonly boards: Boards
+  /** The newest files that players can fetch; nothing without a build. */
+  release?: Release
   private readonly clients = new Set<Client>()
   private readonly newcomers: Newcomers
   /** What was told last of the map, and of the leaders in the games. */
@@ -95,9 +108,9 @@ export class LobbyServer {
     readonly options: LobbyOptions,
   ) {
     this.openGames = new Set(options.games)
-    this.newcomers = new Newcomers(accounts.now)
     this.boards = new Boards(accounts)
     this.news = new Held(accounts.now)
+    this.newcomers = new Newcomers(accounts.now)
     accounts.onFinished = (account, gameid, bet, win) => this.finished(account, gameid, bet, win)
   }
 
@@ -113,13 +126,14 @@ export class LobbyServer {
     this.options.settle?.(account)
   }
 
-  disconnect(account?: Account, reason?: string): void {
-    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client, reason)
-  }
-
   /** Whether a player has a connection. */
   serves(account: Account): boolean {
     return [...this.clients].some((client) => client.account === account)
+  }
+
+  disconnect(account?: Account, reason?: string): void {
+    for (const client of [...this.clients])
+      if (!account || (client.account === account && !client.arriving)) this.drop(client, reason)
   }
 
   private drop(client: Client, reason?: string): void {
@@ -186,7 +200,7 @@ export class LobbyServer {
   }
 
   private serverState(): ServerState {
-    const { test, options } = this
+    const { test, options, release } = this
     const version = options.appVersion ?? '1.4.0'
     return {
       serverstate: test.maintenance || this.accounts.book.failing ? 1 : 0,
@@ -197,7 +211,9 @@ export class LobbyServer {
       androidurl: 'https://example.com/store/android',
       iosurl: 'https://example.com/store/ios',
       needask: test.needask,
-      rerobject: { [version]: { rer: test.lobbyVersion ?? '1.0.0', rersize: 0 } },
+      rerobject: {
+        [version]: { rer: test.lobbyVersion ?? release?.version ?? '1.0.0', rersize: release?.megabytes ?? 0 },
+      },
     }
   }
 
@@ -239,7 +255,12 @@ export class LobbyServer {
       client.groupid = announcement(now).groupid
       // What was won when the connection was lost, or the server, counts from here on.
       this.settle(account)
-      return loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
+      const reply = loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
+      client.arriving = true
+      await accounts.book.safe()
+      client.arriving = false
+      // The server that the player has just left was faster.
+      return accounts.byMember(account.memberid) === account ? reply : this.answer(client, commandid, data)
     }
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]

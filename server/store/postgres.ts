@@ -2,7 +2,7 @@ import postgres from 'postgres'
 import { type Change, decide, endOf, guarded, type Kept, type Store } from './store'
 
 /** Seconds after which a database that says nothing counts as gone. */
-const PATIENCE = 30
+const PATIENCE = 15
 /** Seconds until a database that is gone is asked again. */
 const PAUSE = 1
 
@@ -25,10 +25,10 @@ export class PostgresStore implements Store {
     const sql = postgres(url, { connect_timeout: PATIENCE, query_timeout: PATIENCE, onnotice: false })
     try {
       // Keys are bytes, which have the same order everywhere. "was" is the version that a change expects.
-      await sql`create table if not exists kept (key bytea primary key, version text, was text, text text)`.catch(
-        // Another server makes it at the same moment, or only an administrator may.
-        (error) => sql`select from kept limit 0`.catch(() => Promise.reject(error)),
-      )
+      const made = sql`create table if not exists kept (key bytea primary key, version text, was text, text text)`
+      // Perhaps another server makes it at the same moment, or only an administrator may.
+      const refusal = await made.then(() => undefined).catch((error) => error)
+      await sql`select from kept limit 0`.catch((error) => Promise.reject(refusal ?? error))
     } catch (error) {
       await sql.end({ timeout: 0 })
       throw error

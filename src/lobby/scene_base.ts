@@ -27,7 +27,17 @@ export class LobbyScene extends Scene {
     const follow = () => theme.refresh()
     app.model.changed.add(follow)
     this.onExit = () => app.model.changed.delete(follow)
-    void this.setChapter(app.model.md_Map.locate_chapterid).then(() => app.flow.enter())
+    void this.setChapter(app.model.md_Map.locate_chapterid).then(() => {
+      app.flow.enter()
+      void this.keep()
+    })
+  }
+
+  /** What the way here has brought stays on the phone. */
+  private async keep(): Promise<void> {
+    const { engine, platform } = this.app
+    await engine.packs.quiet()
+    await platform.updates?.install().catch((error) => console.warn('installing', error))
   }
 
   /** Goes to a street. It is built in the dark. */

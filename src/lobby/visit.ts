@@ -170,8 +170,10 @@ export class Visits {
     if (!current) return
     current.loading?.finish()
     current.loading = undefined
-    const { id, res } = current.game.def
-    const effects = Object.values(res).filter((path) => path.endsWith('.mp3') && !/background/i.test(path))
+    const { id, res, later = [] } = current.game.def
+    const effects = Object.entries(res)
+      .filter(([key, path]) => path.endsWith('.mp3') && !/background/i.test(path) && !later.includes(key))
+      .map(([, path]) => path)
     void this.effects.preload(id, effects)
   }
 

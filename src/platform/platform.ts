@@ -87,6 +87,10 @@ export interface Updates {
   missing(game?: string): Promise<number>
   /** Fails without having changed anything. */
   run(game: string | undefined, progress: (part: number) => void): Promise<void>
+  /** The application has started: what is kept works. */
+  started(): Promise<void>
+  /** Keeps the application for a start without a network. */
+  install(): Promise<void>
 }
 
 /** What the next result of a demonstration is: any, one that wins free spins, or a top award. */

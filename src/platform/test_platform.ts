@@ -65,6 +65,8 @@ export class TestUpdates implements Updates {
   async missing(): Promise<number> {
     return this.bytes
   }
+  async started(): Promise<void> {}
+  async install(): Promise<void> {}
   run(game = '', progress: (part: number) => void): Promise<void> {
     return new Promise((done, reject) => {
       const finish = (version: string) => {
