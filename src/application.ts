@@ -101,7 +101,8 @@ export class Application {
     this.supervisor.onBack = (gameid) => {
       if (gameid) void this.visits.reopen(gameid)
       else if (this.visits.game) void this.visits.goHome()
-      else this.flow.enter()
+      else if (this.lobby) this.flow.enter()
+      else return this.enterLobby()
       void this.iap.resend()
     }
   }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { GAMES } from '../src/lobby/games'
 import { COMMAND, PAGE_ID } from '../src/model/g_variable'
 import { portPair } from '../src/platform/port'
+import type { Game } from '../src/slotgame/game'
 import { seeded } from '../src/slotgame/math/random'
 import { TextButton } from '../src/ui/text_button'
 import { Guest } from './guest'
@@ -10,6 +11,11 @@ import { Guest } from './guest'
 const LENGTH = 1800
 const OUTAGE = 90
 const PAGES = [PAGE_ID.SHOP, PAGE_ID.SETTINGS, PAGE_ID.INBOX, PAGE_ID.DAILY_QUESTS, PAGE_ID.PROFILE, PAGE_ID.LUCK_BUY]
+
+/** Takes the first item that is left. */
+function pickOne({ picks }: Game): void {
+  for (let item = 0; item < 12; item++) if (picks.pick(item)) return
+}
 
 /** A player on a train: plays, walks about, takes another phone at times, and loses one connection or both at any moment, for any time. */
 class Commuter extends Guest {
@@ -86,7 +92,7 @@ class Commuter extends Guest {
     else if (!game && this.atHome) void app.visits.launch(this.one(Object.keys(GAMES)))
     else if (!game) return
     else if (what < 0.25) void app.visits.goHome()
-    else if (game.def.picks[game.controller.state]) game.picks.pick(0)
+    else if (game.def.picks[game.controller.state]) pickOne(game)
     else game.controller.press()
   }
 
@@ -105,7 +111,7 @@ class Commuter extends Guest {
         this.answer()
         app.pages.closeAll()
         const { game } = app.visits
-        if (game?.def.picks[game.controller.state]) game.picks.pick(0)
+        if (game?.def.picks[game.controller.state]) pickOne(game)
         else if (game && game.controller.state !== 'IDLE') game.controller.press()
       }
       return false

@@ -72,6 +72,17 @@ test.each<[string, (guest: Guest) => unknown, (guest: Guest) => unknown]>([
   expect(phone.app.model.wallet.balance).toBe(phone.house.accounts.all[0]!.credit)
 })
 
+test('of two places that log in at the same moment one plays, and the other can take over', async () => {
+  const phone = await arrive()
+  const places = [another(phone), another(phone)]
+  await Promise.all(places.map((one) => one.logIn(undefined, () => one.atHome || one.says(ELSEWHERE))))
+  await pause(phone, 20)
+  const resting = places.filter((one) => one.says(ELSEWHERE))
+  expect([resting.length, phone.says(ELSEWHERE)]).toEqual([1, expect.anything()])
+  resting[0]!.press('PLAY HERE')
+  await phone.until(() => resting[0]!.atHome && !resting[0]!.app.dialogs.any)
+})
+
 test('a place that was without a connection doesn’t disturb the one where its player went on', async () => {
   const phone = await arrive()
   phone.away = true

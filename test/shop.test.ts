@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { MemoryStore } from '../server/store/memory'
 import { PAGE_ID } from '../src/model/g_variable'
 import type { Store } from '../src/platform/platform'
 import { RateUs } from '../src/ui/panels/RateUs'
@@ -225,7 +226,7 @@ test('while nothing can be saved, games and shop say so, and a receipt is paid a
   const { book } = house.accounts
   void app.visits.launch('QVR-APP-00005')
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
-  const full = vi.spyOn(book.store, 'commit').mockRejectedValue(new Error('the disk is full'))
+  const full = vi.spyOn(MemoryStore.prototype, 'commit').mockRejectedValue(new Error('the disk is full'))
   const complaint = vi.spyOn(console, 'error').mockReturnValue()
   house.accounts.keep(house.accounts.all[0]!)
   await vi.waitUntil(() => book.failing)

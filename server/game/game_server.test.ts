@@ -105,6 +105,7 @@ function house(rules: GameRules) {
     byToken: (token) => players[token],
     move: (player, coins) => void (player.credit += coins),
     keep: () => {},
+    maxBet: () => 30,
   }
   return { player, other, server: new GameServer(wallet, [rules], seeded(4)) }
 }
@@ -552,6 +553,15 @@ test('a round that was kept by an older version goes on', async () => {
   expect(nextModule).toBe('BS')
   await peer.leave()
   expect(player.credit).toBe(START + 25 + Number(result!.credit))
+})
+
+test('nobody stakes more than their level allows', async () => {
+  const { server, player } = house({ ...plain, bets: [3, 4] })
+  const peer = new Peer(server)
+  await peer.enter()
+  const answers = [await peer.spin('BS', { bet: 1 }), await peer.spin()]
+  expect(answers.map(({ statusCode }) => statusCode)).toEqual([Status_Code.kInvalid, Status_Code.kSuccess])
+  expect(player.credit).toBe(START - 30)
 })
 
 describe('a jackpot', () => {

@@ -419,3 +419,27 @@ test('noise gets a status or a closed socket, changes nothing and ends nothing',
     expect([frame, other.client.open]).toEqual([frame, false])
   }
 })
+
+test('a clock that steps back over midnight brings nothing twice; one that was a year ahead withholds nothing', async () => {
+  const { ask, clock, buy } = await open()
+  await buy('shopmall_lv_01', 0)
+  const collect = async () => {
+    const wheel = await ask(1_000_010)
+    const clan = await ask(1_000_008, { campid: clock.now & 1 })
+    const { data } = await ask(1_000_011)
+    const coins = await ask(1_000_030)
+    return [wheel.status, clan.status, data.todaycomplete, coins.status]
+  }
+  const all = [0, 0, false, 0]
+  const nothing = [4, 4, true, 4]
+  clock.now = NOON + DAY / 2 + 1
+  expect(await collect()).toEqual(all)
+  clock.now -= 3
+  expect(await collect()).toEqual(nothing)
+  clock.now += 365 * DAY
+  expect(await collect()).toEqual(all)
+  clock.now -= 364 * DAY
+  await ask(1_000_001, { deviceid: 'a'.repeat(64), fbid: null })
+  clock.now += 1_801
+  expect(await collect()).toEqual(all)
+})

@@ -245,7 +245,8 @@ export class LobbyServer {
         throw new Refused()
       }
       account.place = String(data.place ?? '').slice(0, 64)
-      // The newest login counts: whoever held the account before is shown out.
+      // The newest login counts: whoever held the account before is shown out, even who is just arriving.
+      for (const other of this.clients) if (other.account === account) other.arriving = false
       client.account = undefined
       accounts.onElsewhere?.(account)
       client.account = account

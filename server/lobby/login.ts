@@ -13,6 +13,7 @@ import { PICTURES } from './others'
 import { AD_COINS, AD_MINUTES } from './rewards'
 import { FEEDBACK_TYPES, redDots } from './social'
 import { type Clans, occupied, rewardWeeks, warEnds } from './war'
+import { forgetFuture } from './wrong_clock'
 
 /** The picture of today's special offer, shown once a day. */
 export const SPECIAL = `${PICTURES}special_01.webp`
@@ -113,6 +114,7 @@ export function loginReply(
   const { accounts, server, now } = call
   const specials = server.test.specials ?? (account.specialDay === dayOf(now) ? [] : [SPECIAL])
   account.specialDay = dayOf(now)
+  forgetFuture(account, now)
   const { level, percent, left } = levelOf(account)
   const boost = Math.max(0, account.boostUntil - now)
   return {
@@ -126,7 +128,7 @@ export function loginReply(
     occupiedpercent: occupied(clans).join(),
     luckybuycountdown: until(account.due.luckyBuy, now),
     freecoinscountdown: until(account.due.freeCoins, now),
-    isspin: account.wheelDay === dayOf(now),
+    isspin: account.wheelDay >= dayOf(now),
     todaycomplete: signedToday(account, now),
     specialactionurlnew: specials,
     gamelist,

@@ -9,15 +9,15 @@ export class Newcomers {
 
   constructor(private readonly now: () => number) {}
 
-  /** Answers whether one more may come from there. */
+  /** Answers whether one more may come from there; '' is our own network. */
   admit(network: string): boolean {
+    if (!network) return true
     const now = this.now()
     for (const [known, until] of this.room) {
       if (until > now) break
       this.room.delete(known)
     }
     const until = Math.max(now, this.room.get(network) ?? 0) + EACH
-    if (!network) return true
     if (until > now + AT_ONCE * EACH) return false
     this.room.delete(network)
     this.room.set(network, until)

@@ -14,7 +14,7 @@ const CAMP_AWARD = 10_000
 const CAMP_FEE = 50_000
 
 const campCost = (account: Account): number => (account.campid < 0 ? CAMP_AWARD : -CAMP_FEE)
-const mayChangeCamp = (account: Account, now: number): boolean => account.campChanged !== dayOf(now)
+const mayChangeCamp = (account: Account, now: number): boolean => account.campChanged < dayOf(now)
 
 /** How a player looks to the one who asks. */
 async function profile({ server, account: asking, now }: Call, memberid: string): Promise<Required<Profile>> {

@@ -22,10 +22,10 @@ export const rewards = {
     wheelConfig2: SUPER_WHEEL.map((pay) => ({ type: 0, pay })),
     shopid: WHEEL_TURN.shopid,
     costbonus2: WHEEL_TURN.cash,
-    istodayspin: account.wheelDay === dayOf(now),
+    istodayspin: account.wheelDay >= dayOf(now),
   }),
   1000010: ({ account, accounts, now }) => {
-    require(account.wheelDay !== dayOf(now))
+    require(account.wheelDay < dayOf(now))
     account.wheelDay = dayOf(now)
     const turned = turnWheel(accounts.random, WHEEL)
     accounts.credit(account, turned.award, 'wheel')

@@ -21,7 +21,7 @@ const ALL_QUESTS = 20_000
 
 /** Today's progress; a new day begins at nothing. */
 export function questsOf(account: Account, now: number): Account['quests'] {
-  if (account.quests.day !== dayOf(now))
+  if (account.quests.day < dayOf(now))
     account.quests = { day: dayOf(now), spins: 0, won: 0, bet: 0, collected: [], all: false }
   return account.quests
 }

@@ -217,6 +217,9 @@ export class LogInScene extends Scene {
     this.waiting = undefined
     if (this.ended) return
     if (status === LobbyStatus.Success) return app.enterLobby()
+    if (app.supervisor.rests) return
+    if (status === LobbyStatus.RequestFail)
+      return app.dialogs.tell('One moment', 'So many newcomers! Please try again in a few minutes.')
     const refused = status === LobbyStatus.NoLogin
     app.dialogs.show({
       title: refused ? 'Login refused' : 'No connection',

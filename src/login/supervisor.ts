@@ -63,10 +63,10 @@ export class Supervisor {
 
   constructor(private readonly parts: Wiring) {
     parts.connect.onLost = (reason) => {
+      if (reason === ELSEWHERE) return this.rest()
       // The login screen has its own way of saying so.
-      if (!this.loggedIn && !this.recovering) return
-      if (reason === ELSEWHERE) this.rest()
-      else if (this.visits?.game) this.gameLost(LobbyStatus.Disconnect)
+      if (!this.loggedIn) return
+      if (this.visits?.game) this.gameLost(LobbyStatus.Disconnect)
       else void this.recover()
     }
     parts.connect.onUnanswered = () => {
@@ -75,6 +75,11 @@ export class Supervisor {
       parts.connect.close()
       void this.recover()
     }
+  }
+
+  /** The player went on in another place, and has read so. */
+  get rests(): boolean {
+    return this.resting !== undefined
   }
 
   /** Finds the server and asks how it is. */
