@@ -626,6 +626,10 @@ describe('a jackpot', () => {
     await turn()
     const won = [one, other].map(({ player }) => player.credit - 100_000).sort((a, b) => a - b)
     expect(won).toEqual([0, 4000])
+    const paidIn = async () => (await one.store.list('ever/sum/pool/0/')).length
+    expect(await paidIn()).toBeGreaterThan(0)
+    await one.jackpots.sweep()
+    expect(await paidIn()).toBe(0)
     const post = { key: `post/${one.player.memberid}/0.7`, text: '{"pool":0,"coins":70}' }
     await one.store.commit([{ id: 'died', puts: [post] }])
     const { credit } = one.player

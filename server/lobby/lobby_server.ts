@@ -1,25 +1,24 @@
-import type { ProgressPush, Pushes, ServerState } from '../../src/model/protocol'
+import type { Pushes, ServerState } from '../../src/model/protocol'
 import { ELSEWHERE, type Port } from '../../src/platform/port'
 import type { Account, Accounts } from '../accounts'
 import { dateOf } from '../dates'
-import { Held } from '../held'
-import { KINDS, type Kind } from '../marks'
-import { Boards, bests } from './boards'
-import { type Call, type Handlers, int, Refused, require, STATUS, until } from './call'
+import { KINDS } from '../marks'
+import { Boards } from './boards'
+import { type Call, type Handlers, int, Refused, require, STATUS } from './call'
 import { gameList, games } from './games'
-import { levelBonus, levelOf, maxBet } from './levels'
+import { levelBonus, levelOf } from './levels'
 import { BIND_AWARD, chapterOf, loginReply, recognize } from './login'
 import { Newcomers } from './newcomers'
-import { announcement } from './news'
-import { feedPiggy, piggyCountdown } from './piggy'
+import { announcement, News } from './news'
+import { feedPiggy } from './piggy'
 import { players } from './players'
 import { keepRound } from './records'
 import { rewards } from './rewards'
 import { SETTINGS_TEXTS } from './settings_texts'
 import { shop } from './shop'
-import { questsOf, redDots, social } from './social'
+import { questsOf, social } from './social'
 import { LobbyTestMode, type LobbyWishes, putInto } from './test_mode'
-import { occupied, rewardWeeks, turnWeek, warEnds } from './war'
+import { rewardWeeks, turnWeek } from './war'
 
 export interface LobbyOptions {
   /** Games that can be played. */
@@ -84,9 +83,6 @@ export interface Release {
 
 /** Calls that may wait for their turn; with more of them a connection isn't listened to. */
 const WAITING = 20
-/** Places on a day's list that its player hears of. */
-const NOTED = 10
-
 /** Answers the lobby: accounts, rewards, boards, and news that it tells unasked. */
 export class LobbyServer {
   readonly test = new LobbyTestMode()
@@ -96,10 +92,7 @@ export class LobbyServer {
   release?: Release
   private readonly clients = new Set<Client>()
   private readonly newcomers: Newcomers
-  /** What was told last of the map, and of the leaders in the games. */
-  private map = ''
-  private leaders = ''
-  private readonly news: Held
+  private readonly news: News
 
   constructor(
     readonly accounts: Accounts,
@@ -107,7 +100,7 @@ export class LobbyServer {
   ) {
     this.openGames = new Set(options.games)
     this.boards = new Boards(accounts)
-    this.news = new Held(accounts.now)
+    this.news = new News(this)
     this.newcomers = new Newcomers(accounts.now)
     accounts.onFinished = (account, gameid, bet, win) => this.finished(account, gameid, bet, win)
   }
@@ -154,7 +147,7 @@ export class LobbyServer {
     if (frame === 'x') {
       if (this.test.silent) return
       client.direct.send('y')
-      this.soon(this.readNews())
+      this.news.tellMap()
       return this.announce(client)
     }
     client.calls.push(String(frame))
@@ -193,7 +186,7 @@ export class LobbyServer {
     const port = failing ? client.direct : client.port
     const send = (one: typeof reply) => port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.drop(client))
-    if (SEEN_ON_PANELS.includes(commandid) && reply.statuscode === STATUS.done) this.tellProgress(client.account!)
+    if (SEEN_ON_PANELS.includes(commandid) && reply.statuscode === STATUS.done) this.news.tellProgress(client.account!)
   }
 
   private serverState(): ServerState {
@@ -230,7 +223,7 @@ export class LobbyServer {
     }
     if (commandid === LOGIN) {
       require(!this.test.refuseLogin, STATUS.refused)
-      await this.readNews()
+      await this.news.readMap()
       const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }
       const greet = await recognize(this.boards, data, options.pretend === true, () =>
         this.newcomers.admit(client.network),
@@ -276,7 +269,8 @@ export class LobbyServer {
 
   // News
 
-  private push<Id extends keyof Pushes>(account: Account | undefined, commandid: Id, data: Pushes[Id]): void {
+  /** Tells one player something unasked, or all. */
+  push<Id extends keyof Pushes>(account: Account | undefined, commandid: Id, data: Pushes[Id]): void {
     const text = JSON.stringify({ commandid, data })
     for (const client of this.clients)
       if (client.account && (!account || client.account === account)) client.port.send(text)
@@ -309,25 +303,9 @@ export class LobbyServer {
     const better = KINDS.filter((kind) => today()![kind] > (before?.[kind] ?? 0))
     this.gain(account, account.boostUntil > now ? bet * 2 : bet)
     accounts.keep(account, gameid)
-    this.soon(this.readNews())
-    if (win >= 50 * bet) {
-      this.push(undefined, 3_000_006, { bigprize: [{ gameid, type: 1, amount: win, ...who(account) }] })
-      this.push(undefined, 3_000_001, {
-        headline: [`${account.nickname} has won ${win.toLocaleString('en-US')} coins!`],
-      })
-    }
-    if (better.length) this.soon(this.tellPlaces(account, gameid, better))
-  }
-
-  /** Tells a player of good places on today's lists. */
-  private async tellPlaces(account: Account, gameid: string, kinds: readonly Kind[]): Promise<void> {
-    const ranking = []
-    for (const kind of kinds) {
-      const { rank, value } = await this.boards.seenBy(account, bests(gameid, kind, dateOf(this.accounts.now())))
-      if (rank > 0 && rank <= NOTED)
-        ranking.push({ gameid, type: KINDS.indexOf(kind), amount: value, ...who(account), rank })
-    }
-    if (ranking.length) this.push(account, 3_000_007, { ranking })
+    this.news.tellMap()
+    if (win >= 50 * bet) this.news.tellWin(account, gameid, win)
+    if (better.length) this.news.tellPlaces(account, gameid, better)
   }
 
   /** Adds experience. A new level brings its bonus. */
@@ -335,63 +313,18 @@ export class LobbyServer {
     const before = levelOf(account).level
     account.experience += experience
     const { level } = levelOf(account)
-    if (level === before) return this.tellProgress(account)
+    if (level === before) return this.news.tellProgress(account)
     let bonus = 0
     for (let reached = before + 1; reached <= level; reached++) bonus += levelBonus(reached)
     this.accounts.credit(account, bonus, 'level')
-    this.tellProgress(account, {
+    this.news.tellProgress(account, {
       levelup: level - before,
       level,
       levelupbonus: bonus,
       levelupaftercredit: account.credit,
     })
   }
-
-  private tellProgress(account: Account, more: Partial<ProgressPush> = {}): void {
-    const now = this.accounts.now()
-    const { level, percent, left } = levelOf(account)
-    const boost = until(account.boostUntil, now)
-    this.push(account, 3_000_002, {
-      exppercent: percent,
-      exptonextlevel: left,
-      maxbet: maxBet(level),
-      expboostdays: Math.floor(boost / 86_400),
-      expboosthours: Math.floor(boost / 3_600) % 24,
-      expboostseconds: boost,
-      contribution: account.contribution,
-      luckybuycountdown: until(account.due.luckyBuy, now),
-      freecoinscountdown: until(account.due.freeCoins, now),
-      clientdata: { reddot: redDots({ account, now }), piggycountdown: piggyCountdown(account, now) },
-      ...more,
-    })
-  }
-
-  /** Tells now and then whether the clans' shares of the map or the leaders of the games have changed. */
-  private readNews(): Promise<void> {
-    return this.news.get('map', () => this.tellMap())
-  }
-
-  private async tellMap(): Promise<void> {
-    const gamelist = await gameList(this)
-    const occupiedpercent = occupied(await this.boards.clans()).join()
-    const leaders = JSON.stringify(gamelist)
-    if (leaders === this.leaders && occupiedpercent === this.map) return
-    this.push(undefined, 3_000_003, {
-      occupiedpercent,
-      clanrewardcountdown: warEnds(this.accounts.now()),
-      gamelist: leaders === this.leaders ? undefined : gamelist,
-    })
-    this.map = occupiedpercent
-    this.leaders = leaders
-  }
-
-  /** News are told when they are known. Those that can't be read are nobody's fault here. */
-  private soon(news: Promise<void>): void {
-    news.catch((error) => console.error('news:', error))
-  }
 }
-
-const who = ({ memberid, campid, nickname, avatar }: Account) => ({ memberid, campid, nickname, avatar })
 
 function parse(frame: string): { commandid: number; data: Record<string, unknown> } | undefined {
   if (frame.length > 20_000) return undefined
