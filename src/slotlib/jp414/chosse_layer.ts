@@ -166,17 +166,18 @@ export class ChosseLayer extends Node {
     panel.opacity = 0
     panel.run(fadeTo(0.5, 255))
     const ground = panel.add(new Sprite(res.picture(`${name}_win_png`)))
-    ground.add(new Sprite(res.picture(`${name}_winner_png`))).place(605, 234)
+    // Coins fly over the panel, and behind its words.
+    const words = panel.add(new Node(), 2).place(-ground.width / 2, -ground.height / 2)
+    words.add(new Sprite(res.picture(`${name}_winner_png`))).place(605, 234)
     const font = { picture: res.picture('win_number_png'), width: 38, height: 120, cells: DIGITS }
-    ground
+    words
       .add(new NumberLabel(font, game.math.cents(credit), CentFormat))
       .setAnchor(0.5)
       .place(605, 180)
     const isLarge = game.tier(credit) !== undefined
     if (isLarge) {
       const coins = [0, 1, 2].map((i) => res.picture(`cbw_token${i}_png`))
-      // Behind the amount
-      panel.add(new CoinFountain(coins), -1).place(0, -height / 2 - 10)
+      panel.add(new CoinFountain(coins), 1).place(0, -height / 2 - 10)
       sounds.roll('particle')
     }
     this.after(END_BUFFER_TIME, () => {
