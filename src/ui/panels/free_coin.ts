@@ -10,7 +10,7 @@ import { WORD } from '../style'
 /** Seconds for which the time that is left, and the offer of an ad, are shown in turn. */
 const TURN = 4
 /** Below the button, in one line with the words of its neighbours. */
-const WORDS = -60
+const WORDS = -67
 
 /** Free coins every half hour, and ads for those who can't wait. */
 export class FreeCoin_and_AD extends Node {
