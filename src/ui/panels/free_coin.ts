@@ -10,7 +10,7 @@ import { WORD } from '../style'
 /** Seconds for which the time that is left, and the offer of an ad, are shown in turn. */
 const TURN = 4
 /** Below the button, in one line with the words of its neighbours. */
-const WORDS = -60
+const WORDS = -67
 
 /** Free coins every half hour, and ads for those who can't wait. */
 export class FreeCoin_and_AD extends Node {
@@ -31,6 +31,12 @@ export class FreeCoin_and_AD extends Node {
     const offers = platform.native ? [time, new Label('WATCH AD', { ...WORD, size: 20 })] : [time]
     const faces = offers.map((node) => ({ node, seconds: TURN }))
     this.faces = this.add(new Alternator(faces), 1).place(0, WORDS)
+    // The word is as good a place to press.
+    this.add(new Node().setSize(112, 26).setAnchor(0.5)).place(0, WORDS).touch = {
+      end: () => {
+        if (this.button.enabled) void this.press()
+      },
+    }
     const tilt = (degrees: number) => rotateTo(0.12, degrees).ease(ease.sineInOut)
     this.button.run(forever(sequence(delay(1.6), tilt(-7), tilt(7), tilt(-5), tilt(0))))
     this.update()
