@@ -19,7 +19,7 @@ import {
   unravelling,
   walking,
 } from './moving'
-import { beams, bigWin, changeLight, fiveGlow, fiveWords, light, thrown } from './party'
+import { beams, bigWin, changeLight, fiveSigns, fiveWords, glowOf, light, thrown } from './party'
 import { symbols, theme } from './theme'
 import { pattern, turns } from './turning'
 
@@ -52,7 +52,9 @@ export const pictures = gameArt(files, {
     win5line_radial_light: beams,
     win5line_top_light: light(90, 30, '#ffffff'),
     win5line_text_eng: fiveWords,
-    win5line_text_eng_shine: fiveGlow,
+    win5line_text_eng_shine: glowOf(fiveWords),
+    win5line_text_chi: fiveSigns,
+    win5line_text_chi_shine: glowOf(fiveSigns),
   },
   moving: {
     line: seam,

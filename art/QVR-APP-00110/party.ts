@@ -1,36 +1,47 @@
-import { apart, around, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { Path2D } from '@napi-rs/canvas'
+import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { EMERALD, GOLD, ICE, type Material, RUBY, VIOLET } from '../recipes/lettering'
 import { halo, silhouette } from '../recipes/light'
 import { bird, WOOLS } from './moving'
 import { purl } from './sheep'
-import { cap, heart, jumper, letter, mittens, socks, soft, yarn } from './theme'
+import { cap, heart, jumper, letter, mittens, socks, soft, woollen, yarn } from './theme'
 
 const YARNS: readonly Material[] = [RUBY, GOLD, EMERALD, ICE, VIOLET]
 
 /** Words of wool, each letter of another colour, on a bow. */
 export function title(text: string, size: number, bow = 10): Picture {
-  const letters = [...text].map((one, i) => (one === ' ' ? undefined : letter(one, YARNS[i % YARNS.length]!, size)))
-  const widths = [...text].map((one) => {
-    let wide = size * 0.34
+  const wide = (one: string) => {
+    let width = size * 0.34
     if (one !== ' ')
       paint(1, 1, (pen) => {
         pen.font = `${size}px titan`
-        wide = pen.measureText(one).width + size * 0.05
+        width = pen.measureText(one).width + size * 0.05
       })
-    return wide
-  })
-  const whole = widths.reduce((sum, wide) => sum + wide, 0)
+    return width
+  }
+  return row(
+    [...text].map((one, i) => ({
+      picture: one === ' ' ? undefined : letter(one, YARNS[i % YARNS.length]!, size),
+      wide: wide(one),
+    })),
+    size,
+    bow,
+  )
+}
+
+function row(letters: readonly { picture?: Picture; wide: number }[], size: number, bow: number): Picture {
+  const whole = letters.reduce((sum, { wide }) => sum + wide, 0)
   return paint(whole + size * 0.5, size * 1.35 + bow, (pen) => {
     let x = size * 0.25
-    for (const [i, one] of letters.entries()) {
-      const middle = x + widths[i]! / 2
-      x += widths[i]!
-      if (!one) continue
+    for (const [i, { picture, wide }] of letters.entries()) {
+      const middle = x + wide / 2
+      x += wide
+      if (!picture) continue
       const far = (2 * middle) / (whole + size * 0.5) - 1
       apart(pen, { shadowColor: 'rgba(40,0,50,.7)', shadowBlur: 9, shadowOffsetY: 5 }, () => {
         pen.translate(middle, size * 0.66 + far * far * bow)
         pen.rotate(far * bow * 0.006 + (i % 2 ? 0.04 : -0.04))
-        pen.drawImage(one, -one.width / 2, -one.height / 2)
+        pen.drawImage(picture, -picture.width / 2, -picture.height / 2)
       })
     }
   })
@@ -38,11 +49,35 @@ export function title(text: string, size: number, bow = 10): Picture {
 
 // Five of a kind
 
-const FIVE = 'Five alike!'
-export const fiveWords = (): Picture => title(FIVE, 124, 16)
+export const fiveWords = (): Picture => title('Five alike!', 124, 16)
+
+/** "Five the same" in Chinese, as one would lay it with a thick thread; each sign is 100 wide and high. */
+const SIGNS = ['M16 14H84M48 14L36 86M22 47H74L70 86M8 86H92', 'M13 94V11H87V90H74M33 32H67M33 52H67V78H33Z']
+
+export const fiveSigns = (): Picture => {
+  const size = 190
+  const signs = SIGNS.map((strokes, i) => {
+    const material = YARNS[i]!
+    return woollen(material, size, (pen) => {
+      pen.translate(size * 0.2, size * 0.14)
+      pen.scale(size / 110, size / 110)
+      pen.strokeStyle = down(pen, 0, 100, material.fill)
+      pen.lineWidth = 12
+      pen.lineCap = pen.lineJoin = 'round'
+      pen.stroke(new Path2D(strokes))
+    })
+  })
+  const letters = [...signs, letter('!', YARNS[4]!, size)]
+  return row(
+    letters.map((picture, i) => ({ picture, wide: size * (i < signs.length ? 1.08 : 0.5) })),
+    size,
+    16,
+  )
+}
+
 /** It is shown five times as large. */
-export const fiveGlow = (): Picture => {
-  const words = fiveWords()
+export const glowOf = (draw: () => Picture) => (): Picture => {
+  const words = draw()
   return paint(words.width / 5, words.height / 5, (pen) => {
     pen.filter = 'blur(1.5px)'
     pen.drawImage(silhouette(words, '#fff3c0'), 0, 0, words.width / 5, words.height / 5)

@@ -218,16 +218,19 @@ export async function socks(size = 140): Promise<Picture> {
 }
 
 /** A letter of wool, bound off in white. */
-export function letter(text: string, { fill, edge }: Material, size = 122): Picture {
-  const [width, height] = [size * 1.31, size * 1.2]
-  const flat = paint(width, height, (pen) => {
+export const letter = (text: string, material: Material, size = 122): Picture =>
+  woollen(material, size, (pen) => {
     pen.font = `${size}px titan`
     pen.textAlign = 'center'
-    pen.translate(width / 2, height * 0.8)
+    pen.translate((size * 1.31) / 2, size * 0.96)
     pen.scale(Math.min(1, size / pen.measureText(text).width), 1)
-    pen.fillStyle = down(pen, -size * 0.75, size * 0.03, fill)
+    pen.fillStyle = down(pen, -size * 0.75, size * 0.03, material.fill)
     pen.fillText(text, 0, 0)
   })
+
+/** Whatever is drawn becomes wool with a seam around it. */
+export function woollen({ edge }: Material, size: number, draw: (pen: Pen) => void): Picture {
+  const flat = paint(size * 1.31, size * 1.2, draw)
   const wool = relief(knitted(flat, { stitch: size / 17 }), { depth: size / 20, strength: 0.5, dark: edge })
   return relief(outlined(outlined(wool, size / 35, '#fff6ee'), size / 49, edge), { depth: 3, strength: 0.3 })
 }

@@ -1,4 +1,5 @@
 import { cameFrom, hasFreeWin, isFull } from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
@@ -179,14 +180,14 @@ const PARTS = {
     [0.66, 1, 1],
     [0.165, 0, 0],
   ],
-  text_eng_shine: [
+  text_shine: [
     [0.198, 7.5, 6, true],
     [0.099, 5, 5, true],
     [0.429, 5.15, 5.15],
     [0.099, 6, 5.5, true],
     [0.165, 0, 0, true],
   ],
-  text_eng: [
+  text: [
     [0.198, 1.5, 1.2, true],
     [0.099, 1, 1, true],
     [0.429, 1.03, 1.03],
@@ -202,6 +203,10 @@ const PARTS = {
   ],
 } satisfies Record<string, readonly Key[]>
 
+/** Words for players of other languages are the English ones. */
+const SPOKEN = ['eng', 'sch', 'tch']
+const spoken = ({ host: { language = '' } }: Game): string => (SPOKEN.includes(language) ? language : 'eng')
+
 const fiveOfAKind = (group: Group): PageDef => ({
   group,
   opens: '5LINE_SHOW',
@@ -213,19 +218,19 @@ const fiveOfAKind = (group: Group): PageDef => ({
       (name): StageNode => ({
         in: 'reels',
         name,
-        picture: `win5line_${name}_png`,
+        picture: (game) => `win5line_${name.replace('text', `text_${spoken(game)}`)}_png`,
         at: [0, name === 'top_light' ? -74 : 0],
         scale: 0,
-        opacity: name === 'text_eng_shine' ? 0 : 255,
+        opacity: name === 'text_shine' ? 0 : 255,
       }),
     ),
   ],
   steps: [
     { at: 0, node: '', do: 'sound', to: 'sound_5line' },
     ...Object.entries(PARTS).flatMap(([name, keys]) => grows(name, keys)),
-    appears('text_eng_shine', 0, 0.165),
-    fades('text_eng_shine', 0.165, 0.165),
-    appears('text_eng_shine', 0.66, 0.165),
+    appears('text_shine', 0, 0.165),
+    fades('text_shine', 0.165, 0.165),
+    appears('text_shine', 0.66, 0.165),
   ],
 })
 

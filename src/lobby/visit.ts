@@ -146,6 +146,7 @@ export class Visits {
       host: {
         token: app.pfm.getToken(),
         wallet: model.wallet,
+        language: app.pfm.getLang(),
         offline: app.platform.offline?.(app.pfm.getToken()),
         connect: () => app.platform.socket(`${app.pfm.getSrvInfo()}/slot`),
         panels: (one, group) => this.panels(one, group),

@@ -14,6 +14,8 @@ export interface GameHost {
   /** The balance of lobby and games, in cents. While a game runs only its session changes it. */
   readonly wallet: { balance: number }
   readonly offline?: Offline
+  /** The code of the player's language; English when left out. */
+  readonly language?: string
   /** The panels of a scene: credit, bet, spin button, help, the way home. */
   panels?(game: Game, group: Group): Layer
   /** The player asks by a key for what has a button on the panels. */
