@@ -1,6 +1,7 @@
 import { Accounts } from '../server/accounts'
 import { chance } from '../server/chance'
 import { openHouse } from '../server/house'
+import { readRelease } from '../server/lobby/release'
 import { IndexedStore } from '../server/store/indexed'
 import { takeOver } from '../server/store/take_over'
 import { open } from './open'
@@ -18,6 +19,12 @@ for (const name of ['accounts', 'jackpots']) storage.remove(name)
 const accounts = new Accounts({ store, random: chance() })
 await accounts.load()
 const { lobby, games } = openHouse(accounts, { pretend: true })
+// Newer files are where this page came from.
+void fetch('release.json', { cache: 'no-store' })
+  .then(async (list) => {
+    if (list.ok) lobby.release = readRelease(await list.text())
+  })
+  .catch(() => {})
 /** Whoever shows the games decides what they bring. */
 const demo = new URLSearchParams(location.search).has('demo')
 await open({

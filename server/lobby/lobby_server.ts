@@ -10,6 +10,7 @@ import { everyone } from './people'
 import { feedPiggy, piggyCountdown } from './piggy'
 import { players } from './players'
 import { type Kind, keepRound, standing } from './records'
+import type { Release } from './release'
 import { rewards } from './rewards'
 import { SETTINGS_TEXTS } from './settings_texts'
 import { shop } from './shop'
@@ -63,15 +64,6 @@ interface Client {
   host: string
   /** The group of announcements that was told last. */
   groupid?: number
-}
-
-/** What is told of a release. */
-export interface Release {
-  version: string
-  /** Versions by game. */
-  games: Record<string, string>
-  /** Of the lobby's own files. */
-  megabytes: number
 }
 
 /** What a record is about, in the order of the numbers that news give it. */
