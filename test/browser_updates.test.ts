@@ -91,8 +91,15 @@ async function arrive(): Promise<void> {
   for (const button of ['play', 'SKIP', 'Played today', 'YES']) await press(page, button)
 }
 
+/** The street is free: whatever is due today can wait. */
+const stroll = () =>
+  until(page, ({ flow, lobby, pages }) => {
+    if (lobby && !flow.finished) pages.closeAll()
+    return flow.finished
+  })
+
 async function play(): Promise<void> {
-  await until(page, ({ flow }) => flow.finished)
+  await stroll()
   // A door that still tells how much has come can't be opened.
   const enter = async () => {
     await press(page, GAME)
@@ -138,10 +145,8 @@ test.skipIf(!served)(
     await press(page, 'play')
 
     // The game has changed too: its door first fetches it.
-    await until(
-      page,
-      ({ slotAssets, flow }) => flow.finished && slotAssets.get_assetsmanager('QVR-APP-00005')!.mStatus === 0,
-    )
+    await stroll()
+    await until(page, ({ slotAssets }) => slotAssets.get_assetsmanager('QVR-APP-00005')!.mStatus === 0)
     await press(page, GAME)
     await until(page, ({ slotAssets }) => slotAssets.get_assetsmanager('QVR-APP-00005')!.mStatus === 2)
     await play()
@@ -162,6 +167,13 @@ test.skipIf(!served)(
     await play()
     await press(page, 'spin')
     await until(page, ({ visits }) => visits.game!.controller.state === 'SPINSTOPING')
+
+    // A page that doesn't start is replaced by the server's.
+    line.left = Infinity
+    await page.evaluate(async () => (await caches.open('w/')).put('offline.html', new Response('nothing')))
+    await page.reload()
+    await page.reload()
+    await ready()
   },
   120_000,
 )
