@@ -1,7 +1,8 @@
 /**
  * Builds the program, starts its servers and says where to play. Pictures are drawn when they are first needed.
  * `--port` chooses the port, `--built` serves what `npm run build` has made, `--testing` lets a POST to "/test" decide
- * what the next spins bring and how the servers misbehave.
+ * what the next spins bring and how the servers misbehave. Several servers share the database that DATABASE_URL names,
+ * and players reach each under its own ADDRESS.
  */
 import { existsSync } from 'node:fs'
 import { availableParallelism, networkInterfaces } from 'node:os'
@@ -32,6 +33,10 @@ const values = (() => {
 })()
 if (!/^\d+$/.test(values.port) || Number(values.port) > 65_535)
   stop(`"${values.port}" is no port: it is a number up to 65535.`)
+const { DATABASE_URL, ADDRESS } = process.env
+const address = ADDRESS?.replace(/^http/, 'ws').replace(/\/$/, '')
+if (address && !/^wss?:\/\/[^/]/.test(address))
+  stop(`ADDRESS is "${ADDRESS}", but looks like "https://one.example.com".`)
 const built = join(root, 'dist')
 if (values.built && !existsSync(join(built, 'phone.html'))) stop('There is no build yet: "npm run build" makes it.')
 if (!values.built) console.log('Building the program. One moment, please.')
@@ -39,7 +44,8 @@ if (!values.built) console.log('Building the program. One moment, please.')
 const rehearsal = values.built && values.testing ? new Rehearsal(built) : undefined
 const { port } = await runServer({
   port: Number(values.port),
-  data: join(root, '.data'),
+  data: DATABASE_URL || join(root, '.data'),
+  address: address || undefined,
   pretend: true,
   testing: values.testing,
   sources: [...(rehearsal ? [rehearsal.source] : []), ...(values.built ? [built] : await program('program'))],

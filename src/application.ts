@@ -98,8 +98,9 @@ export class Application {
     this.model.onRefused = () => this.dialogs.tell('One moment', 'The street didn’t answer. Please try again.')
     this.model.onLevelUp = (levelUp) => this.celebrate(levelUp)
     this.supervisor.visits = this.visits
-    this.supervisor.onBack = () => {
-      if (this.visits.game) void this.visits.goHome()
+    this.supervisor.onBack = (gameid) => {
+      if (gameid) void this.visits.reopen(gameid)
+      else if (this.visits.game) void this.visits.goHome()
       else this.flow.enter()
       void this.iap.resend()
     }
@@ -162,7 +163,6 @@ export class Application {
     this.obeySettings()
     this.lobby.view.renderable = true
     this.engine.scenes.backTo(this.lobby)
-    this.flow.enter()
   }
 
   /** Keeps a running game from spinning while something lies over it. */

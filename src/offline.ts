@@ -1,5 +1,7 @@
 import { Accounts } from '../server/accounts'
 import { chance } from '../server/chance'
+import { fansPage } from '../server/fans'
+import { historyPage } from '../server/history'
 import { openHouse } from '../server/house'
 import { readRelease } from '../server/lobby/release'
 import { IndexedStore } from '../server/store/indexed'
@@ -17,8 +19,8 @@ const [players, pools] = ['accounts', 'jackpots'].map((name) => JSON.parse(stora
 await takeOver(store, players, pools)
 for (const name of ['accounts', 'jackpots']) storage.remove(name)
 const accounts = new Accounts({ store, random: chance() })
-await accounts.load()
-const { lobby, games } = openHouse(accounts, { pretend: true })
+const { lobby, games, sweep } = openHouse(accounts, { pretend: true })
+void sweep()
 // Newer files are where this page came from.
 void fetch('release.json', { cache: 'no-store' })
   .then(async (list) => {
@@ -36,7 +38,12 @@ await open({
     },
     next: demo ? (mode) => games.test.demonstrate(mode) : undefined,
   }),
-  http: async () => 'localhost',
+  http: async (address) => {
+    const { pathname, searchParams } = new URL(address)
+    if (pathname === '/fans') return fansPage(lobby)
+    const account = await accounts.byTicket(searchParams.get('ticket') ?? '')
+    return account ? historyPage(account, searchParams.get('game_id') ?? '') : 'localhost'
+  },
   socket: async (address) => {
     const [mine, theirs] = portPair()
     if (address.endsWith('/slot')) games.accept(theirs)

@@ -102,7 +102,7 @@ test('a guest logs in, walks the street, plays, reads the help and comes home', 
 test('the picture fills touch screens of every shape, and a finger plays', async () => {
   const play = async (width: number, height: number) => {
     const phone = await open({ viewport: { width, height }, hasTouch: true, isMobile: true })
-    await phone.goto(`${address}/phone.html`)
+    await phone.goto(`${address}/phone.html`, { waitUntil: 'commit' })
     const { x, y } = await screen.find(phone, 'play')
     const bare = await phone.evaluate(() => {
       const { left, top, right, bottom } = document.querySelector('canvas')!.getBoundingClientRect()

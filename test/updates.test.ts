@@ -10,7 +10,7 @@ const GAME = 'QVR-APP-00005'
 /** Somebody whose phone keeps files of version 1.0.0. */
 function visit() {
   const updates = new TestUpdates()
-  const visitor = new Guest({}, updates)
+  const visitor = new Guest({}, { updates })
   const { app, house } = visitor
   house.lobby.steer({ players: 'nothing due' })
   const signs: number[] = []
@@ -114,7 +114,7 @@ test('what can’t be read is removed; the guest stays the same', async () => {
   const updates = new TestUpdates()
   updates.version = async () => Promise.reject(new Error('damaged'))
   const guest = 'a'.repeat(64)
-  const visitor = new Guest({ DeviceId: guest, HotUpdateSearchPaths: '["w/res/"]' }, updates)
+  const visitor = new Guest({ DeviceId: guest, HotUpdateSearchPaths: '["w/res/"]' }, { updates })
   let wiped = 0
   visitor.platform.files.wipe = async () => void wiped++
   await visitor.app.lobbyAssets!.loaded

@@ -1,4 +1,5 @@
-import { type Account, dayOf } from '../accounts'
+import type { Account } from '../accounts'
+import { dayOf } from '../dates'
 import { SPECIAL } from './login'
 import { AD_EVERY, FREE_COINS_EVERY, LUCKY_BUY_EVERY } from './rewards'
 

@@ -34,6 +34,7 @@ export class LogInScene extends Scene {
   readonly home = new Node()
   private readonly loading = new Node()
   private readonly bar: ProgressBar
+  private readonly sign: Skeleton
   private waiting?: WaitingLayer
 
   constructor(private readonly app: Application) {
@@ -41,8 +42,8 @@ export class LogInScene extends Scene {
     const { art, platform } = app
     this.add(new Sprite(art.picture('login_bg'))).place(640, 360)
     this.add(new Particles(art.particles('particle_texture_p2_plist'))).place(640, 0)
-    const sign = this.add(new Skeleton(art.skeleton('an_01_login_sign_json')), 1).place(640, 470)
-    sign.play('loop', { loop: true })
+    this.sign = this.add(new Skeleton(art.skeleton('an_01_login_sign_json')), 1).place(640, 470)
+    this.sign.play('loop', { loop: true })
     const note = 'A game for adults. Its coins are not money and can’t be paid out.'
     this.add(new Label(note, SMALL), 1).place(640, 22)
     this.tellVersions()
@@ -185,8 +186,8 @@ export class LogInScene extends Scene {
 
   private maintain(): void {
     const { art, engine } = this.app
-    this.loading.visible = this.home.visible = false
-    const sign = this.add(new Sprite(art.picture('login_maintenance')), 3).place(640, 300)
+    this.loading.visible = this.home.visible = this.sign.visible = false
+    const sign = this.add(new Sprite(art.picture('login_maintenance')), 3).place(640, 370)
     sign.opacity = 0
     sign.run(sequence(delay(0.1), fadeTo(0.4, 255)))
     // The street opens by itself when it is clean again.

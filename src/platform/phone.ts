@@ -1,6 +1,7 @@
 import type { PageRelease } from '../release'
 import { ask } from './dialog'
 import type { Ads, Platform, Social, SocialProfile, Store, StoredFiles, TextStorage } from './platform'
+import { randomName } from './random_name'
 import { encryptedSecrets } from './secrets'
 import { KeptFiles } from './updates'
 import { webPlatform } from './web'
@@ -58,9 +59,7 @@ function pretendedStore(): Store {
       const choice = await ask('Buy', product, ['Buy', 'Fail', 'Cancel'])
       if (choice === 'Cancel') return undefined
       if (choice === 'Fail') throw new Error('the store refused the purchase')
-      // Not `randomUUID`, which a page from an open connection doesn't have.
-      const transaction = crypto.getRandomValues(new Uint32Array(4)).join('-')
-      return { product, receipt: JSON.stringify({ id: product, transaction, time: Date.now() }) }
+      return { product, receipt: JSON.stringify({ id: product, transaction: randomName(16), time: Date.now() }) }
     },
   }
 }

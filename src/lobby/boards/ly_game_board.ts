@@ -82,7 +82,7 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
       .add(new Sprite(app.lobbyArt.picture(logoOf(custom.gameid))), 2)
       .setScale(0.62)
       .place(482, 644)
-    this.board.add(infoButton(app, SETTING_TYPE.GUIDE_LEADERBOAARDS), 1).place(34, 662)
+    this.board.add(infoButton(app, SETTING_TYPE.GUIDE_LEADERBOAARDS, this), 1).place(34, 662)
     this.addClose(1094, 676)
 
     this.kinds = TITLES.map((title, kind) => {
