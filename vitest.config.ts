@@ -2,7 +2,7 @@ import { defineConfig } from 'vitest/config'
 
 /** Tests that draw on all cores, or play in a real browser: one after the other, and with more time. */
 const heavy = [
-  'test/browser.test.ts',
+  'test/browser*.test.ts',
   'test/indexed.test.ts',
   'test/phone_sound.test.ts',
   'test/preview/*.test.ts',

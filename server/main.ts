@@ -7,7 +7,7 @@ import { fansPage } from './fans'
 import { FileServer, type Source } from './files'
 import { historyPage } from './history'
 import { type House, openHouse } from './house'
-import type { Release } from './lobby/lobby_server'
+import { readRelease } from './lobby/release'
 import { originOf, portOf } from './socket'
 import { CantStart, openStore, tellAddress } from './store/open'
 
@@ -44,10 +44,12 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const { accounts, lobby, games } = house
   const files = new FileServer(options.sources)
   const tellRelease = async () => {
-    lobby.release = await newestOf(files).catch((error) => {
+    try {
+      const list = await files.read('/release.json')
+      lobby.release = list && readRelease(list.toString())
+    } catch (error) {
       console.error('release.json', error)
-      return undefined
-    })
+    }
   }
   await tellRelease()
   const news = setInterval(tellRelease, RELEASES * 1000)
@@ -140,15 +142,6 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
       if (!(await accounts.book.close())) console.error('The last changes could not be stored.')
     },
   }
-}
-
-/** What players are told of the build that is served, if it is one. */
-async function newestOf(files: FileServer): Promise<Release | undefined> {
-  const text = await files.read('/release.json')
-  if (!text) return undefined
-  const { version, games, start, files: all } = JSON.parse(JSON.parse(text.toString()).signed)
-  const bytes = start['phone.html'].reduce((sum: number, address: string) => sum + all[address][1], 0)
-  return { version, games, megabytes: Math.ceil(bytes / 100_000) / 10 }
 }
 
 /** Runs the servers as a process of their own, which saves everything when it is told to end. */

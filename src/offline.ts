@@ -3,6 +3,7 @@ import { chance } from '../server/chance'
 import { fansPage } from '../server/fans'
 import { historyPage } from '../server/history'
 import { openHouse } from '../server/house'
+import { readRelease } from '../server/lobby/release'
 import { IndexedStore } from '../server/store/indexed'
 import { takeOver } from '../server/store/take_over'
 import { open } from './open'
@@ -20,6 +21,12 @@ for (const name of ['accounts', 'jackpots']) storage.remove(name)
 const accounts = new Accounts({ store, random: chance() })
 const { lobby, games, sweep } = openHouse(accounts, { pretend: true })
 void sweep()
+// Newer files are where this page came from.
+void fetch('release.json', { cache: 'no-store' })
+  .then(async (list) => {
+    if (list.ok) lobby.release = readRelease(await list.text())
+  })
+  .catch(() => {})
 /** Whoever shows the games decides what they bring. */
 const demo = new URLSearchParams(location.search).has('demo')
 await open({

@@ -17,10 +17,15 @@ export interface Offer {
  */
 export class Rehearsal {
   private readonly files = new Map<string, Buffer>()
+  /** The file that arrives damaged. */
+  private damaged = ''
 
   constructor(private readonly folder: string) {}
 
-  readonly source = async (path: string): Promise<Buffer | undefined> => this.files.get(path.slice(1))
+  readonly source = async (path: string): Promise<Buffer | undefined> => {
+    const body = this.files.get(path.slice(1))
+    return path.slice(1) === this.damaged ? body?.subarray(1) : body
+  }
 
   async offer({ changed = 'launch', fault }: Offer): Promise<void> {
     const list: ReleaseList = JSON.parse(JSON.parse((await this.read('release.json')).toString()).signed)
@@ -37,7 +42,8 @@ export class Rehearsal {
     const fresh = old.replace(/.{8}(?=\.pack$)/, entry[0].replace(/\W/g, '_').slice(0, 8))
     delete files[old]
     files[fresh] = entry
-    this.files.set(fresh, fault === 'damaged' ? Buffer.concat([pack.subarray(1), Buffer.of(0)]) : pack)
+    this.files.set(fresh, pack)
+    this.damaged = fault === 'damaged' ? fresh : ''
 
     for (const [address, named] of Object.entries(list.start)) {
       list.start[address] = named.map((one) => (one === old ? fresh : one))

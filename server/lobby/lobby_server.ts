@@ -13,6 +13,7 @@ import { announcement, News } from './news'
 import { feedPiggy } from './piggy'
 import { players } from './players'
 import { keepRound } from './records'
+import type { Release } from './release'
 import { rewards } from './rewards'
 import { SETTINGS_TEXTS } from './settings_texts'
 import { shop } from './shop'
@@ -70,15 +71,6 @@ interface Client {
   network: string
   /** The group of announcements that was told last. */
   groupid?: number
-}
-
-/** What is told of a release. */
-export interface Release {
-  version: string
-  /** Versions by game. */
-  games: Record<string, string>
-  /** Of the lobby's own files. */
-  megabytes: number
 }
 
 /** Calls that may wait for their turn; with more of them a connection isn't listened to. */
