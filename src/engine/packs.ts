@@ -29,6 +29,8 @@ export class Packs {
   ) {}
 
   async read(path: string): Promise<Blob> {
+    // What is seen or heard first also travels with others.
+    for (const { files } of this.opened.values()) if (files.has(path)) return files.get(path)!.promise
     for (let address = this.addressOf(path); address; ) {
       const pack = this.open(address)
       const { next } = await pack.head.promise

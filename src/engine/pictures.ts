@@ -73,6 +73,16 @@ export class PictureStore {
     return this.files.size
   }
 
+  /** Megabytes that the pictures in use take, for tests and tools. */
+  get megabytes(): number {
+    const sources = new Set<ImageSource>()
+    const add = (picture: Picture) => sources.add(picture.source as ImageSource)
+    for (const { value } of this.files.values())
+      if (value instanceof Texture) add(value)
+      else if (value instanceof Map) for (const frame of (value as Sheet).values()) add(frame)
+    return [...sources].reduce((sum, { pixelWidth, pixelHeight }) => sum + pixelWidth * pixelHeight * 4, 0) / 1e6
+  }
+
   use(path: string): Loaded {
     let file = this.files.get(path)
     if (!file) {
@@ -253,7 +263,17 @@ export class Bundle {
     return data as ParticleData | undefined
   }
 
-  /** Gives everything back. */
+  /** Gives files back that are loaded again when they are wanted again. */
+  unload(keys: readonly string[]): void {
+    for (const key of keys) {
+      const path = this.files[key]!
+      if (this.used.delete(path)) this.store.release(path)
+    }
+    this.parts.clear()
+    this.found.clear()
+  }
+
+  /** Gives everything back for good. */
   release(): void {
     this.released = true
     for (const path of this.used.keys()) this.store.release(path)

@@ -11,7 +11,7 @@ import { withSlotResources } from '../slotui/slot_resource'
 import { BottomUiLayer } from '../ui/panels/bottom_ui'
 import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
 import { UpperUiLayer } from '../ui/panels/upper_ui'
-import { logoOf, uprightRes } from '../ui/resource'
+import { uprightRes } from '../ui/resource'
 import { GAMES } from './games'
 
 /** A launch that hasn't come through by then is given up. */
@@ -69,9 +69,9 @@ export class Visits {
     const { app } = this
     const load = GAMES[gameid]
     if (!load || this.launching || this.current) return
-    const { engine, model, lobbyArt, pfm } = app
+    const { engine, model, pfm } = app
     pfm.setResourceFolder(gameid)
-    const loading = engine.top.add(new SlotLoadingLayer(app, lobbyArt.picture(logoOf(gameid))), 800)
+    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), 800)
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
     const cover = engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
@@ -160,10 +160,12 @@ export class Visits {
   }
 
   private ready(): void {
-    const { current } = this
+    const { app, current } = this
     if (!current) return
     current.loading?.finish()
     current.loading = undefined
+    // Nobody sees the street now, and it takes a lot of room.
+    app.lobby?.theme.rest()
     const { id, res } = current.game.def
     const effects = Object.values(res).filter((path) => path.endsWith('.mp3') && !/background/i.test(path))
     void this.effects.preload(id, effects)

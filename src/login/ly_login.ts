@@ -32,6 +32,8 @@ export class LogInScene extends Scene {
   private readonly loading = new Node()
   private readonly bar: ProgressBar
   private waiting?: WaitingLayer
+  /** The street's first pictures, which come while the player looks around. */
+  private street?: Promise<void>
 
   constructor(private readonly app: Application) {
     super()
@@ -80,6 +82,9 @@ export class LogInScene extends Scene {
   override onEnter(): void {
     const { engine, model, platform, supervisor } = this.app
     SwitchMusic(engine.sound, 'login')
+    this.street = this.app.loadLobby((part) => {
+      this.bar.part = Math.max(this.bar.part, part)
+    })
     void (async () => {
       const late = new Promise<'away'>((away) => this.after(PATIENCE, () => away('away')))
       const reached = await Promise.race([supervisor.reach(), late])
@@ -92,21 +97,15 @@ export class LogInScene extends Scene {
         .http(this.app.ipAddress)
         .then((ip) => this.app.pfm.setAccInf('IP', ip))
         .catch(() => {})
-      const award = platform.native ? model.ask(COMMAND.GETAward, {}) : undefined
-      await Promise.all([this.fill(), this.app.iap.start()])
-      const coins = (await award)?.data.award ?? 0
-      if (coins > 0) this.tellAward(coins)
+      if (platform.native)
+        void model.ask(COMMAND.GETAward, {}).then(({ data }) => {
+          if (data.award && !this.ended) this.tellAward(data.award)
+        })
+      await this.app.iap.start()
       // Who is still logged in to the network goes on with that account.
       if (platform.social.loggedIn) await this.connectSocial().catch((error) => console.warn('account', error))
       if (!this.ended) this.offer()
     })()
-  }
-
-  /** Fetches the lobby's pictures while the player looks around. */
-  private async fill(): Promise<void> {
-    await this.app.loadLobby((part) => {
-      this.bar.part = Math.max(this.bar.part, part)
-    })
   }
 
   private offer(): void {
@@ -149,7 +148,7 @@ export class LogInScene extends Scene {
     app.click()
     if (this.waiting) return
     this.waiting = this.add(new WaitingLayer(app.art), 10)
-    const status = await app.supervisor.logIn(account)
+    const [status] = await Promise.all([app.supervisor.logIn(account), this.street])
     this.waiting?.remove()
     this.waiting = undefined
     if (this.ended) return
