@@ -50,9 +50,10 @@ export async function planPacks(res: string): Promise<Map<string, PackPlan>> {
   }
   for (const id of STREET) await add(logoOf(id))
   for (const load of Object.values(GAMES)) {
-    const { res: files, later = [] } = withSlotResources((await load()).game)
-    for (const [key, path] of Object.entries(files)) if (!later.includes(key)) await add(path)
-    for (const key of later) await add(files[key]!, true)
+    const { res: files, upright = [], soon = [], later = [] } = withSlotResources((await load()).game)
+    const after = [...upright, ...soon, ...later]
+    for (const [key, path] of Object.entries(files)) if (!after.includes(key)) await add(path)
+    for (const key of after) await add(files[key]!, true)
   }
   for (const { load } of Object.values(PAGES))
     for (const path of Object.values((await load()).page.res ?? {})) await add(path)

@@ -20,11 +20,15 @@ export interface Clip {
   length: number
 }
 
-/**
- * Where the frames of an animation come from: frames of the sheets, named `prefix` + number with two digits at least,
- * or pictures of their own.
- */
-export type ClipEntry = ({ prefix: string; count: number; start?: number } | { pictures: readonly string[] }) & {
+/** Frames of the sheets, named `prefix` + number with two digits at least. */
+interface SheetClip {
+  prefix: string
+  count: number
+  start?: number
+}
+
+/** Where the frames of an animation come from: a sheet, or pictures of their own. */
+export type ClipEntry = (SheetClip | { pictures: readonly string[] }) & {
   /** One thirtieth of a second when left out. */
   frameTime?: number
 }
@@ -165,6 +169,8 @@ export class Bundle {
   private readonly used = new Map<string, Loaded>()
   private readonly clips: Record<string, ClipEntry> = {}
   private readonly missing = new Set<string>()
+  /** Frames of clips whose sheet hasn't come; a still stands for all of them until then. */
+  private readonly early = new Map<SheetClip, Picture[]>()
   /** Pictures asked for before: some are asked for in every step. */
   private readonly found = new Map<string, Picture>()
   private readonly parts = new Map<string, Picture>()
@@ -193,6 +199,7 @@ export class Bundle {
           let file = this.used.get(path)
           if (!file) this.used.set(path, (file = this.store.use(path)))
           await file.ready
+          if (/\.sheet\.json$/.test(path)) this.completeClips()
         }
         progress?.(++done / keys.length)
       }),
@@ -241,14 +248,31 @@ export class Bundle {
       const { pictures } = entry
       return { frames: pictures.map((key) => this.picture(key)), frameTime, length: pictures.length * frameTime }
     }
-    const { prefix, count, start = 1 } = entry
-    const frames: Picture[] = []
-    for (let i = start; i < start + count; i++) {
-      const frame = this.frame(prefix + String(i).padStart(2, '0'))
-      if (frame) frames.push(frame)
+    const { count } = entry
+    const frames = this.early.get(entry) ?? this.framesOf(entry)
+    if (!frames.length) {
+      // The file of the first frame may be there before its sheet.
+      const still = this.value(`${entry.prefix}01`)
+      if (still instanceof Texture) this.early.set(entry, Object.assign(frames, Array(count).fill(still)))
+      else if (drawing) this.miss(`${entry.prefix}01`)
     }
-    if (drawing && !frames.length) this.miss(`${prefix}${String(start).padStart(2, '0')}`)
     return { frames, frameTime, length: count * frameTime }
+  }
+
+  private framesOf({ prefix, count, start = 1 }: SheetClip): Picture[] {
+    return Array.from({ length: count }, (_, i) => this.frame(prefix + String(start + i).padStart(2, '0'))).filter(
+      (frame) => frame !== undefined,
+    )
+  }
+
+  /** Whoever plays a clip already goes on with its own frames. */
+  private completeClips(): void {
+    for (const [clip, frames] of this.early) {
+      const own = this.framesOf(clip)
+      if (!own.length) continue
+      frames.splice(0, frames.length, ...own)
+      this.early.delete(clip)
+    }
   }
 
   skeleton(key: string): SkeletonData | undefined {

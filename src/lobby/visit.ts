@@ -115,9 +115,10 @@ export class Visits {
     const { app } = this
     const { engine, model } = app
     const res = engine.pictures.bundle(def.res).addClips(def.clips)
-    const late = def.later ?? []
-    const first = Object.keys(def.res).filter((key) => !late.includes(key))
     const orientation = this.orientationOf(def)
+    const { upright = [], soon = [], later = [] } = def
+    const after = [...soon, ...later, ...(orientation === 'portrait' ? [] : upright)]
+    const first = Object.keys(def.res).filter((key) => !after.includes(key))
     const panels = orientation === 'portrait' ? app.art.load(Object.keys(uprightRes)) : undefined
     // The screen turns as soon as it is known how the game stands.
     if (panels) {
@@ -129,12 +130,14 @@ export class Visits {
     })
     await panels
     if (!wanted()) return res.release()
-    // The free game's pictures come while the first spins are played.
-    const whole = late.length ? res.load(late) : undefined
+    // The rest comes while the first spins are played, in the order in which it is needed.
+    const rounds = res.load(soon)
+    const whole = rounds.then(() => res.load(later))
     const game = new Game(def, {
       engine,
       res,
       chains: chainsOf(def.soundStyle),
+      rounds,
       whole,
       orientation,
       host: {
@@ -166,9 +169,18 @@ export class Visits {
     current.loading = undefined
     // Nobody sees the street now, and it takes a lot of room.
     app.lobby?.theme.rest()
-    const { id, res } = current.game.def
-    const effects = Object.values(res).filter((path) => path.endsWith('.mp3') && !/background/i.test(path))
-    void this.effects.preload(id, effects)
+    const { def, whole } = current.game
+    const effects = (late: boolean) =>
+      Object.entries(def.res)
+        .filter(
+          ([key, path]) => path.endsWith('.mp3') && !/background/i.test(path) && def.later?.includes(key) === late,
+        )
+        .map(([, path]) => path)
+    void (async () => {
+      await this.effects.preload(def.id, effects(false))
+      await whole
+      if (this.current === current) await app.engine.sound.load(effects(true))
+    })()
   }
 
   private upper?: UpperUiLayer
@@ -209,6 +221,7 @@ export class Visits {
     app.showLobby()
     current.res.release()
     this.effects.unload()
+    app.engine.sound.release(Object.values(current.game.def.res))
     // Without an answer the street would show the balance from before the last round.
     for (let tries = 0; tries < 3 && app.connect.open && !this.current; tries++) {
       if (await app.model.getProfile()) break
