@@ -1,3 +1,4 @@
+import { LobbyAssetsManager, SlotAssetsManagerGroup } from './assetsmanager/SlotAssetsManager'
 import { type BuildSettings, BuildType, URL_GetIP, URL_History, URL_LobbyServerUrl } from './build_setting'
 import { type Bundle, Engine, loadFont, type SoundHandle } from './engine'
 import { BeforeLobbyController } from './lobby/ctrl_before_lobby'
@@ -50,12 +51,15 @@ export class Application {
   readonly historyAddress: string
   /** A build for trying out: purchases need no store. */
   readonly debug: boolean
+  /** The updates of the lobby, where files are kept, and of each game. */
+  readonly lobbyAssets?: LobbyAssetsManager
+  readonly slotAssets: SlotAssetsManagerGroup
   /** The street, from the first login on. */
   lobby?: LobbyScene
 
   constructor(
     readonly platform: Platform,
-    settings: BuildSettings,
+    readonly settings: BuildSettings,
     readonly release?: PageRelease,
   ) {
     this.engine = new Engine({ packs: release?.packs })
@@ -72,12 +76,16 @@ export class Application {
     this.ipAddress = URL_GetIP(settings)
     this.historyAddress = URL_History(settings)
     this.debug = settings.mode === BuildType.Debug
+    const updates = settings.useLocalResourceToTest ? undefined : platform.updates
+    if (updates) this.lobbyAssets = new LobbyAssetsManager(this, updates)
+    this.slotAssets = new SlotAssetsManagerGroup(this, updates)
     this.supervisor = new Supervisor({
       platform,
       pfm: this.pfm,
       connect: this.connect,
       model: this.model,
       dialogs: this.dialogs,
+      assets: this.lobbyAssets,
       wait: (seconds) => new Promise((done) => clock.after(seconds, done)),
       lobbyAddress: URL_LobbyServerUrl(settings),
     })
@@ -90,8 +98,9 @@ export class Application {
     this.model.onRefused = () => this.dialogs.tell('One moment', 'The street didn’t answer. Please try again.')
     this.model.onLevelUp = (levelUp) => this.celebrate(levelUp)
     this.supervisor.visits = this.visits
-    this.supervisor.onBack = () => {
-      if (this.visits.game) void this.visits.goHome()
+    this.supervisor.onBack = (gameid) => {
+      if (gameid) void this.visits.reopen(gameid)
+      else if (this.visits.game) void this.visits.goHome()
       else this.flow.enter()
       void this.iap.resend()
     }
@@ -119,6 +128,7 @@ export class Application {
   }
 
   restartLogin(): void {
+    void this.platform.updates?.started().catch((error) => console.warn('what is kept:', error))
     this.engine.scenes.replace(new LogInScene(this))
   }
 
@@ -154,7 +164,6 @@ export class Application {
     this.lobby.view.renderable = true
     this.engine.scenes.backTo(this.lobby)
     void this.lobby.comeBack()
-    this.flow.enter()
   }
 
   /** Keeps a running game from spinning while something lies over it. */

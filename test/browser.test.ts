@@ -57,6 +57,8 @@ async function find(name: string, on = page): Promise<{ x: number; y: number }> 
         }
         return undefined
       }
+      // The page may still be loading.
+      if (!window.application) return undefined
       const { top, scenes } = window.application.engine
       const node = search(top) ?? (scenes.top && search(scenes.top))
       if (!node) return undefined
@@ -151,7 +153,7 @@ test('a guest logs in, walks the street, plays, reads the help and comes home', 
 test('the picture fills touch screens of every shape, and a finger plays', async () => {
   const play = async (width: number, height: number) => {
     const phone = await open({ viewport: { width, height }, hasTouch: true, isMobile: true })
-    await phone.goto(`${address}/phone.html`)
+    await phone.goto(`${address}/phone.html`, { waitUntil: 'commit' })
     const { x, y } = await find('play', phone)
     const bare = await phone.evaluate(() => {
       const { left, top, right, bottom } = document.querySelector('canvas')!.getBoundingClientRect()

@@ -39,10 +39,17 @@ export const tea = (size?: number) =>
     size,
   )
 
+/** Words that stand out from gold and from towers. */
+const ROYAL: Material = {
+  fill: ['#cfe0ff', [0.42, '#4f86ff'], [0.54, '#1c3fc4'], '#6f9dff'],
+  rim: '#ffffff',
+  edge: '#0a0a3c',
+}
+
 /** By symbol id: wild, scatter, the court, and the cards. */
 export const symbols: readonly SymbolArt[] = [
-  { figure: '💂', colour: '#c4122f', shape: 'arch', word: 'Wild', size: 0.98 },
-  { figure: '🏰', colour: '#7a48d8', shape: 'round', word: 'Bonus', size: 1.02 },
+  { figure: '💂', colour: '#c4122f', shape: 'arch', word: 'Wild', material: ROYAL, size: 0.98 },
+  { figure: '🏰', colour: '#7a48d8', shape: 'round', word: 'Bonus', material: ROYAL, size: 1.02 },
   { figure: () => puppy(), colour: '#f0a01e', shape: 'shield', size: 0.98 },
   { figure: () => tea(), colour: '#0f9a8c', shape: 'shield', size: 0.94 },
   { figure: '🦢', colour: '#2a74d8', shape: 'shield', size: 0.94 },

@@ -56,7 +56,7 @@ const basket = async (): Promise<Picture> => {
 /** By symbol id: a chick, the egg basket, who lives and what grows on the farm, cards, and the chicks of three reels. */
 export const symbols: readonly AnySymbol[] = [
   hatching('👒'),
-  { figure: basket, colour: '#ffcf3a', word: 'EGGS', size: 0.98 },
+  { figure: basket, colour: '#ffcf3a', word: 'EGGS', material: RUBY, size: 0.98 },
   { figure: () => hen(136), colour: '#e0402a', shape: 'round', size: 0.92 },
   { figure: '🐮', colour: '#38b6c8', shape: 'round', size: 0.92 },
   { figure: '🐷', colour: '#8a5ad8', shape: 'round', size: 0.9 },

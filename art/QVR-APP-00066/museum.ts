@@ -1,4 +1,4 @@
-import { rays, sky, stars, vignette } from '../recipes/backdrop'
+import { sky, stars, vignette } from '../recipes/backdrop'
 import {
   along,
   apart,
@@ -76,12 +76,7 @@ function laser(pen: Pen, from: readonly [number, number], to: readonly [number, 
 
 /** The great hall under its glass roof. */
 export async function hall(): Promise<Picture> {
-  const [stone, vase, bones, picture] = await Promise.all([
-    ruby(128),
-    figure('🏺', 128),
-    figure('🦖', 256),
-    painting(220),
-  ])
+  const [stone, vase, picture] = await Promise.all([ruby(128), figure('🏺', 128), painting(220, '🦝')])
   return paint(WIDTH, HEIGHT, (pen) => {
     sky(pen, WIDTH, HEIGHT, ['#0a1240', [0.2, '#27358a'], [0.32, '#4a4aa0'], '#1c1c44'])
     stars(pen, WIDTH, 130, 90, 66)
@@ -137,7 +132,6 @@ export async function hall(): Promise<Picture> {
       pen.lineWidth = 2
       pen.strokeRect(x - 50, 356, 100, 106)
     }
-    void bones
     for (const x of [0, WIDTH]) column(pen, x, 72)
     for (const side of [-1, 1]) {
       laser(pen, [640 + side * 640, 330], [640 + side * 400, 560])
@@ -153,21 +147,18 @@ export async function hall(): Promise<Picture> {
 export function vault(): Picture {
   const random = chance(66)
   return paint(WIDTH, HEIGHT, (pen) => {
-    pen.fillStyle = around(pen, [640, 320], 900, ['#ffd98a', [0.35, '#b8782a'], [0.75, '#5a3212'], '#241208'])
+    pen.fillStyle = around(pen, [640, 320], 900, ['#ffd98a', [0.4, '#8a3a3a'], '#1c0a20'])
     pen.fillRect(0, 0, WIDTH, HEIGHT)
     for (let row = 0; row < 12; row++)
       for (let place = 0; place < 20; place++) {
         const [x, y] = [place * 64, row * 54 - 8]
         const box = () => pen.roundRect(x + 3, y + 3, 58, 48, 5)
-        const bright = 0.25 + 0.5 * random()
-        pen.fillStyle = down(pen, y, y + 54, [
-          mix('#6a7090', '#ffe0a0', bright),
-          mix('#2c3048', '#a8620c', bright * 0.7),
-        ])
+        const bright = random()
+        pen.fillStyle = down(pen, y, y + 54, [mix('#4a1450', '#c4305a', bright), mix('#1e0630', '#7a1040', bright)])
         pen.beginPath()
         box()
         pen.fill()
-        border(pen, box, { top: y, bottom: y + 54, width: 2, metal: random() < 0.3 ? BRASS : STEEL })
+        border(pen, box, { top: y, bottom: y + 54, width: 2, metal: BRASS })
         pen.fillStyle = '#fff0b0'
         pen.beginPath()
         pen.arc(x + 32, y + 30, 4, 0, 7)
@@ -176,10 +167,11 @@ export function vault(): Picture {
         pen.fillRect(x + 20, y + 13, 24, 4)
       }
     glow(pen, [640, 80], 620, '#ffd23a', 0.5)
+    for (const x of [90, 1190]) glow(pen, [x, 520], 330, '#ffb02e', 0.75)
     for (const side of [-1, 1])
       for (let row = 0; row < 9; row++)
         for (let i = 0; i < 8 - row * 0.8; i++) {
-          ingot(pen, 640 + side * (648 - i * 46 - row * 18), 640 - row * 25, 22)
+          ingot(pen, 640 + side * (648 - i * 46 - row * 18), 640 - row * 25, 25)
         }
     for (let i = 0; i < 60; i++)
       sparkle(pen, [random() * WIDTH, random() * HEIGHT], 3 + 11 * random() ** 3, '#fff3b0', random())
@@ -252,4 +244,3 @@ export const door = (): Picture =>
     pen.ellipse(-60, -150, 190, 90, -0.5, 0, 7)
     pen.fill()
   })
-void rays

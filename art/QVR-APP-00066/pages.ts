@@ -1,4 +1,4 @@
-import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, glow, type Picture, paint } from '../recipes/canvas'
 import { GOLD, type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { type Line, notices } from '../recipes/notices'
@@ -114,4 +114,3 @@ export const news = {
   logo3: plate('TURN COINS FOR UP TO 400x'),
   logo4: plate('EVERY SAFE PAYS ALL 3 RUBIES'),
 }
-void sparkle

@@ -78,19 +78,11 @@ export const safe = ({ open = false, turn = 0, light = 0 }: SafeLook = {}): Pict
     body()
     pen.clip()
     if (open) {
-      pen.fillStyle = around(pen, [86, 92], 96, ['#fff6b0', [0.3, '#ffc52e'], [0.7, '#a85a08'], '#3a1602'])
+      // It is lined with dark velvet, before which an amount can be read.
+      pen.fillStyle = around(pen, [86, 140], 130, ['#e0781e', [0.22, '#9a1238'], [0.6, '#4a0420'], '#1c0210'])
       pen.fillRect(0, 0, 172, 152)
-      rays(pen, [86, 100], 110, '#fffbe0', { count: 16, strength: 0.6 })
-      // Bars of gold on its floor
-      for (const [row, bars] of [
-        [0, 4],
-        [1, 3],
-      ] as const)
-        for (let i = 0; i < bars; i++) {
-          const x = 86 + (i - (bars - 1) / 2) * 31
-          const y = 131 - row * 16
-          ingot(pen, x, y, 14)
-        }
+      rays(pen, [86, 136], 120, '#ff9a4a', { count: 16, strength: 0.22 })
+      for (const side of [-1, 0, 1]) ingot(pen, 86 + side * 38, 128, 19)
     } else {
       pen.fillStyle = down(pen, 11, 135, ['#aab6d0', [0.5, '#5f6d92'], '#2c3552'])
       pen.fillRect(0, 0, 172, 152)

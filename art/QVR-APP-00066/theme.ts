@@ -103,8 +103,8 @@ async function golden(size: number): Promise<Picture> {
 }
 
 /** Paintings have frames of their own. */
-export const painting = async (size = 150): Promise<Picture> => {
-  const model = await figure('🦝', 128)
+export const painting = async (size = 150, subject = '🌻'): Promise<Picture> => {
+  const model = await figure(subject, 128)
   return paint(size, size, (pen) => {
     pen.scale(size / 150, size / 150)
     const inside = () => pen.roundRect(22, 14, 106, 122, 4)
@@ -114,11 +114,7 @@ export const painting = async (size = 150): Promise<Picture> => {
     pen.fill()
     pen.save()
     pen.clip()
-    pen.fillStyle = '#2a1430'
-    pen.beginPath()
-    pen.ellipse(75, 142, 46, 40, 0, 0, 7)
-    pen.fill()
-    pen.drawImage(model, 33, 30, 84, 84)
+    pen.drawImage(model, 28, 27, 94, 94)
     pen.restore()
     border(pen, inside, {
       top: 10,
@@ -144,6 +140,6 @@ export const symbols: readonly AnySymbol[] = [
   { letter: 'K', colour: '#ffc94a', material: GOLD },
   { letter: 'Q', colour: '#6fd0ff', material: ICE },
   { letter: 'J', colour: '#7be07a', material: EMERALD },
-  { figure: () => golden(150), colour: '#ffc52e', shape: 'round', word: 'WILD', size: 0.86 },
+  { figure: () => golden(150), colour: '#d8123c', shape: 'round', word: 'WILD', size: 0.86 },
   () => safe({ open: true }),
 ]

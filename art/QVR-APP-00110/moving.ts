@@ -254,6 +254,9 @@ export const pecking: Draw = (prefix, count) =>
 
 // A large win
 
+/** The colours of Purl's wool. */
+export const WOOLS = ['#ff4d7e', '#ffb52e', '#35c08a', '#3aa8ff', '#a86aff']
+
 /** Wool that bursts out of a cloud; it is shown four times as large. */
 export const burst: Draw = (prefix, count) =>
   held(prefix, count, 1, 1, (at) =>
@@ -285,25 +288,37 @@ export const glint =
       paint(110, 110, (pen) => sparkle(pen, [55, 55], 50 * Math.sin(Math.PI * at), '#fff3c0', turn + at)),
     )
 
-/** A cloud of wool behind the amount. */
-export const cloud = (): Picture => {
-  const puff = paint(250, 180, (pen: Pen) => {
-    for (const [x, y, radius] of [
-      [60, 96, 46],
-      [100, 66, 46],
-      [150, 62, 48],
-      [194, 92, 44],
-      [150, 118, 48],
-      [98, 120, 46],
-      [125, 90, 60],
-    ] as const) {
-      pen.fillStyle = around(pen, [x - radius * 0.3, y - radius * 0.4], radius * 1.4, [
-        'rgba(255,250,255,.95)',
-        [0.55, 'rgba(255,214,236,.85)'],
-        'rgba(190,110,210,0)',
+/** A wreath of wool around a night in which letters of all colours shine. It is shown four times as large. */
+export const cloud = (): Picture =>
+  paint(280, 180, (pen: Pen) => {
+    pen.save()
+    pen.translate(140, 90)
+    pen.scale(1, 0.6)
+    const night = (alpha: number) => `rgba(44,8,82,${alpha})`
+    pen.fillStyle = around(pen, [0, 0], 122, [night(0.97), [0.78, night(0.95)], night(0)])
+    pen.fillRect(-140, -150, 280, 300)
+    for (const [i, colour] of [...WOOLS, ...WOOLS, ...WOOLS].entries()) {
+      pen.save()
+      pen.rotate((i / 15) * 2 * Math.PI)
+      pen.fillStyle = around(pen, [0, 0], 108, [fade(colour, 0.85), [0.5, fade(colour, 0.45)], fade(colour, 0)])
+      pen.beginPath()
+      pen.moveTo(0, 0)
+      pen.lineTo(118, -13)
+      pen.lineTo(118, 13)
+      pen.fill()
+      pen.restore()
+    }
+    pen.restore()
+    const puffs = 26
+    for (let i = 0; i < puffs; i++) {
+      const turn = (i / puffs) * 2 * Math.PI
+      const [x, y] = [140 + 114 * Math.cos(turn), 90 + 66 * Math.sin(turn)]
+      const radius = 21 + 4 * Math.sin(i * 2.4)
+      pen.fillStyle = around(pen, [x, y], radius, [
+        'rgba(255,240,252,.95)',
+        [0.5, 'rgba(255,206,238,.85)'],
+        'rgba(220,120,220,0)',
       ])
-      pen.fillRect(x - radius * 1.6, y - radius * 1.6, radius * 3.2, radius * 3.2)
+      pen.fillRect(x - radius, y - radius, 2 * radius, 2 * radius)
     }
   })
-  return puff
-}

@@ -1,15 +1,15 @@
 import { apart, around, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { EMERALD, GOLD, ICE, type Material, RUBY, VIOLET } from '../recipes/lettering'
 import { halo, silhouette } from '../recipes/light'
-import { bird } from './moving'
+import { bird, WOOLS } from './moving'
 import { purl } from './sheep'
 import { cap, heart, jumper, letter, mittens, socks, soft, yarn } from './theme'
 
-const WOOLS: readonly Material[] = [RUBY, GOLD, EMERALD, ICE, VIOLET]
+const YARNS: readonly Material[] = [RUBY, GOLD, EMERALD, ICE, VIOLET]
 
 /** Words of wool, each letter of another colour, on a bow. */
 export function title(text: string, size: number, bow = 10): Picture {
-  const letters = [...text].map((one, i) => (one === ' ' ? undefined : letter(one, WOOLS[i % WOOLS.length]!, size)))
+  const letters = [...text].map((one, i) => (one === ' ' ? undefined : letter(one, YARNS[i % YARNS.length]!, size)))
   const widths = [...text].map((one) => {
     let wide = size * 0.34
     if (one !== ' ')
@@ -113,7 +113,7 @@ const flower = (colour: string) => (): Picture =>
     6,
   )
 const KINDS: readonly (readonly (() => Picture | Promise<Picture>)[])[] = [
-  ['#ff4d7e', '#ffb52e', '#35c08a', '#3aa8ff', '#a86aff'].map(button),
+  WOOLS.map(button),
   [() => yarn(130, 0.4, false)],
   [() => heart(80), flower('#ff9ad0'), flower('#8ad0ff')],
   [() => mittens(110), () => socks(110), () => cap(110)],
@@ -133,7 +133,7 @@ export const changeLight = (): Picture =>
   })
 
 export const bigWin = {
-  big_win_text: () => halo(title('Big win!', 118), 8, '#fff3c0', 0.6),
-  mega_win_text: () => halo(title('Mega win!', 124), 8, '#fff3c0', 0.6),
-  super_win_text: () => halo(title('Super win!', 130), 8, '#fff3c0', 0.6),
+  big_win_text: () => halo(title('Big win!', 150), 8, '#fff3c0', 0.6),
+  mega_win_text: () => halo(title('Mega win!', 150), 8, '#fff3c0', 0.6),
+  super_win_text: () => halo(title('Super win!', 140), 8, '#fff3c0', 0.6),
 }

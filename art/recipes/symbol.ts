@@ -13,6 +13,7 @@ export interface SymbolArt {
   figure?: string | (() => Picture | Promise<Picture>)
   /** A card letter, when there is no figure. */
   letter?: string
+  /** What its letter or its word is made of, where it isn't that of the game. */
   material?: Material
   /** The glass behind a valuable figure, or the light behind any. */
   colour: string
@@ -98,7 +99,7 @@ async function artist(
         pen.drawImage(picture, room + (width - wide) / 2, room + (height - high) / 2, wide, high),
       )
     }
-  const { colour, shape, word, size = 1 } = art
+  const { colour, shape, word, material, size = 1 } = art
   // Low cells have wide plates.
   const plateWidth = Math.max(height * 0.98, width * 0.86)
   const body = scaled(art.letter ? letterBody(art, theme) : await figureBody(art), (size * height) / 152)
@@ -136,7 +137,7 @@ async function artist(
         write(pen, word, middle[0], height * 0.93, {
           size: high,
           face: theme.face,
-          material: theme.letters,
+          material: material ?? theme.letters,
           fit: width * 0.84,
         })
       }

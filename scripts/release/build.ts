@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { build } from 'vite'
 import { drawAll } from '../../art'
 import { root } from '../program'
+import { writeList } from './list'
 import { writeRelease } from './release'
 
 /**
@@ -19,5 +20,6 @@ export async function makeBuild(folder: string, before = ''): Promise<void> {
   })
   // Portraits have an address of their own: they could as well come from elsewhere.
   await rename(join(folder, 'res/pictures'), join(folder, 'pictures'))
-  await writeRelease(folder, before)
+  await writeList(folder, await writeRelease(folder, before))
+  await cp(join(root, 'src/platform/sw.js'), join(folder, 'sw.js'))
 }

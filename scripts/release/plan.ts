@@ -20,6 +20,8 @@ export interface PackPlan {
 /** What is seen or heard first and lies elsewhere also travels with these folders. */
 const ALSO: Record<string, readonly string[]> = {
   launch: [...['lilita', 'titan', 'baloo'].map((name) => `font/${name}.woff2`), loginRes.BtnClick1, loginRes.BtnClick2],
+  lobby: ['map/mapbin.bin'],
+  panel: [panelRes.coin!],
   ...Object.fromEntries([1, 2, 3].map((c) => [`lobby/street${c}`, STREET.slice(c * 10 - 10, c * 10 - 7).map(logoOf)])),
 }
 

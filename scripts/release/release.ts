@@ -1,14 +1,12 @@
-import { createHash } from 'node:crypto'
-import { readdir, readFile, rename, stat, writeFile } from 'node:fs/promises'
+import { readdir, readFile, rename, stat, utimes, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { GAMES } from '../../src/lobby/games'
-import { type PageRelease, RELEASE_ELEMENT, type ReleaseList } from '../../src/release'
+import { type PageRelease, RELEASE_ELEMENT } from '../../src/release'
 import { publicKey } from './key'
+import { NAMED, readList } from './list'
 import { writePacks } from './packs'
 
 export const RELEASE_PAGES = ['index.html', 'phone.html', 'offline.html']
-/** Folders whose files have a digest in their names. */
-const NAMED = ['assets', 'packs']
 /** Comes while the programs start. */
 const START = ['launch', 'lobby/street1', 'lobby', 'panel']
 /** Open pages and installed applications name files of the release that they come from. */
@@ -34,25 +32,20 @@ export async function writeRelease(folder: string, before: string): Promise<Page
   return release
 }
 
-/** Addresses of all that a server has of a release, with digests and sizes. */
-export async function listFiles(folder: string): Promise<ReleaseList['files']> {
-  const named = NAMED.map(async (name) => (await readdir(join(folder, name))).map((file) => `${name}/${file}`))
-  const paths = [...RELEASE_PAGES, ...(await Promise.all(named)).flat()]
-  const files = paths.map(async (path): Promise<[string, [string, number]]> => {
-    const body = await readFile(join(folder, path))
-    return [path, [createHash('sha256').update(body).digest('base64'), body.length]]
-  })
-  return Object.fromEntries(await Promise.all(files))
-}
-
-/** Takes over what older pages name. */
+/** Takes over what older pages name. The time of a file is that of the last release that had it. */
 export async function keepOlder(before: string, folder: string): Promise<void> {
-  const oldest = Date.now() - KEPT_DAYS * 86_400_000
+  const now = new Date()
+  const oldest = now.getTime() - KEPT_DAYS * 86_400_000
+  const lately = (await readList(before))?.files ?? {}
   for (const name of NAMED) {
     const present = new Set(await readdir(join(folder, name)))
-    for (const file of await readdir(join(before, name)).catch(() => []))
-      if (!present.has(file) && (await stat(join(before, name, file))).mtimeMs > oldest)
-        await rename(join(before, name, file), join(folder, name, file))
+    for (const file of await readdir(join(before, name)).catch(() => [])) {
+      const [from, address] = [join(before, name, file), `${name}/${file}`]
+      if (present.has(file)) continue
+      if (lately[address]) await utimes(from, now, now)
+      else if ((await stat(from)).mtimeMs < oldest) continue
+      await rename(from, join(folder, address))
+    }
   }
 }
 

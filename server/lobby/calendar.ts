@@ -1,5 +1,6 @@
 import type { Calendar, DayState } from '../../src/model/protocol'
-import { type Account, dayOf } from '../accounts'
+import type { Account } from '../accounts'
+import { dayOf } from '../dates'
 import type { Call } from './call'
 
 /** Four weeks of seven days. */

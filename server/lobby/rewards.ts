@@ -1,4 +1,5 @@
-import { type Account, dayOf } from '../accounts'
+import type { Account } from '../accounts'
+import { dayOf } from '../dates'
 import { signIn } from './calendar'
 import { type Handlers, int, require, text, until } from './call'
 import { levelOf } from './levels'

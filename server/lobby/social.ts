@@ -1,9 +1,11 @@
 import type { LadderRow, RichestRow } from '../../src/model/protocol'
-import { type Account, dayOf } from '../accounts'
+import type { Account } from '../accounts'
+import { dayOf, weekOf } from '../dates'
+import { ladder, richest, shown } from './boards'
 import { type Call, type Handlers, int, require, text } from './call'
-import { everyone, type Person } from './people'
+import { type Person, personOf } from './people'
 import { piggyOf, RIPE } from './piggy'
-import { ladder, warEnds } from './war'
+import { ladderAward, warEnds } from './war'
 
 /** What a day asks of a player: five main quests, then two for those who want more. */
 export const QUESTS = [
@@ -39,11 +41,8 @@ export function redDots({ account, now }: Pick<Call, 'account' | 'now'>): string
 /** What players can write to us about. */
 export const FEEDBACK_TYPES = ['Something is broken', 'Coins are missing', 'An idea', 'Something else']
 
-/** Entries of a list that are sent. */
-const LISTED = 100
-
-const ladderRow = (one: Person & { weekreward: number }, i: number): LadderRow => ({
-  rank: i + 1,
+const ladderRow = (one: Person & { rank: number }): LadderRow => ({
+  rank: one.rank,
   memberid: one.memberid,
   nickname: one.nickname,
   avatar: one.avatar,
@@ -52,11 +51,11 @@ const ladderRow = (one: Person & { weekreward: number }, i: number): LadderRow =
   contribution: one.contribution,
   spinamount: one.spins,
   totalbet: one.totalBet,
-  weekreward: one.weekreward,
+  weekreward: ladderAward(one.rank),
 })
 
-const richestRow = (one: Person, i: number): RichestRow => ({
-  rank: i + 1,
+const richestRow = (one: Person & { rank: number }): RichestRow => ({
+  rank: one.rank,
   memberid: one.memberid,
   nickname: one.nickname,
   avatar: one.avatar,
@@ -117,18 +116,20 @@ export const social = {
     )
     return { credit: account.credit }
   },
-  1000028: ({ account, accounts, now }) => {
-    const people = everyone(accounts, now)
-    const [blue, red] = [0, 1].map((campid) => ladder(people, campid).map(ladderRow)) as [LadderRow[], LadderRow[]]
-    const richest = [...people].sort((a, b) => b.credit - a.credit).map(richestRow)
-    const own = ({ memberid }: { memberid: string }) => memberid === account.memberid
-    const rich = richest.find(own)!
+  1000028: async ({ account, server, now }) => {
+    const { boards } = server
+    const [blue, red] = [
+      await boards.seenBy(account, ladder(weekOf(now), 0)),
+      await boards.seenBy(account, ladder(weekOf(now), 1)),
+    ]
+    const rich = await boards.seenBy(account, richest)
+    const own = personOf(account)
     // Somebody without a clan has no place on a ladder.
-    const row = blue.find(own) ?? red.find(own) ?? ladderRow({ ...people.find(own)!, weekreward: 0 }, -2)
+    const rank = [blue, red][account.campid]?.rank ?? -1
     return {
-      camprankinfo: { camp0data: blue.slice(0, LISTED), camp1data: red.slice(0, LISTED) },
-      richestrankinfo: richest.slice(0, LISTED),
-      selfrankdata: { ...rich, ...row, richrank: rich.rank },
+      camprankinfo: { camp0data: shown(blue.places).map(ladderRow), camp1data: shown(red.places).map(ladderRow) },
+      richestrankinfo: shown(rich.places).map(richestRow),
+      selfrankdata: { ...richestRow({ ...own, rank }), ...ladderRow({ ...own, rank }), richrank: rich.rank },
       resetcountdown: warEnds(now),
     }
   },

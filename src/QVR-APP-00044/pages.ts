@@ -73,7 +73,7 @@ export const pages: readonly PageDef[] = [
   goldenEgg,
   ...freePages({
     ground: [
-      { name: 'board', picture: 'fs_trnas_bg', at: { landscape: [640, 360], portrait: REELS.portrait }, scale: SCALE },
+      { name: 'board', picture: 'fs_trnas_bg', at: REELS, scale: SCALE },
       { in: 'board', name: 'tile', picture: 'fs_tile_png' },
     ],
     more: [told('fs_retriggerwords_png'), count(spinsWon, number, { in: 'tile' })],

@@ -30,8 +30,8 @@ const REELS = GRID_5X4.landscape.centre
 const scene = (background: string, reels: string): readonly StageNode[] => [
   { picture: reels, at: REELS, z: -1 },
   { picture: background },
-  { picture: 'main_logo_png', at: [465, 604], anchor: [0, 0], z: 2 },
-  { picture: 'gametype_png', at: [424, 656], z: 2 },
+  { picture: 'main_logo_png', at: [395, 604], anchor: [0, 0], z: 2 },
+  { picture: 'gametype_png', at: [354, 656], z: 2 },
 ]
 
 /** What lies under the fog of a result. Before the first one it is the best symbol. */
@@ -121,7 +121,7 @@ export const game: GameDef = withCoinPick(
     ],
     stage: {
       base: scene('bs_bg_png', 'bs_reel_bg_png'),
-      free: [...scene('fs_theme_png', 'fs_reel_bg_png'), { picture: 'logo5', at: [814, 624], anchor: [0, 0], z: 2 }],
+      free: [...scene('fs_theme_png', 'fs_reel_bg_png'), { picture: 'logo5', at: [744, 624], anchor: [0, 0], z: 2 }],
     },
     pages,
     climb: climbToTheEnd,

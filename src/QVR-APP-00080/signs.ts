@@ -12,7 +12,7 @@ export class Signs extends Node {
   constructor(game: Game) {
     super()
     const pictures = SIGNS.map((name) => game.res.picture(name))
-    const sign = this.add(new Sprite(pictures[0])).setAnchor(0).place(814, 624)
+    const sign = this.add(new Sprite(pictures[0])).setAnchor(0).place(744, 624)
     this.every(STAYS, () => {
       this.shown = (this.shown + 1) % SIGNS.length
       const next = pictures[this.shown]!

@@ -27,13 +27,18 @@ export class LobbyScene extends Scene {
     const follow = () => theme.refresh()
     app.model.changed.add(follow)
     this.onExit = () => app.model.changed.delete(follow)
-    void this.setChapter(app.model.md_Map.locate_chapterid).then(async () => {
+    void this.setChapter(app.model.md_Map.locate_chapterid).then(() => {
       app.flow.enter()
-      // Once the street is whole, what all games share.
-      const { packs } = app.engine
-      await packs.quiet()
-      await packs.ahead(['slotui'])
+      void this.keep()
     })
+  }
+
+  /** Once the street is whole, what all games share comes too; then all of it stays on the phone. */
+  private async keep(): Promise<void> {
+    const { engine, platform } = this.app
+    await engine.packs.quiet()
+    await engine.packs.ahead(['slotui'])
+    await platform.updates?.install().catch((error) => console.warn('installing', error))
   }
 
   /** Goes to a street. */

@@ -29,7 +29,7 @@ interface Visit {
 export class Visits {
   private current?: Visit
   /** A game is on its way. */
-  private launching?: { callOff(): void }
+  private launching?: { gameid: string; callOff(): void }
   private readonly effects: SndResManager
 
   constructor(private readonly app: Application) {
@@ -38,6 +38,11 @@ export class Visits {
 
   get game(): Game | undefined {
     return this.current?.game
+  }
+
+  /** The game that runs, or is just opening. */
+  get gameid(): string | undefined {
+    return this.launching?.gameid ?? this.game?.def.id
   }
 
   /** The loading screen still covers the game. */
@@ -76,6 +81,7 @@ export class Visits {
     const covered = engine.scenes.top
     const cover = engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
     const launching = {
+      gameid,
       callOff: () => {
         this.launching = undefined
         cover.stop()
@@ -169,18 +175,23 @@ export class Visits {
     current.loading = undefined
     // Nobody sees the street now, and it takes a lot of room.
     app.lobby?.theme.rest()
-    const { def, whole } = current.game
-    const effects = (late: boolean) =>
-      Object.entries(def.res)
-        .filter(
-          ([key, path]) => path.endsWith('.mp3') && !/background/i.test(path) && def.later?.includes(key) === late,
-        )
-        .map(([, path]) => path)
-    void (async () => {
-      await this.effects.preload(def.id, effects(false))
-      await whole
-      if (this.current === current) await app.engine.sound.load(effects(true))
-    })()
+    void this.fetchEffects(current)
+  }
+
+  /** What every round plays comes first, and the bands of large wins after the last pictures. */
+  private async fetchEffects(visit: Visit): Promise<void> {
+    const { def, whole } = visit.game
+    const effects = Object.entries(def.res).filter(([, path]) => path.endsWith('.mp3') && !/background/i.test(path))
+    const late = new Set(def.later)
+    const early = effects.filter(([key]) => !late.has(key))
+    await this.effects.preload(
+      def.id,
+      early.map(([, path]) => path),
+    )
+    await whole
+    if (this.current !== visit) return
+    const bands = effects.filter(([key, path]) => late.has(key) && path.startsWith(`sound/${def.soundStyle}/`))
+    await this.app.engine.sound.load(bands.map(([, path]) => path))
   }
 
   private upper?: UpperUiLayer
@@ -210,9 +221,29 @@ export class Visits {
 
   /** Back to the street, with the balance as the server has it. A game that is just opening stays closed. */
   async goHome(): Promise<void> {
+    const { app } = this
+    if (!this.leave()) return
+    app.flow.enter()
+    // Without an answer the street would show the balance from before the last round.
+    for (let tries = 0; tries < 3 && app.connect.open && !this.current; tries++) {
+      if (await app.model.getProfile()) break
+      await new Promise<void>((resolve) => app.engine.clock.after(1, resolve))
+    }
+  }
+
+  /** Opens a game anew, in which the player was interrupted: its round goes on. */
+  async reopen(gameid: string): Promise<void> {
+    this.app.pages.closeAll()
+    this.leave()
+    this.app.model.showCredit()
+    await this.launch(gameid)
+  }
+
+  /** Ends the game, and shows the street that it has covered. Answers whether there was one. */
+  private leave(): boolean {
     const { app, current } = this
     this.launching?.callOff()
-    if (!current) return
+    if (!current) return false
     this.current = undefined
     this.upper = this.lower = undefined
     current.loading?.remove()
@@ -222,10 +253,6 @@ export class Visits {
     current.res.release()
     this.effects.unload()
     app.engine.sound.release(Object.values(current.game.def.res))
-    // Without an answer the street would show the balance from before the last round.
-    for (let tries = 0; tries < 3 && app.connect.open && !this.current; tries++) {
-      if (await app.model.getProfile()) break
-      await new Promise<void>((resolve) => app.engine.clock.after(1, resolve))
-    }
+    return true
   }
 }

@@ -2,7 +2,7 @@ import type { Clock } from '../engine'
 import { Countdown } from '../lib/widgets'
 import type { PFMIF } from '../PlatformIF'
 import type { Connect, Reply } from './connect'
-import { COMMAND, LobbyStatus, PUSH } from './g_variable'
+import { COMMAND, type DownloadSign, LobbyStatus, PUSH } from './g_variable'
 import type {
   BigWin,
   BroadcastPush,
@@ -136,6 +136,11 @@ export class DataModel {
     if (status !== LobbyStatus.Success) return undefined
     this.md_Server.state = data as ServerState
     return this.md_Server.state
+  }
+
+  /** Tells the server how far the update of the lobby is. */
+  sendDownloadSign(sign: DownloadSign): void {
+    this.connect.send(COMMAND.DownloadSign, { sign })
   }
 
   /** Answers the status; only 0 is a login. */

@@ -13,8 +13,8 @@ export interface PageRelease {
 export interface ReleaseList {
   version: string
   games: Record<string, string>
-  /** What the page itself names in its head. */
-  start: string[]
+  /** What each page that a phone can keep names in its head. */
+  start: Record<string, string[]>
   /** By address, pages included. */
   files: Record<string, [sha256: string, size: number]>
 }

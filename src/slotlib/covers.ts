@@ -7,8 +7,8 @@ import type { WinData } from '../slotgame/win_data'
 import { boxOf } from '../slotgame/wins/frames'
 import { FREE_LAYERS, standard } from './standard'
 
-/** They stand behind the frame and the logo. */
-const ABOVE_REELS = 0.5
+/** They stand behind the frame and the logo. Those that come while wins are shown take the place of those, too. */
+const [ABOVE_REELS, ABOVE_WINS] = [0.5, 3.5]
 
 /** One picture over several cells, such as a whole reel that is wild. */
 export interface CoversDef {
@@ -22,7 +22,7 @@ export interface CoversDef {
   sound?: string
   /** Those that belong to a round which is taken up again are there without coming. */
   known: Guard
-  /** They come so many seconds into the wait for the spin that they belong to, and go with it. */
+  /** They come so many seconds into the wait for the spin that they belong to, and go when another begins. */
   ahead?: { after: number; places: (game: Game) => readonly (readonly number[])[] }
 }
 
@@ -48,7 +48,7 @@ class Covers extends Node implements Receiver {
 
   onState(state: State): void {
     if (state === 'ENDGAME') this.clear()
-    else if (state === 'F_SPIN') this.rest()
+    else if (state === 'F_SPIN') this.begin()
     else if (state === 'F_SPINSTOPING') this.come(this.places)
     else if (state === 'F_WAIT') this.prepare()
     else if (state === 'F_SHOWWIN') this.win()
@@ -66,10 +66,19 @@ class Covers extends Node implements Receiver {
 
   private prepare(): void {
     const { ahead } = this.def
-    if (!ahead) return
-    this.clear()
-    const places = ahead.places(this.game)
-    if (places.length) this.after(ahead.after, () => this.come(places))
+    const places = ahead?.places(this.game)
+    if (!ahead || !places?.length) return
+    this.after(ahead.after, () => {
+      this.z = ABOVE_WINS
+      this.come(places)
+    })
+  }
+
+  private begin(): void {
+    const { ahead } = this.def
+    this.z = ABOVE_REELS
+    if (ahead && !ahead.places(this.game).length) this.clear()
+    this.rest()
   }
 
   private come(places: readonly (readonly number[])[]): void {

@@ -64,20 +64,28 @@ const bigWin = files(BIG_WIN, {
   star_02: 'anm/star_02.webp',
 })
 
-/** The show for a jackpot, and the meter of the pools. */
-export const jackpot = files(`${COMMON}jp/`, {
-  ui_jp_bg_png: 'bg.webp',
-  ui_jp_word_png: 'word.webp',
-  // Digits in cells of 33 x 134, two a digit
-  ui_jp_win_number: 'win_number.webp',
+/** The show for a jackpot, with sounds for each pool, from the smallest to the largest. */
+const jackpot = {
+  ...files(`${COMMON}jp/`, {
+    // Names, light and a coin that turns
+    jp_show: 'show.sheet.json',
+    // Digits in cells of 42 x 134, two a digit
+    ui_jp_win_number: 'win_number.webp',
+  }),
+  ...files('sound/jackpot/', {
+    ...numbered('sound_jp_hush', 'Hush', 4),
+    ...numbered('sound_jp_name', 'Name', 4),
+    ...numbered('sound_jp_count', 'Count', 4),
+    ...numbered('sound_jp_end', 'End', 4),
+  }),
+}
+
+/** The meter, for games that have room for it. */
+export const jackpotMeter = files(`${COMMON}jp/`, {
   ui_jp_qv_pool_mini: 'mini.webp',
   ui_jp_qv_pool_minor: 'minor.webp',
   ui_jp_qv_pool_major: 'major.webp',
   ui_jp_qv_pool_grand: 'grand.webp',
-})
-
-/** The meter, for games that have room for it. */
-export const jackpotMeter = files(`${COMMON}jp/`, {
   ui_jp_qv_logo_bg_png: 'meter.webp',
   ui_jp_qv_logo_bg_m_png: 'meter_m.webp',
   ui_jp_qv_logo_png: 'title.webp',
@@ -88,7 +96,10 @@ export const jackpotMeter = files(`${COMMON}jp/`, {
   ui_jp_qv_winby_number: 'winby_number.webp',
 })
 
-const clips: Record<string, ClipEntry> = { money: { prefix: 'FX_money', count: 17 } }
+const clips: Record<string, ClipEntry> = {
+  money: { prefix: 'FX_money', count: 17 },
+  jp_coin: { prefix: 'jp_coin_', count: 12 },
+}
 
 /** The sounds of a style, a folder below `sound/`. */
 export function soundsOf(style: string): Record<string, string> {

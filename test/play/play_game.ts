@@ -1,4 +1,4 @@
-import { GameServer } from '../../server/game/game_server'
+import { GameServer, type Pools } from '../../server/game/game_server'
 import { allRules } from '../../server/game/rules'
 import type { Player } from '../../server/game/wallet'
 import { type Bundle, Button, Engine, type Node, STEP } from '../../src/engine'
@@ -32,6 +32,8 @@ export interface TableOptions {
   /** Resolve when the pictures of rounds, and the last ones, have come. */
   rounds?: Promise<void>
   whole?: Promise<void>
+  /** The jackpots of the house. */
+  pools?: Pools
   /** Draws the game, with these pictures. */
   engine?: Engine
   res?: Bundle
@@ -59,7 +61,7 @@ export class Table {
   constructor(
     readonly def: GameDef,
     seed = 1,
-    { rules = allRules, amend, demo = false, rounds, whole, engine = new Engine(), res }: TableOptions = {},
+    { rules = allRules, amend, demo = false, rounds, whole, pools, engine = new Engine(), res }: TableOptions = {},
   ) {
     this.engine = engine
     this.res = res ?? engine.pictures.bundle()
@@ -80,6 +82,7 @@ export class Table {
       },
       rules,
       seeded(seed),
+      pools,
     )
     this.server.test.later = (seconds, run) => this.engine.clock.after(seconds, run)
   }

@@ -78,7 +78,7 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
     this.own = [HIT, WIN].map((kind) => panel.add(this.standing(kind as Kind)).place(kind ? 1186 : 94, 350))
     this.board = panel.add(new Sprite(res.picture('game_sign'))).place(640, 360)
     this.board.add(new GameLogo(app.engine, custom.gameid), 2).setScale(0.62).place(482, 644)
-    this.board.add(infoButton(app, SETTING_TYPE.GUIDE_LEADERBOAARDS), 1).place(34, 662)
+    this.board.add(infoButton(app, SETTING_TYPE.GUIDE_LEADERBOAARDS, this), 1).place(34, 662)
     this.addClose(1094, 676)
 
     this.kinds = TITLES.map((title, kind) => {

@@ -105,6 +105,7 @@ export class BottomUiLayer extends Node implements Receiver {
       const column =
         place === 'landscape' ? this.add(new Edge(app.engine.margin, 'upper'), 5) : place === 'low' ? this : strip
       this.buttons = column.add(new PanelButtons(app, place), 5)
+      if (place === 'portrait') this.add(new Edge(app.engine.margin, 'upper'), 5).add(new PanelButtons(app, 'corner'))
       // A web page has no ads.
       if (app.platform.native) {
         this.ad = column.add(new AdButton(app), 5)
