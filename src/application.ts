@@ -136,7 +136,7 @@ export class Application {
   /** Fetches what the lobby shows first. */
   async loadLobby(progress: (part: number) => void): Promise<void> {
     const others = Object.keys(lobbyres).filter((key) => !/^bg\d/.test(key))
-    const keys = [...ThemeLayer.keys(this.model.md_Map.locate_chapterid), ...others, ...Object.keys(GAMES).map(logoOf)]
+    const keys = [...ThemeLayer.firstKeys(this.model.md_Map.locate_chapterid), ...others]
     let panels = 0
     let street = 0
     const tell = () => progress(panels * 0.3 + street * 0.7)
@@ -164,6 +164,7 @@ export class Application {
     this.obeySettings()
     this.lobby.view.renderable = true
     this.engine.scenes.backTo(this.lobby)
+    void this.lobby.comeBack()
   }
 
   /** Keeps a running game from spinning while something lies over it. */

@@ -2,6 +2,7 @@ import { readdir, readFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import { STREET } from '../../server/lobby/games'
 import { GAMES } from '../../src/lobby/games'
+import { ThemeLayer } from '../../src/lobby/ly_theme'
 import { PAGES } from '../../src/lobby/pages'
 import { loginRes } from '../../src/login/login_resource'
 import { withSlotResources } from '../../src/slotui/slot_resource'
@@ -16,11 +17,13 @@ export interface PackPlan {
   later: string[]
 }
 
-/** Strips of a street that are seen before it moves, and its houses. */
-const SEEN_STRIPS = 5
-const SEEN_HOUSES = 3
-/** Games of a street. */
-const HOUSES = 10
+/** What is seen or heard first and lies elsewhere also travels with these folders. */
+const ALSO: Record<string, readonly string[]> = {
+  launch: [...['lilita', 'titan', 'baloo'].map((name) => `font/${name}.woff2`), loginRes.BtnClick1, loginRes.BtnClick2],
+  lobby: ['map/mapbin.bin'],
+  panel: [panelRes.coin!],
+  ...Object.fromEntries([1, 2, 3].map((c) => [`lobby/street${c}`, STREET.slice(c * 10 - 10, c * 10 - 7).map(logoOf)])),
+}
 
 /** Divides the files of a resource folder into packs, by the tables that name them. */
 export async function planPacks(res: string): Promise<Map<string, PackPlan>> {
@@ -39,33 +42,32 @@ export async function planPacks(res: string): Promise<Map<string, PackPlan>> {
     for (const part of await partsOf(join(res, path))) await add(join(dirname(path), part), later)
   }
 
-  for (const table of [loginRes, FONTS, panelRes]) for (const path of Object.values(table)) await add(path)
+  const street = new Set(Object.keys(lobbyres).filter((key) => /^bg\d/.test(key)))
+  for (const table of [loginRes, panelRes]) for (const path of Object.values(table)) await add(path)
   for (const path of Object.values(uprightRes)) await add(path, true)
-  for (const path of byPlace(Object.values(lobbyres))) await add(path, stripOf(path) >= SEEN_STRIPS)
-  for (const [i, id] of STREET.entries()) await add(logoOf(id), i % HOUSES >= SEEN_HOUSES)
+  for (const [key, path] of Object.entries(lobbyres)) if (!street.has(key)) await add(path)
+  for (const chapter of [1, 2, 3]) {
+    for (const key of ThemeLayer.firstKeys(chapter)) await add(lobbyres[key]!)
+    for (const key of ThemeLayer.keys(chapter)) await add(lobbyres[key]!, true)
+  }
+  for (const id of STREET) await add(logoOf(id))
   for (const load of Object.values(GAMES)) {
-    const { res: files, later = [] } = withSlotResources((await load()).game)
-    for (const [key, path] of Object.entries(files)) if (!later.includes(key)) await add(path)
-    for (const key of later) await add(files[key]!, true)
+    const { res: files, upright = [], soon = [], later = [] } = withSlotResources((await load()).game)
+    const after = [...upright, ...soon, ...later]
+    for (const [key, path] of Object.entries(files)) if (!after.includes(key)) await add(path)
+    for (const key of after) await add(files[key]!, true)
   }
   for (const { load } of Object.values(PAGES))
     for (const path of Object.values((await load()).page.res ?? {})) await add(path)
   for (const path of all) await add(path)
+  for (const [name, paths] of Object.entries(ALSO)) packs.get(name)!.files.push(...paths)
   return packs
 }
 
-/** Every page has them. */
-const FONTS = ['lilita', 'titan', 'baloo'].map((name) => `font/${name}.woff2`)
-
 /** The pack of a file, and under which name a page finds it: that of its folder, or its own. */
 function placeOf(path: string): { pack: string; key: string } {
-  const [folder = '', second = ''] = path.split('/')
-  // The first click sounds at once.
-  if (/BtnClick[12]\.mp3$/.test(path) && second === 'sfx') return { pack: 'launch', key: path }
-  if (folder === 'font') return { pack: 'launch', key: folder }
-  // What hangs on a house comes with its street.
-  if (path === logoOf(folder))
-    return { pack: `lobby/street${Math.floor(STREET.indexOf(folder) / HOUSES) + 1}`, key: path }
+  const folder = path.slice(0, path.indexOf('/'))
+  if (path === logoOf(folder)) return { pack: 'posters', key: path }
   // Music is long, and comes after everything else.
   if (/background\d*\.mp3$/i.test(path)) return { pack: path.slice(0, -4), key: path }
   const shared = /^slotui\/\w+\/jp414(?=\/)/.exec(path)?.[0]
@@ -80,15 +82,4 @@ async function partsOf(file: string): Promise<string[]> {
   if (!kind) return []
   const { pages, sheet, picture } = JSON.parse(await readFile(file, 'utf8'))
   return kind === 'sheet' ? pages : [kind === 'skel' ? sheet : picture]
-}
-
-/** A street is seen from its left end, and the pavement before what is far. */
-function byPlace(paths: readonly string[]): string[] {
-  return [...paths].sort((a, b) => stripOf(a) - stripOf(b))
-}
-
-/** Where a strip of a street lies, counted from what is seen first. */
-function stripOf(path: string): number {
-  const [, layer, number] = /(far|middle|near)_(\d+)/.exec(path) ?? []
-  return layer ? Number(number) - { far: 3, middle: 2, near: 1 }[layer as 'far'] : 0
 }

@@ -75,6 +75,7 @@ interface Client {
 
 /** Calls that may wait for their turn; with more of them a connection isn't listened to. */
 const WAITING = 20
+
 /** Answers the lobby: accounts, rewards, boards, and news that it tells unasked. */
 export class LobbyServer {
   readonly test = new LobbyTestMode()
@@ -200,7 +201,7 @@ export class LobbyServer {
   }
 
   private async answer(client: Client, commandid: number, data: Record<string, unknown>): Promise<object> {
-    const { accounts, options } = this
+    const { accounts } = this
     const now = accounts.now()
     const read: Call['read'] = async (...keys) => {
       const records = await accounts.book.read(keys)
@@ -213,43 +214,7 @@ export class LobbyServer {
       int({ data }, 'sign')
       return {}
     }
-    if (commandid === LOGIN) {
-      require(!this.test.refuseLogin, STATUS.refused)
-      await this.news.readMap()
-      const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }
-      const greet = await recognize(this.boards, data, options.pretend === true, () =>
-        this.newcomers.admit(client.network),
-      )
-      require(this.clients.has(client))
-      const greeting = greet()
-      const { account, fresh } = greeting
-      if (fresh && this.test.arrive) putInto(this.test.arrive, account, now)
-      // Who comes back after a loss doesn't disturb a player who went on in another place meanwhile.
-      if (data.returning && account.place && account.place !== data.place) {
-        this.drop(client, ELSEWHERE)
-        throw new Refused()
-      }
-      account.place = String(data.place ?? '').slice(0, 64)
-      // The newest login counts: whoever held the account before is shown out, even who is just arriving.
-      for (const other of this.clients) if (other.account === account) other.arriving = false
-      client.account = undefined
-      accounts.onElsewhere?.(account)
-      client.account = account
-      client.groupid = announcement(now).groupid
-      // What was won when the connection was lost, or the server, counts from here on.
-      this.settle(account)
-      const reply = loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
-      // Until the login is stored, the server that the player has just left may be faster.
-      client.account = undefined
-      await accounts.book.safe()
-      if (accounts.byMember(account.memberid) !== account) return this.answer(client, commandid, data)
-      if (account.logintoken !== reply.logintoken) {
-        this.drop(client, ELSEWHERE)
-        throw new Refused()
-      }
-      client.account = account
-      return reply
-    }
+    if (commandid === LOGIN) return this.logIn(client, data, read)
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
     require(handler)
@@ -257,6 +222,45 @@ export class LobbyServer {
     await rewardWeeks(this.boards, account)
     require(this.clients.has(client))
     return handler({ server: this, accounts, account, data, now, read })
+  }
+
+  private async logIn(client: Client, data: Record<string, unknown>, read: Call['read']): Promise<object> {
+    const { accounts, options } = this
+    const now = accounts.now()
+    require(!this.test.refuseLogin, STATUS.refused)
+    await this.news.readMap()
+    const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }
+    const greet = await recognize(this.boards, data, options.pretend === true, () =>
+      this.newcomers.admit(client.network),
+    )
+    require(this.clients.has(client))
+    const greeting = greet()
+    const { account, fresh } = greeting
+    if (fresh && this.test.arrive) putInto(this.test.arrive, account, now)
+    // Who comes back after a loss doesn't disturb a player who went on in another place meanwhile.
+    if (data.returning && account.place && account.place !== data.place) {
+      this.drop(client, ELSEWHERE)
+      throw new Refused()
+    }
+    account.place = String(data.place ?? '').slice(0, 64)
+    // The newest login counts: whoever held the account before is shown out.
+    client.account = undefined
+    accounts.onElsewhere?.(account)
+    client.account = account
+    client.groupid = announcement(now).groupid
+    // What was won when the connection was lost, or the server, counts from here on.
+    this.settle(account)
+    const reply = loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
+    // Until the login is stored, the server that the player has just left may be faster.
+    client.account = undefined
+    await accounts.book.safe()
+    if (accounts.byMember(account.memberid) !== account) return this.logIn(client, data, read)
+    if (account.logintoken !== reply.logintoken) {
+      this.drop(client, ELSEWHERE)
+      throw new Refused()
+    }
+    client.account = account
+    return reply
   }
 
   // News

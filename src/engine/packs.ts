@@ -9,6 +9,8 @@ export interface PackHead {
 const KEPT = 12
 /** Seconds before each new attempt to fetch what is missing of a pack. */
 const PAUSES = [0.5, 2, 5]
+/** Seconds without a pack on its way: the next may just be asked for. */
+const QUIET = 0.3
 
 const ELSEWHERE = /^(https?:|data:|\/)/
 const TYPES: Record<string, string> = { webp: 'image/webp', json: 'application/json', mp3: 'audio/mpeg' }
@@ -29,6 +31,8 @@ export class Packs {
   ) {}
 
   async read(path: string): Promise<Blob> {
+    // What is seen or heard first also travels with others.
+    for (const { files } of this.opened.values()) if (files.has(path)) return files.get(path)!.promise
     for (let address = this.addressOf(path); address; ) {
       const pack = this.open(address)
       const { next } = await pack.head.promise
@@ -55,7 +59,10 @@ export class Packs {
 
   /** Settles when no pack is on its way. */
   async quiet(): Promise<void> {
-    while (this.coming.size) await Promise.allSettled(this.coming)
+    do {
+      await Promise.allSettled(this.coming)
+      await pause(QUIET)
+    } while (this.coming.size)
   }
 
   private follow(coming: Promise<void>): Promise<void> {
@@ -109,12 +116,12 @@ class Pack {
         // The browser may have kept it badly.
         return await this.read(attempt ? 'reload' : 'default')
       } catch (error) {
-        const pause = PAUSES[attempt]
-        if (pause === undefined) {
+        const seconds = PAUSES[attempt]
+        if (seconds === undefined) {
           for (const { reject } of [this.head, ...this.files.values()]) reject(error)
           throw error
         }
-        await new Promise((done) => setTimeout(done, pause * 1000))
+        await pause(seconds)
       }
   }
 
@@ -134,6 +141,8 @@ class Pack {
     }
   }
 }
+
+const pause = (seconds: number): Promise<void> => new Promise((done) => setTimeout(done, seconds * 1000))
 
 /** Something that is still to come. Nobody need wait for it. */
 class Coming<T> {

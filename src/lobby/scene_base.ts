@@ -33,21 +33,31 @@ export class LobbyScene extends Scene {
     })
   }
 
-  /** What the way here has brought stays on the phone. */
+  /** Once the street is whole, what all games share comes too; then all of it stays on the phone. */
   private async keep(): Promise<void> {
     const { engine, platform } = this.app
     await engine.packs.quiet()
+    await engine.packs.ahead(['slotui'])
     await platform.updates?.install().catch((error) => console.warn('installing', error))
   }
 
-  /** Goes to a street. It is built in the dark. */
-  async setChapter(chapter: number): Promise<void> {
-    const { cover, theme } = this
+  /** Goes to a street. */
+  setChapter(chapter: number): Promise<void> {
+    return this.inTheDark(() => this.theme.setChapter(chapter))
+  }
+
+  /** The street was cleared away for a game. */
+  comeBack(): Promise<void> {
+    return this.inTheDark(() => this.theme.comeBack())
+  }
+
+  private async inTheDark(build: () => Promise<void>): Promise<void> {
+    const { cover } = this
     const change = ++this.changes
     cover.stopActions()
     cover.visible = true
     cover.opacity = 255
-    await theme.setChapter(chapter)
+    await build()
     // Meanwhile the player may have chosen another.
     if (change === this.changes) cover.run(sequence(fadeOut(0.3), hide()))
   }

@@ -11,7 +11,7 @@ import { withSlotResources } from '../slotui/slot_resource'
 import { BottomUiLayer } from '../ui/panels/bottom_ui'
 import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
 import { UpperUiLayer } from '../ui/panels/upper_ui'
-import { logoOf, uprightRes } from '../ui/resource'
+import { uprightRes } from '../ui/resource'
 import { GAMES } from './games'
 
 /** A launch that hasn't come through by then is given up. */
@@ -74,9 +74,9 @@ export class Visits {
     const { app } = this
     const load = GAMES[gameid]
     if (!load || this.launching || this.current) return
-    const { engine, model, lobbyArt, pfm } = app
+    const { engine, model, pfm } = app
     pfm.setResourceFolder(gameid)
-    const loading = engine.top.add(new SlotLoadingLayer(app, lobbyArt.picture(logoOf(gameid))), 800)
+    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), 800)
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
     const cover = engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
@@ -121,9 +121,10 @@ export class Visits {
     const { app } = this
     const { engine, model } = app
     const res = engine.pictures.bundle(def.res).addClips(def.clips)
-    const late = def.later ?? []
-    const first = Object.keys(def.res).filter((key) => !late.includes(key))
     const orientation = this.orientationOf(def)
+    const { upright = [], soon = [], later = [] } = def
+    const after = [...soon, ...later, ...(orientation === 'portrait' ? [] : upright)]
+    const first = Object.keys(def.res).filter((key) => !after.includes(key))
     const panels = orientation === 'portrait' ? app.art.load(Object.keys(uprightRes)) : undefined
     // The screen turns as soon as it is known how the game stands.
     if (panels) {
@@ -135,12 +136,14 @@ export class Visits {
     })
     await panels
     if (!wanted()) return res.release()
-    // The free game's pictures come while the first spins are played.
-    const whole = late.length ? res.load(late) : undefined
+    // The rest comes while the first spins are played, in the order in which it is needed.
+    const rounds = res.load(soon)
+    const whole = rounds.then(() => res.load(later))
     const game = new Game(def, {
       engine,
       res,
       chains: chainsOf(def.soundStyle),
+      rounds,
       whole,
       orientation,
       host: {
@@ -167,15 +170,29 @@ export class Visits {
   }
 
   private ready(): void {
-    const { current } = this
+    const { app, current } = this
     if (!current) return
     current.loading?.finish()
     current.loading = undefined
-    const { id, res, later = [] } = current.game.def
-    const effects = Object.entries(res)
-      .filter(([key, path]) => path.endsWith('.mp3') && !/background/i.test(path) && !later.includes(key))
-      .map(([, path]) => path)
-    void this.effects.preload(id, effects)
+    // Nobody sees the street now, and it takes a lot of room.
+    app.lobby?.theme.rest()
+    void this.fetchEffects(current)
+  }
+
+  /** What every round plays comes first, and the bands of large wins after the last pictures. */
+  private async fetchEffects(visit: Visit): Promise<void> {
+    const { def, whole } = visit.game
+    const effects = Object.entries(def.res).filter(([, path]) => path.endsWith('.mp3') && !/background/i.test(path))
+    const late = new Set(def.later)
+    const early = effects.filter(([key]) => !late.has(key))
+    await this.effects.preload(
+      def.id,
+      early.map(([, path]) => path),
+    )
+    await whole
+    if (this.current !== visit) return
+    const bands = effects.filter(([key, path]) => late.has(key) && path.startsWith(`sound/${def.soundStyle}/`))
+    await this.app.engine.sound.load(bands.map(([, path]) => path))
   }
 
   private upper?: UpperUiLayer
@@ -236,6 +253,7 @@ export class Visits {
     app.showLobby()
     current.res.release()
     this.effects.unload()
+    app.engine.sound.release(Object.values(current.game.def.res))
     return true
   }
 }

@@ -36,6 +36,8 @@ export class LogInScene extends Scene {
   private readonly bar: ProgressBar
   private readonly sign: Skeleton
   private waiting?: WaitingLayer
+  /** The street's first pictures, which come while the player looks around. */
+  private street?: Promise<void>
 
   constructor(private readonly app: Application) {
     super()
@@ -99,6 +101,9 @@ export class LogInScene extends Scene {
   override onEnter(): void {
     const { engine, lobbyAssets, model, platform, supervisor } = this.app
     SwitchMusic(engine.sound, 'login')
+    this.street = this.app.loadLobby((part) => {
+      this.bar.part = Math.max(this.bar.part, part)
+    })
     void (async () => {
       const late = new Promise<'away'>((away) => this.after(PATIENCE, () => away('away')))
       const reached = await Promise.race([supervisor.reach(), late])
@@ -111,14 +116,15 @@ export class LogInScene extends Scene {
         .http(this.app.ipAddress)
         .then((ip) => this.app.pfm.setAccInf('IP', ip))
         .catch(() => {})
-      const award = platform.native ? model.ask(COMMAND.GETAward, {}) : undefined
+      if (platform.native)
+        void model.ask(COMMAND.GETAward, {}).then(({ data }) => {
+          if (data.award && !this.ended) this.tellAward(data.award)
+        })
       const store = this.app.iap.start()
       await lobbyAssets?.loaded
       const newer = lobbyAssets?.checkNewVersionFound()
       if (newer && (await this.bringUpToDate(lobbyAssets!, store))) return platform.restart()
-      await Promise.all([this.fill(), store])
-      const coins = (await award)?.data.award ?? 0
-      if (coins > 0) this.tellAward(coins)
+      await store
       // Who is still logged in to the network goes on with that account.
       if (platform.social.loggedIn) await this.connectSocial().catch((error) => console.warn('account', error))
       if (this.ended) return
@@ -165,13 +171,6 @@ export class LogInScene extends Scene {
     })
   }
 
-  /** Fetches the lobby's pictures while the player looks around. */
-  private async fill(): Promise<void> {
-    await this.app.loadLobby((part) => {
-      this.bar.part = Math.max(this.bar.part, part)
-    })
-  }
-
   private offer(): void {
     this.loading.visible = false
     this.home.visible = true
@@ -212,7 +211,7 @@ export class LogInScene extends Scene {
     app.click()
     if (this.waiting) return
     this.waiting = this.add(new WaitingLayer(app.art), 10)
-    const status = await app.supervisor.logIn(account)
+    const [status] = await Promise.all([app.supervisor.logIn(account), this.street])
     this.waiting?.remove()
     this.waiting = undefined
     if (this.ended) return

@@ -29,7 +29,8 @@ export interface TableOptions {
   amend?: (message: GameMessage) => void
   /** The player decides results by a key. */
   demo?: boolean
-  /** Resolves when the last pictures have come. */
+  /** Resolve when the pictures of rounds, and the last ones, have come. */
+  rounds?: Promise<void>
   whole?: Promise<void>
   /** The jackpots of the house. */
   pools?: Pools
@@ -54,17 +55,17 @@ export class Table {
   game!: Game
   private readonly amend: TableOptions['amend']
   private readonly demo: boolean
-  private readonly whole?: Promise<void>
+  private readonly arrivals: { rounds?: Promise<void>; whole?: Promise<void> }
   private readonly res: Bundle
 
   constructor(
     readonly def: GameDef,
     seed = 1,
-    { rules = allRules, amend, demo = false, whole, pools, engine = new Engine(), res }: TableOptions = {},
+    { rules = allRules, amend, demo = false, rounds, whole, pools, engine = new Engine(), res }: TableOptions = {},
   ) {
     this.engine = engine
     this.res = res ?? engine.pictures.bundle()
-    this.whole = whole
+    this.arrivals = { rounds, whole }
     this.amend = amend
     this.demo = demo
     this.random = seeded(seed + 1)
@@ -94,7 +95,7 @@ export class Table {
       engine,
       res: this.res,
       chains: chainsOf(this.def.soundStyle),
-      whole: this.whole,
+      ...this.arrivals,
       host: {
         token: 'token',
         wallet,

@@ -1,17 +1,18 @@
-import { fadeTo, Node, type Picture, ProgressBar, Shape, Sprite } from '../../engine'
+import { fadeTo, Node, ProgressBar, Shape, Sprite } from '../../engine'
 import type { App } from '../app'
+import { GameLogo } from '../game_logo'
 
 /** Covers the way into a game: its logo, and a bar that fills as the game comes. */
 export class SlotLoadingLayer extends Node {
   /** The street by night, from where the player comes. */
   private readonly street: Sprite
-  private readonly sign: Sprite
+  private readonly sign: GameLogo
   /** The bar in its groove. */
   private readonly way: Node
   private readonly bar: ProgressBar
   private wanted = 0
 
-  constructor(app: App, logo: Picture) {
+  constructor(app: App, gameid: string) {
     super()
     const { art } = app
     this.setSize(1280, 720)
@@ -20,7 +21,7 @@ export class SlotLoadingLayer extends Node {
     this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x0d0418)
     this.street = this.add(new Sprite(art.picture('login_bg'))).place(640, 360)
     this.street.color = 0x54406e
-    this.sign = this.add(new Sprite(logo)).place(640, 420).setScale(1.5)
+    this.sign = this.add(new GameLogo(app.engine, gameid)).place(640, 420).setScale(1.5)
     this.way = this.add(new Node()).place(640, 200)
     this.way.add(new Sprite(art.picture('login_loadingbar')))
     this.bar = this.way.add(new ProgressBar(art.picture('login_loadingbar_100')))
