@@ -1,7 +1,13 @@
 import { defineConfig } from 'vitest/config'
 
 /** Tests that draw on all cores, or play in a real browser: one after the other, and with more time. */
-const heavy = ['test/browser.test.ts', 'test/phone_sound.test.ts', 'test/preview/*.test.ts', 'art/threads.test.ts']
+const heavy = [
+  'test/browser*.test.ts',
+  'test/indexed.test.ts',
+  'test/phone_sound.test.ts',
+  'test/preview/*.test.ts',
+  'art/threads.test.ts',
+]
 const all = ['{src,server,art,test,scripts}/**/*.test.ts']
 
 export default defineConfig({

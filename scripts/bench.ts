@@ -1,4 +1,4 @@
-/** Measures what a player feels, and says where it is more than it should be. Takes about a minute. */
+/** Measures what a player feels, and says where it is more than it should be. Takes some minutes. */
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { startServer } from '../server/main'
@@ -6,6 +6,7 @@ import type { Application } from '../src/application'
 import { openChromium } from '../test/chromium'
 import { games } from '../test/play/games'
 import { playGame } from '../test/play/play_game'
+import { crowd } from './bench/crowd'
 import { program, root } from './program'
 
 const GAME = 'QVR-APP-00005'
@@ -60,6 +61,7 @@ await server.stop()
 
 const { seconds } = await playGame(games[0]!, 1000)
 rows.push(['a thousand rounds without drawing', seconds, 10, 's'])
+rows.push(...(await crowd()))
 
 for (const [what, value, most, unit] of rows)
   console.log(

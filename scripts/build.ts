@@ -1,16 +1,16 @@
 /** Makes `dist/`: the program with all its resources, to be served by any web server beside the game's own. */
-import { cp, rename } from 'node:fs/promises'
+import { rename, rm } from 'node:fs/promises'
 import { join } from 'node:path'
-import { build } from 'vite'
-import { drawAll } from '../art'
+import { root } from './program'
+import { makeBuild } from './release/build'
+import { keepOlder } from './release/release'
 
-const root = join(import.meta.dirname, '..')
-await build({ root, build: { outDir: 'dist', emptyOutDir: true } })
-for (const folder of ['sound', 'font'])
-  await cp(join(root, 'res', folder), join(root, 'dist/res', folder), { recursive: true })
-await drawAll(join(root, 'dist/res'), (done, all) => {
-  if (done === all || done % 50 === 0) console.log(`${done} of ${all} pictures`)
-})
-// Portraits have an address of their own: they could as well come from elsewhere.
-await rename(join(root, 'dist/res/pictures'), join(root, 'dist/pictures'))
+const dist = join(root, 'dist')
+/** Until it is whole, the build before it can be played. */
+const made = join(root, 'dist.new')
+
+await makeBuild(made, dist)
+await keepOlder(dist, made)
+await rm(dist, { recursive: true, force: true })
+await rename(made, dist)
 process.exit()

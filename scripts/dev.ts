@@ -15,7 +15,7 @@ const server = await runServer({
 })
 
 const target = `http://localhost:${server.port}`
-const calls = ['/res/', '/pictures/', '/getmyip', '/gamehistory', '^/test$']
+const calls = ['/res/', '/sw.js', '/pictures/', '/getmyip', '/gamehistory', '^/test$']
 const page = await createServer({
   root,
   logLevel: 'info',

@@ -10,6 +10,7 @@ export const root = join(import.meta.dirname, '..')
 export const resources: Source = async (path) => {
   // Portraits have an address of their own: they could as well come from elsewhere.
   if (path.startsWith('/pictures/')) return draw(path.slice(1))
+  if (path === '/sw.js') return readFile(join(import.meta.dirname, 'no_worker.js'))
   if (!path.startsWith('/res/')) return undefined
   const committed = await readFile(join(root, path)).catch(() => undefined)
   return committed ?? draw(path.slice('/res/'.length))

@@ -1,7 +1,8 @@
 /**
  * Builds the program, starts its servers and says where to play. Pictures are drawn when they are first needed.
  * `--port` chooses the port, `--built` serves what `npm run build` has made, `--testing` lets a POST to "/test" decide
- * what the next spins bring and how the servers misbehave.
+ * what the next spins bring and how the servers misbehave. Several servers share the database that DATABASE_URL names,
+ * and players reach each under its own ADDRESS.
  */
 import { existsSync } from 'node:fs'
 import { availableParallelism, networkInterfaces } from 'node:os'
@@ -10,6 +11,7 @@ import { parseArgs } from 'node:util'
 import { draw, paths } from '../art'
 import { runServer } from '../server/main'
 import { program, root } from './program'
+import { Rehearsal } from './release/rehearsal'
 
 /** Ends with a sentence where the operator can do something about it. */
 function stop(sentence: string): never {
@@ -31,16 +33,23 @@ const values = (() => {
 })()
 if (!/^\d+$/.test(values.port) || Number(values.port) > 65_535)
   stop(`"${values.port}" is no port: it is a number up to 65535.`)
+const { DATABASE_URL, ADDRESS } = process.env
+const address = ADDRESS?.replace(/^http/, 'ws').replace(/\/$/, '')
+if (address && !/^wss?:\/\/[^/]/.test(address))
+  stop(`ADDRESS is "${ADDRESS}", but looks like "https://one.example.com".`)
 const built = join(root, 'dist')
 if (values.built && !existsSync(join(built, 'phone.html'))) stop('There is no build yet: "npm run build" makes it.')
 if (!values.built) console.log('Building the program. One moment, please.')
 
+const rehearsal = values.built && values.testing ? new Rehearsal(built) : undefined
 const { port } = await runServer({
   port: Number(values.port),
-  data: join(root, '.data'),
+  data: DATABASE_URL || join(root, '.data'),
+  address: address || undefined,
   pretend: true,
   testing: values.testing,
-  sources: values.built ? [built] : await program('program'),
+  sources: [...(rehearsal ? [rehearsal.source] : []), ...(values.built ? [built] : await program('program'))],
+  offer: rehearsal && ((wish) => rehearsal.offer(wish)),
 })
 
 const near = Object.values(networkInterfaces())

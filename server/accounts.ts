@@ -1,11 +1,10 @@
+import { randomName } from '../src/platform/random_name'
 import type { Random } from '../src/slotgame/math/game_rules'
 import { Book, fromRecords } from './book'
+import { dayOf, weekOf } from './dates'
 import type { Player } from './game/wallet'
 import { MemoryStore } from './store/memory'
 import type { Kept, Store } from './store/store'
-
-/** A day's things begin anew at midnight, universal time. */
-export const dayOf = (seconds: number): number => Math.floor(seconds / 86_400)
 
 /** A letter to one player. */
 export interface Letter {
@@ -21,8 +20,14 @@ export interface Letter {
   expires: number
 }
 
-/** The clans' week runs from Monday to Sunday. */
-export const weekOf = (seconds: number): number => Math.floor((seconds + 3 * 86_400) / 604_800)
+/** What a player did for the clan in a week. */
+export interface Week {
+  week: number
+  /** The clan, -1 before it was chosen. */
+  campid: number
+  contribution: number
+  spins: number
+}
 
 /** The best results of a player in a game: times the bet, and coins. */
 export interface Best {
@@ -34,19 +39,21 @@ export interface Best {
 export type PlayedRound = [time: number, bet: number, win: number]
 
 /** Everything that is kept of a player. Times are seconds since 1970; one coin is one cent of the games. */
-export interface Account extends Player {
+export interface Account extends Player, Week {
   /** How many movements of coins there were. */
   lines: number
   device: string
   social?: string
   logintoken: string
+  /** Where the player logged in last. */
+  place: string
   /** Opens the record of the player's rounds as long as the login lasts, and nothing else. */
   ticket: string
   nickname: string
   avatar: string
   flagcode: string
-  /** The clan, -1 before it was chosen. */
-  campid: number
+  /** Weeks that are over, and for which the player hasn't been rewarded yet. */
+  owed: Week[]
   campChanged: number
   story: boolean
   experience: number
@@ -69,13 +76,8 @@ export interface Account extends Player {
   best: Record<string, Record<string, Best>>
   /** The last finished rounds by game, the newest first. */
   rounds: Record<string, PlayedRound[]>
-  /** The clans' week to which the next three belong. */
-  week: number
-  contribution: number
-  spins: number
+  /** Coins staked this week. */
   totalBet: number
-  /** How often others looked at the profile. */
-  viewed: number
   /** The day on which the day's special was shown last. */
   specialDay: number
   /** What the player wrote to us, the newest last. */
@@ -99,6 +101,8 @@ export interface AccountOptions {
 const FIRST = 100_000
 const HUNDRED = 100
 const START = 100_000
+/** Accounts that stay in memory, as long as the others have no connection. */
+const ROOM = 10_000
 
 /** The players of this server, and the one wallet that lobby and games share. */
 export class Accounts {
@@ -111,6 +115,8 @@ export class Accounts {
   onJackpot?: (account: Account, pool: number, coins: number) => void
   /** The player went on somewhere else. */
   onElsewhere?: (account: Account) => void
+  /** Whether a player has a connection. */
+  isHere?: (account: Account) => boolean
 
   readonly now: () => number
   readonly random: Random
@@ -127,7 +133,7 @@ export class Accounts {
     this.book.onElsewhere = (account) => this.letGo(account)
     this.random = random
     this.now = now
-    this.token = token ?? (() => `${crypto.randomUUID()}${crypto.randomUUID()}`.replaceAll('-', ''))
+    this.token = token ?? randomName
   }
 
   /** Those who are in memory. */
@@ -143,13 +149,6 @@ export class Accounts {
     return this.members.get(memberid)
   }
 
-  /** Brings all accounts into memory. */
-  async load(): Promise<void> {
-    const records = await this.book.store.list('player/')
-    const starts = records.flatMap(({ key }, i) => (key.endsWith('/') ? [i] : []))
-    starts.forEach((start, i) => void this.keepInMind(records.slice(start, starts[i + 1])))
-  }
-
   /** Reads an account anew, unless it is in memory as it is stored. */
   async open(memberid: string): Promise<Account | undefined> {
     const { book } = this
@@ -157,13 +156,15 @@ export class Accounts {
       await book.safe()
       const known = this.members.get(memberid)
       const version = known && book.versionOf(known)
-      const records = await book.store.list(`player/${memberid}/`)
+      const records = await book.list(`player/${memberid}/`)
       // It was changed while it was read.
       if (known !== this.members.get(memberid) || (known && version !== book.versionOf(known))) continue
       if (!records.length) return undefined
-      if (known && version === records[0]!.version) return known
+      if (known && version === records[0]!.version) return this.keepInMind(known)
       if (known) this.letGo(known)
-      return this.keepInMind(records)
+      const account = this.whole(records)!
+      book.hold(account, records[0]!.version)
+      return this.keepInMind(account)
     }
   }
 
@@ -178,8 +179,7 @@ export class Accounts {
   collect(account: Account): Promise<void> {
     const before = this.collecting.get(account) ?? Promise.resolve()
     const collected = before.then(async () => {
-      await this.book.safe()
-      for (const { key, text } of await this.book.store.list(`post/${account.memberid}/`)) {
+      for (const { key, text } of await this.book.list(`post/${account.memberid}/`)) {
         const { pool, coins } = JSON.parse(text)
         this.book.keep(account, { put: { key } })
         this.onJackpot?.(account, pool, coins)
@@ -191,16 +191,35 @@ export class Accounts {
 
   /** The player to whom a ticket belongs, wherever they play. */
   async byTicket(ticket: string): Promise<Account | undefined> {
-    const memberid = memberOf(ticket)
-    if (!/^\d+$/.test(memberid)) return undefined
-    const account = this.members.get(memberid) ?? this.whole(await this.book.store.list(`player/${memberid}/`))
+    const account = await this.look(memberOf(ticket))
     return account?.ticket === ticket ? account : undefined
   }
 
-  private keepInMind(records: readonly Kept[]): Account {
-    const account = this.whole(records)!
-    this.members.set(account.memberid, account)
-    this.book.hold(account, records[0]!.version)
+  /** An account to look at, wherever its player is. */
+  async look(memberid: string): Promise<Account | undefined> {
+    if (!/^\d+$/.test(memberid)) return undefined
+    return this.whole(await this.book.list(`player/${memberid}/`))
+  }
+
+  /** Accounts without their games, to look at. */
+  async lookAt(memberids: readonly string[]): Promise<(Account | undefined)[]> {
+    if (!memberids.length) return []
+    const records = await this.book.read(memberids.map((memberid) => `player/${memberid}/`))
+    return records.map((record) => this.whole(record ? [record] : []))
+  }
+
+  /** The account was used last. Those that nobody has used for the longest time make room. */
+  private keepInMind(account: Account): Account {
+    const { members } = this
+    members.delete(account.memberid)
+    members.set(account.memberid, account)
+    // Two go for one that comes, since those who are here stay.
+    for (let tries = 2; tries > 0 && members.size > ROOM; tries--) {
+      const [first] = members.values() as Iterable<Account> as [Account]
+      members.delete(first.memberid)
+      if (this.isHere?.(first) || this.book.isBusy(first)) members.set(first.memberid, first)
+      else this.book.release(first)
+    }
     return account
   }
 
@@ -208,7 +227,7 @@ export class Accounts {
   private whole(records: readonly Kept[]): Account | undefined {
     if (!records.length) return undefined
     const known = fromRecords(records)
-    return { ...this.fresh(known.memberid, known.device), ...known }
+    return { ...newAccount(known.memberid, known.device, this.now()), ...known }
   }
 
   /** A number that no member has or had. */
@@ -226,50 +245,12 @@ export class Accounts {
 
   /** A new player, who is found again by the record with this key. */
   create(memberid: string, device: string, key: string): Account {
-    const account = this.fresh(memberid, device)
-    this.members.set(memberid, account)
+    const account = newAccount(memberid, device, this.now())
     this.book.hold(account)
+    this.keepInMind(account)
     this.book.keep(account, { put: { key, text: memberid, was: '' } })
     this.book.move(account, START, 'welcome')
     return account
-  }
-
-  private fresh(memberid: string, device: string): Account {
-    const now = this.now()
-    return {
-      memberid,
-      device,
-      logintoken: '',
-      ticket: '',
-      credit: 0,
-      lines: 0,
-      games: {},
-      nickname: `Guest ${memberid}`,
-      avatar: '',
-      flagcode: 'un',
-      campid: -1,
-      campChanged: 0,
-      story: false,
-      experience: 0,
-      boostUntil: 0,
-      due: { freeCoins: now, luckyBuy: now, ad: now },
-      wheelDay: 0,
-      calendar: { start: dayOf(now), signed: [] },
-      piggy: 20_000,
-      piggyBurns: 0,
-      lucky: { rng: [0, 0, 0], canbuy: false },
-      quests: { day: 0, spins: 0, won: 0, bet: 0, collected: [], all: false },
-      mail: [],
-      best: {},
-      rounds: {},
-      week: weekOf(now),
-      contribution: 0,
-      spins: 0,
-      totalBet: 0,
-      viewed: 0,
-      specialDay: 0,
-      feedback: [],
-    }
   }
 
   /** A new login ends the one before. */
@@ -289,6 +270,45 @@ export class Accounts {
   /** An account was changed, perhaps in a game. */
   keep(account: Account, gameid?: string): void {
     this.book.keep(account, { gameid })
+  }
+}
+
+/** A player who has just come. */
+export function newAccount(memberid: string, device: string, now: number): Account {
+  return {
+    memberid,
+    device,
+    logintoken: '',
+    place: '',
+    ticket: '',
+    credit: 0,
+    lines: 0,
+    games: {},
+    nickname: `Guest ${memberid}`,
+    avatar: '',
+    flagcode: 'un',
+    campid: -1,
+    campChanged: 0,
+    story: false,
+    experience: 0,
+    boostUntil: 0,
+    due: { freeCoins: now, luckyBuy: now, ad: now },
+    wheelDay: 0,
+    calendar: { start: dayOf(now), signed: [] },
+    piggy: 20_000,
+    piggyBurns: 0,
+    lucky: { rng: [0, 0, 0], canbuy: false },
+    quests: { day: 0, spins: 0, won: 0, bet: 0, collected: [], all: false },
+    mail: [],
+    best: {},
+    rounds: {},
+    week: weekOf(now),
+    contribution: 0,
+    spins: 0,
+    totalBet: 0,
+    owed: [],
+    specialDay: 0,
+    feedback: [],
   }
 }
 

@@ -1,22 +1,31 @@
 import type { Port } from '../src/platform/port'
+import { randomName } from '../src/platform/random_name'
 import type { Account } from './accounts'
+import { dateOf } from './dates'
 import type { PlayedFor } from './game/wallet'
+import { isSum, type Marks, marksOf, placeKey, runs } from './marks'
 import type { Change, Kept, Put, Store } from './store/store'
 
 /** Seconds after which something is tried again that couldn't be stored. */
 const AGAIN = 1
 
-/** A day as "yyyymmdd"; its first six letters are the month. */
-export const dateOf = (seconds: number): string =>
-  new Date(seconds * 1000).toISOString().slice(0, 10).replaceAll('-', '')
+/** What has changed of an account: the games that were played, and what else is stored with it. */
+interface Changed {
+  games: Set<string>
+  puts: Put[]
+  sums: [name: string, amount: number][]
+}
 
-/** Seconds after which the parts of other servers are read again. */
-export const HELD = 5
+/** What is stored of an account. */
+interface Held {
+  version: string
+  /** By game; those of the account itself have no name. */
+  marks: Map<string, Marks>
+}
 
 /** What the next commit takes along. */
 class Page {
-  /** Changed accounts, the games that were played, and what else is stored with them. */
-  readonly accounts = new Map<Account, { games: Set<string>; puts: Put[]; sums: [name: string, amount: number][] }>()
+  readonly accounts = new Map<Account, Changed>()
   readonly others: { puts: readonly Put[]; done: (done: boolean) => void }[] = []
   /** What may be told afterwards. */
   readonly news: (() => void)[] = []
@@ -35,10 +44,9 @@ export class Book {
   onElsewhere?: (account: Account) => void
   /** Nothing can be stored at the moment. */
   failing = false
-  /** The accounts that are held, by the versions that are stored. */
-  private readonly versions = new Map<Account, string>()
+  private readonly held = new Map<Account, Held>()
   /** A new one at each start, so that nobody else writes this server's parts of sums. */
-  private readonly name = crypto.randomUUID()
+  private readonly name = randomName(12)
   private readonly sums = new Map<string, { own: number; others: number }>()
   private changes = 0
   private next = new Page()
@@ -52,16 +60,23 @@ export class Book {
 
   /** From now on the account is kept; without a version it is new. */
   hold(account: Account, version = ''): void {
-    this.versions.set(account, version)
+    const marks = new Map<string, Marks>()
+    if (version) for (const id of ['', ...Object.keys(account.best)]) marks.set(id, marksOf(account, id))
+    this.held.set(account, { version, marks })
   }
 
   /** What still changes in the account counts no more. */
   release(account: Account): void {
-    this.versions.delete(account)
+    this.held.delete(account)
   }
 
   versionOf(account: Account): string | undefined {
-    return this.versions.get(account)
+    return this.held.get(account)?.version
+  }
+
+  /** Something of the account isn't stored yet. */
+  isBusy(account: Account): boolean {
+    return this.next.accounts.has(account) || this.current?.accounts.has(account) === true
   }
 
   /** The only way to change a balance: each movement leaves a line. */
@@ -77,7 +92,7 @@ export class Book {
 
   /** An account was changed, perhaps in a game, or with something that must be stored with it. */
   keep(account: Account, { gameid, put }: { gameid?: string; put?: Put } = {}): void {
-    if (!this.versions.has(account)) return
+    if (!this.held.has(account)) return
     let changed = this.next.accounts.get(account)
     if (!changed) this.next.accounts.set(account, (changed = { games: new Set(), puts: [], sums: [] }))
     if (gameid) changed.games.add(gameid)
@@ -87,7 +102,7 @@ export class Book {
 
   /** Adds to a sum of all servers what a player has done for it. */
   add(account: Account, name: string, amount: number): void {
-    if (!amount || !this.versions.has(account)) return
+    if (!amount || !this.held.has(account)) return
     this.keep(account)
     this.next.accounts.get(account)!.sums.push([name, amount])
     this.partOf(name).own += amount
@@ -99,10 +114,15 @@ export class Book {
     return own + others
   }
 
+  /** The sum is over: nobody adds to it any more. */
+  forget(name: string): void {
+    this.sums.delete(name)
+  }
+
   /** Reads what other servers have added. */
   async readSums(names: readonly string[]): Promise<void> {
     for (const name of names) {
-      const parts = await this.store.list(`${name}/`)
+      const parts = await this.list(`${name}/`)
       const others = parts.filter(({ key }) => !key.endsWith(this.name))
       this.partOf(name).others = others.reduce((sum, { text }) => sum + Number(text), 0)
     }
@@ -122,6 +142,10 @@ export class Book {
     })
   }
 
+  async remove(records: readonly Kept[]): Promise<void> {
+    if (records.length) await this.commit(records.map(({ key }) => ({ key })))
+  }
+
   /** Runs when all that was changed before is safe, which may be at once. */
   after(tell: () => void): void {
     if (this.next.changed) this.next.news.push(tell)
@@ -135,9 +159,24 @@ export class Book {
   }
 
   /** Records as they are after all that was changed here. */
-  async read(keys: readonly string[]): Promise<(Kept | undefined)[]> {
+  read(...wanted: Parameters<Store['read']>): ReturnType<Store['read']> {
+    return this.ask(() => this.store.read(...wanted))
+  }
+
+  /** The same of all whose keys begin so. */
+  list(...wanted: Parameters<Store['list']>): ReturnType<Store['list']> {
+    return this.ask(() => this.store.list(...wanted))
+  }
+
+  private async ask<T>(question: () => Promise<T>): Promise<T> {
     await this.safe()
-    return this.store.read(keys)
+    try {
+      return await question()
+    } catch (error) {
+      if (!this.ending) throw error
+      // Nobody waits for an answer any more.
+      return new Promise(() => {})
+    }
   }
 
   /** The connection, as the servers use it. */
@@ -172,13 +211,16 @@ export class Book {
 
   private async write({ accounts, others }: Page): Promise<void> {
     const id = () => `${this.name}.${++this.changes}`
-    const held = [...accounts].filter(([account]) => this.versions.has(account))
-    for (const [account, { sums }] of accounts) if (!this.versions.has(account)) this.takeBack(sums)
+    const held = [...accounts].flatMap(([account, changed]) => {
+      const known = this.held.get(account)
+      if (!known) this.takeBack(changed.sums)
+      return known ? [{ account, changed, known }] : []
+    })
     const changes: Change[] = [
-      ...held.map(([account, { games, puts }]) => ({
-        id: id(),
-        puts: [...recordsOf(account, games, this.versions.get(account)!), ...puts],
-      })),
+      ...held.map(({ account, changed, known }) => {
+        this.mark(account, changed, known)
+        return { id: id(), puts: [...recordsOf(account, changed.games, known.version), ...changed.puts] }
+      }),
       ...others.map(({ puts }) => ({ id: id(), puts })),
     ]
     const sums = new Set([...accounts.values()].flatMap((changed) => changed.sums.map(([name]) => name)))
@@ -189,14 +231,37 @@ export class Book {
       })
     if (!changes.length) return
     const done = await this.insist(changes)
-    for (const [i, [account, { sums }]] of held.entries()) {
-      if (done[i] && this.versions.has(account)) this.versions.set(account, changes[i]!.id)
-      if (done[i]) continue
+    for (const [i, { account, changed, known }] of held.entries()) {
+      if (done[i]) {
+        known.version = changes[i]!.id
+        continue
+      }
       this.release(account)
       this.onElsewhere?.(account)
-      this.takeBack(sums)
+      this.takeBack(changed.sums)
     }
     for (const [i, other] of others.entries()) other.done(done[held.length + i]!)
+  }
+
+  /** Stores with an account where it stands on lists now, and what it adds to sums: the difference to what is stored. */
+  private mark(account: Account, { games, puts, sums }: Changed, { marks }: Held): void {
+    const now = this.now()
+    for (const gameid of ['', ...games]) {
+      const before = marks.get(gameid) ?? {}
+      const after = marksOf(account, gameid)
+      marks.set(gameid, after)
+      for (const name of new Set([...Object.keys(before), ...Object.keys(after)])) {
+        const [old, value] = [before[name] ?? 0, after[name] ?? 0]
+        if (old === value || (!(name in after) && !runs(name, now))) continue
+        if (isSum(name)) {
+          sums.push([name, value - old])
+          this.partOf(name).own += value - old
+          continue
+        }
+        if (old > 0) puts.push({ key: placeKey(name, old, account.memberid) })
+        if (value > 0) puts.push({ key: placeKey(name, value, account.memberid), text: '' })
+      }
+    }
   }
 
   /** What a player has added who was let go doesn't count. */
@@ -276,8 +341,8 @@ class BookedPort implements Port {
   }
 
   /** What still waits is not told any more. */
-  close(): void {
+  close(reason?: string): void {
     this.closed = true
-    this.port.close()
+    this.port.close(reason)
   }
 }

@@ -39,7 +39,7 @@ export class FileServer {
   async serve(path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     const clean = normalize(path)
     if (clean.startsWith('..') || clean.includes('\0')) return false
-    const body = await this.find(clean)
+    const body = await this.read(clean)
     if (!body) return false
     const kind = extname(clean)
     const { small, tag } = await this.prepare(clean, body, kind)
@@ -58,7 +58,7 @@ export class FileServer {
     return true
   }
 
-  private async find(path: string): Promise<Buffer | undefined> {
+  async read(path: string): Promise<Buffer | undefined> {
     for (const source of this.sources) {
       const body =
         typeof source === 'string' ? await readFile(join(source, path)).catch(() => undefined) : await source(path)

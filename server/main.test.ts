@@ -34,8 +34,8 @@ const steer = (wishes: unknown) =>
   fetch(`http://localhost:${server.port}/test`, { method: 'POST', body: JSON.stringify(wishes) })
 
 /** A connection that answers with the next reply it hears, whatever news comes between. */
-async function connect(path = '/lobbyserver') {
-  const socket = new WebSocket(`ws://localhost:${server.port}${path}`)
+async function connect(path = '/lobbyserver', { port } = server) {
+  const socket = new WebSocket(`ws://localhost:${port}${path}`)
   await new Promise((resolve, reject) => socket.once('open', resolve).once('error', reject))
   const say = (frame: string) =>
     new Promise<{ commandid: number; statuscode: number; data: Record<string, unknown> } | 'closed'>((resolve) => {
@@ -53,9 +53,8 @@ async function connect(path = '/lobbyserver') {
   return { socket, say, call }
 }
 
-async function logIn(call: Awaited<ReturnType<typeof connect>>['call']) {
-  await call(1_000_001, { deviceid: 'a'.repeat(64), fbid: null })
-}
+const logIn = (call: Awaited<ReturnType<typeof connect>>['call']) =>
+  call(1_000_001, { deviceid: 'a'.repeat(64), fbid: null })
 
 test.each(['//', '//[', '/%', '/nowhere'])(
   'an upgrade for %s is turned away, and the server lives on',
@@ -135,6 +134,14 @@ test('the record of a game shows the last fifty rounds to their player alone', a
   expect(String(body)).not.toContain('+1,000<')
   expect((await page('')).statusCode).toBe(403)
   expect((await page('undefined')).statusCode).toBe(403)
+})
+
+test('one of several servers leads its players to its own games', async () => {
+  const address = 'wss://one.example.com'
+  const one = await startServer({ port: 0, sources: [], address })
+  const { call } = await connect('/lobbyserver', one)
+  expect(await logIn(call)).toMatchObject({ data: { gameserver: address } })
+  await one.stop()
 })
 
 test('a test can take the games away', async () => {

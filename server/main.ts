@@ -1,26 +1,34 @@
-import { writeFileSync } from 'node:fs'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo, Socket } from 'node:net'
-import { type WebSocket, WebSocketServer } from 'ws'
-import type { Port } from '../src/platform/port'
+import { WebSocketServer } from 'ws'
 import { Accounts } from './accounts'
 import { chance } from './chance'
+import { fansPage } from './fans'
 import { FileServer, type Source } from './files'
 import { historyPage } from './history'
 import { type House, openHouse } from './house'
-import { addressFile, CantStart, openStore } from './store/open'
+import { readRelease } from './lobby/release'
+import { originOf, portOf } from './socket'
+import { CantStart, openStore, tellAddress } from './store/open'
+
+/** Seconds between two looks for a newer build. */
+const RELEASES = 60
 
 export interface ServerOptions {
   /** The first port to try; 0 for any. */
   port?: number
   /** Where the program and its resources come from, tried in turn. */
   sources: readonly Source[]
-  /** The folder in which everything is kept; memory when left out. */
+  /** The folder in which everything is kept, or the address of a database; memory when left out. */
   data?: string
+  /** Where players' games reach this server, one of several; by default the way by which the player came. */
+  address?: string
   /** Lets the pretended store and accounts of the phone stand-in count. */
   pretend?: boolean
   /** Lets tests steer the servers. */
   testing?: boolean
+  /** Lets tests bring a release out. */
+  offer?: (wish: object) => Promise<void>
 }
 
 export interface RunningServer extends House {
@@ -34,8 +42,17 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const store = data ? await openStore(data) : undefined
   const house = openHouse(new Accounts({ store, random: chance() }), { pretend, testing })
   const { accounts, lobby, games } = house
-  await accounts.load()
   const files = new FileServer(options.sources)
+  const tellRelease = async () => {
+    try {
+      const list = await files.read('/release.json')
+      lobby.release = list && readRelease(list.toString())
+    } catch (error) {
+      console.error('release.json', error)
+    }
+  }
+  await tellRelease()
+  const news = setInterval(tellRelease, RELEASES * 1000)
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {
       console.error(request.url, error)
@@ -52,6 +69,12 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
       return
     }
     if (path === '/gamehistory') return history(query, response)
+    if (path === '/fans') {
+      const page = await fansPage(lobby)
+      response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' })
+      response.end(page)
+      return
+    }
     if (path === '/test' && options.testing && request.method === 'POST') return steer(request, response)
     // Players' faces and offers are drawn by a canvas, which may belong to another host.
     if (path.startsWith('/pictures/')) response.setHeader('Access-Control-Allow-Origin', '*')
@@ -69,11 +92,15 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const steer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
     let text = ''
     for await (const chunk of request) text += chunk
-    const { results, given, lobby: wishes, credit, jackpot, luckyDraw, memberid } = JSON.parse(text)
+    const { results, given, lobby: wishes, credit, jackpot, luckyDraw, memberid, release } = JSON.parse(text)
     if (results) games.test.results.push(...results)
     if (given !== undefined) games.test.given = given ?? undefined
     if (wishes) lobby.steer(wishes)
     if (wishes?.gamesAway) games.disconnect()
+    if (release) {
+      await options.offer?.(release)
+      await tellRelease()
+    }
     if (credit !== undefined)
       for (const account of accounts.all) accounts.book.move(account, credit - account.credit, 'test')
     for (const account of accounts.all.filter((one) => (memberid ?? one.memberid) === one.memberid)) {
@@ -83,23 +110,31 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     response.end('{}')
   }
 
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 })
+  // Between two messages of one player others have their turn.
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024, allowSynchronousEvents: false })
   server.on('upgrade', (request, socket, head) => {
     const path = placeOf(request)?.path
     if (path !== '/lobbyserver' && (path !== '/slot' || lobby.test.gamesAway)) return socket.destroy()
     sockets.handleUpgrade(request, socket as Socket, head, (client) => {
       const secure = request.headers['x-forwarded-proto'] === 'https'
       if (path === '/slot') games.accept(portOf(client))
-      else lobby.accept(portOf(client), `${secure ? 'wss' : 'ws'}://${request.headers.host}`)
+      else {
+        const way = options.address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`
+        lobby.accept(portOf(client), way, originOf(request))
+      }
     })
   })
 
   const port = await listen(server, options.port ?? 8080)
-  if (data) writeFileSync(addressFile(data), `http://localhost:${port}`)
+  void house.sweep()
+  const sweeping = setInterval(house.sweep, 3_600_000)
+  if (data) tellAddress(data, `http://localhost:${port}`)
   return {
     ...house,
     port,
     stop: async () => {
+      clearInterval(sweeping)
+      clearInterval(news)
       games.disconnect()
       for (const client of sockets.clients) client.terminate()
       server.closeAllConnections()
@@ -129,34 +164,6 @@ function placeOf({ url }: IncomingMessage): { path: string; query: URLSearchPara
   } catch {
     return undefined
   }
-}
-
-function portOf(socket: WebSocket): Port {
-  const port: Port = {
-    get open() {
-      return socket.readyState === socket.OPEN
-    },
-    send: (message) => {
-      if (socket.readyState === socket.OPEN) socket.send(message)
-    },
-    close: () => {
-      port.onclose = undefined
-      socket.close()
-    },
-  }
-  socket.on('message', (data, binary) => {
-    const bytes = data as Buffer
-    try {
-      port.onmessage?.(binary ? new Uint8Array(bytes) : bytes.toString())
-    } catch (error) {
-      // A fault that one player runs into must not end everybody's games.
-      console.error(error)
-      socket.terminate()
-    }
-  })
-  socket.on('close', () => port.onclose?.())
-  socket.on('error', () => socket.terminate())
-  return port
 }
 
 /** Takes the port, or the next free one. */

@@ -1,3 +1,4 @@
+import { LobbyAssetsManager, SlotAssetsManagerGroup } from './assetsmanager/SlotAssetsManager'
 import { type BuildSettings, BuildType, URL_GetIP, URL_History, URL_LobbyServerUrl } from './build_setting'
 import { type Bundle, Engine, loadFont, type SoundHandle } from './engine'
 import { BeforeLobbyController } from './lobby/ctrl_before_lobby'
@@ -16,6 +17,7 @@ import { PAGE_ID } from './model/g_variable'
 import { PFMIF } from './PlatformIF'
 import type { Platform } from './platform/platform'
 import { native_setNotification } from './reflectionCallStaticMethod'
+import type { PageRelease } from './release'
 import { AdMob } from './ui/AdMob'
 import { IAP } from './ui/IAP'
 import { SwitchMusic } from './ui/lobby_sound'
@@ -49,14 +51,18 @@ export class Application {
   readonly historyAddress: string
   /** A build for trying out: purchases need no store. */
   readonly debug: boolean
+  /** The updates of the lobby, where files are kept, and of each game. */
+  readonly lobbyAssets?: LobbyAssetsManager
+  readonly slotAssets: SlotAssetsManagerGroup
   /** The street, from the first login on. */
   lobby?: LobbyScene
 
   constructor(
     readonly platform: Platform,
-    settings: BuildSettings,
+    readonly settings: BuildSettings,
+    readonly release?: PageRelease,
   ) {
-    this.engine = new Engine()
+    this.engine = new Engine({ packs: release?.packs })
     const { clock, pictures } = this.engine
     this.pfm = new PFMIF(platform)
     this.pfm.getAccInf()
@@ -70,12 +76,16 @@ export class Application {
     this.ipAddress = URL_GetIP(settings)
     this.historyAddress = URL_History(settings)
     this.debug = settings.mode === BuildType.Debug
+    const updates = settings.useLocalResourceToTest ? undefined : platform.updates
+    if (updates) this.lobbyAssets = new LobbyAssetsManager(this, updates)
+    this.slotAssets = new SlotAssetsManagerGroup(this, updates)
     this.supervisor = new Supervisor({
       platform,
       pfm: this.pfm,
       connect: this.connect,
       model: this.model,
       dialogs: this.dialogs,
+      assets: this.lobbyAssets,
       wait: (seconds) => new Promise((done) => clock.after(seconds, done)),
       lobbyAddress: URL_LobbyServerUrl(settings),
     })
@@ -88,9 +98,11 @@ export class Application {
     this.model.onRefused = () => this.dialogs.tell('One moment', 'The street didn’t answer. Please try again.')
     this.model.onLevelUp = (levelUp) => this.celebrate(levelUp)
     this.supervisor.visits = this.visits
-    this.supervisor.onBack = () => {
-      if (this.visits.game) void this.visits.goHome()
-      else this.flow.enter()
+    this.supervisor.onBack = (gameid) => {
+      if (gameid) void this.visits.reopen(gameid)
+      else if (this.visits.game) void this.visits.goHome()
+      else if (this.lobby) this.flow.enter()
+      else return this.enterLobby()
       void this.iap.resend()
     }
   }
@@ -107,9 +119,9 @@ export class Application {
     engine.scenes.push(new CompanyLogoScene(this))
     const shown = new Promise<void>((done) => engine.clock.after(LOGO, done))
     await Promise.all([
-      loadFont('Lilita', 'res/font/lilita.woff2'),
-      loadFont('Titan', 'res/font/titan.woff2'),
-      loadFont('Baloo', 'res/font/baloo.woff2'),
+      loadFont(engine.packs, 'Lilita', 'font/lilita.woff2'),
+      loadFont(engine.packs, 'Titan', 'font/titan.woff2'),
+      loadFont(engine.packs, 'Baloo', 'font/baloo.woff2'),
       art.load(Object.keys(loginRes)),
       shown,
     ])
@@ -117,13 +129,14 @@ export class Application {
   }
 
   restartLogin(): void {
+    void this.platform.updates?.started().catch((error) => console.warn('what is kept:', error))
     this.engine.scenes.replace(new LogInScene(this))
   }
 
   /** Fetches what the lobby shows first. */
   async loadLobby(progress: (part: number) => void): Promise<void> {
     const others = Object.keys(lobbyres).filter((key) => !/^bg\d/.test(key))
-    const keys = [...ThemeLayer.keys(this.model.md_Map.locate_chapterid), ...others, ...Object.keys(GAMES).map(logoOf)]
+    const keys = [...ThemeLayer.firstKeys(this.model.md_Map.locate_chapterid), ...others]
     let panels = 0
     let street = 0
     const tell = () => progress(panels * 0.3 + street * 0.7)
@@ -151,7 +164,7 @@ export class Application {
     this.obeySettings()
     this.lobby.view.renderable = true
     this.engine.scenes.backTo(this.lobby)
-    this.flow.enter()
+    void this.lobby.comeBack()
   }
 
   /** Keeps a running game from spinning while something lies over it. */

@@ -1,4 +1,5 @@
 import { open } from './open'
 import { phonePlatform } from './platform/phone'
+import { pageRelease } from './release'
 
-await open(phonePlatform())
+await open(phonePlatform(pageRelease()))

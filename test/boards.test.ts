@@ -130,6 +130,10 @@ test('the board of a game shows that game, and the own win in it', async () => {
   )
   const board = () => [count(visitor, 'Me'), count(visitor, '#1')]
   expect(board()).toEqual([1, 2])
+  expect(visitor.app.model.mdEvent_ServerPersonalRankMsg.datalist).toMatchObject([
+    { gameid, type: 0, amount: 770_000, rank: 1 },
+    { gameid, type: 1, amount: 77_000_000, rank: 1 },
+  ])
   visitor.app.pages.close(PAGE_ID.GAME_BOARD)
   await wait(visitor, 1)
   await open(visitor, PAGE_ID.GAME_BOARD, { gameid: 'QVR-APP-00005', top_type: 1 })

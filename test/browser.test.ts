@@ -3,14 +3,8 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { program } from '../scripts/program'
 import { type RunningServer, startServer } from '../server/main'
 import type { Application } from '../src/application'
-import type { Node } from '../src/engine'
 import { openChromium } from './chromium'
-
-declare global {
-  interface Window {
-    application: Application
-  }
-}
+import * as screen from './screen'
 
 /** A small window is drawn much faster where there is no graphics card. */
 const SMALL = { width: 640, height: 360 }
@@ -44,52 +38,9 @@ async function open(options: BrowserContextOptions): Promise<Page> {
   return page
 }
 
-/** Where a button of this name, or with this word, is on the screen, once it can be seen. */
-async function find(name: string, on = page): Promise<{ x: number; y: number }> {
-  const place = await on.waitForFunction(
-    (name) => {
-      const search = (node: Node): Node | undefined => {
-        if (!node.visible || node.opacity < 200) return undefined
-        if (node.name === name || ('text' in node && node.text === name)) return node
-        for (const child of node.children) {
-          const found = search(child)
-          if (found) return found
-        }
-        return undefined
-      }
-      const { top, scenes } = window.application.engine
-      const node = search(top) ?? (scenes.top && search(scenes.top))
-      if (!node) return undefined
-      const { x, y } = node.toScene(node.width / 2, node.height / 2)
-      // An element of the page knows where that is, however the picture is turned.
-      const probe = document.createElement('i')
-      probe.style.cssText = `position: absolute; left: calc(${x} * var(--pixel)); bottom: calc(${y} * var(--pixel))`
-      scenes.top!.overlay!.parentElement!.append(probe)
-      const at = probe.getBoundingClientRect()
-      probe.remove()
-      return { x: at.left, y: at.top }
-    },
-    name,
-    { timeout: 60_000 },
-  )
-  return (await place.jsonValue())!
-}
-
-async function press(name: string): Promise<void> {
-  let place = await find(name)
-  // Pages move while they open.
-  for (let before = { x: 0, y: 0 }; place.x !== before.x || place.y !== before.y; place = await find(name)) {
-    before = place
-    await page.waitForTimeout(250)
-  }
-  await page.mouse.click(place.x, place.y)
-}
-
-const until = (happened: (application: Application) => unknown) =>
-  page.waitForFunction(`(${happened})(window.application)`, undefined, { timeout: 60_000 }).catch(async () => {
-    await page.screenshot({ path: '.data/failed.png' })
-    throw new Error(`never happened: ${happened}; see .data/failed.png`)
-  })
+const find = (name: string) => screen.find(page, name)
+const press = (name: string) => screen.press(page, name)
+const until = (happened: (application: Application) => unknown) => screen.until(page, happened)
 
 test('a guest logs in, walks the street, plays, reads the help and comes home', async () => {
   await page.goto(`${address}/phone.html`)
@@ -151,8 +102,8 @@ test('a guest logs in, walks the street, plays, reads the help and comes home', 
 test('the picture fills touch screens of every shape, and a finger plays', async () => {
   const play = async (width: number, height: number) => {
     const phone = await open({ viewport: { width, height }, hasTouch: true, isMobile: true })
-    await phone.goto(`${address}/phone.html`)
-    const { x, y } = await find('play', phone)
+    await phone.goto(`${address}/phone.html`, { waitUntil: 'commit' })
+    const { x, y } = await screen.find(phone, 'play')
     const bare = await phone.evaluate(() => {
       const { left, top, right, bottom } = document.querySelector('canvas')!.getBoundingClientRect()
       return [left, top, innerWidth - right, innerHeight - bottom].map(Math.round)

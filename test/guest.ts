@@ -1,5 +1,6 @@
 import { Accounts } from '../server/accounts'
 import { type House, openHouse } from '../server/house'
+import { MemoryStore } from '../server/store/memory'
 import { Application } from '../src/application'
 import { Button, Label, type Node, STEP } from '../src/engine'
 import { SideDetail } from '../src/lobby/clan/camp_side'
@@ -7,6 +8,7 @@ import { GAMES } from '../src/lobby/games'
 import { PAGES } from '../src/lobby/pages'
 import { LogInScene } from '../src/login/ly_login'
 import type { SocialAccount } from '../src/login/supervisor'
+import type { Updates } from '../src/platform/platform'
 import { portPair } from '../src/platform/port'
 import { TestPlatform } from '../src/platform/test_platform'
 import { seeded } from '../src/slotgame/math/random'
@@ -15,7 +17,10 @@ const NOON = 20_000.5 * 86_400
 
 /** Somebody with a phone, and the servers that it talks to, all in one process and on one clock. Nothing is drawn. */
 export class Guest {
-  readonly house: House
+  readonly store = new MemoryStore()
+  house: House
+  /** All who play on these servers. */
+  private readonly guests: Guest[]
   readonly platform: TestPlatform
   readonly app: Application
   /** The servers can't be reached. */
@@ -23,9 +28,14 @@ export class Guest {
   /** Nothing gets through, though nobody has hung up. */
   silent = false
 
-  constructor(texts: Record<string, string> = {}) {
+  /** @param beside shares its servers, and time passes for both */
+  constructor(texts: Record<string, string> = {}, { beside, updates }: { beside?: Guest; updates?: Updates } = {}) {
     const now = () => NOON + (this.app?.engine.clock.now ?? 0)
-    this.house = openHouse(new Accounts({ random: seeded(5), now }), { pretend: true, testing: true })
+    const { store } = this
+    this.house =
+      beside?.house ?? openHouse(new Accounts({ store, random: seeded(5), now }), { pretend: true, testing: true })
+    this.guests = beside?.guests ?? []
+    this.guests.push(this)
     this.platform = new TestPlatform(async (address) => {
       if (this.away || this.silent) throw new Error('nobody answers')
       const [mine, theirs] = portPair()
@@ -38,19 +48,19 @@ export class Guest {
       if (address.endsWith('/slot')) this.house.games.accept(theirs)
       else this.house.lobby.accept(theirs, 'ws://here')
       return mine
-    })
+    }, updates)
     for (const [key, text] of Object.entries(texts)) this.platform.storage.set(key, text)
     this.app = new Application(this.platform, { mode: 0, host: 'here', secure: false })
+    if (beside) return
     const later = (seconds: number, run: () => void) => void this.app.engine.clock.after(seconds, run)
     this.house.lobby.test.later = this.house.games.test.later = later
   }
 
   /** Lets time pass until something came true; fails when it doesn't within so many seconds. */
   async until(done: () => unknown, seconds = 15): Promise<void> {
-    const { engine } = this.app
     for (let steps = Math.ceil(seconds / STEP); steps > 0; steps--) {
       if (done()) return
-      engine.advance(STEP)
+      for (const { app } of this.guests) app.engine.advance(STEP)
       // Messages travel between the steps.
       for (let turns = 0; turns < 4; turns++) await undefined
       if (steps % 10 === 0) await new Promise((resolve) => setImmediate(resolve))

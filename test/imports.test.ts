@@ -11,7 +11,8 @@ const SHELL = 'src/reflectionCallStaticMethod'
  */
 const ALLOWED: Record<string, string> = {
   'src/engine': '',
-  'src/platform': '',
+  'src/release': '',
+  'src/platform': '| src/release',
   'src/lib': 'src/engine src/platform',
   'src/slotgame': 'src/lib src/engine | src/platform',
   'src/slotgame/math': 'src/slotgame/protocol',
@@ -19,9 +20,10 @@ const ALLOWED: Record<string, string> = {
   'src/slotlib': 'src/slotui src/slotgame src/lib src/engine | src/platform',
   'src/QVR': 'src/slotui src/slotlib src/slotgame src/lib src/engine',
   'src/model': 'src/lib src/engine src/platform | src/PlatformIF',
-  'src/ui': 'src/model src/slotui src/slotgame src/lib src/engine src/platform | src/PlatformIF',
-  'src/login': `src/ui src/model src/lib src/engine src/platform ${SHELL} | src/application src/PlatformIF`,
-  'src/lobby': `src/ui src/model src/slotui src/slotlib src/slotgame src/lib src/engine ${SHELL} | src/application src/login`,
+  'src/assetsmanager': `src/model src/lib src/platform ${SHELL} | src/PlatformIF`,
+  'src/ui': 'src/assetsmanager src/model src/slotui src/slotgame src/lib src/engine src/platform | src/PlatformIF',
+  'src/login': `src/ui src/assetsmanager src/model src/lib src/engine src/platform src/build_setting ${SHELL} | src/application src/PlatformIF`,
+  'src/lobby': `src/ui src/assetsmanager src/model src/slotui src/slotlib src/slotgame src/lib src/engine ${SHELL} | src/application src/login`,
   server: 'src/slotgame/math src/slotgame/protocol src/platform src/QVR | src/model',
   // Pictures are drawn by the tables of a game, or of what several games share.
   art: 'src/slotgame/math src/slotlib/jp414/resource src/QVR | src/engine src/slotgame src/slotui',

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { GAMES } from '../src/lobby/games'
-import { PAGE_ID } from '../src/model/g_variable'
+import { COMMAND, PAGE_ID } from '../src/model/g_variable'
+import { portPair } from '../src/platform/port'
+import type { Game } from '../src/slotgame/game'
 import { seeded } from '../src/slotgame/math/random'
 import { TextButton } from '../src/ui/text_button'
 import { Guest } from './guest'
@@ -10,7 +12,12 @@ const LENGTH = 1800
 const OUTAGE = 90
 const PAGES = [PAGE_ID.SHOP, PAGE_ID.SETTINGS, PAGE_ID.INBOX, PAGE_ID.DAILY_QUESTS, PAGE_ID.PROFILE, PAGE_ID.LUCK_BUY]
 
-/** A player on a train: plays, walks about, and loses one connection or both at any moment, for any time. */
+/** Takes the first item that is left. */
+function pickOne({ picks }: Game): void {
+  for (let item = 0; item < 12; item++) if (picks.pick(item)) return
+}
+
+/** A player on a train: plays, walks about, takes another phone at times, and loses one connection or both at any moment, for any time. */
 class Commuter extends Guest {
   private readonly random
   outages = 0
@@ -59,10 +66,21 @@ class Commuter extends Guest {
     this.silent = random() < 0.3
     if (which < 0.7) house.lobby.disconnect()
     if (which > 0.3) house.games.disconnect()
+    if (random() < 0.2) await this.playElsewhere()
     if (random() < 0.5) this.act(random())
     await this.wait(random() ** 3 * OUTAGE)
     this.away = this.silent = false
     if (random() < 0.3) await this.arrive()
+  }
+
+  /** Another phone of the same player logs in, and is put away again. */
+  private async playElsewhere(): Promise<void> {
+    const [mine, theirs] = portPair()
+    this.house.lobby.accept(theirs)
+    const data = { deviceid: this.platform.storage.get('DeviceId'), place: 'another' }
+    mine.send(JSON.stringify({ commandid: COMMAND.Login, data }))
+    await this.wait(1)
+    mine.close()
   }
 
   private act(what: number): void {
@@ -74,13 +92,13 @@ class Commuter extends Guest {
     else if (!game && this.atHome) void app.visits.launch(this.one(Object.keys(GAMES)))
     else if (!game) return
     else if (what < 0.25) void app.visits.goHome()
-    else if (game.def.picks[game.controller.state]) game.picks.pick(0)
+    else if (game.def.picks[game.controller.state]) pickOne(game)
     else game.controller.press()
   }
 
   /** Puts a dialog away. Nobody should have to start anew. */
   private answer(): void {
-    const button = this.all(TextButton).find(({ enabled, text }) => enabled && text === 'OK')
+    const button = this.all(TextButton).find(({ enabled, text }) => enabled && ['OK', 'PLAY HERE'].includes(text))
     if (this.app.dialogs.any) button?.onPress?.()
   }
 
@@ -93,7 +111,7 @@ class Commuter extends Guest {
         this.answer()
         app.pages.closeAll()
         const { game } = app.visits
-        if (game?.def.picks[game.controller.state]) game.picks.pick(0)
+        if (game?.def.picks[game.controller.state]) pickOne(game)
         else if (game && game.controller.state !== 'IDLE') game.controller.press()
       }
       return false

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dayOf } from '../server/accounts'
+import { dayOf } from '../server/dates'
 import { COMMAND, PAGE_ID } from '../src/model/g_variable'
 import { Guest } from './guest'
 

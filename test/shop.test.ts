@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { MemoryStore } from '../server/store/memory'
 import { PAGE_ID } from '../src/model/g_variable'
 import type { Store } from '../src/platform/platform'
 import { RateUs } from '../src/ui/panels/RateUs'
@@ -217,4 +218,29 @@ test('a build for trying out buys without a store', async () => {
   await visitor.until(() => app.pages.get(PAGE_ID.COLLECT))
   expect(app.model.md_Profile.boost.left).toBeGreaterThan(86_000)
   expect(balances(visitor)).toEqual([4_342_000, 4_342_000])
+})
+
+test('while nothing can be saved, games and shop say so, and a receipt is paid afterwards', async () => {
+  const visitor = await shopper()
+  const { app, house } = visitor
+  const { book } = house.accounts
+  void app.visits.launch('QVR-APP-00005')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  const full = vi.spyOn(MemoryStore.prototype, 'commit').mockRejectedValue(new Error('the disk is full'))
+  const complaint = vi.spyOn(console, 'error').mockReturnValue()
+  house.accounts.keep(house.accounts.all[0]!)
+  await vi.waitUntil(() => book.failing)
+  app.visits.game!.controller.press()
+  await visitor.until(() => visitor.says('Nothing can be saved'))
+  visitor.press('OK')
+  await visitor.until(() => visitor.atHome)
+  await app.iap.purchase('shopmall_lv_01', PAGE_ID.SHOP)
+  expect(visitor.says('Your purchase is safe')).toBeDefined()
+  expect(balances(visitor)).toEqual([100_000, 100_000])
+  full.mockRestore()
+  await vi.waitUntil(() => !book.failing, 3_000)
+  expect(complaint).toHaveBeenCalledOnce()
+  complaint.mockRestore()
+  await pass(visitor, 60)
+  expect(balances(visitor)).toEqual([377_750, 377_750])
 })

@@ -175,11 +175,8 @@ test('help that is opened early waits for its pictures', async () => {
   await visitor.logIn()
   const game = await enter(visitor)
   let come = () => {}
-  Object.assign(game, {
-    isWhole: false,
-    whole: new Promise<void>((done) => {
-      come = done
-    }),
+  game.coming.whole = new Promise<void>((done) => {
+    come = done
   })
   visitor.all(Button).find(({ name }) => name === 'help')!.onPress!()
   expect([visitor.all(Help).length, visitor.all(WaitingLayer).length, game.controller.held]).toEqual([0, 1, true])

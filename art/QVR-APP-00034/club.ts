@@ -207,7 +207,7 @@ async function club(place: Club, guests: readonly Guest[]): Promise<SkeletonDraw
         },
       },
     },
-    quality: 80,
+    quality: 72,
   }
 }
 

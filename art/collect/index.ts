@@ -17,6 +17,8 @@ import { heap, rays } from './treasure'
 const GOLDEN: Stops = ['#fffbd0', [0.45, '#ffd23c'], [0.55, '#f5960a'], '#ffe887']
 const ON_GREEN: Material = { fill: ['#ffffff', [0.6, '#fffbe0'], '#ffe79a'], rim: '#0a5a1c', edge: '#04300e' }
 const ON_GREY: Material = { fill: ['#e6e2ee', '#b6b0c4'], rim: '#4a4460', edge: '#2c2740' }
+/** Small words that must be read at once. */
+const ON_SIGN: Material = { fill: ['#ffffff', '#ffffff'], rim: '#14062e', edge: '#14062e' }
 
 const collectButton = (look: 'up' | 'down' | 'non'): Picture =>
   paint(330, 106, (pen) => {
@@ -35,7 +37,7 @@ async function extra(thing: string, word: string, body: Stops): Promise<Picture>
     const bed = { x: 122, y: 57, width: 182, height: 50, radius: 20 }
     fillBox(pen, bed, ['#14062e', '#2f1066'])
     sunk(pen, bed, 6)
-    write(pen, word, 212, 47, { size: 26, weight: 0.75, fit: 180 })
+    write(pen, word, 212, 48, { size: 31, weight: 0.6, fit: 180, material: ON_SIGN })
     apart(pen, { shadowColor: 'rgba(14,0,40,.8)', shadowBlur: 9, shadowOffsetY: 4 }, () =>
       pen.drawImage(one, 2, 7, 118, 118),
     )

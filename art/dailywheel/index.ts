@@ -1,6 +1,6 @@
 import { digits } from '../panel/numbers'
 import { GREEN, PINK } from '../panel/surface'
-import type { Stops } from '../recipes/canvas'
+import { type Picture, paint, type Stops } from '../recipes/canvas'
 import type { Recipes } from '../recipes/files'
 import { shown } from '../recipes/fine'
 import { GOLD, ICE } from '../recipes/lettering'
@@ -22,12 +22,26 @@ const amounts = (width: number, height: number, fill: Stops, edge: string): Fram
   zoom: 1 / 2,
 })
 
+const dailyBody = () => wheelBody([VIOLET, ROSE, SKY], Math.PI / 12)
+const dailyFrame = () => wheelFrame(['#ff7ac4', '#b8125f', '#5a0838'], LAMPS)
+
+/** The daily wheel as a small picture. */
+export function smallWheel(size: number): Picture {
+  const parts = [dailyBody(), dailyFrame(), hub(GREEN, 'up')]
+  return paint(size, size, (pen) => {
+    for (const [i, wide] of [0.83, 0.98, 0.32].entries()) {
+      const at = (size * (1 - wide)) / 2
+      pen.drawImage(parts[i]!, at, at, size * wide, size * wide)
+    }
+  })
+}
+
 /** The daily wheel and the bought one. */
 export const pictures: Recipes = {
   'wheel.sheet.json': sheet(async () => ({
-    dw_wheel_body: shown(wheelBody([VIOLET, ROSE, SKY], Math.PI / 12)),
+    dw_wheel_body: shown(dailyBody()),
     dw_wheel_body_sp: shown(wheelBody([RUBY, NIGHT], 0, 60)),
-    dw_wheel_frame: shown(wheelFrame(['#ff7ac4', '#b8125f', '#5a0838'], LAMPS)),
+    dw_wheel_frame: shown(dailyFrame()),
     dw_wheel_frame_sp: shown(wheelFrame(['#7ae0ff', '#1a56d8', '#0a1a6a'], LAMPS)),
     dw_wedge: shown(wedge('gold')),
     dw_wedge_light: { ...shown(wedge('light')), stored: 0.4 },

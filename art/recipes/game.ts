@@ -3,7 +3,7 @@ import type { Picture } from './canvas'
 import { type Recipe, type Recipes, still } from './files'
 import { drawHelp } from './help_page'
 import { type NumberFont, numberFont } from './number_font'
-import { type Frames, sheet } from './sheet'
+import { type Frames, firstFrame, sheet } from './sheet'
 import { type SkeletonDrawing, skeleton } from './skeleton'
 import { type AnySymbol, type SymbolOptions, symbolFrames, symbolStills } from './symbol'
 import type { Theme } from './theme'
@@ -31,10 +31,10 @@ export interface GameArt {
 }
 
 /** Draws all files that a game names. */
-export function gameArt({ table, help }: GameFiles, art: GameArt): Recipes {
+export function gameArt({ table, help, resting }: GameFiles, art: GameArt): Recipes {
   const { theme, symbols, pictures, moving = {}, skeletons = {}, fonts = {} } = art
   const options = { theme, ...art.cell }
-  const clips = Object.values({ ...table.clips, ...table.later?.clips })
+  const clips = Object.values({ ...table.clips, ...table.soon?.clips, ...table.later?.clips })
   const recipes = <T>(
     things: Readonly<Record<string, T>>,
     path: (name: string) => string,
@@ -49,6 +49,9 @@ export function gameArt({ table, help }: GameFiles, art: GameArt): Recipes {
         return [`anm/${name}.sheet.json`, sheet(() => draw(`${name}_`, count), 77)]
       }),
     ),
+    ...Object.fromEntries(
+      resting.map((name) => [`anm/${name}.still.webp`, still(() => firstFrame(moving[name]!(name, 1)))]),
+    ),
     ...recipes(
       pictures,
       (name) => `pic/${name}.webp`,
@@ -60,7 +63,7 @@ export function gameArt({ table, help }: GameFiles, art: GameArt): Recipes {
       (draw) => skeleton(draw),
     ),
     ...recipes(
-      { ...table.fonts, ...table.later?.fonts },
+      { ...table.fonts, ...table.soon?.fonts, ...table.later?.fonts },
       (name) => `num/${name}.webp`,
       (cell, name) => still(() => numberFont({ cell, ...fonts[name] })),
     ),

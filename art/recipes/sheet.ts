@@ -42,6 +42,12 @@ export function held(
   })
 }
 
+/** The first frame as it is shown. */
+export async function firstFrame(frames: Frames | Promise<Frames>): Promise<Picture> {
+  const [frame] = Object.values(await frames)
+  return 'picture' in frame! ? scaled(frame.picture, frame.zoom ?? 1) : frame!
+}
+
 interface Place {
   picture: Picture
   full: [number, number]

@@ -352,7 +352,7 @@ export const coinPick: Recipes = {
   'common/jp414/curtain.webp': still(curtain),
   'common/jp414/metar_up.webp': still(cap),
   'common/jp414/meter_number.webp': still(amounts),
-  'common/jp414/win_number.webp': still(() => numberFont({ cell: [21, 90], size: 62 })),
+  'common/jp414/win_number.webp': still(() => numberFont({ cell: [38, 120], size: 108 })),
   ...each('win', (id) => winGround(id)()),
   ...each('light', light),
   'eng/jp414/meter.webp': still(meter),

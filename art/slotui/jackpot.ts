@@ -1,73 +1,11 @@
-import { rays } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { down, glow, type Picture, paint } from '../recipes/canvas'
 import { type Recipes, still } from '../recipes/files'
 import { EMERALD, GOLD, ICE, type Material, RUBY, write } from '../recipes/lettering'
-import { relief } from '../recipes/light'
 import { numberFont } from '../recipes/number_font'
 import { border, box } from '../recipes/panel'
+import { sheet } from '../recipes/sheet'
 import { BRASS } from '../recipes/theme'
-import { drawCoin, GOLD_COIN, ROSE_COIN, SILVER_COIN } from './coin'
-
-const [WIDTH, HEIGHT] = [940, 520]
-
-/** A stage of light for the pool's name and the amount. */
-function stage(): Picture {
-  return paint(WIDTH, HEIGHT, (pen) => {
-    const middle = WIDTH / 2
-    glow(pen, [middle, 250], 460, '#ffb52e', 0.55)
-    const inside = () => pen.roundRect(40, 74, WIDTH - 80, 386, 56)
-    box(pen, 40, 74, WIDTH - 80, 386, { colour: '#5a1478', edge: 16, radius: 56, lit: 0.6 })
-    pen.save()
-    pen.beginPath()
-    inside()
-    pen.clip()
-    rays(pen, [middle, 300], 620, '#ffe27a', { count: 30, strength: 0.34 })
-    pen.fillStyle = around(pen, [middle, 320], 430, [
-      fade('#1c0430', 0.6),
-      [0.6, fade('#1c0430', 0.3)],
-      fade('#1c0430', 0),
-    ])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
-    pen.restore()
-    border(pen, inside, { top: 74, bottom: 460, width: 10, metal: BRASS })
-    // Bulbs along the frame
-    for (let i = 0; i < 30; i++) {
-      const x = 84 + (i % 15) * 55
-      const y = i < 15 ? 82 : 452
-      glow(pen, [x, y], 16, '#ffe27a', 0.9)
-      pen.fillStyle = '#fffbe0'
-      pen.beginPath()
-      pen.arc(x, y, 5, 0, 7)
-      pen.fill()
-    }
-    const random = chance(8)
-    for (const side of [-1, 1])
-      for (let i = 0; i < 46; i++) {
-        const high = random()
-        const mint = [GOLD_COIN, GOLD_COIN, SILVER_COIN, ROSE_COIN][i % 4]!
-        apart(pen, { shadowColor: 'rgba(30,0,20,.5)', shadowBlur: 5 }, () => {
-          pen.translate(middle + side * (430 - random() * 190 * (1 - high)), 492 - high * 110)
-          pen.scale(1, 0.82)
-          drawCoin(pen, 24, mint, random() * 0.16)
-        })
-      }
-    for (const [x, y, size] of [
-      [128, 60, 30],
-      [806, 52, 34],
-      [680, 16, 20],
-      [250, 22, 18],
-    ] as const)
-      sparkle(pen, [x, y], size, '#fff3b0')
-  })
-}
-
-const word = (): Picture =>
-  relief(
-    paint(760, 150, (pen) =>
-      write(pen, 'JACKPOT', 380, 118, { size: 122, face: 'titan', material: GOLD, fit: 720, weight: 0.9 }),
-    ),
-    { depth: 5, strength: 0.4 },
-  )
+import { jackpotShow } from './jackpot_show'
 
 /** The name of a pool on a ribbon in its colour. */
 const plate = (word: string, colours: readonly [string, string, string], material: Material) => () =>
@@ -111,9 +49,8 @@ const title = (): Picture =>
 
 /** Jackpots: their show, and the meter of their pools. */
 export const jackpot: Recipes = {
-  'common/jp/bg.webp': still(stage, 84),
-  'common/jp/word.webp': still(word),
-  'common/jp/win_number.webp': still(() => numberFont({ cell: [33, 134], size: 112, weight: 0.7 }), 84),
+  'common/jp/show.sheet.json': sheet(jackpotShow, 84),
+  'common/jp/win_number.webp': still(() => numberFont({ cell: [42, 134], size: 122, weight: 0.7 }), 84),
   'common/jp/mini.webp': still(plate('MINI', ['#7af0a0', '#0f9c4a', '#04461f'], EMERALD)),
   'common/jp/minor.webp': still(plate('MINOR', ['#8fe0ff', '#1478d0', '#062a66'], ICE)),
   'common/jp/major.webp': still(plate('MAJOR', ['#ff9ab0', '#d01440', '#5a0420'], RUBY)),

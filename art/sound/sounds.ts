@@ -10,6 +10,7 @@ import { game00005, game00007, game00022, game00029, game00050, game00060 } from
 import { game00097 } from './effects/goat'
 import { game00044 } from './effects/hen'
 import { game00035 } from './effects/inky'
+import { jackpot } from './effects/jackpot'
 import { game00107 } from './effects/lantern'
 import { lobbyEffects } from './effects/lobby'
 import { game00013 } from './effects/maple'
@@ -131,6 +132,7 @@ export const SOUNDS: Record<string, Recipe> = {
   ...inFolder('jazz-4lv', slotStyle(jazz)),
   ...inFolder('chinese-4lv', slotStyle(chineseFourLevels)),
   ...inFolder('chinese', slotStyle(chinese)),
+  ...inFolder('jackpot', jackpot),
   ...inFolder('jp414', { ...coinPick, JackpotBackground: music(coinsPick), Snare: music(coinsNear) }),
   ...inFolder('qvr-app-00005', {
     ...game00005,

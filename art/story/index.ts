@@ -1,7 +1,9 @@
+import { smallWheel } from '../dailywheel'
 import { host } from '../launch/host'
 import { far, middle, near } from '../lobby/street/layers'
 import { MOODS } from '../lobby/street/mood'
 import { sky } from '../lobby/street/sky'
+import { LANDS, land } from '../map/lands'
 import { ELF, ORC } from '../panel/clans'
 import { slim } from '../panel/slim'
 import { bulbs, GILT, GREEN, gloss, inset, plate } from '../panel/surface'
@@ -102,10 +104,24 @@ const scroll = (): Picture =>
     bulbs(pen, inset(box, 5), 62, 2.6, ['#ffe27a', '#ff9d4a'])
   })
 
+/** The lands of the street, on a sheet of sea. */
+async function lands(): Promise<Picture> {
+  const all = await Promise.all(LANDS.map(land))
+  const box = { x: 2, y: 30, width: 176, height: 118, radius: 16 }
+  return paint(180, 180, (pen) => {
+    plate(pen, box, { rim: 5, body: ['#4f9fe8', '#2a5cc0'], shadow: 0 })
+    pen.translate(9, 27)
+    pen.scale(0.166, 0.166)
+    LANDS.forEach(({ at, size }, i) => {
+      pen.drawImage(all[i]!, at[0] - 145, 700 - at[1] - size[1], ...size)
+    })
+  })
+}
+
 /** A thing on the stage, with a bright edge so that it stands out from the street. */
-const thing = (character: string) =>
+const thing = (what: string | (() => Picture | Promise<Picture>)) =>
   slim(async () => {
-    const one = await figure(character, 180)
+    const one = await (typeof what === 'string' ? figure(what, 180) : what())
     return outlined(
       paint(196, 196, (pen) => pen.drawImage(one, 8, 8)),
       4,
@@ -126,10 +142,10 @@ export const pictures: Recipes = {
   'lantern.webp': thing('🏮'),
   'reels.webp': thing('🎰'),
   'coin.webp': thing('🪙'),
-  'map.webp': thing('🗺️'),
+  'map.webp': thing(lands),
   'crown.webp': thing('👑'),
   'gift.webp': thing('🎁'),
-  'wheel.webp': thing('🎡'),
+  'wheel.webp': thing(() => smallWheel(180)),
   'sparks.webp': thing('⚡'),
   'hand.webp': thing('👆'),
 }

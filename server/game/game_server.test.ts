@@ -105,6 +105,7 @@ function house(rules: GameRules) {
     byToken: (token) => players[token],
     move: (player, coins) => void (player.credit += coins),
     keep: () => {},
+    maxBet: () => 30,
   }
   return { player, other, server: new GameServer(wallet, [rules], seeded(4)) }
 }
@@ -554,6 +555,15 @@ test('a round that was kept by an older version goes on', async () => {
   expect(player.credit).toBe(START + 25 + Number(result!.credit))
 })
 
+test('nobody stakes more than their level allows', async () => {
+  const { server, player } = house({ ...plain, bets: [3, 4] })
+  const peer = new Peer(server)
+  await peer.enter()
+  const answers = [await peer.spin('BS', { bet: 1 }), await peer.spin()]
+  expect(answers.map(({ statusCode }) => statusCode)).toEqual([Status_Code.kInvalid, Status_Code.kSuccess])
+  expect(player.credit).toBe(START - 30)
+})
+
 describe('a jackpot', () => {
   const turn = () => new Promise((done) => setImmediate(done))
   /** A server and a player who has fed the pools so far. */
@@ -616,6 +626,10 @@ describe('a jackpot', () => {
     await turn()
     const won = [one, other].map(({ player }) => player.credit - 100_000).sort((a, b) => a - b)
     expect(won).toEqual([0, 4000])
+    const paidIn = async () => (await one.store.list('ever/sum/pool/0/')).length
+    expect(await paidIn()).toBeGreaterThan(0)
+    await one.jackpots.sweep()
+    expect(await paidIn()).toBe(0)
     const post = { key: `post/${one.player.memberid}/0.7`, text: '{"pool":0,"coins":70}' }
     await one.store.commit([{ id: 'died', puts: [post] }])
     const { credit } = one.player

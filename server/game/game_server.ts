@@ -45,7 +45,7 @@ export class GameServer {
 
   /** Serves a connection until it closes. */
   accept(port: Port): void {
-    const visitor = new Visitor(this, this.wallet.port?.(port) ?? port)
+    const visitor = new Visitor(this, this.wallet.port?.(port) ?? port, port)
     this.visitors.add(visitor)
     visitor.onLeave = () => this.visitors.delete(visitor)
   }
@@ -104,8 +104,13 @@ export class GameServer {
   }
 
   /** Ends the connections of a player, or all. */
-  disconnect(player?: Player): void {
-    for (const visitor of player ? this.of(player) : [...this.visitors]) visitor.drop()
+  disconnect(player?: Player, reason?: string): void {
+    for (const visitor of player ? this.of(player) : [...this.visitors]) visitor.drop(reason)
+  }
+
+  /** Whether a player has a connection. */
+  serves(player: Player): boolean {
+    return this.of(player).length > 0
   }
 
   private of(player: Player): Visitor[] {

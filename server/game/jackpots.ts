@@ -1,6 +1,7 @@
 import { type Accounts, accountOf } from '../accounts'
 import type { Book } from '../book'
-import type { Put } from '../store/store'
+import { Held } from '../held'
+import type { Kept, Put } from '../store/store'
 import type { Pools } from './game_server'
 import type { Player } from './wallet'
 
@@ -29,7 +30,8 @@ const POOLS = [
 const START = 0.1
 const NEARLY = 0.95
 
-const sumOf = (id: number, n: number): string => `ever/sum/pool/${id}/${n}`
+const paidInto = (id: number): string => `ever/sum/pool/${id}/`
+const sumOf = (id: number, n: number): string => paidInto(id) + n
 
 /** The records of a pool that an older version kept. */
 export function keptPool({ name, value, hit }: { name: string; value: number; hit: number }): Put[] {
@@ -48,9 +50,16 @@ export class Jackpots implements Pools {
   private readonly told = new Set<string>()
 
   private readonly book: Book
+  private readonly held: Held
 
   constructor(private readonly accounts: Accounts) {
     this.book = accounts.book
+    this.held = new Held(accounts.now)
+  }
+
+  /** Looks now and then what has become of them, since other servers feed and win them, too. */
+  renew(): void {
+    this.held.get('pools', () => this.refresh()).catch((error) => console.error('jackpots:', error))
   }
 
   /** Reads which jackpots are open; the first server opens them. */
@@ -86,6 +95,7 @@ export class Jackpots implements Pools {
 
   /** Adds a stake's share to all pools; answers those that are full now. */
   feed(player: Player, stake: number): number[] {
+    this.renew()
     for (const id of this.open.keys()) this.book.add(accountOf(player), this.sum(id), stake * POOLS[id]!.share)
     return [...this.open].filter(([id, { hit }]) => this.valueOf(id) >= hit).map(([id]) => id)
   }
@@ -110,6 +120,16 @@ export class Jackpots implements Pools {
     ])
     await this.refresh()
     if (done) await this.accounts.collect(accountOf(player))
+  }
+
+  /** Removes what was paid into jackpots that have fallen. */
+  async sweep(): Promise<void> {
+    for (const [id, { n }] of this.open) {
+      const numberOf = ({ key }: Kept) => Number(key.slice(paidInto(id).length).split('/')[0])
+      const old = (await this.book.list(paidInto(id))).filter((one) => numberOf(one) < n)
+      for (const one of old) this.book.forget(sumOf(id, numberOf(one)))
+      await this.book.remove(old)
+    }
   }
 
   private fresh(id: number, n: number): string {

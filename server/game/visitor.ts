@@ -16,7 +16,7 @@ import {
   spinsLeft,
   takePick,
 } from '../../src/slotgame/math/round'
-import { decode, encode, type GameMessage } from '../../src/slotgame/protocol/codec'
+import { decode, encode, type GameMessage, statusOnly } from '../../src/slotgame/protocol/codec'
 import {
   CheckRecallSchema,
   ConfigRecallSchema,
@@ -47,6 +47,16 @@ export interface GameNotes {
   round?: Round
 }
 
+/** What has to be answered. */
+const CALLS = [
+  EMSGID.eLoginCall,
+  EMSGID.eConfigCall,
+  EMSGID.eStripsCall,
+  EMSGID.eResultCall,
+  EMSGID.eOptionCall,
+  EMSGID.eCheckCall,
+]
+
 /** One connection: a player in one game. Whatever is not due gets a status and changes nothing. */
 export class Visitor {
   player?: Player
@@ -61,6 +71,8 @@ export class Visitor {
   constructor(
     private readonly server: GameServer,
     private readonly port: Port,
+    /** The same, for what may be said at once. */
+    private readonly direct: Port,
   ) {
     port.onmessage = (frame) => {
       const message = decode(frame)
@@ -69,8 +81,8 @@ export class Visitor {
     port.onclose = () => this.leave()
   }
 
-  drop(): void {
-    this.port.close()
+  drop(reason?: string): void {
+    this.port.close(reason)
     this.leave()
   }
 
@@ -81,6 +93,7 @@ export class Visitor {
 
   private handle(message: GameMessage): void {
     const { kSuccess, kInvalid } = Status_Code
+    if (this.server.wallet.failing) return this.putOff(message.msgid)
     if (message.msgid === EMSGID.eLoginCall) {
       // The game belongs to whoever opened it.
       this.settle()
@@ -116,6 +129,13 @@ export class Visitor {
       case EMSGID.eCentInReask:
         this.acknowledge(Number(message.tid))
     }
+  }
+
+  /** While nothing can be kept nothing is changed, so that nothing has to be undone. */
+  private putOff(call: EMSGID): void {
+    // What a game reports of its states is only good to know.
+    if (call === EMSGID.eStateCall) this.direct.send(statusOnly(call, Status_Code.kSuccess))
+    else if (CALLS.includes(call)) this.direct.send(statusOnly(call, Status_Code.kHostError))
   }
 
   private configure(gameid: string): void {
@@ -217,6 +237,7 @@ export class Visitor {
     }
     this.settle()
     const stake = { bet, total: bet * lines }
+    if (stake.total > (server.wallet.maxBet?.(player) ?? Infinity)) return this.refuse()
     const choice = commandOf(call.moduleCommand)
     if (choice === undefined) return this.refuse()
     const ask = { choice, before: notes.last }

@@ -45,6 +45,8 @@ export interface Wallet {
   /** A player was changed, perhaps in a game, and must survive a restart. */
   keep(player: Player, gameid?: string): void
   finished?(round: FinishedRound): void
+  /** The most that a player may stake at once. */
+  maxBet?(player: Player): number
   /** A connection on which nothing is told before it is safe. */
   port?(port: Port): Port
   /** Nothing can be kept at the moment. */

@@ -1,5 +1,6 @@
 import type { Calendar, DayState } from '../../src/model/protocol'
-import { type Account, dayOf } from '../accounts'
+import type { Account } from '../accounts'
+import { dayOf } from '../dates'
 import type { Call } from './call'
 
 /** Four weeks of seven days. */
@@ -14,14 +15,17 @@ const SIGNED = 1
 const TODAY = 2
 const MISSED = 3
 
-export const signedToday = ({ calendar }: Account, now: number): boolean =>
-  calendar.signed.includes(dayOf(now) - calendar.start)
+/** The day of the calendar, from 0. */
+const todayIn = ({ calendar }: Account, now: number): number => Math.max(0, dayOf(now) - calendar.start)
+
+export const signedToday = (account: Account, now: number): boolean =>
+  account.calendar.signed.some((day) => day >= todayIn(account, now))
 
 /** Signs today, which pays the first time; a new calendar begins after four weeks. */
 export function signIn({ account, accounts, now }: Call): Calendar {
-  if (dayOf(now) - account.calendar.start >= DAYS) account.calendar = { start: dayOf(now), signed: [] }
-  const { start, signed } = account.calendar
-  const today = dayOf(now) - start
+  if (todayIn(account, now) >= DAYS) account.calendar = { start: dayOf(now), signed: [] }
+  const { signed } = account.calendar
+  const today = todayIn(account, now)
   const before = signedToday(account, now)
   if (!before) signed.push(today)
   const signedIn = (week: number) => signed.filter((day) => Math.floor(day / 7) === week).length

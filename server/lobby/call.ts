@@ -4,7 +4,7 @@ import type { Kept } from '../store/store'
 import type { LobbyServer } from './lobby_server'
 
 /** Status codes of replies. */
-export const STATUS = { done: 0, refused: 2, tooFewCoins: 3, failed: 4 } as const
+export const STATUS = { done: 0, refused: 2, tooFewCoins: 3, failed: 4, unanswered: 5 } as const
 
 /** Ends a call with a status; nothing was changed. */
 export class Refused extends Error {

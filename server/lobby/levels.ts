@@ -12,5 +12,5 @@ export function levelOf({ experience }: Account): { level: number; percent: numb
 }
 
 export const levelBonus = (level: number): number => 2_000 + 1_000 * level
-/** The highest bet in coins that a level may stake. */
-export const maxBet = (level: number): number => 2_000 + 200 * level
+/** The highest bet in coins that a level may stake: all are open from level 18 on. */
+export const maxBet = (level: number): number => 400 + 200 * level

@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { portPair } from '../../src/platform/port'
 import { seeded } from '../../src/slotgame/math/random'
 import { type Account, Accounts } from '../accounts'
+import { fansPage } from '../fans'
 import { LobbyServer } from './lobby_server'
 
 const DAY = 86_400
@@ -224,8 +225,10 @@ test('a clan is chosen with an award, changed for a fee, and once a day', async 
 })
 
 test('rounds feed level, quests, clan and boards, and the player hears of it', async () => {
-  const { accounts, account, ask, heard } = await open()
+  const { accounts, account, ask, heard, clock } = await open()
   heard.length = 0
+  // The boards are read now and then.
+  clock.now += 5
   for (let i = 0; i < 10; i++) accounts.onFinished!(account, 'QVR-APP-00005', 2_000, 600_000_000)
   await new Promise((done) => setImmediate(done))
   const first = (commandid: number) => heard.find((one) => one.commandid === commandid)?.data
@@ -243,6 +246,27 @@ test('rounds feed level, quests, clan and boards, and the player hears of it', a
   })
   expect((await ask(1_000_017, { questsid: 1 })).status).toBe(0)
   expect((await ask(1_000_017, { questsid: 2 })).status).toBe(4)
+})
+
+test('what was collected takes its red mark away, and an ad’s double experience shows, at once', async () => {
+  const { accounts, account, ask, heard } = await open()
+  for (let i = 0; i < 10; i++) accounts.onFinished!(account, 'QVR-APP-00005', 50, 0)
+  const after = async (commandid: number, data?: object) => {
+    await ask(commandid, data)
+    const { clientdata, expboostseconds } = heard.findLast((one) => one.commandid === 3_000_002)!.data
+    return [(clientdata as { reddot: string[] }).reddot, expboostseconds]
+  }
+  expect(await after(1_000_022, { inboxid: -1 })).toEqual([['quests'], 0])
+  expect(await after(1_000_017, { questsid: 1 })).toEqual([[], 0])
+  expect(await after(1_000_015, { name: 'lobby', awardtype: 1 })).toEqual([[], 600])
+})
+
+test('our fans are those who won most today, by whatever name', async () => {
+  const { accounts, account, clock, server } = await open()
+  account.nickname = '<i>Eve'
+  accounts.onFinished!(account, 'QVR-APP-00005', 50, 900_000_000)
+  clock.now += 6
+  expect(await fansPage(server)).toMatch(/&#60;i&#62;Eve.*900,000,000/)
 })
 
 test('the boards of a game hold their day, month and past months, with everybody in them', async () => {
@@ -322,7 +346,7 @@ test('a test puts players into a state', async () => {
     expect(data.specialactionurlnew).toHaveLength(2)
   }
   server.steer({ players: 'poor', memberid: account.memberid })
-  expect([account.credit, server.accounts.all[1]!.credit]).toEqual([1, 100_000])
+  expect(server.accounts.all.map(({ credit }) => credit).sort()).toEqual([1, 100_000, 100_000])
   await logIn('a')
   server.steer({ levelUp: true, memberid: account.memberid })
   await new Promise((done) => setImmediate(done))
@@ -394,4 +418,28 @@ test('noise gets a status or a closed socket, changes nothing and ends nothing',
     await other.send(frame)
     expect([frame, other.client.open]).toEqual([frame, false])
   }
+})
+
+test('a clock that steps back over midnight brings nothing twice; one that was a year ahead withholds nothing', async () => {
+  const { ask, clock, buy } = await open()
+  await buy('shopmall_lv_01', 0)
+  const collect = async () => {
+    const wheel = await ask(1_000_010)
+    const clan = await ask(1_000_008, { campid: clock.now & 1 })
+    const { data } = await ask(1_000_011)
+    const coins = await ask(1_000_030)
+    return [wheel.status, clan.status, data.todaycomplete, coins.status]
+  }
+  const all = [0, 0, false, 0]
+  const nothing = [4, 4, true, 4]
+  clock.now = NOON + DAY / 2 + 1
+  expect(await collect()).toEqual(all)
+  clock.now -= 3
+  expect(await collect()).toEqual(nothing)
+  clock.now += 365 * DAY
+  expect(await collect()).toEqual(all)
+  clock.now -= 364 * DAY
+  await ask(1_000_001, { deviceid: 'a'.repeat(64), fbid: null })
+  clock.now += 1_801
+  expect(await collect()).toEqual(all)
 })

@@ -1,21 +1,25 @@
-import type { ProgressPush, Pushes, ServerState } from '../../src/model/protocol'
-import type { Port } from '../../src/platform/port'
+import type { Pushes, ServerState } from '../../src/model/protocol'
+import { ELSEWHERE, type Port } from '../../src/platform/port'
 import type { Account, Accounts } from '../accounts'
-import { type Call, type Handlers, int, Refused, require, STATUS, until } from './call'
+import { dateOf } from '../dates'
+import { KINDS } from '../marks'
+import { Boards } from './boards'
+import { type Call, type Handlers, int, Refused, require, STATUS } from './call'
 import { gameList, games } from './games'
-import { levelBonus, levelOf, maxBet } from './levels'
-import { BIND_AWARD, loginReply, recognize } from './login'
-import { announcement } from './news'
-import { everyone } from './people'
-import { feedPiggy, piggyCountdown } from './piggy'
+import { levelBonus, levelOf } from './levels'
+import { BIND_AWARD, chapterOf, loginReply, recognize } from './login'
+import { Newcomers } from './newcomers'
+import { announcement, News } from './news'
+import { feedPiggy } from './piggy'
 import { players } from './players'
-import { type Kind, keepRound, standing } from './records'
+import { keepRound } from './records'
+import type { Release } from './release'
 import { rewards } from './rewards'
 import { SETTINGS_TEXTS } from './settings_texts'
 import { shop } from './shop'
-import { questsOf, redDots, social } from './social'
+import { questsOf, social } from './social'
 import { LobbyTestMode, type LobbyWishes, putInto } from './test_mode'
-import { occupied, turnWeek, warEnds } from './war'
+import { rewardWeeks, turnWeek } from './war'
 
 export interface LobbyOptions {
   /** Games that can be played. */
@@ -33,10 +37,13 @@ export interface LobbyOptions {
 const GET_SERVER = 1_000_000
 const LOGIN = 1_000_001
 const GET_AWARD = 1_000_003
+const DOWNLOAD_SIGN = 1_000_036
 const PURCHASES = [1_000_020, 1_000_034]
+/** What these bring or take away shows on the panels at once: red marks, time of double experience. */
+const SEEN_ON_PANELS = [LOGIN, ...PURCHASES, 1_000_015, 1_000_017, 1_000_022]
 
 /** Every call that needs a login. */
-const HANDLERS: Omit<Handlers, typeof GET_SERVER | typeof LOGIN | typeof GET_AWARD> = {
+const HANDLERS: Omit<Handlers, typeof GET_SERVER | typeof LOGIN | typeof GET_AWARD | typeof DOWNLOAD_SIGN> = {
   ...players,
   ...games,
   ...rewards,
@@ -46,10 +53,6 @@ const HANDLERS: Omit<Handlers, typeof GET_SERVER | typeof LOGIN | typeof GET_AWA
     const content = SETTINGS_TEXTS[int(call, 'type')]
     require(content)
     return { content }
-  },
-  1000036: (call) => {
-    int(call, 'sign')
-    return {}
   },
 }
 
@@ -64,34 +67,40 @@ interface Client {
   account?: Account
   /** The host through which the player came. */
   host: string
+  /** The network from which the player comes. */
+  network: string
   /** The group of announcements that was told last. */
   groupid?: number
 }
 
-/** What a record is about, in the order of the numbers that news give it. */
-const KINDS: readonly Kind[] = ['multiplier', 'win']
-/** Places on a day's list that its player hears of. */
-const NOTED = 10
+/** Calls that may wait for their turn; with more of them a connection isn't listened to. */
+const WAITING = 20
 
 /** Answers the lobby: accounts, rewards, boards, and news that it tells unasked. */
 export class LobbyServer {
   readonly test = new LobbyTestMode()
   readonly openGames: ReadonlySet<string>
+  readonly boards: Boards
+  /** The newest files that players can fetch; nothing without a build. */
+  release?: Release
   private readonly clients = new Set<Client>()
-  /** How the map was shared when it was told last. */
-  private map = ''
+  private readonly newcomers: Newcomers
+  private readonly news: News
 
   constructor(
     readonly accounts: Accounts,
     readonly options: LobbyOptions,
   ) {
     this.openGames = new Set(options.games)
+    this.boards = new Boards(accounts)
+    this.news = new News(this)
+    this.newcomers = new Newcomers(accounts.now)
     accounts.onFinished = (account, gameid, bet, win) => this.finished(account, gameid, bet, win)
   }
 
   /** Serves a connection until it closes. */
-  accept(port: Port, host = ''): void {
-    const client: Client = { port: this.accounts.book.port(port), direct: port, host, calls: [], busy: false }
+  accept(port: Port, host = '', network = ''): void {
+    const client: Client = { port: this.accounts.book.port(port), direct: port, host, network, calls: [], busy: false }
     this.clients.add(client)
     client.port.onmessage = (frame) => this.receive(client, frame)
     client.port.onclose = () => this.clients.delete(client)
@@ -101,13 +110,18 @@ export class LobbyServer {
     this.options.settle?.(account)
   }
 
-  disconnect(account?: Account): void {
-    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client)
+  /** Whether a player has a connection. */
+  serves(account: Account): boolean {
+    return [...this.clients].some((client) => client.account === account)
   }
 
-  private drop(client: Client): void {
+  disconnect(account?: Account, reason?: string): void {
+    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client, reason)
+  }
+
+  private drop(client: Client, reason?: string): void {
     this.clients.delete(client)
-    client.port.close()
+    client.port.close(reason)
   }
 
   /** Does what a test asks for. */
@@ -126,17 +140,21 @@ export class LobbyServer {
     if (frame === 'x') {
       if (this.test.silent) return
       client.direct.send('y')
+      this.news.tellMap()
       return this.announce(client)
     }
     client.calls.push(String(frame))
+    if (client.calls.length > WAITING) client.direct.pause?.()
     if (!client.busy) void this.work(client)
   }
 
   /** Answers the calls of a connection one after the other. */
   private async work(client: Client): Promise<void> {
     client.busy = true
-    for (let call = client.calls.shift(); call !== undefined && this.clients.has(client); call = client.calls.shift())
+    for (let call = client.calls.shift(); call !== undefined && this.clients.has(client); call = client.calls.shift()) {
+      if (client.calls.length === WAITING / 2) client.direct.resume?.()
       await this.take(client, call)
+    }
     client.busy = false
   }
 
@@ -145,41 +163,45 @@ export class LobbyServer {
     if (!message) return this.drop(client)
     const { commandid, data } = message
     let reply: { statuscode: number; data: object }
+    // While nothing can be stored nothing is changed, and nobody waits for an answer.
+    const { failing } = this.accounts.book
     try {
-      turnWeek(this.accounts, this.accounts.now())
+      require(!failing || commandid === GET_SERVER, STATUS.unanswered)
       const refusal = this.test.refusal(commandid)
       if (refusal !== undefined) throw new Refused(refusal)
       reply = { statuscode: STATUS.done, data: await this.answer(client, commandid, data) }
     } catch (error) {
       if (!(error instanceof Refused)) console.error(`command ${commandid}:`, error)
-      const statuscode = error instanceof Refused ? error.status : STATUS.failed
+      // After a fault nobody knows what has become of the call: it counts as unanswered, and receipts are kept.
+      const statuscode = error instanceof Refused ? error.status : STATUS.unanswered
       reply = { statuscode, data: PURCHASES.includes(commandid) ? { result: statuscode } : {} }
     }
-    const send = (one: typeof reply) => client.port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
+    const port = failing ? client.direct : client.port
+    const send = (one: typeof reply) => port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.drop(client))
-    // Purchases may bring days of double experience.
-    if ([LOGIN, ...PURCHASES].includes(commandid) && reply.statuscode === STATUS.done)
-      this.tellProgress(client.account!)
+    if (SEEN_ON_PANELS.includes(commandid) && reply.statuscode === STATUS.done) this.news.tellProgress(client.account!)
   }
 
   private serverState(): ServerState {
-    const { test, options } = this
+    const { test, options, release } = this
     const version = options.appVersion ?? '1.4.0'
     return {
-      serverstate: test.maintenance ? 1 : 0,
+      serverstate: test.maintenance || this.accounts.book.failing ? 1 : 0,
       androidver: test.appVersion ?? version,
       iosver: test.appVersion ?? version,
       message_title: 'New version',
       message_detail: 'There is a newer version of the game in the store.',
       androidurl: 'https://example.com/store/android',
       iosurl: 'https://example.com/store/ios',
-      needask: false,
-      rerobject: { [version]: { rer: test.lobbyVersion ?? '1.0.0', rersize: 0 } },
+      needask: test.needask,
+      rerobject: {
+        [version]: { rer: test.lobbyVersion ?? release?.version ?? '1.0.0', rersize: release?.megabytes ?? 0 },
+      },
     }
   }
 
   private async answer(client: Client, commandid: number, data: Record<string, unknown>): Promise<object> {
-    const { accounts, options } = this
+    const { accounts } = this
     const now = accounts.now()
     const read: Call['read'] = async (...keys) => {
       const records = await accounts.book.read(keys)
@@ -188,31 +210,63 @@ export class LobbyServer {
     }
     if (commandid === GET_SERVER) return this.serverState()
     if (commandid === GET_AWARD) return { award: BIND_AWARD }
-    if (commandid === LOGIN) {
-      require(!this.test.refuseLogin, STATUS.refused)
-      const greet = await recognize(accounts, data, options.pretend === true)
-      require(this.clients.has(client))
-      const greeting = greet()
-      const { account, fresh } = greeting
-      if (fresh && this.test.arrive) putInto(this.test.arrive, account, now)
-      // The newest login counts: whoever held the account before is shown out.
-      for (const other of [...this.clients]) if (other !== client && other.account === account) this.drop(other)
-      client.account = account
-      client.groupid = announcement(now).groupid
-      // What was won when the connection was lost, or the server, counts from here on.
-      this.settle(account)
-      return loginReply({ server: this, accounts, account, data, now, read }, greeting, client.host)
+    if (commandid === DOWNLOAD_SIGN) {
+      int({ data }, 'sign')
+      return {}
     }
+    if (commandid === LOGIN) return this.logIn(client, data, read)
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
     require(handler)
     require(account, STATUS.refused)
+    await rewardWeeks(this.boards, account)
+    require(this.clients.has(client))
     return handler({ server: this, accounts, account, data, now, read })
+  }
+
+  private async logIn(client: Client, data: Record<string, unknown>, read: Call['read']): Promise<object> {
+    const { accounts, options } = this
+    const now = accounts.now()
+    require(!this.test.refuseLogin, STATUS.refused)
+    await this.news.readMap()
+    const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }
+    const greet = await recognize(this.boards, data, options.pretend === true, () =>
+      this.newcomers.admit(client.network),
+    )
+    require(this.clients.has(client))
+    const greeting = greet()
+    const { account, fresh } = greeting
+    if (fresh && this.test.arrive) putInto(this.test.arrive, account, now)
+    // Who comes back after a loss doesn't disturb a player who went on in another place meanwhile.
+    if (data.returning && account.place && account.place !== data.place) {
+      this.drop(client, ELSEWHERE)
+      throw new Refused()
+    }
+    account.place = String(data.place ?? '').slice(0, 64)
+    // The newest login counts: whoever held the account before is shown out.
+    client.account = undefined
+    accounts.onElsewhere?.(account)
+    client.account = account
+    client.groupid = announcement(now).groupid
+    // What was won when the connection was lost, or the server, counts from here on.
+    this.settle(account)
+    const reply = loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
+    // Until the login is stored, the server that the player has just left may be faster.
+    client.account = undefined
+    await accounts.book.safe()
+    if (accounts.byMember(account.memberid) !== account) return this.logIn(client, data, read)
+    if (account.logintoken !== reply.logintoken) {
+      this.drop(client, ELSEWHERE)
+      throw new Refused()
+    }
+    client.account = account
+    return reply
   }
 
   // News
 
-  private push<Id extends keyof Pushes>(account: Account | undefined, commandid: Id, data: Pushes[Id]): void {
+  /** Tells one player something unasked, or all. */
+  push<Id extends keyof Pushes>(account: Account | undefined, commandid: Id, data: Pushes[Id]): void {
     const text = JSON.stringify({ commandid, data })
     for (const client of this.clients)
       if (client.account && (!account || client.account === account)) client.port.send(text)
@@ -230,7 +284,7 @@ export class LobbyServer {
   private finished(account: Account, gameid: string, bet: number, win: number): void {
     const { accounts } = this
     const now = accounts.now()
-    turnWeek(accounts, now)
+    turnWeek(account, now)
     const quests = questsOf(account, now)
     account.spins++
     account.totalBet += bet
@@ -239,22 +293,15 @@ export class LobbyServer {
     quests.spins++
     quests.won += win
     quests.bet += bet
-    const stand = () => KINDS.map((kind) => standing(accounts, account.memberid, gameid, kind))
-    const before = stand()
+    const today = () => account.best[gameid]?.[dateOf(now)]
+    const before = today()
     keepRound(account, gameid, bet, win, now)
-    const ranking = stand().flatMap(({ rank, amount }, type) =>
-      amount > before[type]!.amount && rank <= NOTED ? [{ gameid, type, amount, ...who(account), rank }] : [],
-    )
+    const better = KINDS.filter((kind) => today()![kind] > (before?.[kind] ?? 0))
     this.gain(account, account.boostUntil > now ? bet * 2 : bet)
     accounts.keep(account, gameid)
-    this.tellMap(ranking.some(({ rank }) => rank === 1))
-    if (win >= 50 * bet) {
-      this.push(undefined, 3_000_006, { bigprize: [{ gameid, type: 1, amount: win, ...who(account) }] })
-      this.push(undefined, 3_000_001, {
-        headline: [`${account.nickname} has won ${win.toLocaleString('en-US')} coins!`],
-      })
-    }
-    if (ranking.length) this.push(account, 3_000_007, { ranking })
+    this.news.tellMap()
+    if (win >= 50 * bet) this.news.tellWin(account, gameid, win)
+    if (better.length) this.news.tellPlaces(account, gameid, better)
   }
 
   /** Adds experience. A new level brings its bonus. */
@@ -262,52 +309,18 @@ export class LobbyServer {
     const before = levelOf(account).level
     account.experience += experience
     const { level } = levelOf(account)
-    if (level === before) return this.tellProgress(account)
+    if (level === before) return this.news.tellProgress(account)
     let bonus = 0
     for (let reached = before + 1; reached <= level; reached++) bonus += levelBonus(reached)
     this.accounts.credit(account, bonus, 'level')
-    this.tellProgress(account, {
+    this.news.tellProgress(account, {
       levelup: level - before,
       level,
       levelupbonus: bonus,
       levelupaftercredit: account.credit,
     })
   }
-
-  private tellProgress(account: Account, more: Partial<ProgressPush> = {}): void {
-    const now = this.accounts.now()
-    const { level, percent, left } = levelOf(account)
-    const boost = until(account.boostUntil, now)
-    this.push(account, 3_000_002, {
-      exppercent: percent,
-      exptonextlevel: left,
-      maxbet: maxBet(level),
-      expboostdays: Math.floor(boost / 86_400),
-      expboosthours: Math.floor(boost / 3_600) % 24,
-      expboostseconds: boost,
-      contribution: account.contribution,
-      luckybuycountdown: until(account.due.luckyBuy, now),
-      freecoinscountdown: until(account.due.freeCoins, now),
-      clientdata: { reddot: redDots({ account, now }), piggycountdown: piggyCountdown(account, now) },
-      ...more,
-    })
-  }
-
-  /** Tells everybody when the clans' shares of the map or the leaders of the games changed. */
-  private tellMap(leaders: boolean): void {
-    const now = this.accounts.now()
-    const occupiedpercent = occupied(everyone(this.accounts, now)).join()
-    if (!leaders && occupiedpercent === this.map) return
-    this.map = occupiedpercent
-    this.push(undefined, 3_000_003, {
-      occupiedpercent,
-      clanrewardcountdown: warEnds(now),
-      gamelist: leaders ? gameList(this) : undefined,
-    })
-  }
 }
-
-const who = ({ memberid, campid, nickname, avatar }: Account) => ({ memberid, campid, nickname, avatar })
 
 function parse(frame: string): { commandid: number; data: Record<string, unknown> } | undefined {
   if (frame.length > 20_000) return undefined

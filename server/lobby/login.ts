@@ -1,19 +1,22 @@
-import type { LoginReply } from '../../src/model/protocol'
-import { type Account, type Accounts, dayOf } from '../accounts'
+import type { GameRecord, LoginReply } from '../../src/model/protocol'
+import type { Account, Accounts } from '../accounts'
+import { dayOf } from '../dates'
 import { isKey } from '../store/store'
+import type { Boards } from './boards'
 import { signedToday } from './calendar'
 import { type Call, require, STATUS, until } from './call'
-import { CHAPTERS, gameList } from './games'
+import { CHAPTERS } from './games'
 import { LETTER, sendLetter } from './letters'
 import { levelOf, maxBet } from './levels'
 import { announcement } from './news'
-import { everyone } from './people'
+import { PICTURES } from './others'
 import { AD_COINS, AD_MINUTES } from './rewards'
 import { FEEDBACK_TYPES, redDots } from './social'
-import { occupied, warEnds } from './war'
+import { type Clans, occupied, rewardWeeks, warEnds } from './war'
+import { forgetFuture } from './wrong_clock'
 
 /** The picture of today's special offer, shown once a day. */
-export const SPECIAL = '/pictures/special_01.webp'
+export const SPECIAL = `${PICTURES}special_01.webp`
 
 /** What the first connection of a social account brings. */
 export const BIND_AWARD = 50_000
@@ -28,26 +31,32 @@ export interface Greeting {
 
 /** Finds the account that a login names; what is answered greets its player, and makes the account if there is none. */
 export async function recognize(
-  accounts: Accounts,
+  boards: Boards,
   data: Record<string, unknown>,
   pretend: boolean,
+  mayCome: () => boolean,
 ): Promise<() => Greeting> {
+  const { accounts } = boards
+  const number = () => {
+    require(mayCome())
+    return accounts.number()
+  }
   const { deviceid, fbid, fbtoken, fbnickname, fbavatar } = data
   require(typeof deviceid === 'string' && /^[0-9a-f]{64}$/.test(deviceid), STATUS.refused)
   const device = `device/${deviceid}`
   if (fbid === null || fbid === undefined) {
-    const known = await find(accounts, device)
-    const memberid = known ? '' : await accounts.number()
+    const known = await find(boards, device)
+    const memberid = known ? '' : await number()
     return () => ({ account: known ?? welcome(accounts, memberid, deviceid, device), fresh: !known, bound: 0 })
   }
   // The tokens of the pretended network; a real one is asked here whether it gave the token out.
   require(pretend && typeof fbid === 'string' && fbtoken === `token-of-${fbid}`, STATUS.refused)
   const social = `social/${fbid}`
   require(isKey(social), STATUS.refused)
-  const known = await find(accounts, social)
+  const known = await find(boards, social)
   if (known) return () => ({ account: known, fresh: false, bound: 0 })
-  const guest = await find(accounts, device)
-  const memberid = guest ? '' : await accounts.number()
+  const guest = await find(boards, device)
+  const memberid = guest ? '' : await number()
   return () => {
     const account = guest ?? welcome(accounts, memberid, deviceid, social)
     if (guest) {
@@ -64,10 +73,14 @@ export async function recognize(
 }
 
 /** The account to which a record leads, with all that has come for its player. */
-async function find(accounts: Accounts, key: string): Promise<Account | undefined> {
+async function find(boards: Boards, key: string): Promise<Account | undefined> {
+  const { accounts } = boards
   const [kept] = await accounts.book.read([key])
   const account = kept && (await accounts.open(kept.text))
-  if (account) await accounts.collect(account)
+  if (account) {
+    await accounts.collect(account)
+    await rewardWeeks(boards, account)
+  }
   return account
 }
 
@@ -86,10 +99,22 @@ function welcome(accounts: Accounts, memberid: string, device: string, key: stri
   return account
 }
 
-export function loginReply(call: Call, { account, bound }: Greeting, host: string): LoginReply {
+/** What everybody sees on the street. */
+interface Street {
+  clans: Clans
+  gamelist: GameRecord[]
+}
+
+export function loginReply(
+  call: Call,
+  { account, bound }: Greeting,
+  { clans, gamelist }: Street,
+  host: string,
+): LoginReply {
   const { accounts, server, now } = call
   const specials = server.test.specials ?? (account.specialDay === dayOf(now) ? [] : [SPECIAL])
   account.specialDay = dayOf(now)
+  forgetFuture(account, now)
   const { level, percent, left } = levelOf(account)
   const boost = Math.max(0, account.boostUntil - now)
   return {
@@ -100,13 +125,13 @@ export function loginReply(call: Call, { account, bound }: Greeting, host: strin
     avatar: account.avatar,
     isfinishstory: account.story,
     memberid: account.memberid,
-    occupiedpercent: occupied(everyone(accounts, now)).join(),
+    occupiedpercent: occupied(clans).join(),
     luckybuycountdown: until(account.due.luckyBuy, now),
     freecoinscountdown: until(account.due.freeCoins, now),
-    isspin: account.wheelDay === dayOf(now),
+    isspin: account.wheelDay >= dayOf(now),
     todaycomplete: signedToday(account, now),
     specialactionurlnew: specials,
-    gamelist: gameList(server, chapterOf(call)),
+    gamelist,
     adaward: AD_COINS,
     adcountdown: until(account.due.ad, now),
     adxpmin: AD_MINUTES,
@@ -119,7 +144,7 @@ export function loginReply(call: Call, { account, bound }: Greeting, host: strin
     maxbet: maxBet(level),
     expboostdays: Math.floor(boost / 86_400),
     expboosthours: Math.floor(boost / 3_600) % 24,
-    fblink: 'https://example.com/fans',
+    fblink: `${host.replace(/^ws/, 'http')}/fans`,
     announcement: announcement(now),
     bindfb: bound ? 1 : 0,
     bindfbaward: bound,
@@ -129,7 +154,6 @@ export function loginReply(call: Call, { account, bound }: Greeting, host: strin
 }
 
 /** The chapter in which the player was last, if it is open. */
-function chapterOf({ data }: Call): number {
-  const { chapterid } = data
+export function chapterOf({ chapterid }: Record<string, unknown>): number {
   return typeof chapterid === 'number' && CHAPTERS[chapterid - 1] ? chapterid : 1
 }

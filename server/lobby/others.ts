@@ -1,6 +1,9 @@
 import { seeded } from '../../src/slotgame/math/random'
 import type { Best } from '../accounts'
 
+/** Where portraits and offers lie, seen from the resources, in whatever folder the program is. */
+export const PICTURES = '../pictures/'
+
 /** Players who keep the street lively until enough real ones are there. */
 export interface Other {
   memberid: string
@@ -31,7 +34,7 @@ export const OTHERS: readonly Other[] = (() => {
   return Array.from({ length: 40 }, (_, i) => ({
     memberid: String(500 + i),
     nickname: `${FIRST[i % FIRST.length]} ${pick(LAST)}`,
-    avatar: `/pictures/avatar_${String((i % 12) + 1).padStart(2, '0')}.webp`,
+    avatar: `${PICTURES}avatar_${String((i % 12) + 1).padStart(2, '0')}.webp`,
     flagcode: pick(FLAGS),
     campid: i % 2,
     level: 3 + Math.floor(random() * 80),

@@ -1,4 +1,5 @@
-import { type Account, type Accounts, dayOf, weekOf } from '../accounts'
+import type { Account } from '../accounts'
+import { DAY, weekOf } from '../dates'
 import { levelOf } from './levels'
 import { OTHERS } from './others'
 
@@ -16,31 +17,11 @@ export interface Person {
   contribution: number
   spins: number
   totalBet: number
-  betToday: number
 }
 
-const DAY = 86_400
-
-/** Everybody on the street. What the made-up players do grows as day and week pass. */
-export function everyone(accounts: Accounts, now: number): Person[] {
-  const day = (now % DAY) / DAY
-  const week = (now / DAY + 3) / 7 - weekOf(now)
-  return [
-    ...OTHERS.map((other) => ({
-      ...other,
-      contribution: Math.ceil(other.contribution * week),
-      spins: Math.ceil(other.spins * week),
-      totalBet: Math.ceil(other.contribution * week) * 10,
-      betToday: Math.ceil((other.contribution * 10 * day) / 7),
-    })),
-    ...accounts.all.map((account) => personOf(account, now)),
-  ]
-}
-
-function personOf(account: Account, now: number): Person {
-  const { memberid, nickname, avatar, flagcode, campid, credit, contribution, spins, totalBet, quests } = account
+export function personOf(account: Account): Person {
+  const { memberid, nickname, avatar, flagcode, campid, credit, contribution, spins, totalBet } = account
   const { level, percent: exppercent } = levelOf(account)
-  const betToday = quests.day === dayOf(now) ? quests.bet : 0
   return {
     memberid,
     nickname,
@@ -53,6 +34,21 @@ function personOf(account: Account, now: number): Person {
     contribution,
     spins,
     totalBet,
-    betToday,
   }
+}
+
+/** The made-up players, and what they have done by now: it grows as day and week pass. */
+export function madeUp(now: number): (Person & { betToday: number })[] {
+  const day = (now % DAY) / DAY
+  const week = (now / DAY + 3) / 7 - weekOf(now)
+  return OTHERS.map((other) => {
+    const contribution = Math.ceil(other.contribution * week)
+    return {
+      ...other,
+      contribution,
+      spins: Math.ceil(other.spins * week),
+      totalBet: contribution * 10,
+      betToday: Math.ceil((other.contribution * 10 * day) / 7),
+    }
+  })
 }

@@ -1,63 +1,69 @@
 import type { Profile } from '../../src/model/protocol'
-import { type Account, dayOf } from '../accounts'
+import type { Account } from '../accounts'
+import { dayOf, weekOf } from '../dates'
+import { viewsOf } from '../marks'
+import { type Board, ladder, richest } from './boards'
 import { type Call, type Handlers, int, require, STATUS, text, until } from './call'
 import { leads } from './games'
 import { OTHERS } from './others'
-import { everyone } from './people'
+import { madeUp, personOf } from './people'
 import { levelBonusPercent } from './shop'
-import { ladder, occupied, poolOf, spinsToGo, spoils, warEnds } from './war'
+import { occupied, poolOf, spinsToGo, spoils, warEnds } from './war'
 
 const CAMP_AWARD = 10_000
 const CAMP_FEE = 50_000
 
 const campCost = (account: Account): number => (account.campid < 0 ? CAMP_AWARD : -CAMP_FEE)
-const mayChangeCamp = (account: Account, now: number): boolean => account.campChanged !== dayOf(now)
+const mayChangeCamp = (account: Account, now: number): boolean => account.campChanged < dayOf(now)
 
 /** How a player looks to the one who asks. */
-function profile(call: Call, memberid: string): Required<Profile> {
-  const { accounts, account: asking, now } = call
-  const people = everyone(accounts, now)
-  const person = people.find((one) => one.memberid === memberid)
+async function profile({ server, account: asking, now }: Call, memberid: string): Promise<Required<Profile>> {
+  const { boards, accounts } = server
+  const account = memberid === asking.memberid ? asking : await accounts.look(memberid)
+  const person = account ? personOf(account) : madeUp(now).find((one) => one.memberid === memberid)
   require(person)
-  const { campid, level, credit } = person
-  const account = accounts.byMember(memberid)
+  const { nickname, avatar, flagcode, campid, level, exppercent, credit } = person
   const best = account
     ? Object.values(account.best).map(({ ever }) => ever!)
     : OTHERS.filter((one) => one.memberid === memberid).map(({ ever }) => ever)
+  const rankOn = async (board: Board) =>
+    account
+      ? (await boards.seenBy(account, board)).rank
+      : (await boards.list(board)).findIndex((one) => one.memberid === memberid) + 1 || -1
   return {
-    nickname: person.nickname,
-    avatar: person.avatar,
+    nickname,
+    avatar,
     campid,
     level,
-    exppercent: person.exppercent,
-    rank: people.filter((one) => one.credit > credit).length + 1,
+    exppercent,
+    rank: await rankOn(richest),
     credit,
-    higtestsiderank: ladder(people, campid).findIndex((one) => one.memberid === memberid) + 1 || -1,
+    higtestsiderank: campid < 0 ? -1 : await rankOn(ladder(weekOf(now), campid)),
     biggestmultiplier: Math.max(0, ...best.map(({ multiplier }) => multiplier)),
     biggestwins: Math.max(0, ...best.map(({ win }) => win)),
     todaycanchoose: account === asking && mayChangeCamp(asking, now),
-    totaltopmultiplier: leads(call, memberid, 'multiplier'),
-    totaltopwin: leads(call, memberid, 'win'),
+    totaltopmultiplier: await leads(boards, memberid, 'multiplier'),
+    totaltopwin: await leads(boards, memberid, 'win'),
     isbindfb: Boolean(account?.social),
     iscompletedtutorial: account?.story ?? true,
     buylevelbonus: levelBonusPercent(level),
     isfinishstory: account?.story ?? true,
-    flagcode: person.flagcode,
+    flagcode,
     isself: account === asking,
     memberid,
-    viewed: account?.viewed ?? 0,
+    viewed: await boards.views(memberid),
     expboostcountdownseconds: until(account?.boostUntil ?? 0, now),
   }
 }
 
 export const players = {
-  1000002: (call) => {
+  1000002: async (call) => {
     const { account, accounts, server, data } = call
     const memberid = data.memberid === undefined ? account.memberid : text(call, 'memberid')
-    const other = accounts.byMember(memberid)
-    if (other === account) server.settle(account)
-    else if (other) other.viewed++
-    return profile(call, memberid)
+    if (memberid === account.memberid) server.settle(account)
+    const seen = await profile(call, memberid)
+    if (!seen.isself) accounts.book.add(account, viewsOf(memberid), 1)
+    return seen
   },
   1000006: (call) => {
     const { account, accounts, data } = call
@@ -70,12 +76,12 @@ export const players = {
     accounts.keep(account)
     return {}
   },
-  1000007: ({ account, accounts, now }) => {
-    const people = everyone(accounts, now)
+  1000007: async ({ account, server }) => {
+    const clans = await server.boards.clans()
     return {
-      camp_info: occupied(people).map((occupiedpercent, campid) => ({
+      camp_info: occupied(clans).map((occupiedpercent, campid) => ({
         occupiedpercent,
-        todaytotalbet: people.reduce((sum, one) => sum + (one.campid === campid ? one.betToday : 0), 0),
+        todaytotalbet: clans[campid]!.betToday,
         awardorcost: campCost(account),
       })),
     }
@@ -91,16 +97,16 @@ export const players = {
     accounts.credit(account, coins, 'clan')
     return { campid, credit: account.credit }
   },
-  1000037: ({ account, accounts, now }) => {
-    const people = everyone(accounts, now)
+  1000037: async ({ account, server, now }) => {
+    const clans = await server.boards.clans()
     const { campid } = account
     return {
-      occupiedpercent: occupied(people).join(),
+      occupiedpercent: occupied(clans).join(),
       countdown: warEnds(now),
-      pool: poolOf(people),
+      pool: poolOf(clans),
       campid,
-      selfreward: campid < 0 ? 0 : spoils(people, campid),
-      enemyreward: campid < 0 ? 0 : spoils(people, 1 - campid),
+      selfreward: campid < 0 ? 0 : spoils(clans, campid),
+      enemyreward: campid < 0 ? 0 : spoils(clans, 1 - campid),
       spinsleft: spinsToGo(account),
     }
   },

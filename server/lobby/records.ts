@@ -1,18 +1,10 @@
-import { type Account, type Accounts, type Best, dayOf } from '../accounts'
+import type { Account, Best } from '../accounts'
+import { DAY, dateOf, dayOf, monthOf } from '../dates'
+import type { Kind } from '../marks'
 import { othersBest } from './others'
 
-const DAY = 86_400
 /** Rounds of a game that a player can look up. */
 const ROUNDS = 50
-
-/** A time as "yyyymmdd"; its first six letters are the month. */
-const dateOf = (seconds: number): string => new Date(seconds * 1000).toISOString().slice(0, 10).replaceAll('-', '')
-
-/** The month so many months ago, as "yyyymm". */
-export function monthOf(now: number, back = 0): string {
-  const date = new Date(now * 1000)
-  return dateOf(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() - back) / 1000).slice(0, 6)
-}
 
 /** Months before this one whose records are kept. */
 export const PAST_MONTHS = [1, 2, 3]
@@ -47,35 +39,11 @@ function daysOf(period: string, today: number): number[] {
   return Array.from({ length: count }, (_, i) => first + i)
 }
 
-/** What a record is about. */
-export type Kind = keyof Best
-
-/** A place on a list of records. */
-export interface Holder {
-  value: number
-  campid: number
-  nickname: string
-  avatar: string
-  flagcode: string
-  memberid: string
-}
-
-/** Everybody's best in a game in a month "yyyymm" or on a day "yyyymmdd", today by default; the best comes first. */
-export function ranking(accounts: Accounts, gameid: string, kind: Kind, period = dateOf(accounts.now())): Holder[] {
-  const best = new Map<string, Holder>()
-  const enter = ({ campid, nickname, avatar, flagcode, memberid }: Omit<Holder, 'value'>, value: number) => {
-    if (value > (best.get(memberid)?.value ?? 0))
-      best.set(memberid, { value, campid, nickname, avatar, flagcode, memberid })
-  }
-  for (const day of daysOf(period, dayOf(accounts.now())))
-    for (const other of othersBest(gameid, day)) enter(other.player, other[kind])
-  for (const account of accounts.all) enter(account, account.best[gameid]?.[period]?.[kind] ?? 0)
-  return [...best.values()].sort((a, b) => b.value - a.value)
-}
-
-/** Where a player stands today; rank -1 before the first win. */
-export function standing(accounts: Accounts, memberid: string, gameid: string, kind: Kind) {
-  const list = ranking(accounts, gameid, kind)
-  const place = list.findIndex((one) => one.memberid === memberid)
-  return { rank: place < 0 ? -1 : place + 1, amount: list[place]?.value ?? 0 }
+/** The best of made-up players in a game on a day "yyyymmdd" or in a month "yyyymm", by their numbers. */
+export function madeUpBests(gameid: string, kind: Kind, period: string, now: number): Map<string, number> {
+  const bests = new Map<string, number>()
+  for (const day of daysOf(period, dayOf(now)))
+    for (const { player, [kind]: value } of othersBest(gameid, day))
+      bests.set(player.memberid, Math.max(value, bests.get(player.memberid) ?? 0))
+  return bests
 }

@@ -1,4 +1,5 @@
-import { type Account, dayOf } from '../accounts'
+import type { Account } from '../accounts'
+import { dayOf } from '../dates'
 import { signIn } from './calendar'
 import { type Handlers, int, require, text, until } from './call'
 import { levelOf } from './levels'
@@ -21,10 +22,10 @@ export const rewards = {
     wheelConfig2: SUPER_WHEEL.map((pay) => ({ type: 0, pay })),
     shopid: WHEEL_TURN.shopid,
     costbonus2: WHEEL_TURN.cash,
-    istodayspin: account.wheelDay === dayOf(now),
+    istodayspin: account.wheelDay >= dayOf(now),
   }),
   1000010: ({ account, accounts, now }) => {
-    require(account.wheelDay !== dayOf(now))
+    require(account.wheelDay < dayOf(now))
     account.wheelDay = dayOf(now)
     const turned = turnWheel(accounts.random, WHEEL)
     accounts.credit(account, turned.award, 'wheel')

@@ -1,4 +1,5 @@
 import type { PurchaseResult, ShopRow, WheelAward } from '../../src/model/protocol'
+import { randomName } from '../../src/platform/random_name'
 import { isKey } from '../store/store'
 import { type Call, type Handlers, int, require, text } from './call'
 import { levelOf } from './levels'
@@ -130,7 +131,7 @@ export const shop = {
   },
   1000034: (call) => {
     require(call.server.options.testing)
-    return purchase(call, `test-${crypto.randomUUID()}`)
+    return purchase(call, `test-${randomName()}`)
   },
   1000035: () => OFFER,
 } satisfies Partial<Handlers>

@@ -1,9 +1,11 @@
 import type { LadderRow, RichestRow } from '../../src/model/protocol'
-import { type Account, dayOf } from '../accounts'
+import type { Account } from '../accounts'
+import { dayOf, weekOf } from '../dates'
+import { type Board, ladder, richest } from './boards'
 import { type Call, type Handlers, int, require, text } from './call'
-import { everyone, type Person } from './people'
+import { type Person, personOf } from './people'
 import { piggyOf, RIPE } from './piggy'
-import { ladder, warEnds } from './war'
+import { ladderAward, warEnds } from './war'
 
 /** What a day asks of a player: five main quests, then two for those who want more. */
 export const QUESTS = [
@@ -19,7 +21,7 @@ const ALL_QUESTS = 20_000
 
 /** Today's progress; a new day begins at nothing. */
 export function questsOf(account: Account, now: number): Account['quests'] {
-  if (account.quests.day !== dayOf(now))
+  if (account.quests.day < dayOf(now))
     account.quests = { day: dayOf(now), spins: 0, won: 0, bet: 0, collected: [], all: false }
   return account.quests
 }
@@ -39,11 +41,8 @@ export function redDots({ account, now }: Pick<Call, 'account' | 'now'>): string
 /** What players can write to us about. */
 export const FEEDBACK_TYPES = ['Something is broken', 'Coins are missing', 'An idea', 'Something else']
 
-/** Entries of a list that are sent. */
-const LISTED = 100
-
-const ladderRow = (one: Person & { weekreward: number }, i: number): LadderRow => ({
-  rank: i + 1,
+const ladderRow = (one: Person & { rank: number }): LadderRow => ({
+  rank: one.rank,
   memberid: one.memberid,
   nickname: one.nickname,
   avatar: one.avatar,
@@ -52,11 +51,11 @@ const ladderRow = (one: Person & { weekreward: number }, i: number): LadderRow =
   contribution: one.contribution,
   spinamount: one.spins,
   totalbet: one.totalBet,
-  weekreward: one.weekreward,
+  weekreward: ladderAward(one.rank),
 })
 
-const richestRow = (one: Person, i: number): RichestRow => ({
-  rank: i + 1,
+const richestRow = (one: Person & { rank: number }): RichestRow => ({
+  rank: one.rank,
   memberid: one.memberid,
   nickname: one.nickname,
   avatar: one.avatar,
@@ -117,18 +116,19 @@ export const social = {
     )
     return { credit: account.credit }
   },
-  1000028: ({ account, accounts, now }) => {
-    const people = everyone(accounts, now)
-    const [blue, red] = [0, 1].map((campid) => ladder(people, campid).map(ladderRow)) as [LadderRow[], LadderRow[]]
-    const richest = [...people].sort((a, b) => b.credit - a.credit).map(richestRow)
-    const own = ({ memberid }: { memberid: string }) => memberid === account.memberid
-    const rich = richest.find(own)!
+  1000028: async ({ account, server: { boards }, now }) => {
+    const seen = async (board: Board) => {
+      const { places, rank } = await boards.seenBy(account, board)
+      return { rank, rows: await boards.show(places) }
+    }
+    const [blue, red] = [await seen(ladder(weekOf(now), 0)), await seen(ladder(weekOf(now), 1))]
+    const rich = await seen(richest)
     // Somebody without a clan has no place on a ladder.
-    const row = blue.find(own) ?? red.find(own) ?? ladderRow({ ...people.find(own)!, weekreward: 0 }, -2)
+    const own = { ...personOf(account), rank: [blue, red][account.campid]?.rank ?? -1 }
     return {
-      camprankinfo: { camp0data: blue.slice(0, LISTED), camp1data: red.slice(0, LISTED) },
-      richestrankinfo: richest.slice(0, LISTED),
-      selfrankdata: { ...rich, ...row, richrank: rich.rank },
+      camprankinfo: { camp0data: blue.rows.map(ladderRow), camp1data: red.rows.map(ladderRow) },
+      richestrankinfo: rich.rows.map(richestRow),
+      selfrankdata: { ...richestRow(own), ...ladderRow(own), richrank: rich.rank },
       resetcountdown: warEnds(now),
     }
   },

@@ -1,4 +1,5 @@
-import { type Account, dayOf } from '../accounts'
+import type { Account } from '../accounts'
+import { dayOf } from '../dates'
 import { SPECIAL } from './login'
 import { AD_EVERY, FREE_COINS_EVERY, LUCKY_BUY_EVERY } from './rewards'
 
@@ -23,6 +24,7 @@ export interface LobbyWishes {
   appVersion?: string
   lobbyVersion?: string
   gameVersion?: string
+  needask?: boolean
   specials?: string[]
   /** By command, for its next reply. */
   fates?: Record<string, ReplyFate>
@@ -47,6 +49,8 @@ export class LobbyTestMode {
   appVersion?: string
   lobbyVersion?: string
   gameVersion?: string
+  /** Players are asked before newer files are fetched. */
+  needask = false
   /** Addresses of today's special pictures. */
   specials?: string[]
   /** The state in which new players arrive. */

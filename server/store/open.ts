@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, renameSync } from 'node:fs'
+import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { LevelStore } from './level'
 import type { Store } from './store'
@@ -7,8 +7,22 @@ import { takeOver } from './take_over'
 /** The servers can't start. The message is for whoever runs them, and says what to do. */
 export class CantStart extends Error {}
 
-/** Opens the store in a folder, with all that older versions have kept there. */
-export async function openStore(folder: string): Promise<Store> {
+/** Whether a place to keep things is the address of a database, and no folder. */
+const isDatabase = (place: string): boolean => place.includes('://')
+
+/** Opens the store in a folder or a database. */
+export const openStore = (place: string): Promise<Store> =>
+  isDatabase(place) ? openDatabase(place) : openFolder(place)
+
+async function openDatabase(url: string): Promise<Store> {
+  const { PostgresStore } = await import('./postgres')
+  return PostgresStore.open(url).catch((error) => {
+    throw new CantStart(`The database of DATABASE_URL can't be used: ${error.message}`)
+  })
+}
+
+/** With all that older versions have kept there. */
+async function openFolder(folder: string): Promise<Store> {
   mkdirSync(folder, { recursive: true })
   const path = join(folder, 'street')
   const store = await LevelStore.open(path).catch((error: NodeJS.ErrnoException) => {
@@ -27,8 +41,12 @@ export async function openStore(folder: string): Promise<Store> {
   }
 }
 
-/** Where the servers say how to reach them. */
-export const addressFile = (folder: string): string => join(folder, 'address')
+/** Says in a folder how to reach the server that has it. */
+export function tellAddress(place: string, address: string): void {
+  if (!isDatabase(place)) writeFileSync(addressFile(place), address)
+}
+
+const addressFile = (folder: string): string => join(folder, 'address')
 
 function addressOf(folder: string): string {
   try {

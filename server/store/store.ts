@@ -49,11 +49,11 @@ export function decide(
 ): { done: boolean[]; puts: { key: string; kept?: Kept }[] } {
   const puts: { key: string; kept?: Kept }[] = []
   const done = changes.map((change) => {
-    const holds = change.puts.every(({ key, was }) => {
-      const version = versions.get(key) ?? ''
-      return was === undefined || version === was || version === change.id
-    })
-    if (!holds) return false
+    const guards = change.puts.filter(({ was }) => was !== undefined)
+    const versionOf = (key: string) => versions.get(key) ?? ''
+    // It was stored before, and others may have gone on from there.
+    if (guards.length && guards.every(({ key }) => versionOf(key) === change.id)) return true
+    if (guards.some(({ key, was }) => versionOf(key) !== was)) return false
     for (const { key, text } of change.puts) {
       versions.set(key, text === undefined ? '' : change.id)
       puts.push({ key, kept: text === undefined ? undefined : { key, version: change.id, text } })

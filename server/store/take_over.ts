@@ -1,7 +1,8 @@
-import type { Account } from '../accounts'
+import { type Account, newAccount } from '../accounts'
 import { recordsOf } from '../book'
 import { keptPool } from '../game/jackpots'
-import { isKey, type Put, type Store } from './store'
+import { isSum, type Marks, marksOf, placeKey, viewsOf } from '../marks'
+import { isKey, type Kept, type Put, type Store } from './store'
 
 /** An account as versions up to 1.4 kept it, in one list with all others. */
 type OldAccount = Omit<Account, 'lines'> & { receipts?: { transaction: string; answer: unknown }[] }
@@ -22,6 +23,37 @@ export async function takeOver(
   if (puts.length) await store.commit([{ id, puts }])
   for (let i = 0; i < accounts.length; i += TOGETHER)
     await store.commit([{ id, puts: accounts.slice(i, i + TOGETHER).flatMap(putsOf) }])
+  await enterAll(store)
+}
+
+/** Puts all players on lists and into sums, once: older versions counted them anew each time. */
+async function enterAll(store: Store): Promise<void> {
+  const [done] = await store.read(['entered'])
+  if (done) return
+  const id = 'entered'
+  const sums: Record<string, number> = {}
+  for (let from = ''; ; ) {
+    const records = await store.list('player/', { from, limit: TOGETHER })
+    const puts: Put[] = []
+    for (const record of records)
+      for (const [name, value] of record.key === from ? [] : Object.entries(marksIn(record)))
+        if (value <= 0) continue
+        else if (isSum(name)) sums[name] = (sums[name] ?? 0) + value
+        else puts.push({ key: placeKey(name, value, record.key.split('/')[1]!), text: '' })
+    await store.commit([{ id, puts }])
+    if (records.length < TOGETHER) break
+    from = records.at(-1)!.key
+  }
+  const parts = Object.entries(sums).map(([name, value]) => ({ key: `${name}/before`, text: String(value) }))
+  await store.commit([{ id, puts: [...parts, { key: 'entered', text: '' }] }])
+}
+
+/** What a player's record, or that of one game, brings onto lists and into sums. */
+function marksIn({ key, text }: Kept): Marks {
+  const [, memberid, gameid] = key.split('/') as [string, string, string]
+  const { viewed = 0, best, ...own } = JSON.parse(text)
+  const account: Account = { ...newAccount(memberid, '', 0), ...own, best: { [gameid]: best } }
+  return { ...marksOf(account, gameid), ...(!gameid && { [viewsOf(memberid)]: viewed }) }
 }
 
 function putsOf({ receipts = [], ...old }: OldAccount): Put[] {

@@ -17,13 +17,13 @@ export const files = gameFiles('QVR-APP-00044', {
   },
   pictures: [
     ['bs_theme_png', 'bs_bg'],
-    ['bs_theme_m_png', 'bs_bg_m'],
     ['bs_reel_bg_png', 'reel_bg'],
     ['reel_frame_png', 'reel_frame'],
     ['logo_png', 'logo'],
     ['gametype_png', 'game'],
     ['ui_game_bg_png', 'game_m'],
   ],
+  upright: { pictures: [['bs_theme_m_png', 'bs_bg_m']] },
   later: {
     clips: {
       C1: ['bonus', 45, 1],

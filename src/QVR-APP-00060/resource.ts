@@ -11,6 +11,16 @@ export const files = gameFiles('QVR-APP-00060', {
     ['fs_bg_json', 'fs_bg'],
   ],
   pictures: ['reel_bg', 'logo'],
+  soon: {
+    clips: {
+      exp1: ['exp1', 45],
+      exp2: ['exp2', 45],
+      exp3: ['exp3', 45],
+      exp4: ['exp4', 45],
+      exp5: ['exp5', 45],
+      introwild: ['introwild', 45],
+    },
+  },
   later: {
     clips: {
       Wild: ['wild', 45, 0],
@@ -20,12 +30,6 @@ export const files = gameFiles('QVR-APP-00060', {
       P3: ['p3', 45, 4],
       P4: ['p4', 45, 5],
       P5: ['p5', 45, 6],
-      exp1: ['exp1', 45],
-      exp2: ['exp2', 45],
-      exp3: ['exp3', 45],
-      exp4: ['exp4', 45],
-      exp5: ['exp5', 45],
-      introwild: ['introwild', 45],
       crystalball: ['crystalball', 44],
       spark: ['spark', 30],
     },

@@ -10,6 +10,7 @@ export const files = gameFiles('QVR-APP-00061', {
   help,
   clips: { Logo: ['logolight', 45] },
   pictures: ['bs_bg', 'bs_reel_bg', 'logo', 'symbol_12', 'slidingbg'],
+  soon: { clips: { Slidinganim: ['slidinganim', 45] } },
   later: {
     clips: {
       Wild: ['wild', 45, 0],
@@ -19,7 +20,6 @@ export const files = gameFiles('QVR-APP-00061', {
       P3: ['p3', 45, 4],
       P4: ['p4', 45, 5],
       P5: ['p5', 45, 6],
-      Slidinganim: ['slidinganim', 45],
       Carlapse: ['carlapse', 42],
     },
     pictures: [

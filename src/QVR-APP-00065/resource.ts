@@ -20,11 +20,8 @@ export const files = gameFiles('QVR-APP-00065', {
   skeletons: ['bs_signs'],
   pictures: ['bs_bg', 'reel_bg', 'reel_frame', 'banner_bg', 'banner_01', 'banner_02', 'logo', 'logo_1', 'logo_2'],
   fonts: { logo_number: [18, 56], symbol_number: [23, 66] },
-  later: {
+  soon: {
     clips: {
-      bonus: ['bonus', 45, 1],
-      p1: ['p1', 45, 2],
-      p2: ['p2', 45, 3],
       p3_begin: ['p3_begin', 40],
       p3_loop: ['p3_loop', 45],
       '1dbg': ['1dbg', 20],
@@ -33,6 +30,13 @@ export const files = gameFiles('QVR-APP-00065', {
       lightrun2: ['lightrun2', 26],
       neonbase: ['neonbase', 30],
       neonbaser: ['neonbaser', 30],
+    },
+  },
+  later: {
+    clips: {
+      bonus: ['bonus', 45, 1],
+      p1: ['p1', 45, 2],
+      p2: ['p2', 45, 3],
     },
     skeletons: ['fs_signs'],
     pictures: [

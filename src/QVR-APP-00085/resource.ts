@@ -7,17 +7,7 @@ export const files = gameFiles('QVR-APP-00085', {
   info: { 0: { role: 'wild', order: 2 }, 1: { role: 'scatter', order: 3 }, 2: { order: 1 } },
   help,
   clips: { Wild: ['wild', 46, 0], Bonus: ['bonus', 46, 1], Snow: ['snow', 31] },
-  pictures: [
-    'full_bg_png',
-    'aurora',
-    'reel_bg_png',
-    'bs_theme_png',
-    'sym_bg_png',
-    'wolf_wood_up',
-    'logo_png',
-    'reel_light_png',
-    'lucky_you_png',
-  ],
+  pictures: ['full_bg_png', 'reel_bg_png', 'bs_theme_png', 'sym_bg_png', 'wolf_wood_up', 'logo_png'],
   later: {
     clips: {
       Aurora_smoke: ['aurora_smoke', 70],
@@ -28,7 +18,10 @@ export const files = gameFiles('QVR-APP-00085', {
     skeletons: [['wolf_fx_json', 'wolf_fx']],
     pictures: [
       'fs_theme_max_png',
+      'aurora',
       'aurora_highlight',
+      'reel_light_png',
+      'lucky_you_png',
       'blue_wolf',
       'trans_box_png',
       'trigger_info',

@@ -14,7 +14,6 @@ export const files = gameFiles('QVR-APP-00104', {
   },
   pictures: [
     ['bs_theme_png', 'bs_theme'],
-    ['bs_theme_m_png', 'bs_theme_m'],
     ['bs_reel_bg_png', 'bs_reel_bg'],
     ['reel_frame_png', 'reel_frame'],
     ['logo_png', 'logo'],
@@ -22,6 +21,7 @@ export const files = gameFiles('QVR-APP-00104', {
     ['gametype_m_png', 'gametype_m'],
     ['anm_grifol_png', 'anm_grifol'],
   ],
+  upright: { pictures: [['bs_theme_m_png', 'bs_theme_m']] },
   later: {
     clips: {
       BURN_B: ['burn_b', 31],

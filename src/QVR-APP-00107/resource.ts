@@ -31,12 +31,8 @@ export const files = gameFiles('QVR-APP-00107', {
     'respin_cancel_down',
   ],
   fonts: { prize_number: [18, 56], symbol_number: [23, 66] },
-  later: {
+  soon: {
     clips: {
-      bonus: ['bonus', 45, 1],
-      blue_apple: ['blue_apple', 45, 2],
-      red_apple: ['red_apple', 45, 3],
-      pumpkin: ['pumpkin', 46, 4],
       golden_apple: ['golden_apple', 46],
       golden_apple_start: ['golden_apple_start', 46],
       golden_apple_bg: ['golden_apple_bg', 45],
@@ -46,6 +42,14 @@ export const files = gameFiles('QVR-APP-00107', {
       ghost_down: ['ghost_down', 45],
       swirl: ['swirl', 30],
       burst: ['burst', 46],
+    },
+  },
+  later: {
+    clips: {
+      bonus: ['bonus', 45, 1],
+      blue_apple: ['blue_apple', 45, 2],
+      red_apple: ['red_apple', 45, 3],
+      pumpkin: ['pumpkin', 46, 4],
     },
     skeletons: ['fs_life'],
     pictures: [

@@ -65,7 +65,8 @@ const LOGO_SIZE = { landscape: 1, portrait: 0.8 } as const
 const scene = (name: string, wool: NonNullable<StageNode['rows']>): readonly StageNode[] => [
   { picture: 'bs_reel_bg_png', at: REELS, scale: SCALE, z: -1 },
   { picture: theme(name) },
-  { picture: theme('trans'), opacity: 0, rows: wool },
+  // It comes later than the game.
+  { picture: (game) => theme(game.isWhole ? 'trans' : name)(game), opacity: 0, rows: wool },
   { picture: 'bs_reel_frame_png', at: REELS, scale: SCALE, z: 1 },
   { picture: 'gametype_png', at: [122, 396], scale: { landscape: 1, portrait: 0 }, z: 2 },
   { picture: 'gametype_m_png', at: [360, 1044], scale: { landscape: 0, portrait: 1 }, z: 2 },

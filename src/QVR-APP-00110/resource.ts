@@ -22,38 +22,42 @@ export const files = gameFiles('QVR-APP-00110', {
     BirdWalk: ['bird_walk', 25],
     BirdEat: ['bird_eat', 50],
   },
-  pictures: [
-    ...named([
-      'bs_theme_png',
-      'bs_theme_m_png',
-      'trans_theme_png',
-      'trans_theme_m_png',
-      'bs_reel_bg_png',
-      'bs_reel_frame_png',
-      'gametype_png',
-      'gametype_m_png',
-      'logo_png',
-      'win5line_light1_png',
-      'win5line_light2_png',
-      'win5line_light3_png',
-      'win5line_radial_light_png',
-      'win5line_top_light_png',
-      'win5line_text_eng_png',
-      'win5line_text_eng_shine_png',
-    ]),
-    // Both ways of writing Chinese have the same signs for it.
-    ...['sch', 'tch'].flatMap((language) => [
-      [`win5line_text_${language}_png`, 'win5line_text_chi'] as const,
-      [`win5line_text_${language}_shine_png`, 'win5line_text_chi_shine'] as const,
-    ]),
-  ],
-  later: {
+  pictures: named([
+    'bs_theme_png',
+    'bs_reel_bg_png',
+    'bs_reel_frame_png',
+    'gametype_png',
+    'gametype_m_png',
+    'logo_png',
+  ]),
+  upright: { pictures: named(['bs_theme_m_png']) },
+  soon: {
     clips: {
       C1_Wait: ['c1_wait', 45],
       BonusExpectA: ['expect_a', 46],
       BonusExpectB: ['expect_b', 52],
       BonusExpectC: ['expect_c', 36],
       BonusExpectD: ['expect_d', 55],
+    },
+    pictures: [
+      ...named([
+        'win5line_light1_png',
+        'win5line_light2_png',
+        'win5line_light3_png',
+        'win5line_radial_light_png',
+        'win5line_top_light_png',
+        'win5line_text_eng_png',
+        'win5line_text_eng_shine_png',
+      ]),
+      // Both ways of writing Chinese have the same signs for it.
+      ...['sch', 'tch'].flatMap((language) => [
+        [`win5line_text_${language}_png`, 'win5line_text_chi'] as const,
+        [`win5line_text_${language}_shine_png`, 'win5line_text_chi_shine'] as const,
+      ]),
+    ],
+  },
+  later: {
+    clips: {
       Lantern: ['lantern', 31],
       LanternBg: ['lantern_bg', 31],
       LightA: ['light_a', 31],
@@ -80,6 +84,8 @@ export const files = gameFiles('QVR-APP-00110', {
     pictures: named([
       'fs_theme_png',
       'fs_theme_m_png',
+      'trans_theme_png',
+      'trans_theme_m_png',
       'trans_door_a_png',
       'fs_trigger_words_png',
       'fs_retriggerwords_png',

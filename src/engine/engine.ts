@@ -1,10 +1,11 @@
 import { Clock } from './clock'
 import { drawing } from './environment'
+import { Packs } from './packs'
 import { PictureStore } from './pictures'
 import { Container } from './renderer'
 import { Scene, SceneStack } from './scene'
 import { Screen } from './screen'
-import { SilentSound, type Sound, WebSound } from './sound'
+import { SilentSound, type Sound, TouchedSound, WebSound } from './sound'
 import { Input } from './touch'
 
 /** The length of a step of the logic. */
@@ -15,6 +16,8 @@ const LONGEST_CATCH_UP = 0.1
 export interface EngineOptions {
   /** Where the resource folder is served, with a slash at its end. */
   resources?: string
+  /** Addresses of packs by folder. */
+  packs?: Readonly<Record<string, string>>
 }
 
 /**
@@ -32,6 +35,8 @@ export class Engine {
     const scene = this.scenes.top
     return scene ? [this.top, scene] : [this.top]
   })
+  /** Every file below the resource folder comes through here. */
+  readonly packs: Packs
   readonly pictures: PictureStore
   readonly sound: Sound
   /** How far the screen reaches beyond the frame of the scene, in design pixels; nothing without a screen. */
@@ -46,9 +51,10 @@ export class Engine {
   /** Seconds of the screen that no step has covered yet. */
   private behind = 0
 
-  constructor({ resources = 'res/' }: EngineOptions = {}) {
-    this.pictures = new PictureStore(resources)
-    this.sound = drawing ? new WebSound(resources) : new SilentSound()
+  constructor({ resources = 'res/', packs }: EngineOptions = {}) {
+    this.packs = new Packs(resources, packs)
+    this.pictures = new PictureStore(this.packs)
+    this.sound = drawing ? new TouchedSound(() => new WebSound(this.packs)) : new SilentSound()
     this.stage.addChild(this.top.view)
     this.top.enterScene(this.top)
   }

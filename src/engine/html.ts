@@ -98,11 +98,14 @@ export class EditBox extends ElementNode<HTMLInputElement | HTMLTextAreaElement>
 
 /** Another page inside this one. */
 export class WebView extends ElementNode<HTMLIFrameElement> {
-  constructor(width: number, height: number, address: string) {
+  /** @param page its address, or the page itself */
+  constructor(width: number, height: number, page: string) {
     super(width, height, () => {
       const frame = document.createElement('iframe')
-      frame.src = address
+      frame[page.startsWith('<') ? 'srcdoc' : 'src'] = page
       frame.style.background = '#fff'
+      // Its last dots may be covered by half, and shine.
+      frame.style.clipPath = 'inset(1px)'
       frame.style.pointerEvents = 'auto'
       return frame
     })

@@ -12,6 +12,7 @@ export type { ParticleFile, SheetFile, SkeletonFile } from './formats'
 export { EditBox, type EditBoxOptions, WebView } from './html'
 export { Label, loadFont, type TextStyle } from './label'
 export { Node, type Running } from './node'
+export { type PackHead, Packs } from './packs'
 export { Particles } from './particles'
 export {
   Bundle,

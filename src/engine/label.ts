@@ -1,5 +1,6 @@
 import { drawing } from './environment'
 import { Node } from './node'
+import type { Packs } from './packs'
 import { Container, PixiText } from './renderer'
 
 /** For whatever is to be read; names may need letters that it doesn't have. */
@@ -95,11 +96,11 @@ function guess(text: string, size: number): { width: number; height: number } {
 }
 
 /** Makes a font file usable under a family name. Always ends; a missing font is replaced by the browser's. */
-export async function loadFont(family: string, address: string): Promise<void> {
+export async function loadFont(packs: Packs, family: string, path: string): Promise<void> {
   if (!drawing) return
   try {
-    document.fonts.add(await new FontFace(family, `url(${address})`).load())
+    document.fonts.add(await new FontFace(family, await (await packs.read(path)).arrayBuffer()).load())
   } catch {
-    console.warn(`font ${address} is missing`)
+    console.warn(`font ${path} is missing`)
   }
 }

@@ -2,6 +2,7 @@ import { around } from './around'
 import { drawing } from './environment'
 import type { ParticleFile, SheetFile, SkeletonFile } from './formats'
 import { Gatherer, sourceOf } from './gatherer'
+import type { Packs } from './packs'
 import { type ImageSource, Rectangle, Texture, type TextureOptions } from './renderer'
 
 /** A picture, or the part of one that a node shows. It has a `width` and a `height`. */
@@ -19,11 +20,15 @@ export interface Clip {
   length: number
 }
 
-/**
- * Where the frames of an animation come from: frames of the sheets, named `prefix` + number with two digits at least,
- * or pictures of their own.
- */
-export type ClipEntry = ({ prefix: string; count: number; start?: number } | { pictures: readonly string[] }) & {
+/** Frames of the sheets, named `prefix` + number with two digits at least. */
+interface SheetClip {
+  prefix: string
+  count: number
+  start?: number
+}
+
+/** Where the frames of an animation come from: a sheet, or pictures of their own. */
+export type ClipEntry = (SheetClip | { pictures: readonly string[] }) & {
   /** One thirtieth of a second when left out. */
   frameTime?: number
 }
@@ -57,9 +62,8 @@ export class PictureStore {
   private readonly files = new Map<string, Loaded>()
   private readonly gatherer = new Gatherer()
 
-  /** @param root where the resource folder is served, with a slash at its end */
   constructor(
-    readonly root: string,
+    private readonly packs: Packs,
     readonly log: (line: string) => void = (line) => console.warn(line),
   ) {}
 
@@ -71,6 +75,16 @@ export class PictureStore {
   /** Files in use, for tests and tools. */
   get size(): number {
     return this.files.size
+  }
+
+  /** Megabytes that the pictures in use take, for tests and tools. */
+  get megabytes(): number {
+    const sources = new Set<ImageSource>()
+    const add = (picture: Picture) => sources.add(picture.source as ImageSource)
+    for (const { value } of this.files.values())
+      if (value instanceof Texture) add(value)
+      else if (value instanceof Map) for (const frame of (value as Sheet).values()) add(frame)
+    return [...sources].reduce((sum, { pixelWidth, pixelHeight }) => sum + pixelWidth * pixelHeight * 4, 0) / 1e6
   }
 
   use(path: string): Loaded {
@@ -132,14 +146,8 @@ export class PictureStore {
     }
   }
 
-  private async fetch(path: string): Promise<Response> {
-    const response = await fetch(/^(https?:|data:|\/)/.test(path) ? path : this.root + path)
-    if (!response.ok) throw new Error(`the server answers ${response.status}`)
-    return response
-  }
-
   private async json<T>(path: string): Promise<T> {
-    const text = await (await this.fetch(path)).text()
+    const text = await (await this.packs.read(path)).text()
     try {
       return JSON.parse(text)
     } catch {
@@ -148,7 +156,7 @@ export class PictureStore {
   }
 
   private async bitmap(path: string): Promise<ImageBitmap> {
-    return createImageBitmap(await (await this.fetch(path)).blob(), { premultiplyAlpha: 'premultiply' })
+    return createImageBitmap(await this.packs.read(path), { premultiplyAlpha: 'premultiply' })
   }
 
   private async source(path: string): Promise<ImageSource> {
@@ -161,6 +169,8 @@ export class Bundle {
   private readonly used = new Map<string, Loaded>()
   private readonly clips: Record<string, ClipEntry> = {}
   private readonly missing = new Set<string>()
+  /** Frames of clips whose sheet hasn't come; a still stands for all of them until then. */
+  private readonly early = new Map<SheetClip, Picture[]>()
   /** Pictures asked for before: some are asked for in every step. */
   private readonly found = new Map<string, Picture>()
   private readonly parts = new Map<string, Picture>()
@@ -189,6 +199,7 @@ export class Bundle {
           let file = this.used.get(path)
           if (!file) this.used.set(path, (file = this.store.use(path)))
           await file.ready
+          if (/\.sheet\.json$/.test(path)) this.completeClips()
         }
         progress?.(++done / keys.length)
       }),
@@ -237,14 +248,31 @@ export class Bundle {
       const { pictures } = entry
       return { frames: pictures.map((key) => this.picture(key)), frameTime, length: pictures.length * frameTime }
     }
-    const { prefix, count, start = 1 } = entry
-    const frames: Picture[] = []
-    for (let i = start; i < start + count; i++) {
-      const frame = this.frame(prefix + String(i).padStart(2, '0'))
-      if (frame) frames.push(frame)
+    const { count } = entry
+    const frames = this.early.get(entry) ?? this.framesOf(entry)
+    if (!frames.length) {
+      // The file of the first frame may be there before its sheet.
+      const still = this.value(`${entry.prefix}01`)
+      if (still instanceof Texture) this.early.set(entry, Object.assign(frames, Array(count).fill(still)))
+      else if (drawing) this.miss(`${entry.prefix}01`)
     }
-    if (drawing && !frames.length) this.miss(`${prefix}${String(start).padStart(2, '0')}`)
     return { frames, frameTime, length: count * frameTime }
+  }
+
+  private framesOf({ prefix, count, start = 1 }: SheetClip): Picture[] {
+    return Array.from({ length: count }, (_, i) => this.frame(prefix + String(start + i).padStart(2, '0'))).filter(
+      (frame) => frame !== undefined,
+    )
+  }
+
+  /** Whoever plays a clip already goes on with its own frames. */
+  private completeClips(): void {
+    for (const [clip, frames] of this.early) {
+      const own = this.framesOf(clip)
+      if (!own.length) continue
+      frames.splice(0, frames.length, ...own)
+      this.early.delete(clip)
+    }
   }
 
   skeleton(key: string): SkeletonData | undefined {
@@ -259,7 +287,17 @@ export class Bundle {
     return data as ParticleData | undefined
   }
 
-  /** Gives everything back. */
+  /** Gives files back that are loaded again when they are wanted again. */
+  unload(keys: readonly string[]): void {
+    for (const key of keys) {
+      const path = this.files[key]!
+      if (this.used.delete(path)) this.store.release(path)
+    }
+    this.parts.clear()
+    this.found.clear()
+  }
+
+  /** Gives everything back for good. */
   release(): void {
     this.released = true
     for (const path of this.used.keys()) this.store.release(path)

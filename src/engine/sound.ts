@@ -1,3 +1,5 @@
+import type { Packs } from './packs'
+
 /** A playing effect. */
 export interface SoundHandle {
   stop(fade?: number): void
@@ -62,6 +64,64 @@ export class SilentSound implements Sound {
   release(): void {}
 }
 
+/**
+ * Opens the browser's sound at the first touch: nothing is played before, and opening it would hold up the start. Until
+ * then it remembers what should play.
+ */
+export class TouchedSound implements Sound {
+  private sound: Sound
+
+  constructor(open: () => Sound) {
+    const silent = new SilentSound()
+    this.sound = silent
+    const kinds = ['pointerdown', 'keydown'] as const
+    const begin = () => {
+      for (const kind of kinds) removeEventListener(kind, begin, true)
+      this.sound = open()
+      this.sound.muted = silent.muted
+      if (silent.playing) this.sound.music(silent.playing, { volume: silent.musicVolume })
+    }
+    for (const kind of kinds) addEventListener(kind, begin, true)
+  }
+
+  get muted(): boolean {
+    return this.sound.muted
+  }
+  set muted(muted: boolean) {
+    this.sound.muted = muted
+  }
+  get musicVolume(): number {
+    return this.sound.musicVolume
+  }
+  set musicVolume(volume: number) {
+    this.sound.musicVolume = volume
+  }
+  effect(path: string, options?: PlaySound): SoundHandle {
+    return this.sound.effect(path, options)
+  }
+  music(path: string, options?: PlaySound): void {
+    this.sound.music(path, options)
+  }
+  stopMusic(fade?: number): void {
+    this.sound.stopMusic(fade)
+  }
+  fadeMusic(volume: number, seconds: number): void {
+    this.sound.fadeMusic(volume, seconds)
+  }
+  duck(volume: number, seconds: number): void {
+    this.sound.duck(volume, seconds)
+  }
+  stopEffects(): void {
+    this.sound.stopEffects()
+  }
+  load(paths: readonly string[]): Promise<void> {
+    return this.sound.load(paths)
+  }
+  release(paths: readonly string[]): void {
+    this.sound.release(paths)
+  }
+}
+
 interface Voice extends SoundHandle {
   path: string
   source?: AudioBufferSourceNode
@@ -90,7 +150,7 @@ const AT_ONCE = 0.06
 /** What the limiter adds is taken off before it. */
 const LEVEL = 10 ** (-1.7 / 20)
 
-/** The browser's sound. It is silent until the first touch; then the music that should play by then plays. */
+/** The browser's sound. */
 export class WebSound implements Sound {
   private readonly context = new AudioContext()
   private readonly master = this.context.createGain()
@@ -101,7 +161,7 @@ export class WebSound implements Sound {
   private _muted = false
   private _musicVolume = 1
 
-  constructor(private readonly root: string) {
+  constructor(private readonly packs: Packs) {
     // However much sounds at once, nothing is distorted.
     const limiter = new DynamicsCompressorNode(this.context, { threshold: -3, ratio: 20, attack: 0.003, release: 0.2 })
     this.band.connect(this.master).connect(limiter).connect(this.context.destination)
@@ -150,12 +210,15 @@ export class WebSound implements Sound {
     }
     const voice = this.voice(path, loop, 0, this.band)
     this.current = voice
-    // The old music goes on until the new can take over.
+    // The old music goes on until the new can take over. All that is seen and heard before it comes first.
     const take = () => {
       if (current) this.endMusic(current, CROSSING)
       if (this.current === voice) this.glide(voice.gain, this._musicVolume, fade)
     }
-    void this.begin(voice).then(take)
+    void this.packs
+      .quiet()
+      .then(() => this.begin(voice))
+      .then(take)
   }
 
   stopMusic(fade = 0): void {
@@ -225,6 +288,7 @@ export class WebSound implements Sound {
   }
 
   private async begin(voice: Voice): Promise<void> {
+    if (voice.stopped) return
     const clip = await this.clip(voice.path)
     if (!clip || voice.stopped) return
     const source = this.context.createBufferSource()
@@ -257,9 +321,7 @@ export class WebSound implements Sound {
   }
 
   private async fetch(path: string): Promise<Clip> {
-    const response = await fetch(this.root + path)
-    if (!response.ok) throw new Error(`the server answers ${response.status}`)
-    const data = await response.arrayBuffer()
+    const data = await (await this.packs.read(path)).arrayBuffer()
     // The mark at the head of a file that goes round tells how long it is without its surroundings.
     const mark = /loop=([\d.]+)/.exec(new TextDecoder('latin1').decode(data.slice(0, 512)))
     const buffer = await this.context.decodeAudioData(data)

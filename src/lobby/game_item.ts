@@ -7,6 +7,7 @@ import type { GameRecord } from '../model/protocol'
 import { openPage } from '../ui/page_controller'
 import { campOf } from '../ui/panels/ly_top_3'
 import { logoOf } from '../ui/resource'
+import { Door } from './door'
 
 const BADGE = { blue: 'lobby_top_blue', red: 'lobby_top_red', green: 'lobby_flag_green' }
 
@@ -23,17 +24,15 @@ export class GameItem extends Node {
     const { gameid, enable, unlocklevel } = record
     const house = this.add(new Sprite(art.picture('lobby_game_building'))).setAnchor(0.5, 0)
     const open = enable && app.model.md_Profile.profile_info.level >= unlocklevel
-    const enter = () => void (open && app.visits.launch(gameid))
+    const door = open ? new Door(app, record) : undefined
     this.holders = []
     if (!enable) {
       this.add(new Sprite(art.picture('lobby_comingsoon')), 2).place(0, house.height * 0.62)
       return
     }
-    this.add(new Button({ normal: art.picture(logoOf(gameid)) }, enter), 2).place(0, house.height * 0.73)
-    if (open) {
-      const door = this.add(new Button({ normal: art.picture('lobby_start_btn') }, enter), 3).place(0, 62)
-      door.name = gameid
-    } else {
+    this.add(new Button({ normal: art.picture(logoOf(gameid)) }, () => door?.enter()), 2).place(0, house.height * 0.73)
+    if (door) this.add(door, 3).place(0, 62)
+    else {
       const lock = this.add(new Sprite(art.picture('lobby_btn_lock')), 3).place(0, 80)
       lock.add(new Label(unlocklevel, { font: 'Titan', size: 30 })).place(lock.width / 2, lock.height * 0.3)
     }

@@ -1,7 +1,8 @@
 import type { Application } from '../application'
-import { Button, Node, type Picture, Sprite, type Touch } from '../engine'
+import { Button, forever, Node, rotateBy, Sprite, type Touch } from '../engine'
 import type { GameRecord } from '../model/protocol'
 import { SwitchMusic } from '../ui/lobby_sound'
+import { logoOf } from '../ui/resource'
 import { GameItem } from './game_item'
 import { lamplight, streetAir } from './street_life'
 
@@ -20,7 +21,26 @@ const LAYERS = [
   { name: 'layer2', first: 2, last: 15, rate: 0.8333, mirrored: true },
   { name: 'layer1', first: 0, last: LENGTH + 1, rate: 1, mirrored: false },
 ] as const
-const REACH = (LENGTH - 4) * STRIP
+/** What is seen before the street moves. The rest is put on when it has come. */
+const SEEN_STRIPS = 5
+const SEEN_HOUSES = 3
+
+/** Pieces of all layers, from the left to the right: where each lies, counted in strips. */
+const STRIPS = LAYERS.flatMap(({ name, first, last, mirrored }, layer) => {
+  const strips = Array.from({ length: last - first + 1 }, (_, i) => ({
+    layer,
+    key: `${name}_${String(first + i).padStart(2, '0')}`,
+    at: mirrored ? i : i - 1,
+    mirrored: false,
+  }))
+  const ends = mirrored
+    ? [
+        { ...strips[0]!, at: -1 },
+        { ...strips.at(-1)!, at: strips.length },
+      ]
+    : []
+  return [...strips, ...ends.map((end) => ({ ...end, mirrored: true }))]
+}).sort((a, b) => a.at - b.at)
 /** The part of its speed that a fling keeps each step. */
 const GLIDE = 0.955
 /** Finger movement that is still a tap. */
@@ -28,8 +48,12 @@ const TAP = 10
 
 /** A street of games. It is dragged and flung; what is farther away moves more slowly. */
 export class ThemeLayer extends Node {
-  private readonly layers: { node: Node; rate: number }[] = []
+  private layers: { node: Node; rate: number }[] = []
+  private pavement = new Node()
   private games: GameItem[] = []
+  private houses: readonly GameRecord[] = []
+  /** So many strips stand. */
+  private built = 0
   private offset = 0
   /** The street that is seen, while another may be on its way. */
   private standing = 0
@@ -54,32 +78,83 @@ export class ThemeLayer extends Node {
     }
   }
 
-  /** The pictures that a street needs, by their keys. */
-  static keys(chapter: number): string[] {
-    const numbers = ({ name, first, last }: (typeof LAYERS)[number]) =>
-      Array.from({ length: last - first + 1 }, (_, i) => `bg${chapter}_${name}_${String(first + i).padStart(2, '0')}`)
-    return [`bg${chapter}_sky`, `bg${chapter}_main`, `bg${chapter}_life`, ...LAYERS.flatMap(numbers)]
+  /** The pictures of a street by their keys, all of them or those of its first strips. */
+  static keys(chapter: number, strips = Infinity): string[] {
+    const seen = STRIPS.filter(({ at }) => at < strips).map(({ key }) => key)
+    return ['sky', 'main', 'life', ...new Set(seen)].map((key) => `bg${chapter}_${key}`)
+  }
+
+  /** The pictures with which a street can open. */
+  static firstKeys(chapter: number): string[] {
+    return ThemeLayer.keys(chapter, SEEN_STRIPS)
   }
 
   /** Shows a street, at the place where the player left it. A closed one gives way to the first that is open. */
   async setChapter(wanted: number): Promise<void> {
-    const { app } = this
-    const { md_Map } = app.model
+    const { app, standing } = this
+    const { md_Map, md_Game } = app.model
     const open = md_Map.chapterstate
     const chapter = open[wanted - 1] ? wanted : Math.max(1, open.indexOf(true) + 1)
     this.go(chapter)
-    const [list] = await Promise.all([app.model.getGameList(chapter), app.lobbyArt.load(ThemeLayer.keys(chapter))])
+    const [list] = await Promise.all([app.model.getGameList(chapter), app.lobbyArt.load(ThemeLayer.firstKeys(chapter))])
     // The last wish counts.
-    if (this.chapter !== chapter || this.ended) return
-    const houses = list ?? app.model.md_Game.gamelist.filter(({ chapterid }) => chapterid === chapter)
+    if (this.chapter !== chapter || this.ended) return this.tidy()
+    const houses = list ?? md_Game.gamelist.filter(({ chapterid }) => chapterid === chapter)
     if (houses.length || !this.games.length) {
-      if (chapter !== this.standing) this.offset = 0
-      this.standing = chapter
-      return this.build(chapter, houses)
+      if (chapter !== standing) this.offset = 0
+      this.houses = houses
+      await this.stand()
+    } else {
+      // Better the old street than one with another's houses.
+      this.go(standing)
+      app.dialogs.tell('One moment', 'This street didn’t answer. Please try again.')
     }
-    // Better the old street than one with another's houses.
-    this.go(this.standing)
-    app.dialogs.tell('One moment', 'This street didn’t answer. Please try again.')
+    this.tidy()
+  }
+
+  /** Lets streets go that were left, or that were wanted for a moment. */
+  private tidy(): void {
+    const { chapter, standing, app } = this
+    app.model.md_Map.chapterstate.forEach((_, i) => {
+      if (i + 1 !== chapter && i + 1 !== standing) this.drop(i + 1)
+    })
+  }
+
+  /** Makes room while a game is played. */
+  rest(): void {
+    this.clear()
+    this.drop(this.standing)
+  }
+
+  /** Stands again after a game. */
+  async comeBack(): Promise<void> {
+    if (!this.games.length) await this.stand()
+    this.refresh()
+  }
+
+  private drop(chapter: number): void {
+    this.app.lobbyArt.unload(ThemeLayer.keys(chapter))
+  }
+
+  /** Builds the street from its left end, or all of it at once where the player has walked on. */
+  private async stand(): Promise<void> {
+    const { chapter, houses, app, offset } = this
+    const logos = houses.map(({ gameid }) => logoOf(gameid))
+    const all = [...ThemeLayer.keys(chapter), ...logos]
+    await app.lobbyArt.load(offset ? all : [...ThemeLayer.firstKeys(chapter), ...logos.slice(0, SEEN_HOUSES)])
+    if (this.chapter !== chapter || this.ended) return
+    this.standing = chapter
+    this.build()
+    if (offset) return this.extend(Infinity, houses.length)
+    this.extend(SEEN_STRIPS, SEEN_HOUSES)
+    const { pavement } = this
+    const waiting = pavement.add(new Sprite(app.art.picture('waiting')), 3).place(SEEN_STRIPS * STRIP - 60, 360)
+    waiting.run(forever(rotateBy(1.2, 360)))
+    void app.lobbyArt.load(all).then(() => {
+      if (this.pavement !== pavement || this.ended) return
+      waiting.remove()
+      this.extend(Infinity, houses.length)
+    })
   }
 
   private go(chapter: number): void {
@@ -90,37 +165,31 @@ export class ThemeLayer extends Node {
     SwitchMusic(engine.sound, `street${chapter}`)
   }
 
-  private build(chapter: number, list: readonly GameRecord[]): void {
-    const { app } = this
-    const { lobbyArt: art, model } = app
-    const picture = (key: string): Picture => art.picture(`bg${chapter}_${key}`)
+  private clear(): void {
     this.removeChildren()
-    this.layers.length = 0
-    this.add(new Sprite(picture('sky'))).place(640, 360)
-    for (const { name, first, last, rate, mirrored } of LAYERS) {
-      const node = this.add(new Node())
-      const put = (number: number, at: number) =>
-        node
-          .add(new Sprite(picture(`${name}_${String(number).padStart(2, '0')}`)))
-          .setAnchor(0)
-          .place(at * STRIP, 0)
-      const start = mirrored ? first : 1
-      for (let number = first; number <= last; number++) put(number, number - start)
-      if (mirrored) {
-        put(first, 0).scaleX = -1
-        put(last, last - first + 2).scaleX = -1
-      }
-      this.layers.push({ node, rate })
+    this.layers = []
+    this.games = []
+    this.built = -1
+    this.pavement = new Node()
+  }
+
+  /** What stands whatever the length of the street. */
+  private build(): void {
+    const { app, chapter } = this
+    const { lobbyArt: art, model } = app
+    this.clear()
+    this.add(new Sprite(art.picture(`bg${chapter}_sky`))).place(640, 360)
+    for (const { name, rate } of LAYERS) {
+      this.layers.push({ node: this.add(new Node()), rate })
       if (name === 'layer2') this.add(streetAir(art, chapter))
     }
-    const pavement = this.add(new Node())
-    this.layers.push({ node: pavement, rate: 1 })
+    const { pavement } = this
+    this.layers.push({ node: this.add(pavement), rate: 1 })
     pavement
-      .add(new Sprite(picture('main')))
+      .add(new Sprite(art.picture(`bg${chapter}_main`)))
       .setAnchor(0)
       .place(0, 120)
     pavement.add(lamplight(art, (LENGTH + 1) * STRIP))
-    this.games = list.map((record, i) => pavement.add(new GameItem(app, record), 1).place(FIRST + i * GAP, 150))
     const go = (key: string, to: number, x: number) => {
       const look = { normal: art.picture(`lobby_btn_${key}_up`), pressed: art.picture(`lobby_btn_${key}_down`) }
       const button = new Button(look, () => {
@@ -135,6 +204,20 @@ export class ThemeLayer extends Node {
     if (chapterstate[chapter]) go('next', chapter + 1, end)
     else if (chapter < chapterstate.length)
       pavement.add(new Sprite(art.picture('lobby_btn_comingsoon')), 2).place(end, 300)
+  }
+
+  /** Puts on strips and houses up to so many. */
+  private extend(strips: number, houses: number): void {
+    const { app, chapter, games, layers, pavement } = this
+    for (const { key, layer, at, mirrored } of STRIPS) {
+      if (at < this.built || at >= strips) continue
+      const strip = layers[layer]!.node.add(new Sprite(app.lobbyArt.picture(`bg${chapter}_${key}`)))
+      strip.setAnchor(0).place((mirrored ? at + 1 : at) * STRIP, 0)
+      if (mirrored) strip.scaleX = -1
+    }
+    this.built = strips
+    for (const record of this.houses.slice(games.length, houses))
+      games.push(pavement.add(new GameItem(app, record), 1).place(FIRST + games.length * GAP, 150))
     this.follow()
   }
 
@@ -167,8 +250,14 @@ export class ThemeLayer extends Node {
     this.move(this.speed)
   }
 
+  /** How far it can be moved: no screen sees beyond what stands. */
+  private get reach(): number {
+    const { margin } = this.app.engine
+    return this.built === Infinity ? (LENGTH - 4) * STRIP : this.built * STRIP - 1280 - margin.x
+  }
+
   private move(way: number): void {
-    this.offset = Math.min(REACH, Math.max(0, this.offset - way))
+    this.offset = Math.max(0, Math.min(this.reach, this.offset - way))
     this.follow()
   }
 

@@ -73,7 +73,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
       street: [348, 36, 1],
       landscape: [1208, 638, 0.94],
       low: [1191, 434, 0.94],
-      portrait: [624, 1232, 1.26],
+      corner: [624, 1232, 1.26],
     },
   },
   [PAGE_ID.WORLD_MAP]: {
@@ -134,7 +134,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETLeaderBoard,
     backdrop: 60,
     opening: 'zoom',
-    button: { picture: 'btn_leaderboards', word: 'CLAN LADDER', street: [1204, 80, 0.94] },
+    button: { picture: 'btn_leaderboards', word: 'CLAN LADDER', street: [1204, 84, 0.94] },
   },
   [PAGE_ID.LEVEL_UP]: {
     load: () => import('./daily/ly_level_up'),

@@ -27,17 +27,37 @@ export class LobbyScene extends Scene {
     const follow = () => theme.refresh()
     app.model.changed.add(follow)
     this.onExit = () => app.model.changed.delete(follow)
-    void this.setChapter(app.model.md_Map.locate_chapterid).then(() => app.flow.enter())
+    void this.setChapter(app.model.md_Map.locate_chapterid).then(() => {
+      app.flow.enter()
+      void this.keep()
+    })
   }
 
-  /** Goes to a street. It is built in the dark. */
-  async setChapter(chapter: number): Promise<void> {
-    const { cover, theme } = this
+  /** Once the street is whole, what all games share comes too; then all of it stays on the phone. */
+  private async keep(): Promise<void> {
+    const { engine, platform } = this.app
+    await engine.packs.quiet()
+    await engine.packs.ahead(['slotui'])
+    await platform.updates?.install().catch((error) => console.warn('installing', error))
+  }
+
+  /** Goes to a street. */
+  setChapter(chapter: number): Promise<void> {
+    return this.inTheDark(() => this.theme.setChapter(chapter))
+  }
+
+  /** The street was cleared away for a game. */
+  comeBack(): Promise<void> {
+    return this.inTheDark(() => this.theme.comeBack())
+  }
+
+  private async inTheDark(build: () => Promise<void>): Promise<void> {
+    const { cover } = this
     const change = ++this.changes
     cover.stopActions()
     cover.visible = true
     cover.opacity = 255
-    await theme.setChapter(chapter)
+    await build()
     // Meanwhile the player may have chosen another.
     if (change === this.changes) cover.run(sequence(fadeOut(0.3), hide()))
   }

@@ -11,7 +11,7 @@ import { withSlotResources } from '../slotui/slot_resource'
 import { BottomUiLayer } from '../ui/panels/bottom_ui'
 import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
 import { UpperUiLayer } from '../ui/panels/upper_ui'
-import { logoOf, uprightRes } from '../ui/resource'
+import { uprightRes } from '../ui/resource'
 import { GAMES } from './games'
 
 /** A launch that hasn't come through by then is given up. */
@@ -29,7 +29,7 @@ interface Visit {
 export class Visits {
   private current?: Visit
   /** A game is on its way. */
-  private launching?: { callOff(): void }
+  private launching?: { gameid: string; callOff(): void }
   private readonly effects: SndResManager
 
   constructor(private readonly app: Application) {
@@ -38,6 +38,11 @@ export class Visits {
 
   get game(): Game | undefined {
     return this.current?.game
+  }
+
+  /** The game that runs, or is just opening. */
+  get gameid(): string | undefined {
+    return this.launching?.gameid ?? this.game?.def.id
   }
 
   /** The loading screen still covers the game. */
@@ -69,13 +74,14 @@ export class Visits {
     const { app } = this
     const load = GAMES[gameid]
     if (!load || this.launching || this.current) return
-    const { engine, model, lobbyArt, pfm } = app
+    const { engine, model, pfm } = app
     pfm.setResourceFolder(gameid)
-    const loading = engine.top.add(new SlotLoadingLayer(app, lobbyArt.picture(logoOf(gameid))), 800)
+    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), 800)
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
     const cover = engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
     const launching = {
+      gameid,
       callOff: () => {
         this.launching = undefined
         cover.stop()
@@ -115,9 +121,10 @@ export class Visits {
     const { app } = this
     const { engine, model } = app
     const res = engine.pictures.bundle(def.res).addClips(def.clips)
-    const late = def.later ?? []
-    const first = Object.keys(def.res).filter((key) => !late.includes(key))
     const orientation = this.orientationOf(def)
+    const { upright = [], soon = [], later = [] } = def
+    const after = [...soon, ...later, ...(orientation === 'portrait' ? [] : upright)]
+    const first = Object.keys(def.res).filter((key) => !after.includes(key))
     const panels = orientation === 'portrait' ? app.art.load(Object.keys(uprightRes)) : undefined
     // The screen turns as soon as it is known how the game stands.
     if (panels) {
@@ -129,12 +136,14 @@ export class Visits {
     })
     await panels
     if (!wanted()) return res.release()
-    // The free game's pictures come while the first spins are played.
-    const whole = late.length ? res.load(late) : undefined
+    // The rest comes while the first spins are played, in the order in which it is needed.
+    const rounds = res.load(soon)
+    const whole = rounds.then(() => res.load(later))
     const game = new Game(def, {
       engine,
       res,
       chains: chainsOf(def.soundStyle),
+      rounds,
       whole,
       orientation,
       host: {
@@ -161,13 +170,29 @@ export class Visits {
   }
 
   private ready(): void {
-    const { current } = this
+    const { app, current } = this
     if (!current) return
     current.loading?.finish()
     current.loading = undefined
-    const { id, res } = current.game.def
-    const effects = Object.values(res).filter((path) => path.endsWith('.mp3') && !/background/i.test(path))
-    void this.effects.preload(id, effects)
+    // Nobody sees the street now, and it takes a lot of room.
+    app.lobby?.theme.rest()
+    void this.fetchEffects(current)
+  }
+
+  /** What every round plays comes first, and the bands of large wins after the last pictures. */
+  private async fetchEffects(visit: Visit): Promise<void> {
+    const { def, whole } = visit.game
+    const effects = Object.entries(def.res).filter(([, path]) => path.endsWith('.mp3') && !/background/i.test(path))
+    const late = new Set(def.later)
+    const early = effects.filter(([key]) => !late.has(key))
+    await this.effects.preload(
+      def.id,
+      early.map(([, path]) => path),
+    )
+    await whole
+    if (this.current !== visit) return
+    const bands = effects.filter(([key, path]) => late.has(key) && path.startsWith(`sound/${def.soundStyle}/`))
+    await this.app.engine.sound.load(bands.map(([, path]) => path))
   }
 
   private upper?: UpperUiLayer
@@ -197,9 +222,29 @@ export class Visits {
 
   /** Back to the street, with the balance as the server has it. A game that is just opening stays closed. */
   async goHome(): Promise<void> {
+    const { app } = this
+    if (!this.leave()) return
+    app.flow.enter()
+    // Without an answer the street would show the balance from before the last round.
+    for (let tries = 0; tries < 3 && app.connect.open && !this.current; tries++) {
+      if (await app.model.getProfile()) break
+      await new Promise<void>((resolve) => app.engine.clock.after(1, resolve))
+    }
+  }
+
+  /** Opens a game anew, in which the player was interrupted: its round goes on. */
+  async reopen(gameid: string): Promise<void> {
+    this.app.pages.closeAll()
+    this.leave()
+    this.app.model.showCredit()
+    await this.launch(gameid)
+  }
+
+  /** Ends the game, and shows the street that it has covered. Answers whether there was one. */
+  private leave(): boolean {
     const { app, current } = this
     this.launching?.callOff()
-    if (!current) return
+    if (!current) return false
     this.current = undefined
     this.upper = this.lower = undefined
     current.loading?.remove()
@@ -208,10 +253,7 @@ export class Visits {
     app.showLobby()
     current.res.release()
     this.effects.unload()
-    // Without an answer the street would show the balance from before the last round.
-    for (let tries = 0; tries < 3 && app.connect.open && !this.current; tries++) {
-      if (await app.model.getProfile()) break
-      await new Promise<void>((resolve) => app.engine.clock.after(1, resolve))
-    }
+    app.engine.sound.release(Object.values(current.game.def.res))
+    return true
   }
 }

@@ -1,4 +1,6 @@
 import type { Application } from '../application'
+import { type LobbyAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotAssetsManager'
+import { BuildType } from '../build_setting'
 import {
   Button,
   delay,
@@ -16,11 +18,12 @@ import {
 import { formatNumber } from '../lib/lib_func'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { NumberLabel } from '../lib/widgets'
-import { COMMAND, LobbyStatus } from '../model/g_variable'
+import { COMMAND, DownloadSign, LobbyStatus } from '../model/g_variable'
 import { SwitchMusic } from '../ui/lobby_sound'
 import { WaitingLayer } from '../ui/ly_waiting'
 import { SMALL } from '../ui/style'
 import type { SocialAccount } from './supervisor'
+import { UpdateBar } from './update_bar'
 
 /** Seconds for the server to say how it is. */
 const PATIENCE = 8
@@ -31,21 +34,21 @@ export class LogInScene extends Scene {
   readonly home = new Node()
   private readonly loading = new Node()
   private readonly bar: ProgressBar
+  private readonly sign: Skeleton
   private waiting?: WaitingLayer
+  /** The street's first pictures, which come while the player looks around. */
+  private street?: Promise<void>
 
   constructor(private readonly app: Application) {
     super()
     const { art, platform } = app
     this.add(new Sprite(art.picture('login_bg'))).place(640, 360)
     this.add(new Particles(art.particles('particle_texture_p2_plist'))).place(640, 0)
-    const sign = this.add(new Skeleton(art.skeleton('an_01_login_sign_json')), 1).place(640, 470)
-    sign.play('loop', { loop: true })
+    this.sign = this.add(new Skeleton(art.skeleton('an_01_login_sign_json')), 1).place(640, 470)
+    this.sign.play('loop', { loop: true })
     const note = 'A game for adults. Its coins are not money and can’t be paid out.'
     this.add(new Label(note, SMALL), 1).place(640, 22)
-    if (platform.appVersion)
-      this.add(new Label(`Ver. ${platform.appVersion}`, SMALL), 1)
-        .setAnchor(1, 0.5)
-        .place(1266, 22)
+    this.tellVersions()
 
     this.add(this.loading, 2)
     this.loading.add(new Sprite(art.picture('login_loadingbar'))).place(640, 150)
@@ -59,6 +62,24 @@ export class LogInScene extends Scene {
     if (!platform.native) return
     const social = look('login_fb_connect_on_btn', 'login_fb_connect_off_btn')
     this.home.add(new Button(social, () => void this.connectSocial())).place(850, 150)
+  }
+
+  /** At the edge: which version runs. Builds for trying out also tell their kind, and where files are looked for. */
+  private tellVersions(): void {
+    const { lobbyAssets, platform, settings } = this.app
+    const put = (text: string, x: number, y: number) =>
+      this.add(new Label(text, { font: 'Arial', size: 18 }), 1)
+        .setAnchor(x > 640 ? 1 : 0, 0.5)
+        .place(x, y)
+    put(`Ver. ${platform.appVersion || '1.0.0'}`, 1266, 46)
+    const files = put('Rer. 1.0.0', 1266, 22)
+    void lobbyAssets?.loaded.then(() => {
+      files.text = `Rer. ${lobbyAssets.getVersion() ?? ''}`
+    })
+    if (settings.mode === BuildType.Release) return
+    put(String(settings.mode), 1266, 70)
+    const paths = platform.storage.get('HotUpdateSearchPaths')
+    put(paths ? `searchPath= ${paths}` : 'searchPath', 14, 698)
   }
 
   /** What connecting an account brings, beside the button. */
@@ -78,8 +99,11 @@ export class LogInScene extends Scene {
   }
 
   override onEnter(): void {
-    const { engine, model, platform, supervisor } = this.app
+    const { engine, lobbyAssets, model, platform, supervisor } = this.app
     SwitchMusic(engine.sound, 'login')
+    this.street = this.app.loadLobby((part) => {
+      this.bar.part = Math.max(this.bar.part, part)
+    })
     void (async () => {
       const late = new Promise<'away'>((away) => this.after(PATIENCE, () => away('away')))
       const reached = await Promise.race([supervisor.reach(), late])
@@ -92,20 +116,58 @@ export class LogInScene extends Scene {
         .http(this.app.ipAddress)
         .then((ip) => this.app.pfm.setAccInf('IP', ip))
         .catch(() => {})
-      const award = platform.native ? model.ask(COMMAND.GETAward, {}) : undefined
-      await Promise.all([this.fill(), this.app.iap.start()])
-      const coins = (await award)?.data.award ?? 0
-      if (coins > 0) this.tellAward(coins)
+      if (platform.native)
+        void model.ask(COMMAND.GETAward, {}).then(({ data }) => {
+          if (data.award && !this.ended) this.tellAward(data.award)
+        })
+      const store = this.app.iap.start()
+      await lobbyAssets?.loaded
+      const newer = lobbyAssets?.checkNewVersionFound()
+      if (newer && (await this.bringUpToDate(lobbyAssets!, store))) return platform.restart()
+      await store
       // Who is still logged in to the network goes on with that account.
       if (platform.social.loggedIn) await this.connectSocial().catch((error) => console.warn('account', error))
-      if (!this.ended) this.offer()
+      if (this.ended) return
+      this.offer()
+      if (!newer) model.sendDownloadSign(DownloadSign.AlreadyToDate)
     })()
   }
 
-  /** Fetches the lobby's pictures while the player looks around. */
-  private async fill(): Promise<void> {
-    await this.app.loadLobby((part) => {
-      this.bar.part = Math.max(this.bar.part, part)
+  /** Fetches the newer files of the lobby; answers whether they want a new start. */
+  private async bringUpToDate(assets: LobbyAssetsManager, store: Promise<void>): Promise<boolean> {
+    const { app } = this
+    const { dialogs, model } = app
+    model.sendDownloadSign(DownloadSign.NewVersionFound)
+    const megabytes = await assets.size()
+    const size = megabytes.toFixed(1)
+    if (model.md_Server.state?.needask && megabytes) await this.askFor(size)
+    model.sendDownloadSign(DownloadSign.Downloading)
+    assets.run()
+    const bar = this.add(new UpdateBar(app, assets, size, store), 2).place(640, 150)
+    this.loading.visible = false
+    await new Promise<void>((done) => {
+      bar.onDone = done
+    })
+    bar.remove()
+    this.loading.visible = true
+    if (assets.mStatus === SlotUpdateStatus.FAILED)
+      dialogs.tell('Update', 'The new files didn’t come through. You play on with those you have.')
+    return assets.isNeedGameRestart
+  }
+
+  /** Nobody's megabytes are used unasked. */
+  private askFor(size: string): Promise<void> {
+    const { dialogs } = this.app
+    return new Promise((agree) => {
+      const dialog = dialogs.show({
+        title: 'Update',
+        text: `There is something new on the street: ${size} MB.`,
+        button: 'UPDATE',
+        onPress: () => {
+          dialogs.close(dialog)
+          agree()
+        },
+      })
     })
   }
 
@@ -123,8 +185,8 @@ export class LogInScene extends Scene {
 
   private maintain(): void {
     const { art, engine } = this.app
-    this.loading.visible = this.home.visible = false
-    const sign = this.add(new Sprite(art.picture('login_maintenance')), 3).place(640, 300)
+    this.loading.visible = this.home.visible = this.sign.visible = false
+    const sign = this.add(new Sprite(art.picture('login_maintenance')), 3).place(640, 370)
     sign.opacity = 0
     sign.run(sequence(delay(0.1), fadeTo(0.4, 255)))
     // The street opens by itself when it is clean again.
@@ -149,11 +211,14 @@ export class LogInScene extends Scene {
     app.click()
     if (this.waiting) return
     this.waiting = this.add(new WaitingLayer(app.art), 10)
-    const status = await app.supervisor.logIn(account)
+    const [status] = await Promise.all([app.supervisor.logIn(account), this.street])
     this.waiting?.remove()
     this.waiting = undefined
     if (this.ended) return
     if (status === LobbyStatus.Success) return app.enterLobby()
+    if (app.supervisor.rests) return
+    if (status === LobbyStatus.RequestFail)
+      return app.dialogs.tell('One moment', 'So many newcomers! Please try again in a few minutes.')
     const refused = status === LobbyStatus.NoLogin
     app.dialogs.show({
       title: refused ? 'Login refused' : 'No connection',

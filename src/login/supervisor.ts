@@ -1,9 +1,13 @@
+import { type LobbyAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotAssetsManager'
+import { ErrorCode } from '../lib/error_code'
 import { isNewVersionFound } from '../lib/lib_func'
 import type { Connect } from '../model/connect'
 import type { DataModel } from '../model/datamodel'
 import { LobbyStatus } from '../model/g_variable'
 import type { PFMIF } from '../PlatformIF'
 import type { Platform, SocialProfile } from '../platform/platform'
+import { ELSEWHERE } from '../platform/port'
+import { randomName } from '../platform/random_name'
 import { native_getCurrentVersion, native_getFCMToken } from '../reflectionCallStaticMethod'
 import type { Dialogs, ErrorLayer } from '../ui/ly_error'
 
@@ -20,6 +24,7 @@ interface Wiring {
   connect: Connect
   model: DataModel
   dialogs: Dialogs
+  assets?: LobbyAssetsManager
   /** Lets time pass. */
   wait(seconds: number): Promise<void>
   lobbyAddress: string
@@ -35,19 +40,30 @@ const SEARCHING = 'We are looking for the street. One moment, please.'
  * closed on purpose is no loss.
  */
 export class Supervisor {
-  /** Called when the connection is back after a loss. */
-  onBack?: () => void
+  /** Called when the connection is back after a loss; with the game in which the player was, if it is to go on. */
+  onBack?: (gameid?: string) => void
   /** The way out of a game, also of one that is just opening. */
-  visits?: { readonly game?: object; goHome(): Promise<void> }
+  visits?: { readonly game?: object; readonly gameid?: string; goHome(): Promise<void> }
+  /** Tells this run of the application from others of the same player. */
+  private readonly place = randomName()
   /** Who plays: the social account, or the guest of this device. */
   private social?: SocialAccount
   private loggedIn = false
   /** The one dialog about a loss, from the first word to the way on. */
   private loss?: ErrorLayer
   private recovering = false
+  /** The player went on in another place; it lasts until this one is wanted again. */
+  private resting?: Promise<void>
+  /** The player wants to play here, and nowhere else. */
+  private wanted = false
+  /** The game that goes on then. */
+  private interrupted?: string
+  /** Lets go on what was asked for while there was no connection. */
+  private resume?: () => void
 
   constructor(private readonly parts: Wiring) {
-    parts.connect.onLost = () => {
+    parts.connect.onLost = (reason) => {
+      if (reason === ELSEWHERE) return this.rest()
       // The login screen has its own way of saying so.
       if (!this.loggedIn) return
       if (this.visits?.game) this.gameLost(LobbyStatus.Disconnect)
@@ -59,6 +75,11 @@ export class Supervisor {
       parts.connect.close()
       void this.recover()
     }
+  }
+
+  /** The player went on in another place, and has read so. */
+  get rests(): boolean {
+    return this.resting !== undefined
   }
 
   /** Finds the server and asks how it is. */
@@ -76,8 +97,12 @@ export class Supervisor {
     return newest && isNewVersionFound(newest, platform.appVersion) ? 'outdated' : 'open'
   }
 
-  /** Answers the status of the login. */
-  async logIn(social?: SocialAccount): Promise<number> {
+  /**
+   * Answers the status of the login.
+   *
+   * @param returning nobody has asked for it: whoever plays in another place by now goes on there
+   */
+  async logIn(social?: SocialAccount, returning = false): Promise<number> {
     const { model, platform, pfm } = this.parts
     this.social = social
     const status = await model.login({
@@ -94,6 +119,8 @@ export class Supervisor {
       ver: native_getCurrentVersion(platform),
       rer: platform.storage.get('currentResourceVersion') ?? null,
       chapterid: model.md_Map.locate_chapterid,
+      place: this.place,
+      returning,
     })
     this.loggedIn = status === LobbyStatus.Success
     if (this.loggedIn) platform.storage.set('islogin', 'true')
@@ -113,12 +140,45 @@ export class Supervisor {
   /** A game lost a server, or can't go on. The player reads it before the game is left. */
   gameLost(code: number): void {
     if (this.loss) return
+    const isFull = code === ErrorCode.HostError
     this.loss = this.parts.dialogs.show({
-      title: 'Connection lost',
-      text: 'Your round is safe. It goes on when you open the game again.',
+      title: isFull ? 'One moment' : 'Connection lost',
+      text: isFull
+        ? 'Nothing can be saved right now, so the games have to wait. All your coins are safe.'
+        : 'Your round is safe. It goes on when you open the game again.',
       code,
       button: 'OK',
       onPress: () => void this.recover(),
+    })
+  }
+
+  /** The player went on in another place. This one waits until somebody wants to play here. */
+  private rest(): void {
+    if (this.resting) return
+    const { dialogs } = this.parts
+    this.interrupted ??= this.visits?.gameid
+    dialogs.close(this.loss)
+    this.resting = new Promise((wanted) => {
+      this.loss = dialogs.show({
+        title: 'You are playing somewhere else',
+        text: 'Your coins and your round come with you.',
+        button: 'PLAY HERE',
+        onPress: () => {
+          this.resting = undefined
+          this.wanted = true
+          dialogs.close(this.loss)
+          this.loss = dialogs.show({ title: 'Welcome back', text: SEARCHING })
+          wanted()
+        },
+      })
+    })
+    void this.recover()
+  }
+
+  /** What is asked for from now on waits until the player is back. */
+  private holdRequests(): void {
+    this.parts.model.returning ??= new Promise((back) => {
+      this.resume = back
     })
   }
 
@@ -138,7 +198,7 @@ export class Supervisor {
     })
   }
 
-  /** Tries again and again until the player is back, on the street. */
+  /** Tries again and again until the player is back, on the street or in the game that was interrupted. */
   private async recover(): Promise<void> {
     if (this.recovering) return
     this.recovering = true
@@ -146,49 +206,66 @@ export class Supervisor {
     this.loss ??= dialogs.show({ title: 'Connection lost', text: SEARCHING })
     // A game that is just opening would wait for the old connection.
     if (!this.visits?.game) void this.visits?.goHome()
-    if (connect.open || (await this.search(this.loss))) {
+    if (connect.open || (await this.search())) {
       dialogs.close(this.loss)
       this.loss = undefined
-      this.onBack?.()
+      this.onBack?.(this.interrupted)
+      this.interrupted = undefined
     }
     this.recovering = false
   }
 
   /** Answers whether the player is logged in again; otherwise the dialog has the way on. */
-  private async search(dialog: ErrorLayer): Promise<boolean> {
-    const { dialogs, model, platform, wait } = this.parts
+  private async search(): Promise<boolean> {
+    const { connect, dialogs, model, platform, wait } = this.parts
     const restart = () => platform.restart()
-    let resume = () => {}
-    model.returning = new Promise((back) => {
-      resume = back
-    })
+    this.holdRequests()
     for (let attempt = 0; ; attempt++) {
-      dialog.say(SEARCHING)
+      if (this.resting) {
+        connect.close()
+        await this.resting
+        attempt = 0
+      }
+      this.loss!.say(SEARCHING)
       await wait(PAUSES[Math.min(attempt, PAUSES.length - 1)]!)
-      if (attempt === 1) dialog.offer('RETRY', restart)
+      if (this.resting) continue
+      if (attempt) this.loss!.offer('RETRY', restart)
       const reached = await this.reach()
+      if (this.resting) continue
       if (reached === 'outdated') {
         this.loggedIn = false
-        dialogs.close(dialog)
+        dialogs.close(this.loss)
         this.showUpdate()
         return false
       }
       if (reached === 'maintenance') {
-        dialog.say('The street is being swept. We will be back soon.')
+        this.loss!.say('The street is being swept. We will be back soon.')
         await wait(MAINTENANCE_PAUSE)
       } else if (reached === 'open') {
-        const status = await this.logIn(this.social)
+        if (this.newFiles) {
+          restart()
+          return false
+        }
+        const status = await this.logIn(this.social, !this.wanted)
+        if (this.resting) continue
         if (status === LobbyStatus.Success) {
+          this.wanted = false
           model.returning = undefined
-          resume()
+          this.resume?.()
           return true
         }
         if (status !== LobbyStatus.NoLogin) continue
-        dialog.say('The server doesn’t know this account.')
-        dialog.offer('RETRY', restart)
+        this.loss!.say('The server doesn’t know this account.')
+        this.loss!.offer('RETRY', restart)
         return false
       }
     }
+  }
+
+  /** A start would bring newer files. When they didn't come before, the player plays on with the older ones. */
+  private get newFiles(): boolean {
+    const { assets } = this.parts
+    return assets?.mStatus !== SlotUpdateStatus.FAILED && assets?.checkNewVersionFound() === true
   }
 
   /** The guest's only credential: random, made once, kept on the device. */
@@ -196,8 +273,7 @@ export class Supervisor {
     const { platform, pfm } = this.parts
     const known = platform.storage.get('DeviceId')
     if (known && /^[0-9a-f]{64}$/.test(known)) return known
-    const bytes = crypto.getRandomValues(new Uint8Array(32))
-    const fresh = [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join('')
+    const fresh = randomName()
     platform.storage.set('DeviceId', fresh)
     pfm.setAccInf('DeviceId', fresh)
     return fresh

@@ -24,8 +24,8 @@ interface Pending {
  * Every request settles, with the server's status or with one of our own.
  */
 export class Connect {
-  /** The connection was lost; not called for one that was closed here. */
-  onLost?: () => void
+  /** The connection was lost, perhaps for a reason that the server told; not called for one that was closed here. */
+  onLost?: (reason?: string) => void
   /** A request got no answer in time. */
   onUnanswered?: () => void
   /** News that the server tells unasked. */
@@ -49,7 +49,7 @@ export class Connect {
     this.port = port
     this.beats = 0
     port.onmessage = (frame) => this.receive(String(frame))
-    port.onclose = () => this.lose(port)
+    port.onclose = (reason) => this.lose(port, reason)
     this.heart = this.clock.every(BEAT, () => {
       if (this.beats++ >= BEATS) return this.lose(port)
       port.send('x')
@@ -82,14 +82,19 @@ export class Connect {
         this.onUnanswered?.()
       })
       this.pending.set(commandid, { settle, timer })
-      this.port!.send(JSON.stringify({ commandid, commandnum: 0, data }))
+      this.send(commandid, data)
     })
   }
 
-  private lose(port: Port): void {
+  /** Tells the server something whose reply nobody waits for. */
+  send(commandid: number, data: object): void {
+    this.port?.send(JSON.stringify({ commandid, commandnum: 0, data }))
+  }
+
+  private lose(port: Port, reason?: string): void {
     if (port !== this.port) return
     this.close()
-    this.onLost?.()
+    this.onLost?.(reason)
   }
 
   private receive(frame: string): void {

@@ -2,7 +2,7 @@ import type { Clock } from '../engine'
 import { Countdown } from '../lib/widgets'
 import type { PFMIF } from '../PlatformIF'
 import type { Connect, Reply } from './connect'
-import { COMMAND, LobbyStatus, PUSH } from './g_variable'
+import { COMMAND, type DownloadSign, LobbyStatus, PUSH } from './g_variable'
 import type {
   BigWin,
   BroadcastPush,
@@ -13,6 +13,7 @@ import type {
   LoginRequest,
   Profile,
   ProgressPush,
+  Pushes,
   ServerState,
 } from './protocol'
 
@@ -85,6 +86,8 @@ export class DataModel {
     headline: [] as string[],
   }
   readonly bigWins: BigWin[] = []
+  /** Good places that the player has taken on lists of the day. */
+  readonly mdEvent_ServerPersonalRankMsg = { datalist: [] as Pushes[3000007]['ranking'] }
   specials: string[] = []
   feedbacktype: { comment: string }[] = []
 
@@ -136,6 +139,11 @@ export class DataModel {
     if (status !== LobbyStatus.Success) return undefined
     this.md_Server.state = data as ServerState
     return this.md_Server.state
+  }
+
+  /** Tells the server how far the update of the lobby is. */
+  sendDownloadSign(sign: DownloadSign): void {
+    this.connect.send(COMMAND.DownloadSign, { sign })
   }
 
   /** Answers the status; only 0 is a login. */
@@ -269,6 +277,8 @@ export class DataModel {
     else if (commandid === PUSH.progress) this.takeProgress(data as ProgressPush)
     else if (commandid === PUSH.gameRank) this.takeRank(data as GameRankPush)
     else if (commandid === PUSH.bigWin) this.takeWins((data as { bigprize?: BigWin[] }).bigprize)
+    else if (commandid === PUSH.personalRank)
+      this.mdEvent_ServerPersonalRankMsg.datalist.push(...((data as Partial<Pushes[3000007]>).ranking ?? []))
     this.tell()
   }
 

@@ -42,10 +42,21 @@ export const COMMAND = {
   GETSettingsInfo: 1_000_033,
   IAPforTest: 1_000_034,
   SecretOffer: 1_000_035,
+  DownloadSign: 1_000_036,
   GetOccupation: 1_000_037,
 } as const
 
-export const PUSH = { broadcast: 3_000_001, progress: 3_000_002, gameRank: 3_000_003, bigWin: 3_000_006 } as const
+/** How far the update of the lobby is, as its server is told. */
+export const DownloadSign = { AlreadyToDate: 0, NewVersionFound: 1, Downloading: 2, FinishDownload: 3 } as const
+export type DownloadSign = (typeof DownloadSign)[keyof typeof DownloadSign]
+
+export const PUSH = {
+  broadcast: 3_000_001,
+  progress: 3_000_002,
+  gameRank: 3_000_003,
+  bigWin: 3_000_006,
+  personalRank: 3_000_007,
+} as const
 
 /** Pages by the number that messages carry. */
 export const PAGE_ID = {

@@ -143,6 +143,10 @@ export interface LoginRequest {
   ver: string
   rer: string | null
   chapterid?: number
+  /** Another one at each start of the application: a player may have it open in several places. */
+  place: string
+  /** The application comes back by itself after a loss. */
+  returning: boolean
 }
 
 export interface LoginReply {

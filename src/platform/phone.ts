@@ -1,13 +1,16 @@
+import type { PageRelease } from '../release'
 import { ask } from './dialog'
 import type { Ads, Platform, Social, SocialProfile, Store, StoredFiles, TextStorage } from './platform'
+import { randomName } from './random_name'
 import { encryptedSecrets } from './secrets'
+import { KeptFiles } from './updates'
 import { webPlatform } from './web'
 
 /**
  * A phone's shell played by the browser, so that everything a phone can do works on any machine.
  * Its store, ads and accounts are pretended ones; a server accepts them only when it runs for trying things out.
  */
-export function phonePlatform(): Platform {
+export function phonePlatform(release?: PageRelease): Platform {
   const web = webPlatform()
   const address = new URLSearchParams(location.search)
   const system = address.get('system') === 'android' ? 'android' : 'ios'
@@ -34,6 +37,8 @@ export function phonePlatform(): Platform {
     social: pretendedSocial(web.storage),
     secrets: encryptedSecrets(web.storage),
     files: phoneFiles(web.storage),
+    // Over an open connection the browser keeps nothing for a page.
+    updates: release && navigator.serviceWorker ? new KeptFiles(release) : undefined,
     // The address of the shell's page belongs to the shell.
     accountValues: () => ({}),
   }
@@ -54,9 +59,7 @@ function pretendedStore(): Store {
       const choice = await ask('Buy', product, ['Buy', 'Fail', 'Cancel'])
       if (choice === 'Cancel') return undefined
       if (choice === 'Fail') throw new Error('the store refused the purchase')
-      // Not `randomUUID`, which a page from an open connection doesn't have.
-      const transaction = crypto.getRandomValues(new Uint32Array(4)).join('-')
-      return { product, receipt: JSON.stringify({ id: product, transaction, time: Date.now() }) }
+      return { product, receipt: JSON.stringify({ id: product, transaction: randomName(16), time: Date.now() }) }
     },
   }
 }

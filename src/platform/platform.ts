@@ -79,6 +79,20 @@ export interface StoredFiles {
   wipe(): Promise<void>
 }
 
+/** The files of the lobby, and of each game, as the phone keeps them. */
+export interface Updates {
+  /** Of the running release; "0.0.0" for a game of which the phone keeps only an older one. */
+  version(game?: string): Promise<string>
+  /** Bytes that `run` would fetch. */
+  missing(game?: string): Promise<number>
+  /** Fails without having changed anything. */
+  run(game: string | undefined, progress: (part: number) => void): Promise<void>
+  /** The application has started: what is kept works. */
+  started(): Promise<void>
+  /** Keeps the application for a start without a network. */
+  install(): Promise<void>
+}
+
 /** What the next result of a demonstration is: any, one that wins free spins, or a top award. */
 export type DemoMode = 'DEMO' | 'BONUS' | 'TOPAWARD'
 
@@ -113,6 +127,8 @@ export interface Platform {
   readonly storage: TextStorage
   readonly secrets: Secrets
   readonly files: StoredFiles
+  /** Absent where nothing is kept: there everything is the newest. */
+  readonly updates?: Updates
   /** Whether the window is higher than wide, now. */
   upright(): boolean
   /** Values that the hosting page hands over in its address. */

@@ -2,11 +2,20 @@
 export interface Port {
   readonly open: boolean
   send(message: string | Uint8Array): void
-  /** Ends the connection; the own `onclose` is not called, that of the other end is. */
-  close(): void
+  /** Ends the connection; the own `onclose` is not called, that of the other end is, and hears the reason. */
+  close(reason?: string): void
+  /** Hears nothing more until `resume`; what comes meanwhile waits at its sender. */
+  pause?(): void
+  resume?(): void
   onmessage?: (message: string | Uint8Array) => void
-  onclose?: () => void
+  onclose?: (reason?: string) => void
 }
+
+/** Why a server ends a connection whose player went on in another place. */
+export const ELSEWHERE = 'elsewhere'
+
+/** With this code a websocket closes for a reason that is told. */
+export const TOLD = 4001
 
 /** Two joined ends. Messages arrive in order, never inside the call that sends them. */
 export function portPair(): [Port, Port] {
@@ -21,7 +30,7 @@ class MemoryPort implements Port {
   open = true
   other!: MemoryPort
   onmessage?: (message: string | Uint8Array) => void
-  onclose?: () => void
+  onclose?: (reason?: string) => void
 
   send(message: string | Uint8Array): void {
     if (!this.open) return
@@ -30,13 +39,13 @@ class MemoryPort implements Port {
     })
   }
 
-  close(): void {
+  close(reason?: string): void {
     if (!this.open) return
     this.open = false
     queueMicrotask(() => {
       if (!this.other.open) return
       this.other.open = false
-      this.other.onclose?.()
+      this.other.onclose?.(reason)
     })
   }
 }

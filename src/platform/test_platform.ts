@@ -1,4 +1,4 @@
-import type { Platform, TextStorage } from './platform'
+import type { Platform, TextStorage, Updates } from './platform'
 import type { Port } from './port'
 import { memorySecrets } from './secrets'
 import { noAds, noSocial, noStore } from './web'
@@ -24,7 +24,10 @@ export class TestPlatform implements Platform {
     remove: (key) => void this.texts.delete(key),
   }
 
-  constructor(readonly socket: (address: string) => Promise<Port>) {}
+  constructor(
+    readonly socket: (address: string) => Promise<Port>,
+    readonly updates?: Updates,
+  ) {}
 
   vibrate(): boolean {
     return false
@@ -45,5 +48,32 @@ export class TestPlatform implements Platform {
   }
   async http(): Promise<string> {
     return '127.0.0.1'
+  }
+}
+
+/** Files whose updates go as the test says. */
+export class TestUpdates implements Updates {
+  /** By game; the lobby's has no name. */
+  readonly versions: Record<string, string> = {}
+  bytes = 1_200_000
+  /** The update that runs. */
+  current?: { progress(part: number): void; finish(version: string): void; fail(): void }
+
+  async version(game = ''): Promise<string> {
+    return this.versions[game] ?? '1.0.0'
+  }
+  async missing(): Promise<number> {
+    return this.bytes
+  }
+  async started(): Promise<void> {}
+  async install(): Promise<void> {}
+  run(game = '', progress: (part: number) => void): Promise<void> {
+    return new Promise((done, reject) => {
+      const finish = (version: string) => {
+        this.versions[game] = version
+        done()
+      }
+      this.current = { progress, finish, fail: () => reject(new Error('the line is cut')) }
+    })
   }
 }

@@ -73,7 +73,7 @@ test('a socket carries texts and bytes and tells when the other end closes, not 
   port.send(new Uint8Array([1, 2]))
   expect(await answer()).toEqual(new Uint8Array([1, 2]))
   const closed = new Promise<void>((resolve) => {
-    port.onclose = resolve
+    port.onclose = () => resolve()
   })
   port.send('bye')
   await closed

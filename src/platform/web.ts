@@ -1,5 +1,5 @@
 import type { Ads, Platform, Social, Store, TextStorage } from './platform'
-import type { Port } from './port'
+import { type Port, TOLD } from './port'
 import { memorySecrets } from './secrets'
 
 /** The browser's storage. What it refuses, or has no room for, is remembered for as long as the page is open. */
@@ -68,10 +68,10 @@ export function browserSocket(address: string): Promise<Port> {
       resolve(port)
     }
     socket.onmessage = ({ data }) => port.onmessage?.(typeof data === 'string' ? data : new Uint8Array(data))
-    socket.onclose = () => {
+    socket.onclose = ({ code, reason }) => {
       clearTimeout(late)
       reject(new Error('the connection closed'))
-      port.onclose?.()
+      port.onclose?.(code === TOLD ? reason : undefined)
     }
   })
 }

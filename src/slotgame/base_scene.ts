@@ -89,6 +89,7 @@ function follow(node: Node): void {
 
 /** Pages lie above the layers of a game, panels above everything that it draws. */
 const PAGES = 20
-const AWARDS = 50
 const BOTH = 60
 const PANELS = 100
+/** The house goes dark, its panels too. */
+const AWARDS = 110

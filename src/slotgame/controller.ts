@@ -312,10 +312,7 @@ export class GameController extends Node {
       case 'F_TRIGGER':
       case 'F_PRE_TRANSLATE':
         this.autoplay.bonus()
-        this.waitForPictures()
-        break
-      case 'SPINSTOPING':
-        if (guards.tier(this.game)) this.waitForPictures()
+        this.waitFor(this.game.coming.whole)
         break
       case 'F_RETRIGGER':
         this.autoplay.bonus()
@@ -334,12 +331,17 @@ export class GameController extends Node {
     this.startGlitter(state)
   }
 
-  /** On a slow line the free game, and the show for a large win, wait for their pictures. */
-  private waitForPictures(): void {
+  /** A result has come. On a slow line the reels turn until the pictures are there that it shows. */
+  waitForResult(): void {
     const { game } = this
-    if (game.isWhole) return
+    const large = game.tier(game.math.current?.total) !== undefined || guards.luckyYou(game)
+    this.waitFor(large ? game.coming.whole : game.coming.rounds)
+  }
+
+  private waitFor(pictures?: Promise<void>): void {
+    if (!pictures) return
     this.hold('pictures')
-    void game.whole.then(() => this.letGo('pictures'))
+    void pictures.then(() => this.letGo('pictures'))
   }
 
   private wait(end: End): void {

@@ -205,7 +205,11 @@ export interface GameDef {
   /** Keys to files below the resource folder. */
   res: Readonly<Record<string, string>>
   clips: Readonly<Record<string, ClipEntry>>
-  /** Keys of pictures that nobody sees before the free game; they come after the game has opened. */
+  /** Keys of pictures that only upright screens show. */
+  upright?: readonly string[]
+  /** Keys of pictures that nobody sees before the first round; its reels turn until they have come. */
+  soon?: readonly string[]
+  /** Keys of pictures and sounds that nobody needs before help, a large win or the free game; they come last. */
   later?: readonly string[]
   /** Folder of the shared sounds. */
   soundStyle: string

@@ -20,6 +20,8 @@ export interface PlayVisit {
   /** The loaded pictures of the game. */
   res: Bundle
   chains: SoundChains
+  /** Resolves when the pictures are there that a round shows, besides those of the game at rest. */
+  rounds?: Promise<void>
   /** Resolves when what the base game does without is there too. */
   whole?: Promise<void>
   orientation?: Orientation
@@ -50,22 +52,20 @@ export class Game {
   readonly sounds: GameSounds
   readonly recover: Recover
   readonly speedUp = new SpeedUp(this)
-  readonly whole: Promise<void>
-  /** All pictures are there, those of the free game too. */
-  isWhole: boolean
+  /** Pictures that are still on their way: those of a round, and all. */
+  readonly coming: { rounds?: Promise<void>; whole?: Promise<void> } = {}
   private readonly grids = new Map<GridSettings, Grid>()
 
   constructor(
     readonly def: GameDef,
-    { engine, host, res, chains, whole, orientation = 'landscape' }: PlayVisit,
+    { engine, host, res, chains, rounds, whole, orientation = 'landscape' }: PlayVisit,
   ) {
     this.engine = engine
     this.host = host
     this.res = res
-    this.isWhole = whole === undefined
-    this.whole = (whole ?? Promise.resolve()).then(() => {
-      this.isWhole = true
-    })
+    const { coming } = this
+    coming.rounds = rounds?.then(() => void delete coming.rounds)
+    coming.whole = whole?.then(() => void delete coming.whole)
     this.orientation = def.orientations.includes(orientation) ? orientation : def.orientations[0]!
     this.scale = def.grid[this.orientation].cell[0] / def.grid.landscape.cell[0]
     this.controller = new GameController(this)
@@ -92,6 +92,15 @@ export class Game {
   leave(): void {
     this.session.close()
     this.sounds.end()
+  }
+
+  /** All pictures are there, those of the free game too. */
+  get isWhole(): boolean {
+    return !this.coming.whole
+  }
+
+  get whole(): Promise<void> {
+    return this.coming.whole ?? Promise.resolve()
   }
 
   /** What is different in the module that is shown. */

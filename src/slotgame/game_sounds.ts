@@ -137,6 +137,11 @@ export class GameSounds {
     void this.sound.load(paths.flatMap((path) => path ?? []))
   }
 
+  /** Fetches effects by their keys. */
+  load(keys: readonly string[]): Promise<void> {
+    return this.sound.load(keys.flatMap((key) => this.game.def.res[key] ?? []))
+  }
+
   cue(event: SoundCue['on']): void {
     for (const cue of this.game.def.soundCues)
       if (cue.on === event && (cue.when?.(this.game) ?? true)) for (const op of cue.do) this.do(op)

@@ -297,6 +297,7 @@ export class Session {
   private take(result: WinData): void {
     const { math, controller } = this.game
     math.take(result)
+    controller.waitForResult()
     controller.done(controller.state, 'result')
   }
 

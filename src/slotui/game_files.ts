@@ -23,6 +23,10 @@ export interface FileSet {
   fonts?: Readonly<Record<string, readonly [width: number, height: number]>>
 }
 
+/**
+ * What a game shows at rest comes first. Its frame animations come before the first reels stop: until then each stands
+ * on its first frame.
+ */
 export interface GameTable extends FileSet {
   /** How many symbols there are: `pic/symbol_00.webp` and so on. */
   symbols: number
@@ -30,6 +34,10 @@ export interface GameTable extends FileSet {
   info?: Readonly<Record<number, Partial<SymbolInfo>>>
   /** Its pages are `help/help_01.webp` and so on. */
   help: HelpBook
+  /** What only upright screens show. */
+  upright?: FileSet
+  /** What only rounds show comes with their animations. */
+  soon?: FileSet
   /** What nobody sees before the free game. It comes while the first spins are played. */
   later?: FileSet
   /** Sounds of its own by key; those of every game are there already. */
@@ -46,6 +54,8 @@ const SOUNDS = {
 }
 
 const two = (number: number): string => String(number).padStart(2, '0')
+const numbered = (count: number, key: (number: number) => [string, string]) =>
+  Object.fromEntries(Array.from({ length: count }, (_, i) => key(i)))
 const entries = (names: Names = []) => names.map((one) => (typeof one === 'string' ? ([one, one] as const) : one))
 
 /**
@@ -60,23 +70,28 @@ export function gameFiles(id: string, table: GameTable) {
     ...Object.fromEntries(entries(particles).map(([key, name]) => [key, `${id}/anm/${name}.particles.json`])),
     ...Object.fromEntries(Object.keys(fonts).map((key) => [key, `${id}/num/${key}.webp`])),
   })
-  const { later = {}, info = USUAL, frameTime } = table
-  const clips: Readonly<Record<string, Clip>> = { ...table.clips, ...later.clips }
-  const fonts = { ...table.fonts, ...later.fonts }
-  const late = addresses(later)
-  const numbered = (count: number, key: (number: number) => [string, string]) =>
-    Object.fromEntries(Array.from({ length: count }, (_, i) => key(i)))
-
+  const { upright = {}, soon = {}, later = {}, info = USUAL, frameTime } = table
+  const clips: Readonly<Record<string, Clip>> = { ...table.clips, ...soon.clips, ...later.clips }
+  const fonts = { ...table.fonts, ...soon.fonts, ...later.fonts }
+  const symbolClips = Object.fromEntries(Object.entries(clips).filter(([, clip]) => clip[2] !== undefined))
+  const inRounds = Object.keys(addresses({ ...soon, clips: { ...symbolClips, ...table.clips, ...soon.clips } }))
+  const resting = Object.values(table.clips ?? {}).flatMap(([sheet, , symbol]) => (symbol === undefined ? sheet : []))
+  const pages = numbered(table.help.pages.length, (i) => [`ui_help_page_${i}`, `${id}/help/help_${two(i + 1)}.webp`])
   return {
     id,
     table,
     help: table.help,
+    /** Sheets of the animations that are seen before the first round. Their first frames are pictures besides. */
+    resting,
     /** All files by their keys. */
     res: {
       ...numbered(table.symbols, (i) => [`symbol_${two(i)}`, `${id}/pic/symbol_${two(i)}.webp`]),
       ...addresses(table),
-      ...late,
-      ...numbered(table.help.pages.length, (i) => [`ui_help_page_${i}`, `${id}/help/help_${two(i + 1)}.webp`]),
+      ...addresses(upright),
+      ...addresses(soon),
+      ...addresses(later),
+      ...Object.fromEntries(resting.map((sheet) => [`${sheet}_01`, `${id}/anm/${sheet}.still.webp`])),
+      ...pages,
       ...Object.fromEntries(
         Object.entries({ ...SOUNDS, ...table.sounds }).map(([key, name]) => [
           key,
@@ -86,7 +101,9 @@ export function gameFiles(id: string, table: GameTable) {
     } as Readonly<Record<string, string>>,
     /** A font of its own by its key. */
     font: (picture: string): FontDef => ({ picture, cell: fonts[picture]!, cells: DIGITS }),
-    later: Object.keys(late) as readonly string[],
+    upright: Object.keys(addresses(upright)) as readonly string[],
+    soon: inRounds as readonly string[],
+    later: Object.keys({ ...pages, ...addresses(later) }).filter((key) => !inRounds.includes(key)) as readonly string[],
     clips: Object.fromEntries(
       Object.entries(clips).map(([name, [sheet, count, symbol]]): [string, ClipEntry] => [
         name,

@@ -9,7 +9,7 @@ const files = (folder: string, names: Readonly<Record<string, string>>): Record<
 const numbered = (key: string, file: string, count: number): Record<string, string> =>
   Object.fromEntries(Array.from({ length: count }, (_, i) => [`${key}${i + 1}`, `${file}${i + 1}.mp3`]))
 
-/** What every game shows: winning cells' frames, help pages. Sizes in design pixels. */
+/** What every game shows. Sizes in design pixels. */
 const pictures = files(COMMON, {
   // Coins for fountains, 64 x 64
   cbw_token0_png: 'token_01.webp',
@@ -19,26 +19,31 @@ const pictures = files(COMMON, {
   game_frame_json: 'gameframe/game_frame.skel.json',
   // The same around a whole reel: "blue_172_456"
   game_frame_big_json: 'gameframe/game_frame_big.skel.json',
-  // Behind two help pages of 540 x 480, which lie at (96, 116) and (636, 116) of the screen
-  ui_info_bg_png: 'info/info_bg.webp',
-  ui_help_next_up_png: 'info/next.webp',
-  ui_help_next_down_png: 'info/next.webp',
-  ui_help_prev_up_png: 'info/prev.webp',
-  ui_help_prev_down_png: 'info/prev.webp',
-  ui_help_return_up_png: 'info/close_up.webp',
-  ui_help_return_down_png: 'info/close_down.webp',
-  // Digits in cells of 7 x 24, two a digit
-  help_number_png: 'help_number.webp',
 })
 
-/** With words: a hint below the help pages, and tabs 586 x 62 for games that have pages for each kind of game. */
-const words = files('slotui/eng/info/', {
-  ui_notice_png: 'help_tip_yollow.webp',
-  bs_up_btn: 'bs_up_btn.webp',
-  bs_down_btn: 'bs_down_btn.webp',
-  fs_up_btn: 'fs_up_btn.webp',
-  fs_down_btn: 'fs_down_btn.webp',
-})
+/** Help pages, and what they are turned with. */
+const help = {
+  ...files(COMMON, {
+    // Behind two help pages of 540 x 480, which lie at (96, 116) and (636, 116) of the screen
+    ui_info_bg_png: 'info/info_bg.webp',
+    ui_help_next_up_png: 'info/next.webp',
+    ui_help_next_down_png: 'info/next.webp',
+    ui_help_prev_up_png: 'info/prev.webp',
+    ui_help_prev_down_png: 'info/prev.webp',
+    ui_help_return_up_png: 'info/close_up.webp',
+    ui_help_return_down_png: 'info/close_down.webp',
+    // Digits in cells of 7 x 24, two a digit
+    help_number_png: 'help_number.webp',
+  }),
+  // With words: a hint below the pages, and tabs 586 x 62 for games that have pages for each kind of game
+  ...files('slotui/eng/info/', {
+    ui_notice_png: 'help_tip_yollow.webp',
+    bs_up_btn: 'bs_up_btn.webp',
+    bs_down_btn: 'bs_down_btn.webp',
+    fs_up_btn: 'fs_up_btn.webp',
+    fs_down_btn: 'fs_down_btn.webp',
+  }),
+}
 
 /** The show for a big, mega or super win. */
 const bigWin = files(BIG_WIN, {
@@ -59,20 +64,28 @@ const bigWin = files(BIG_WIN, {
   star_02: 'anm/star_02.webp',
 })
 
-/** The show for a jackpot, and the meter of the pools. */
-export const jackpot = files(`${COMMON}jp/`, {
-  ui_jp_bg_png: 'bg.webp',
-  ui_jp_word_png: 'word.webp',
-  // Digits in cells of 33 x 134, two a digit
-  ui_jp_win_number: 'win_number.webp',
+/** The show for a jackpot, with sounds for each pool, from the smallest to the largest. */
+const jackpot = {
+  ...files(`${COMMON}jp/`, {
+    // Names, light and a coin that turns
+    jp_show: 'show.sheet.json',
+    // Digits in cells of 42 x 134, two a digit
+    ui_jp_win_number: 'win_number.webp',
+  }),
+  ...files('sound/jackpot/', {
+    ...numbered('sound_jp_hush', 'Hush', 4),
+    ...numbered('sound_jp_name', 'Name', 4),
+    ...numbered('sound_jp_count', 'Count', 4),
+    ...numbered('sound_jp_end', 'End', 4),
+  }),
+}
+
+/** The meter, for games that have room for it. */
+export const jackpotMeter = files(`${COMMON}jp/`, {
   ui_jp_qv_pool_mini: 'mini.webp',
   ui_jp_qv_pool_minor: 'minor.webp',
   ui_jp_qv_pool_major: 'major.webp',
   ui_jp_qv_pool_grand: 'grand.webp',
-})
-
-/** The meter, for games that have room for it. */
-export const jackpotMeter = files(`${COMMON}jp/`, {
   ui_jp_qv_logo_bg_png: 'meter.webp',
   ui_jp_qv_logo_bg_m_png: 'meter_m.webp',
   ui_jp_qv_logo_png: 'title.webp',
@@ -83,7 +96,10 @@ export const jackpotMeter = files(`${COMMON}jp/`, {
   ui_jp_qv_winby_number: 'winby_number.webp',
 })
 
-const clips: Record<string, ClipEntry> = { money: { prefix: 'FX_money', count: 17 } }
+const clips: Record<string, ClipEntry> = {
+  money: { prefix: 'FX_money', count: 17 },
+  jp_coin: { prefix: 'jp_coin_', count: 12 },
+}
 
 /** The sounds of a style, a folder below `sound/`. */
 export function soundsOf(style: string): Record<string, string> {
@@ -125,12 +141,17 @@ interface Resources {
   soundStyle: string
 }
 
+/** The music of large wins. */
+const BANDS = /^sound_(particle|Bigwin|Megawin|Superwin)/
+
 /** A game's definition with the pictures and sounds that all games share. */
 export function withSlotResources<Game extends Resources>(game: Game): Game {
+  const sounds = soundsOf(game.soundStyle)
+  const bands = Object.keys(sounds).filter((key) => BANDS.test(key))
   return {
     ...game,
-    res: { ...game.res, ...soundsOf(game.soundStyle), ...pictures, ...words, ...bigWin, ...jackpot },
+    res: { ...game.res, ...sounds, ...pictures, ...help, ...bigWin, ...jackpot },
     clips: { ...game.clips, ...clips },
-    later: [...(game.later ?? []), ...Object.keys(bigWin), ...Object.keys(jackpot)],
+    later: [...Object.keys(help), ...(game.later ?? []), ...Object.keys({ ...bigWin, ...jackpot }), ...bands],
   }
 }

@@ -72,7 +72,10 @@ export class IAP {
     try {
       if (debug) return await model.call(COMMAND.IAPforTest, { platform: 0, content: { id: 123 }, shopid, num })
       if (!platform.native) {
-        this.app.dialogs.tell('On your phone', 'Coins are sold in the application for phones.')
+        this.app.dialogs.tell(
+          'On your phone',
+          'Coins are sold in the application for phones. On the street you get free ones every half hour.',
+        )
         return undefined
       }
       const paid = await platform.store.buy(shopid)

@@ -1,3 +1,4 @@
+import type { SlotAssetsManagerGroup } from '../assetsmanager/SlotAssetsManager'
 import type { Bundle, Engine, SoundHandle } from '../engine'
 import type { DataModel } from '../model/datamodel'
 import type { PFMIF } from '../PlatformIF'
@@ -24,6 +25,7 @@ export interface App {
   readonly adMob: AdMob
   /** A build for trying out: purchases need no store. */
   readonly debug: boolean
+  readonly slotAssets: SlotAssetsManagerGroup
   /** The player wants new levels to be collected without a press. */
   LV_AUTO_COLLECT: boolean
   /** What greets a player on the way to the street. */

@@ -1,7 +1,9 @@
+import { Label } from '../engine'
 import { formatNumber, formatNumberandUnit, timeFormat } from '../lib/lib_func'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { type Countdown, CountdownLabel, type NumberFont, NumberLabel } from '../lib/widgets'
 import type { App } from './app'
+import { WORD } from './style'
 
 /** The digits of credit, bet and win. */
 export const panelFont = ({ art }: App): NumberFont => ({
@@ -12,9 +14,8 @@ export const panelFont = ({ art }: App): NumberFont => ({
 })
 
 /** The time that a countdown has left, on buttons that are seen all the time. */
-export function clock(app: App, countdown: Countdown, size: number, format = timeFormat): CountdownLabel {
-  return new CountdownLabel(countdown, new NumberLabel(panelFont(app), '').setScale(size / 34), format)
-}
+export const clock = (countdown: Countdown, size: number, format = timeFormat): CountdownLabel =>
+  new CountdownLabel(countdown, new Label('', { ...WORD, size }), format)
 
 /** An amount in a box: all digits while they fit, then a letter for the unit. */
 function amount(value: number): string {

@@ -34,7 +34,8 @@ export class ErrorLayer extends Node {
       .add(new Label(notice.title, TITLE))
       .place(width / 2, height - 78)
       .fit(width - 100)
-    this.text = this.panel.add(new Label(notice.text, { ...BODY, wrap: width - 140 })).place(width / 2, height / 2 + 26)
+    const style = { ...BODY, size: 30, lineHeight: 38, wrap: width - 130 }
+    this.text = this.panel.add(new Label(notice.text, style)).place(width / 2, height / 2 + 26)
     if (notice.code) this.panel.add(new Label(`Error code ${notice.code}`, SMALL)).place(width / 2, height / 2 - 56)
     if (notice.button) this.offer(notice.button, notice.onPress)
     this.panel.setScale(0.8).opacity = 0

@@ -78,7 +78,10 @@ export class PageController {
     // No round begins while the page is on its way.
     if (!row.playsOn?.(app)) app.hold(`page ${id}`, true, row.stopsAutoplay === true)
     const overlay = app.engine.top.add(new WaitingLayer(app.art), 900)
-    const made = await this.make(row, custom, touched).catch((error) => console.warn(`page ${id}`, error))
+    const made = await this.make(row, custom, touched).catch((error) => {
+      console.warn(`page ${id}`, error)
+      if (touched) app.model.onRefused?.()
+    })
     overlay.remove()
     this.fetching = undefined
     if (made) this.display(id, row, made.page, made.res)

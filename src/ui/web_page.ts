@@ -13,7 +13,10 @@ export class WebPage extends Node {
       return true
     }
     this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x05010c, 0.8)
-    this.add(new WebView(1180, 620, address), 1).place(640, 340)
+    const show = (page: string) => void this.add(new WebView(1180, 620, page), 1).place(640, 340)
+    // Servers inside the page have it, but no address where a frame would find it.
+    if (app.platform.offline) void app.platform.http(address).then(show)
+    else show(address)
     const look = { normal: art.picture('page_close_up'), pressed: art.picture('page_close_down') }
     const press = () => {
       app.click(false)

@@ -1,8 +1,10 @@
+import type { Pools } from '../../server/game/game_server'
 import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
 import type { GameDef } from '../../src/slotgame/definition'
 import { introState } from '../../src/slotgame/flow'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
+import { withPools } from '../../src/slotlib/jackpot_manager'
 import { Bs_Ly_ui } from '../../src/slotlib/jp/bs_ly_ui'
 import * as Ambrel from '../../src/slotlib/jp/jp_ly_ambrel'
 import * as Overlap from '../../src/slotlib/jp/overlap'
@@ -14,6 +16,7 @@ export interface MadeUp {
   rules: GameRules
   /** Stops that win it. */
   wins: readonly number[]
+  pools?: Pools
 }
 
 const same = (strip: readonly number[]) => ({ BS: Array(5).fill(strip), FS: Array(5).fill(strip) })
@@ -109,3 +112,23 @@ export const oldPanel: MadeUp = {
   rules,
   wins: [5, 5, 5, 5, 5],
 }
+
+/** Pools that take a part of every stake. */
+const house = () => {
+  const pools = [900, 31_200, 214_000, 3_481_120].map((value, id) => ({ id, name: `${id}`, value }))
+  return {
+    pools,
+    mostOf: (id: number) => 5000 * 10 ** id,
+    feed(_player: unknown, stake: number) {
+      for (const pool of pools) pool.value += stake / 2
+      return []
+    },
+    nearlyFull: () => [1],
+    async win(_player: unknown, id: number) {
+      pools[id]!.value = 500 * 10 ** id
+    },
+  }
+}
+
+/** The pools of the house beside the reels. */
+export const pooled = (): MadeUp => ({ def: withPools(velvet), rules, wins: [5, 5, 5, 5, 5], pools: house() })

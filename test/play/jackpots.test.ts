@@ -2,13 +2,14 @@ import { expect, test } from 'vitest'
 import type { Node } from '../../src/engine'
 import { NumberLabel } from '../../src/lib/widgets'
 import { type Bs_Ly_ui, format_cent } from '../../src/slotlib/jp/bs_ly_ui'
-import { balls, type MadeUp, oldPanel, overlap } from './jackpot_games'
+import { JPnum_manager } from '../../src/slotlib/jp/jpnum'
+import { balls, type MadeUp, oldPanel, overlap, pooled } from './jackpot_games'
 import { playGame, Table } from './play_game'
 import { watch } from './watch'
 
 /** A player at a game, whose own layer hears of everything last. */
-async function sit({ def, rules }: MadeUp) {
-  const table = new Table(def, 3, { rules: [rules] })
+async function sit({ def, rules, pools }: MadeUp) {
+  const table = new Table(def, 3, { rules: [rules], pools })
   const game = await table.open()
   return { table, game, layer: game.scene.receivers.at(-1) as Node }
 }
@@ -70,6 +71,41 @@ test('five balls open their show, four do not', async () => {
   expect(await round([1, 3, 5, 5, 5])).toEqual([''])
   game.bets.choose(1)
   expect(amounts(layer)).toEqual(meter.map((cents) => 2 * cents))
+})
+
+test('a press ends the count of a jackpot, the next one its show; left alone, it ends by itself', async () => {
+  const { table, game } = await sit(overlap)
+  const { controller, scene } = game
+  const cents = 3_456_789
+  const now = () => [controller.state, amounts(scene).includes(cents)]
+  const win = () => controller.queueAward({ kind: 'jackpot', cents, pool: 3, seen: () => {} })
+  win()
+  await table.until(() => false, 6)
+  expect(now()).toEqual(['SHOWJP', false])
+  controller.press()
+  expect(now()).toEqual(['SHOWJP', true])
+  controller.press()
+  await table.until(() => false, 1)
+  expect(now()).toEqual(['IDLE', false])
+  win()
+  expect(await table.until(() => controller.state === 'SHOWJP' && now()[1] === true, 15)).toBe(true)
+  await watch(table, 'IDLE', 10)
+})
+
+test('the meter of the pools follows what the stakes feed, and falls when one is won', async () => {
+  const { table, game, layer } = await sit(pooled())
+  const numbers = (node: Node): number[] => [
+    ...(node instanceof JPnum_manager ? [node.number] : []),
+    ...node.children.flatMap(numbers),
+  ]
+  expect(numbers(layer)).toEqual([900, 31_200, 214_000, 3_481_120])
+  game.controller.press()
+  await watch(table, 'SPINSTOPING')
+  await table.until(() => false, 40)
+  expect(numbers(layer)).toEqual([912, 31_212, 214_012, 3_481_132])
+  await table.server.winJackpot(table.player, 3)
+  await table.until(() => false, 1)
+  expect(numbers(layer).map((cents) => Math.round(cents / 1000))).toEqual([1, 31, 214, 499])
 })
 
 test('the old panel stakes, spins and plays by itself', async () => {

@@ -1,4 +1,4 @@
-import { GameServer } from '../../server/game/game_server'
+import { GameServer, type Pools } from '../../server/game/game_server'
 import { allRules } from '../../server/game/rules'
 import type { Player } from '../../server/game/wallet'
 import { type Bundle, Button, Engine, type Node, STEP } from '../../src/engine'
@@ -29,8 +29,11 @@ export interface TableOptions {
   amend?: (message: GameMessage) => void
   /** The player decides results by a key. */
   demo?: boolean
-  /** Resolves when the last pictures have come. */
+  /** Resolve when the pictures of rounds, and the last ones, have come. */
+  rounds?: Promise<void>
   whole?: Promise<void>
+  /** The jackpots of the house. */
+  pools?: Pools
   /** Draws the game, with these pictures. */
   engine?: Engine
   res?: Bundle
@@ -52,17 +55,17 @@ export class Table {
   game!: Game
   private readonly amend: TableOptions['amend']
   private readonly demo: boolean
-  private readonly whole?: Promise<void>
+  private readonly arrivals: { rounds?: Promise<void>; whole?: Promise<void> }
   private readonly res: Bundle
 
   constructor(
     readonly def: GameDef,
     seed = 1,
-    { rules = allRules, amend, demo = false, whole, engine = new Engine(), res }: TableOptions = {},
+    { rules = allRules, amend, demo = false, rounds, whole, pools, engine = new Engine(), res }: TableOptions = {},
   ) {
     this.engine = engine
     this.res = res ?? engine.pictures.bundle()
-    this.whole = whole
+    this.arrivals = { rounds, whole }
     this.amend = amend
     this.demo = demo
     this.random = seeded(seed + 1)
@@ -79,6 +82,7 @@ export class Table {
       },
       rules,
       seeded(seed),
+      pools,
     )
     this.server.test.later = (seconds, run) => this.engine.clock.after(seconds, run)
   }
@@ -91,7 +95,7 @@ export class Table {
       engine,
       res: this.res,
       chains: chainsOf(this.def.soundStyle),
-      whole: this.whole,
+      ...this.arrivals,
       host: {
         token: 'token',
         wallet,

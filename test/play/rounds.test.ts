@@ -102,7 +102,7 @@ test('coins that arrive in the middle of a round are shown once, whatever the ga
 
 test.each([
   ['the free game', 'feature', 'F_TRIGGER', 'F_SHOWSCATTERWIN'],
-  ['the show for a large win', 'big', 'SPINSTOPING', 'PRE_SHOWWIN'],
+  ['the show for a large win', 'big', 'SPIN', 'SPINSTOPING'],
 ] as const)('%s waits for pictures that come late', async (_name, result, waits, next) => {
   let come = () => {}
   const whole = new Promise<void>((resolve) => {

@@ -1,6 +1,6 @@
 /** Every widget on one screen, to look at. `?scene=` chooses the screen; `window.engine` may be driven by hand. */
 import { Engine, Scene } from '../../src/engine'
-import { jackpot, jackpotMeter } from '../../src/slotui/slot_resource'
+import { jackpotMeter } from '../../src/slotui/slot_resource'
 import { type PreviewBundle, SCREENS } from './screens'
 
 const engine = new Engine({ resources: '/preview-res/' })
@@ -13,7 +13,7 @@ const bundle: PreviewBundle = engine.pictures.bundle(
       .map((name) => [name, `${name}.png`]),
   ),
 )
-Object.assign(bundle.files, jackpotMeter, jackpot, {
+Object.assign(bundle.files, jackpotMeter, {
   coin: 'coin.sheet.json',
   cut: 'cut.sheet.json',
   arm: 'arm.skel.json',

@@ -37,7 +37,7 @@ import { Jp_ly_Nums } from '../../src/slotlib/jp/jp_ly_nums'
 import { ReelSymbolExtend } from '../../src/slotlib/jp/reel_symbol_extend'
 import { reel, reel_controler, reel_view } from '../../src/slotlib/reel_view'
 import { withSlotResources } from '../../src/slotui/slot_resource'
-import { balls, type MadeUp, oldPanel, overlap } from '../play/jackpot_games'
+import { balls, type MadeUp, oldPanel, overlap, pooled } from '../play/jackpot_games'
 import { Table } from '../play/play_game'
 
 export type PreviewBundle = Bundle
@@ -72,12 +72,12 @@ const fontOf = (art: Bundle) => ({
 
 /** Plays a game that doesn't exist up to its show. */
 const play =
-  ({ def: own, rules, wins }: MadeUp, states: readonly State[]): Draw =>
+  ({ def: own, rules, wins, pools }: MadeUp, states: readonly State[]): Draw =>
   async (_scene, _art, engine) => {
     const def = withSlotResources(own)
     const res = engine.pictures.bundle(def.res).addClips(def.clips)
     await res.load()
-    const table = new Table(def, 1, { rules: [rules], engine, res })
+    const table = new Table(def, 1, { rules: [rules], pools, engine, res })
     const { controller } = await table.open()
     table.server.test.results.push(wins)
     controller.press()
@@ -278,6 +278,7 @@ export const SCREENS: Record<string, Draw> = {
   overlap: play(overlap, ['SHOWJPWIN']),
   balls: play(balls, ['PRE_SHOWWIN']),
   panel: play(oldPanel, ['WAIT']),
+  pools: play(pooled(), ['WAIT']),
 
   /** Reels without a game: they turn behind their window, stop, and show a line; some carry a badge. */
   reels(scene, art) {

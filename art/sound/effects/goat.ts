@@ -1,21 +1,6 @@
 import type { Recipe } from '../toolkit/recipe'
 import type { Layer } from '../toolkit/synth'
-import { coins, phrase, sparkle, thud, whoosh } from './ingredients'
-
-/** Many throats at once. */
-const crowd = (at: number, length: number, volume = 0.5): Layer[] =>
-  [620, 980, 1500].map((from, i) => ({
-    at: at + 0.03 * i,
-    length,
-    shape: 'noise',
-    from,
-    to: from * 1.25,
-    volume: volume * (1 - 0.22 * i),
-    attack: length * 0.25,
-    fall: 2,
-    focus: 1.4,
-    tremble: 7 + 3 * i,
-  }))
+import { coins, crowd, phrase, sparkle, thud, whoosh } from './ingredients'
 
 const claps = (...times: readonly number[]): Layer[] =>
   times.flatMap((at, i): Layer[] =>

@@ -107,3 +107,36 @@ export function heartbeat(length: number, gap: number, volume = 0.6): Layer[] {
   }
   return layers
 }
+
+/** Many throats at once. */
+export const crowd = (at: number, length: number, volume = 0.5): Layer[] =>
+  [620, 980, 1500].map((from, i) => ({
+    at: at + 0.03 * i,
+    length,
+    shape: 'noise',
+    from,
+    to: from * 1.25,
+    volume: volume * (1 - 0.22 * i),
+    attack: length * 0.25,
+    fall: 2,
+    focus: 1.4,
+    tremble: 7 + 3 * i,
+  }))
+
+/** Many hands: at first all of them, then fewer and fewer. */
+export function applause(at: number, length: number, perSecond: number, volume = 0.2): Layer[] {
+  const chance = random(11)
+  return Array.from({ length: Math.round(length * perSecond) }, () => {
+    const place = chance() ** 1.2
+    return {
+      at: Math.round((at + place * length) * 1000) / 1000,
+      length: 0.06,
+      shape: 'noise',
+      from: Math.round(1100 + 1300 * chance()),
+      volume: Math.round(volume * (0.4 + 0.6 * chance()) * (1 - 0.6 * place) * 1000) / 1000,
+      attack: 0.001,
+      fall: 6,
+      focus: 1.5,
+    }
+  })
+}

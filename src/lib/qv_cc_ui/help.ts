@@ -1,4 +1,4 @@
-import { Button, type ButtonLook, Node, type Picture, Shape, Sprite, Stretched } from '../../engine'
+import { Button, type ButtonLook, Label, Node, type Picture, Shape, Sprite, Stretched } from '../../engine'
 import type { NumbersNode } from './numbers_node'
 
 /** Sizes and places on the screen, from its lower-left corner. */
@@ -11,6 +11,8 @@ export interface HelpLayout {
   next: readonly [x: number, y: number]
   prev: readonly [x: number, y: number]
   close: readonly [x: number, y: number]
+  /** Where it tells how many pages there are. */
+  count?: readonly [x: number, y: number]
   /** Of pages and buttons. */
   scale?: number
 }
@@ -33,6 +35,8 @@ export interface HelpOptions {
   prev: ButtonLook
   close: ButtonLook
   record?: ButtonLook
+  /** Of the game's files, in the lower right corner. */
+  version?: string
   /** Plays the click sound. */
   click?: () => void
 }
@@ -47,6 +51,7 @@ export class Help extends Node {
 
   private readonly holders: Sprite[]
   private readonly numbers: (NumbersNode | undefined)[] = []
+  private readonly count = new Label('', { font: 'Lilita', size: 24, color: 0xe4d2ff })
   private index = 0
 
   constructor(private readonly options: HelpOptions) {
@@ -62,7 +67,12 @@ export class Help extends Node {
       const [w, h] = layout.board ?? layout.screen
       this.add(new Stretched(background, FRAME, w, h)).place(width / 2, height / 2)
     }
+    if (options.version)
+      this.add(new Label(options.version, { font: 'Arial', size: 18 }))
+        .setAnchor(1, 0.5)
+        .place(width - 20, 20)
     this.holders = layout.pages.map(([x, y]) => this.add(new Sprite()).setAnchor(0).place(x, y).setScale(scale))
+    if (layout.count) this.add(this.count, 1).place(...layout.count)
     const buttons = [
       [options.next, layout.next, () => this.nextPage()],
       [options.prev, layout.prev, () => this.prevPage()],
@@ -116,6 +126,7 @@ export class Help extends Node {
     const { holders, options, numbers } = this
     if (!(page >= 0 && page < this.length)) return
     this.index = page
+    this.count.text = `${page + 1} / ${this.length}`
     const first = page * holders.length
     holders.forEach((holder, i) => {
       const picture = options.pages[first + i]

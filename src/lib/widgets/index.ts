@@ -1,5 +1,6 @@
 export { Alternator, type Face } from './alternator'
 export { CoinFountain, type FountainOptions } from './coin_fountain'
+export { CoinRain } from './coin_rain'
 export { CountUp } from './count_up'
 export { Countdown, CountdownLabel } from './countdown'
 export { Falling, type FallingArea, type FallingKind, MONEY, STAR } from './falling'

@@ -50,10 +50,9 @@ export const NAME: TextStyle = { font: 'Lilita', size: 22, outline: 2, outlineCo
 export const CAPTION: TextStyle = { font: 'Lilita', size: 20, color: 0xe4d2ff }
 
 /** The button that explains a page. */
-export function infoButton(app: App, type: number): Button {
+export function infoButton(app: App, type: number, page: Page): Button {
   const look = { normal: clanPicture(app, 'gp_btn_help_*_up'), pressed: clanPicture(app, 'gp_btn_help_*_down') }
-  const button: Button = new Button(look, () => void guide(app, type, button))
-  return button
+  return new Button(look, () => void guide(app, type, page))
 }
 
 /** A page on the large panel. Its places are those of the screen. */

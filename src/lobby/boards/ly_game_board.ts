@@ -3,8 +3,8 @@ import { formatDate, formatNumber, formatNumberandUnit, timeFormat } from '../..
 import { Countdown, CountdownLabel } from '../../lib/widgets'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { GameBoard, RankEntry } from '../../model/protocol'
+import { GameLogo } from '../../ui/game_logo'
 import { type Opening, Page, type PageModule } from '../../ui/page'
-import { logoOf } from '../../ui/resource'
 import type { TextButton } from '../../ui/text_button'
 import {
   AMOUNT,
@@ -77,12 +77,8 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
     this.kind = custom.top_type === HIT ? HIT : WIN
     this.own = [HIT, WIN].map((kind) => panel.add(this.standing(kind as Kind)).place(kind ? 1186 : 94, 350))
     this.board = panel.add(new Sprite(res.picture('game_sign'))).place(640, 360)
-    // Without drawing pictures have no size; what stands on the panel needs none.
-    this.board
-      .add(new Sprite(app.lobbyArt.picture(logoOf(custom.gameid))), 2)
-      .setScale(0.62)
-      .place(482, 644)
-    this.board.add(infoButton(app, SETTING_TYPE.GUIDE_LEADERBOAARDS), 1).place(34, 662)
+    this.board.add(new GameLogo(app.engine, custom.gameid), 2).setScale(0.62).place(482, 644)
+    this.board.add(infoButton(app, SETTING_TYPE.GUIDE_LEADERBOAARDS, this), 1).place(34, 662)
     this.addClose(1094, 676)
 
     this.kinds = TITLES.map((title, kind) => {

@@ -21,8 +21,10 @@ import {
 
 const res = { ...boardRes, ladder: 'boards/mail_ladder.webp', purse: 'boards/purse.webp' }
 
-const LIST = [888, 468] as const
+const WIDTH = 888
 const ROW = 58
+/** Rows in sight: one less where the player's own stands below them. */
+const ROWS = 9
 
 /** A list: its rows, the player's own place in it, and what stands behind the names. */
 interface Ladder<Row extends Listed> {
@@ -41,7 +43,7 @@ const CAMP = {
     [438, 'Spins'],
     [540, 'Total bet'],
     [654, 'Contribution'],
-    [796, 'Reward of the week'],
+    [796, 'Reward'],
   ],
   columns: ({ level, spinamount, totalbet, contribution, weekreward }: LadderRow): Column[] => [
     { at: 352, width: 44, text: String(level), style: WHITE },
@@ -73,7 +75,7 @@ export class LeaderBoardsLayer extends BoardPage<LeaderBoard> {
     super(opening, 'Clan ladder')
     const { app, res, panel } = this
     const { camprankinfo, richestrankinfo, selfrankdata, resetcountdown } = opening.data
-    panel.add(infoButton(app, SETTING_TYPE.GUIDE_LADDER), 1).place(58, 676)
+    panel.add(infoButton(app, SETTING_TYPE.GUIDE_LADDER, this), 1).place(58, 676)
     this.bed(302, 36, 918, 578)
 
     const camp = (campid: 0 | 1): Ladder<LadderRow> => ({
@@ -113,15 +115,15 @@ export class LeaderBoardsLayer extends BoardPage<LeaderBoard> {
   private makeList<Row extends Listed>({ colour, rows, own, headings, columns }: Ladder<Row>): Node {
     const { app, res } = this
     const layer = new Node()
-    const [width] = LIST
     for (const [at, text] of headings) layer.add(new Label(text, CAPTION)).place(at, 546)
     const makeRow = (row: Row, look: { dark?: boolean; own?: boolean }) =>
-      new PlayerRow(app, res, row, { width, height: ROW, colour, ...look }, columns(row))
-    const list = boardList(app, LIST, ROW, rows.length, (i) => {
+      new PlayerRow(app, res, row, { width: WIDTH, height: ROW, colour, ...look }, columns(row))
+    const foot = own ? ROW + 6 : 6
+    const list = boardList(app, [WIDTH, (own ? ROWS - 1 : ROWS) * ROW + 4], ROW, rows.length, (i) => {
       const row = rows[i]!
       return makeRow(row, { dark: i % 2 === 1, own: own !== undefined && own.rank === row.rank })
     })
-    layer.add(list).place(0, 64)
+    layer.add(list).place(0, foot)
     if (own) layer.add(makeRow(own, {})).place(0, 0)
     return layer
   }

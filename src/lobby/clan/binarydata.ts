@@ -1,13 +1,11 @@
-import { drawing } from '../../engine'
+import { drawing, type Packs } from '../../engine'
 import { dbgLog } from '../../lib/dbg_log'
 import type { App } from '../../ui/app'
 
 /** Fetches a file as bytes; answers nothing when that fails. */
-export async function getBinaryData(url: string): Promise<Uint8Array | undefined> {
+export async function getBinaryData(packs: Packs, path: string): Promise<Uint8Array | undefined> {
   try {
-    const response = await fetch(url)
-    if (!response.ok) throw new Error(`the server answers ${response.status}`)
-    return new Uint8Array(await response.arrayBuffer())
+    return new Uint8Array(await (await packs.read(path)).arrayBuffer())
   } catch (error) {
     dbgLog(`loadBinary Error::${error}`)
     return undefined
@@ -17,7 +15,7 @@ export async function getBinaryData(url: string): Promise<Uint8Array | undefined
 /** Which land of the map lies where; fetched once. */
 export async function getMapBinaryData({ engine, pfm }: App): Promise<void> {
   if (!drawing || pfm.getMapTouchRange()) return
-  const bytes = await getBinaryData(`${engine.pictures.root}map/mapbin.bin`)
+  const bytes = await getBinaryData(engine.packs, 'map/mapbin.bin')
   if (bytes) pfm.setAccInf('maptouchrange', bytes)
 }
 

@@ -16,7 +16,7 @@ import {
   together,
 } from '../../engine'
 import { splitCamps } from '../../lib/camps'
-import { formatNumber } from '../../lib/lib_func'
+import { formatNumber, formatNumberandUnit } from '../../lib/lib_func'
 import { CHAPTERS, PAGE_ID } from '../../model/g_variable'
 import type { Chapter } from '../../model/protocol'
 import type { App } from '../../ui/app'
@@ -100,6 +100,8 @@ class ChapterDetail extends Sprite {
     this.setSize(372, 584)
       .setAnchor(0)
       .place(640 + detail[0], 360 + detail[1])
+      // The clans' shares above it stay in sight.
+      .setScale(0.93)
     const middle = this.width / 2
     this.add(new Label(CHAPTERS[chapter - 1], TITLE), 1).place(middle, this.height - 46)
     const view = `wm_pic_0${chapter}`
@@ -113,16 +115,16 @@ class ChapterDetail extends Sprite {
 
   setChapterAllInfo({ topmultipilier, topwin }: Chapter): void {
     this.addBest('Highest multiplier', topmultipilier, 262, (times) => `${formatNumber(times)}x`)
-    this.addBest('Highest win', topwin, 182, formatNumber)
+    this.addBest('Highest win', topwin, 182, (coins) => formatNumberandUnit(coins))
   }
 
   private addBest(words: string, both: string, y: number, format: (value: number) => string | number): void {
     this.add(new Label(words, { ...SMALL, size: 21, color: 0xffffff }), 1).place(this.width / 2, y)
     splitCamps(both).forEach((value, side) => {
-      const number = this.add(numberLabel(this.app), 1).place(this.width / 2 + (side ? 80 : -80), y - 34)
+      const number = this.add(numberLabel(this.app), 1).place(this.width / 2 + (side ? 82 : -82), y - 34)
       number.format = format
       number.number = value
-      number.fit(140).color = side ? RED : BLUE
+      number.fit(130).color = side ? RED : BLUE
     })
   }
 }

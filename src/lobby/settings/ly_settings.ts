@@ -33,10 +33,10 @@ class SettingsAbout extends Page {
     const { appVersion } = app.platform
     this.panel
       .add(new Sprite(app.art.picture('login_lg_logo')))
-      .place(width / 2, height - 192)
-      .setScale(0.8)
+      .place(width / 2, height - 176)
+      .setScale(0.7)
     const text = appVersion ? `${ABOUT}\n\nVersion ${appVersion}` : ABOUT
-    this.panel.add(new Label(text, { ...BODY, wrap: width - 180 })).place(width / 2, 158)
+    this.panel.add(new Label(text, { ...BODY, wrap: width - 180 })).place(width / 2, 174)
   }
 }
 

@@ -1,4 +1,4 @@
-import { Label, type Node, ScrollView } from '../../engine'
+import { Label, ScrollView } from '../../engine'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { App } from '../../ui/app'
 import { type Opening, Page, type PageModule } from '../../ui/page'
@@ -22,19 +22,17 @@ export class SettingsContent extends Page {
     const { width, height } = this.panel
     const [w, h] = [width - 160, height - 160]
     const view = this.panel.add(new ScrollView(w, h)).place(80, 50)
-    const label = new Label(text, { ...BODY, align: 'left', wrap: w - 20 })
-    view.setContentSize(w, label.height + 20)
-    view.content
-      .add(label)
-      .setAnchor(0, 1)
-      .place(10, view.content.height - 10)
+    const label = new Label(text, { ...BODY, size: 28, lineHeight: 38, align: 'left', wrap: w - 20 })
+    // A short text stands in the middle, a long one begins at the top.
+    view.setContentSize(w, Math.max(h, label.height + 20))
+    view.content.add(label).place(w / 2, view.content.height / 2)
   }
 }
 
-/** Opens a text of a kind over whoever asks for it, if that is still there when the text comes. */
-export async function guide(app: App, type: number, opener: Node): Promise<void> {
+/** Opens a text of a kind over the page that asks for it, and that takes it along when it goes. */
+export async function guide(app: App, type: number, opener: Page): Promise<void> {
   const text = await app.model.getText(type)
-  if (text && !opener.ended) app.engine.top.add(new SettingsContent(app, type, text), 700)
+  if (text && !opener.ended) opener.add(new SettingsContent(app, type, text), 700)
 }
 
 /** The kinds that the guide menu offers; the others are reached from the settings. */

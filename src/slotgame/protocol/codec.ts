@@ -28,6 +28,7 @@ import {
   ResultRecallSchema,
   StateCallSchema,
   StateRecallSchema,
+  type Status_Code,
   StripsCallSchema,
   StripsRecallSchema,
   SuicideCallSchema,
@@ -66,6 +67,10 @@ export type GameMessage = { [Id in keyof Schemas]: MessageOf<Schemas[Id]> & { ms
 export function encode(message: Message & { msgid: EMSGID }): Uint8Array {
   return toBinary(SCHEMAS[message.msgid as keyof Schemas] as DescMessage, message)
 }
+
+/** The answer to a call of which nothing but its status can be told. */
+export const statusOnly = (call: EMSGID, statusCode: Status_Code): Uint8Array =>
+  encode(create(SCHEMAS[(call + 1) as keyof Schemas] as DescMessage, { msgid: call + 1, statusCode }) as never)
 
 /** What a game tells the server's math besides the bet, with the request for a spin. */
 export const moduleCommand = <Command extends DescMessage>(schema: Command, values: MessageInitShape<Command>) =>

@@ -35,7 +35,7 @@ test.each([
 
 test('the largest pool stays on the meter, the others take turns; disabled ones are not there', () => {
   const { scene, wait } = start()
-  const res = { picture: () => NO_PICTURE, clip: () => ({ frames: [], frameTime: 1 }) }
+  const res = { picture: () => NO_PICTURE, hasClip: () => false }
   const meter = scene.add(new Jp_ly_Nums({ res, orientation: 'landscape' } as never)) as Jp_ly_Nums
   const pool = (id: number, enabled = true): PoolValue => ({
     id,

@@ -12,7 +12,7 @@ export const JPNUMID = { MINI: 0, MINOR: 1, MAJOR: 2, GRAND: 3 }
 const PLATES = ['mini', 'minor', 'major', 'grand']
 
 const PLACES = {
-  landscape: { meter: [1192, 595], alone: 71, logo: [92, 197], top: [91, 112], turn: [91, 36], scale: 1 },
+  landscape: { meter: [1192, 595], alone: 71, logo: [92, 197], top: [91, 126], turn: [91, 50], scale: 1 },
   portrait: { meter: [360, 1227], alone: 0, logo: [182, 53], top: [400, 53], turn: [590, 53], scale: 1.1 },
 } as const
 
@@ -102,8 +102,9 @@ export class Jp_ly_Nums extends Node implements Receiver {
 
   /** In the minutes 1 to 5 of every quarter of an hour fire burns beside the largest, where a game has it. */
   private burn(): void {
-    const { frames, frameTime } = this.game.res.clip('FIRE')
-    if (!frames.length) return
+    const { res } = this.game
+    if (!res.hasClip('FIRE')) return
+    const { frames, frameTime } = res.clip('FIRE')
     const flames = [-1, 1].map((side) => {
       const flame = this.pools[JPNUMID.GRAND]!.add(new Sprite(frames[0]), -1).place(side * 75, 18)
       flame.setScale(-side, 1).run(forever(animate(frames, frameTime)))

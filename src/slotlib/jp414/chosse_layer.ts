@@ -166,12 +166,14 @@ export class ChosseLayer extends Node {
     panel.opacity = 0
     panel.run(fadeTo(0.5, 255))
     const ground = panel.add(new Sprite(res.picture(`${name}_win_png`)))
-    ground.add(new Sprite(res.picture(`${name}_winner_png`))).place(605, 234)
-    const font = { picture: res.picture('win_number_png'), width: 21, height: 90, cells: DIGITS }
-    ground
+    // Coins fly over the panel, and behind its words.
+    const words = panel.add(new Node(), 2).place(-ground.width / 2, -ground.height / 2)
+    words.add(new Sprite(res.picture(`${name}_winner_png`))).place(605, 234)
+    const font = { picture: res.picture('win_number_png'), width: 38, height: 120, cells: DIGITS }
+    words
       .add(new NumberLabel(font, game.math.cents(credit), CentFormat))
       .setAnchor(0.5)
-      .place(605, 192)
+      .place(605, 180)
     const isLarge = game.tier(credit) !== undefined
     if (isLarge) {
       const coins = [0, 1, 2].map((i) => res.picture(`cbw_token${i}_png`))

@@ -1,7 +1,8 @@
 import type { GameDef } from '../../slotgame/definition'
 import { coinPick, freeCoinPick } from '../../slotgame/flow'
 import { OPTION_MODE } from '../../slotgame/protocol/game_pb'
-import { type BagPlace, Ly_Jackpot414 } from './ly_jackpot414'
+import { JpMode, withJackpot } from '../jackpot_manager'
+import type { BagPlace } from './ly_jackpot414'
 import { files } from './resource'
 
 export { isGoldenReel } from './golden'
@@ -13,15 +14,10 @@ const PICK = { mode: OPTION_MODE.eGetJp414Option, items: 12 }
  * Its server plays by `goldenWilds`. `free` says that golden wilds come in the free game, too.
  */
 export const withCoinPick = (def: GameDef, bag: BagPlace, free = false): GameDef => ({
-  ...def,
+  ...withJackpot(def, JpMode.Jp414, bag),
   res: { ...files.res, ...def.res },
   clips: { ...files.clips, ...def.clips },
   later: [...(def.later ?? []), ...files.later],
-  layers: {
-    ...def.layers,
-    both: [...(def.layers.both ?? []), { make: (game) => new Ly_Jackpot414(game, bag), depth: 0 }],
-  },
-  lowButtons: true,
   flow: [...coinPick, ...(free ? freeCoinPick : []), ...def.flow],
   picks: { ...def.picks, ENTERJP414: PICK, ...(free && { F_ENTERJP414: PICK }) },
 })

@@ -3,7 +3,7 @@ import { formatNumberandUnit } from '../../lib/lib_func'
 import { RemotePicture } from '../../lib/widgets'
 import type { BigWin } from '../../model/protocol'
 import type { App } from '../app'
-import { logoOf } from '../resource'
+import { GameLogo } from '../game_logo'
 
 /** Seconds for which a win is shown, and in which a card comes in from the side. */
 const STAY = 3
@@ -40,7 +40,7 @@ export class Top_3_Layer extends Node {
 
 /** The winner's card: the game, the face, and what was won. */
 class Card extends Sprite {
-  private readonly logo: Sprite
+  private readonly logo: GameLogo
   private readonly portrait: RemotePicture
   private readonly amount: Label
 
@@ -52,7 +52,7 @@ class Card extends Sprite {
     super(app.art.picture(`${board}_elf`))
     const { art, engine } = app
     const put = <T extends Node>(node: T, [x, y]: Place) => this.add(node).place(x, y)
-    this.logo = put(new Sprite(), at.logo)
+    this.logo = put(new GameLogo(engine), at.logo)
     this.logo.setScale(at.logo[2])
     const frame = put(new Sprite(art.picture('btn_face')), at.face).setScale(at.face[2])
     const mask = art.picture('portrait_default')
@@ -69,7 +69,7 @@ class Card extends Sprite {
   setData({ gameid, type, amount, campid, avatar }: BigWin): void {
     const { app, board } = this
     this.picture = app.art.picture(`${board}_${campid === 1 ? 'orc' : 'elf'}`)
-    this.logo.picture = app.lobbyArt.picture(logoOf(gameid))
+    this.logo.gameid = gameid
     this.portrait.address = avatar
     this.amount.text = amount > 0 ? `${formatNumberandUnit(amount)}${type === 0 ? 'x' : ''}` : ''
   }

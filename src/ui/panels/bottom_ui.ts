@@ -105,6 +105,7 @@ export class BottomUiLayer extends Node implements Receiver {
       const column =
         place === 'landscape' ? this.add(new Edge(app.engine.margin, 'upper'), 5) : place === 'low' ? this : strip
       this.buttons = column.add(new PanelButtons(app, place), 5)
+      if (place === 'portrait') this.add(new Edge(app.engine.margin, 'upper'), 5).add(new PanelButtons(app, 'corner'))
       // A web page has no ads.
       if (app.platform.native) {
         this.ad = column.add(new AdButton(app), 5)
@@ -200,6 +201,9 @@ export class BottomUiLayer extends Node implements Receiver {
     speedUp.set_speed_up_fast_rate_by_gametype(speedUp._gametype)
     this.ladder.build()
     this.resumed = session.recover?.baseResult !== undefined
+    // Nothing on the button itself tells it.
+    if (this.app.model.md_Profile.profile_info.level === 1)
+      this.after(1, () => this.game.panel.say('Hold SPIN for autoplay'))
   }
 
   /** One step up, and from the highest bet to the lowest. */

@@ -9,6 +9,8 @@ import { WORD } from '../style'
 
 /** Seconds for which the time that is left, and the offer of an ad, are shown in turn. */
 const TURN = 4
+/** Below the button, in one line with the words of its neighbours. */
+const WORDS = -67
 
 /** Free coins every half hour, and ads for those who can't wait. */
 export class FreeCoin_and_AD extends Node {
@@ -20,12 +22,21 @@ export class FreeCoin_and_AD extends Node {
     super()
     const { art, model, platform } = app
     this.button = this.add(new Button({ normal: art.picture('btn_freecoin') }, () => void this.press()))
-    this.ready = this.add(new Label('FREE COINS', { ...WORD, size: 21, color: 0xffe36a, outline: 4 }), 1).place(0, -50)
-    const time = clock(app, model.md_FreeCoin.countdown, 20)
+    this.ready = this.add(new Label('FREE COINS', { ...WORD, size: 21, color: 0xffe36a, outline: 4 }), 1).place(
+      0,
+      WORDS,
+    )
+    const time = clock(model.md_FreeCoin.countdown, 20)
     // A web page has no ads.
     const offers = platform.native ? [time, new Label('WATCH AD', { ...WORD, size: 20 })] : [time]
     const faces = offers.map((node) => ({ node, seconds: TURN }))
-    this.faces = this.add(new Alternator(faces), 1).place(0, -50)
+    this.faces = this.add(new Alternator(faces), 1).place(0, WORDS)
+    // The word is as good a place to press.
+    this.add(new Node().setSize(112, 26).setAnchor(0.5)).place(0, WORDS).touch = {
+      end: () => {
+        if (this.button.enabled) void this.press()
+      },
+    }
     const tilt = (degrees: number) => rotateTo(0.12, degrees).ease(ease.sineInOut)
     this.button.run(forever(sequence(delay(1.6), tilt(-7), tilt(7), tilt(-5), tilt(0))))
     this.update()

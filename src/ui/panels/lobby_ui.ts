@@ -24,7 +24,7 @@ export class LobbyBottomUi extends Edge {
     this.add(new ClanSprite(app, 'gp_ui_*')).setAnchor(0.5, 0).place(640, 0)
     this.add(new PlayerStrip(app, () => detail.toggle()))
     this.add(new PanelButtons(app, 'street'), 1)
-    this.add(new FreeCoin_and_AD(app), 2).place(732, 76)
+    this.add(new FreeCoin_and_AD(app), 2).place(732, 80)
     this.add(detail, 3).place(36, 110)
   }
 }

@@ -1,22 +1,27 @@
-import { fadeTo, Node, type Picture, ProgressBar, Shape, Sprite } from '../../engine'
+import { fadeTo, Node, ProgressBar, Shape, Sprite } from '../../engine'
 import type { App } from '../app'
+import { GameLogo } from '../game_logo'
 
 /** Covers the way into a game: its logo, and a bar that fills as the game comes. */
 export class SlotLoadingLayer extends Node {
-  private readonly sign: Sprite
+  /** The street by night, from where the player comes. */
+  private readonly street: Sprite
+  private readonly sign: GameLogo
   /** The bar in its groove. */
   private readonly way: Node
   private readonly bar: ProgressBar
   private wanted = 0
 
-  constructor(app: App, logo: Picture) {
+  constructor(app: App, gameid: string) {
     super()
     const { art } = app
     this.setSize(1280, 720)
     this.touch = { anywhere: true }
     this.onKey = () => true
     this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x0d0418)
-    this.sign = this.add(new Sprite(logo)).place(640, 420).setScale(1.5)
+    this.street = this.add(new Sprite(art.picture('login_bg'))).place(640, 360)
+    this.street.color = 0x54406e
+    this.sign = this.add(new GameLogo(app.engine, gameid)).place(640, 420).setScale(1.5)
     this.way = this.add(new Node()).place(640, 200)
     this.way.add(new Sprite(art.picture('login_loadingbar')))
     this.bar = this.way.add(new ProgressBar(art.picture('login_loadingbar_100')))
@@ -30,6 +35,7 @@ export class SlotLoadingLayer extends Node {
 
   /** Fills an upright screen, on which everything is drawn smaller. */
   stand(): void {
+    this.street.setScale(3.2)
     this.sign.place(640, 560).setScale(3.2)
     this.way.place(640, 60).setScale(1.6)
   }

@@ -1,5 +1,6 @@
 import { Button, bezierTo, delay, ease, forever, Label, Node, remove, Sprite, scaleTo, sequence } from '../../engine'
-import type { Countdown } from '../../lib/widgets'
+import { timeFormat } from '../../lib/lib_func'
+import { Alternator, type Countdown } from '../../lib/widgets'
 import type { DataModel } from '../../model/datamodel'
 import { PAGE_ID, type PageId } from '../../model/g_variable'
 import type { Orientation } from '../../slotgame/definition'
@@ -7,6 +8,9 @@ import type { App } from '../app'
 import { clock } from '../digits'
 import { openPage } from '../page_controller'
 import { WORD } from '../style'
+
+/** Seconds for which a word, and the time that is left, are shown in turn. */
+const TURN = 4
 
 type Place = readonly [x: number, y: number, scale?: number]
 
@@ -21,6 +25,8 @@ export interface PanelButton {
   /** In a lying game that needs the upper right corner for itself. */
   low?: Place
   portrait?: Place
+  /** In the bar above an upright game; the rest stands below it. */
+  corner?: Place
   dot?: keyof DataModel['mdMsg_RedDot']
   countdown?: (model: DataModel) => Countdown
   /** What it says once the time is over. */
@@ -32,12 +38,12 @@ export interface PanelButton {
 /** The buttons of one place, on top of its panels: each page's row tells where its own stands. */
 export class PanelButtons extends Node {
   private readonly dots: { dot: Sprite; name: keyof DataModel['mdMsg_RedDot'] }[] = []
-  private readonly clocks: { countdown: Countdown; time: Node; due: Node }[] = []
+  private readonly clocks: { countdown: Countdown; due: Node }[] = []
   private piggy?: { button: Node; scale: number }
 
   constructor(
     private readonly app: App,
-    place: 'street' | 'low' | Orientation,
+    place: 'street' | 'low' | 'corner' | Orientation,
   ) {
     super()
     for (const [id, { button }] of Object.entries(app.pages.rows)) {
@@ -55,17 +61,20 @@ export class PanelButtons extends Node {
     button.setScale(scale)
     const { width, height } = button
     const low = y - (height * scale) / 2
-    if (row.word && words)
-      this.add(new Label(row.word, WORD), 1)
-        .place(x, low - 9 * scale)
-        .fit(Math.max(width * scale, 104))
+    const faces: Node[] = row.word && words ? [new Label(row.word, WORD).fit(Math.max(width * scale, 104))] : []
     if (row.countdown) {
       const countdown = row.countdown(model)
-      const time = this.add(clock(app, countdown, 22), 1).place(x, low + 14 * scale)
+      // Once the time is over the button's own word stays.
+      const rest = faces.length ? row.word! : ''
+      faces.push(clock(countdown, faces.length ? 20 : 24, (left) => (left > 0 ? timeFormat(left) : rest)))
       const due = this.add(new Label(row.due ?? '', { ...WORD, size: 24, color: 0xffe36a, outline: 4 }), 1)
-      due.place(x, low + 14 * scale)
-      this.clocks.push({ countdown, time, due })
+      this.clocks.push({ countdown, due: due.place(x, low + 14 * scale) })
     }
+    const line = low + (words ? -9 : 14) * scale
+    if (faces.length) this.add(new Alternator(faces.map((node) => ({ node, seconds: TURN }))), 1).place(x, line)
+    // The word is as good a place to press.
+    if (row.word && words)
+      this.add(new Node().setSize(width * scale, 26).setAnchor(0.5)).place(x, line).touch = { end: open }
     if (row.dot) {
       const dot = this.add(new Sprite(art.picture('gp_notice_dot')), 2).place(x + 28, y + 28)
       dot.name = 'dot'
@@ -76,10 +85,7 @@ export class PanelButtons extends Node {
   }
 
   override update(): void {
-    for (const { countdown, time, due } of this.clocks) {
-      due.visible = countdown.left <= 0
-      time.visible = !due.visible
-    }
+    for (const { countdown, due } of this.clocks) due.visible = countdown.left <= 0
     for (const { dot, name } of this.dots) {
       const news = this.app.model.mdMsg_RedDot[name]
       if (dot.visible === news) continue

@@ -23,12 +23,13 @@ const BOOK: Record<Orientation, HelpLayout> = {
     screen: [1280, 720],
     board: [1190, 590],
     pages: [
-      [96, 116],
-      [636, 116],
+      [96, 92],
+      [636, 92],
     ],
     next: [1180, 124],
     prev: [100, 124],
     close: [1190, 590],
+    count: [640, 112],
   },
   portrait: {
     screen: [720, 1280],
@@ -40,6 +41,7 @@ const BOOK: Record<Orientation, HelpLayout> = {
     next: [648, 92],
     prev: [72, 92],
     close: [660, 1206],
+    count: [568, 92],
     scale: 1.1,
   },
 }
@@ -205,6 +207,7 @@ export class UpperUiLayer extends Edge {
       next: look('next'),
       prev: look('prev'),
       close: look('return'),
+      version: `Ger. ${app.slotAssets.get_assetsmanager(game.def.id)?.getVersion() ?? '1.0.0'}`,
       click: () => app.click(),
     })
     const font = { picture: res.picture('help_number_png'), width: 7, height: 24, cells: DIGITS }

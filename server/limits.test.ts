@@ -1,0 +1,115 @@
+import type { AddressInfo } from 'node:net'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { WebSocket, WebSocketServer } from 'ws'
+import { type Port, portPair } from '../src/platform/port'
+import { Newcomers } from './lobby/newcomers'
+import { type RunningServer, startServer } from './main'
+import { originOf, portOf } from './socket'
+
+let server: RunningServer
+beforeEach(async () => void (server = await startServer({ port: 0, sources: [] })))
+afterEach(() => server.stop())
+
+async function connect(path: string): Promise<WebSocket> {
+  const socket = new WebSocket(`ws://localhost:${server.port}${path}`)
+  await new Promise((resolve, reject) => socket.once('open', resolve).once('error', reject))
+  return socket
+}
+
+/** Asks for an answer, again and again, as long as somebody else keeps the server busy. Answers the longest wait in ms. */
+async function waitBeside(other: Promise<unknown>): Promise<number> {
+  const socket = await connect('/lobbyserver')
+  let isOver = false
+  void other.then(() => (isOver = true))
+  let longest = 0
+  while (!isOver) {
+    const start = performance.now()
+    const answer = new Promise((resolve) => socket.once('message', resolve))
+    socket.send('{"commandid":1000000}')
+    await answer
+    longest = Math.max(longest, performance.now() - start)
+  }
+  return longest
+}
+
+test('who never reads is shown out before much is waiting', async () => {
+  const sockets = new WebSocketServer({ port: 0 })
+  const accepted = new Promise<Port>((resolve) => sockets.once('connection', (socket) => resolve(portOf(socket))))
+  const client = new WebSocket(`ws://localhost:${(sockets.address() as AddressInfo).port}`)
+  const [port] = await Promise.all([accepted, new Promise((resolve) => client.once('open', resolve))])
+  client.pause()
+  const gone = new Promise<void>((resolve) => {
+    port.onclose = () => resolve()
+  })
+  while (port.open) {
+    port.send('a word'.repeat(10_000))
+    await new Promise((resolve) => setImmediate(resolve))
+  }
+  await gone
+  client.terminate()
+  sockets.close()
+})
+
+test('who asks and never reads keeps nobody waiting', async () => {
+  const greedy = await connect('/lobbyserver')
+  greedy.pause()
+  const asking = (async () => {
+    for (let i = 0; i < 20_000; i++) {
+      greedy.send('{"commandid":1000000}')
+      if (i % 100 === 0) await new Promise((resolve) => setImmediate(resolve))
+    }
+    greedy.terminate()
+  })()
+  expect(await waitBeside(asking)).toBeLessThan(1_000)
+})
+
+test.each(['/lobbyserver', '/slot'])('nonsense by the thousand at %s keeps nobody waiting', async (path) => {
+  const shouting = (async () => {
+    for (let round = 0; round < 20; round++) {
+      const socket = await connect(path)
+      for (let i = 0; i < 1_000; i++) socket.send(Buffer.from([8, i & 255, i >> 8, 255]))
+      await new Promise((resolve) => setImmediate(resolve))
+      socket.close()
+    }
+  })()
+  expect(await waitBeside(shouting)).toBeLessThan(1_000)
+})
+
+test('a player with many calls waiting isn’t listened to until most are answered', async () => {
+  const [mine, theirs] = portPair()
+  const heard: string[] = []
+  theirs.pause = () => heard.push('pause')
+  theirs.resume = () => heard.push(`resume after ${answers}`)
+  let answers = 0
+  const all = new Promise<void>((resolve) => {
+    mine.onmessage = () => ++answers === 22 && resolve()
+  })
+  server.lobby.accept(theirs)
+  for (let i = 0; i < 22; i++) mine.send('{"commandid":1000001,"data":{"deviceid":"nobody"}}')
+  await all
+  expect(heard).toEqual(['pause', 'resume after 11'])
+})
+
+test('a network may send a hundred newcomers at once, then one each ten seconds; others come as they like', () => {
+  let now = 1_000
+  const newcomers = new Newcomers(() => now)
+  const come = (network: string, count: number) =>
+    Array.from({ length: count }, () => newcomers.admit(network)).filter(Boolean).length
+  expect([come('a', 300), come('b', 5), come('', 300)]).toEqual([100, 5, 300])
+  now += 25
+  expect(come('a', 10)).toBe(2)
+  now += 1_000
+  expect(come('a', 300)).toBe(100)
+})
+
+test.each<[string, string | undefined, string]>([
+  ['::1', undefined, ''],
+  ['::ffff:192.168.1.7', undefined, ''],
+  ['::ffff:203.0.113.9', undefined, '203.0.113.9'],
+  ['127.0.0.1', '198.51.100.1, 203.0.113.9', '203.0.113.9'],
+  ['203.0.113.9', '198.51.100.1', '203.0.113.9'],
+  ['2001:db8:1:2:3:4:5:6', undefined, '2001:db8:1:2'],
+  ['2001:db8::6', undefined, '2001:db8'],
+])('a request from %s that names %s comes from "%s"', (remoteAddress, told, network) => {
+  expect(originOf({ socket: { remoteAddress }, headers: { 'x-forwarded-for': told } })).toBe(network)
+})

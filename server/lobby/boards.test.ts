@@ -1,0 +1,135 @@
+import { expect, test } from 'vitest'
+import { portPair } from '../../src/platform/port'
+import { seeded } from '../../src/slotgame/math/random'
+import { Accounts } from '../accounts'
+import { DAY, endOfWeek, weekOf } from '../dates'
+import { openHouse } from '../house'
+import { MemoryStore } from '../store/memory'
+
+const GAME = 'QVR-APP-00005'
+const NOON = 20_000.5 * DAY
+
+/** Servers with one store and one clock, and players who come to them. */
+class Town {
+  readonly store = new MemoryStore()
+  now = NOON
+
+  open() {
+    const accounts = new Accounts({ store: this.store, random: seeded(3), now: () => this.now })
+    return openHouse(accounts, { pretend: true })
+  }
+
+  /** A player at one of the servers, known by a letter. */
+  async player({ accounts, lobby }: ReturnType<Town['open']>, letter: string) {
+    const [client, theirs] = portPair()
+    lobby.accept(theirs)
+    const ask = (commandid: number, data: object = {}): Promise<Record<string, never>> =>
+      new Promise((resolve) => {
+        client.onmessage = (frame) => {
+          const reply = JSON.parse(String(frame))
+          if (reply.commandid === commandid + 1_000_000) resolve(reply.data)
+        }
+        client.send(JSON.stringify({ commandid, data }))
+      })
+    const { memberid } = await ask(1_000_001, { deviceid: letter.repeat(64) })
+    const account = accounts.byMember(memberid!)!
+    const play = (rounds: number, bet: number, win: number) => {
+      for (; rounds > 0; rounds--) accounts.onFinished!(account, GAME, bet, win)
+      return accounts.book.safe()
+    }
+    return { ask, account, play, memberid: String(memberid) }
+  }
+}
+
+const placeOf = (list: unknown, memberid: string) =>
+  (list as { memberid: string; nickname: string }[]).find((one) => one.memberid === memberid)
+
+test('players of all servers stand on each list, by the names that they have now', async () => {
+  const town = new Town()
+  const [one, other] = [town.open(), town.open()]
+  const [ann, ben] = [await town.player(one, 'a'), await town.player(other, 'b')]
+  await ann.ask(1_000_008, { campid: 1 })
+  await ann.play(1, 1_000_000_000, 9_000_000)
+  const lists = async () => {
+    town.now += 5
+    const { camprankinfo, richestrankinfo } = await ben.ask(1_000_028)
+    const { gametodaytopwinrankinfo } = await ben.ask(1_000_027, { gameid: GAME })
+    const { camp0data, camp1data } = camprankinfo as unknown as { camp0data: unknown; camp1data: unknown }
+    return [camp0data, camp1data, richestrankinfo, gametodaytopwinrankinfo].map((list) => placeOf(list, ann.memberid))
+  }
+  const map = async () => {
+    town.now += 5
+    return (await ben.ask(1_000_037)).occupiedpercent
+  }
+  expect(await lists()).toMatchObject([undefined, { rank: 1, weekreward: 50_000 }, {}, { rank: 1, amount: 9_000_000 }])
+  expect(await map()).toBe('2,98')
+  await ann.ask(1_000_006, { nickname: 'Ann' })
+  // What was won goes along to another clan.
+  town.now += DAY
+  await ann.ask(1_000_008, { campid: 0 })
+  expect(await map()).toBe('99,1')
+  expect(await lists()).toMatchObject([{ rank: 1, nickname: 'Ann' }, undefined, { nickname: 'Ann' }, undefined])
+})
+
+test('a week that ended while its players were away is rewarded when they come back, once', async () => {
+  const town = new Town()
+  const first = town.open()
+  const week = weekOf(town.now)
+  for (const [letter, bet] of [
+    ['a', 2_000_000],
+    ['b', 1_000_000],
+  ] as const) {
+    const player = await town.player(first, letter)
+    await player.ask(1_000_008, { campid: 1 })
+    await player.play(100, bet, 0)
+  }
+  town.now = endOfWeek(week) + 20 * DAY
+  const later = town.open()
+  const letters = async (letter: string) => {
+    const { mail_info } = await (await town.player(later, letter)).ask(1_000_021)
+    return (mail_info as unknown as { mailtype: number; award: number; receivestate: number }[])
+      .slice(1)
+      .map(({ mailtype, award, receivestate }) => [mailtype, award, receivestate])
+  }
+  const ben = await letters('b')
+  expect(ben).toEqual([
+    [2, 45_000, 1],
+    [7, expect.any(Number), 1],
+  ])
+  expect(await letters('a')).toEqual([[2, 50_000, 1], ben[1]])
+  expect(await letters('b')).toEqual(ben)
+})
+
+test('a look at a profile counts, wherever its player is', async () => {
+  const town = new Town()
+  const [one, other] = [town.open(), town.open()]
+  const [ann, ben] = [await town.player(one, 'a'), await town.player(other, 'b')]
+  expect(await ben.ask(1_000_002, { memberid: ann.memberid })).toMatchObject({ nickname: ann.account.nickname })
+  await ben.ask(1_000_002, { memberid: ann.memberid })
+  town.now += 5
+  expect(await ann.ask(1_000_002)).toMatchObject({ viewed: 2, isself: true })
+})
+
+test('what is too old goes, and what can still be seen stays', async () => {
+  const town = new Town()
+  const house = town.open()
+  const ann = await town.player(house, 'a')
+  await ann.ask(1_000_008, { campid: 1 })
+  const kinds = async () => {
+    const records = await Promise.all(['day/', 'month/', 'week/', 'line/'].map((under) => town.store.list(under)))
+    return records.map(({ length }) => length > 0)
+  }
+  for (const [days, left] of [
+    [0, [true, true, true, true]],
+    [1, [true, true, true, true]],
+    [2, [false, true, true, true]],
+    [36, [false, true, false, true]],
+    [91, [false, true, false, false]],
+    [124, [false, false, false, false]],
+  ] as const) {
+    if (!days) await ann.play(1, 100, 500)
+    town.now = NOON + days * DAY
+    await house.sweep()
+    expect([days, await kinds()]).toEqual([days, left])
+  }
+})

@@ -1,0 +1,64 @@
+import type { IncomingMessage } from 'node:http'
+import type { WebSocket } from 'ws'
+import { type Port, TOLD } from '../src/platform/port'
+
+/** Bytes that may wait for a client to read them. */
+const UNREAD = 1_000_000
+
+/** A websocket of a player. */
+export function portOf(socket: WebSocket): Port {
+  const port: Port = {
+    get open() {
+      return socket.readyState === socket.OPEN
+    },
+    send: (message) => {
+      if (!port.open) return
+      socket.send(message)
+      // Who asks and never reads would take all memory in the end.
+      if (socket.bufferedAmount > UNREAD) socket.terminate()
+    },
+    close: (reason) => {
+      port.onmessage = port.onclose = undefined
+      if (reason) socket.close(TOLD, reason)
+      else socket.close()
+    },
+    pause: () => socket.pause(),
+    resume: () => socket.resume(),
+  }
+  socket.on('message', (data, binary) => {
+    const bytes = data as Buffer
+    try {
+      port.onmessage?.(binary ? new Uint8Array(bytes) : bytes.toString())
+    } catch (error) {
+      // A fault that one player runs into must not end everybody's games.
+      console.error(error)
+      socket.terminate()
+    }
+  })
+  socket.on('close', () => port.onclose?.())
+  socket.on('error', () => socket.terminate())
+  return port
+}
+
+/** Addresses of this machine and of the networks behind it, where a proxy may stand. */
+const NEAR = /^(127|10|192\.168|172\.(1[6-9]|2\d|3[01]))\.|^(::1$|f[cd]|fe80:)/
+
+/** The network from which a request comes; '' when it is our own. */
+export function originOf({
+  socket,
+  headers,
+}: Pick<IncomingMessage, 'headers'> & { socket: { remoteAddress?: string } }): string {
+  const next = plain(socket.remoteAddress)
+  // Only a proxy of ours is believed what it tells of others.
+  const address = NEAR.test(next)
+    ? plain(
+        String(headers['x-forwarded-for'] ?? '')
+          .split(',')
+          .at(-1),
+      )
+    : next
+  // Everybody has countless addresses of the newer kind, which begin alike.
+  return address.includes(':') ? address.split('::')[0]!.split(':').slice(0, 4).join(':') : address
+}
+
+const plain = (address = ''): string => address.trim().replace(/^::ffff:/, '')
