@@ -1,4 +1,4 @@
-import { cameFrom, hasFreeWin, isFull } from '../slotgame/flow'
+import { hasFreeWin, isFull } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
@@ -92,7 +92,7 @@ const start: PageDef = {
   ],
 }
 
-// Lanterns that swing above the reels, and lights that flare up now and then
+// Lanterns that swing above the reels, and lights that flare up now and then, from the first spin that is seen on
 
 /** The lanterns from the left: where they hang, and how they swing, in degrees. */
 const LANTERNS = [
@@ -100,7 +100,6 @@ const LANTERNS = [
   { at: { landscape: [1086, 664], portrait: [628, 1010] }, swings: [-5, 6, -6, 4] },
 ] as const
 const SWING = 0.3
-const opening = cameFrom('F_WAIT_START', 'SHOWJP')
 const lit = LANTERNS.map((_, i) => `lantern${i}`)
 const shining = LANTERNS.map((_, i) => `shine${i}`)
 
@@ -108,7 +107,6 @@ const lanterns: PageDef = {
   group: 'free',
   depth: 1.4,
   opens: 'F_SPIN',
-  when: opening,
   closes: 'F_CHEKRESULT',
   nodes: [
     ...LANTERNS.map(
@@ -140,7 +138,6 @@ const lights: PageDef = {
   group: 'free',
   depth: 1.5,
   opens: 'F_SPIN',
-  when: opening,
   closes: 'SHOWWIN',
   nodes: (
     [

@@ -1,4 +1,4 @@
-import { animate, call, delay, hide, Node, Sprite, sequence, show } from '../engine'
+import { animate, call, delay, hide, NO_PICTURE, Node, Sprite, sequence, show } from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
@@ -28,7 +28,7 @@ export class PatternBook extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    if (state === 'F_TRANSLATE' || (state === 'F_SPIN' && !this.cover.picture.width)) this.close()
+    if (state === 'F_TRANSLATE' || (state === 'F_SPIN' && this.cover.picture === NO_PICTURE)) this.close()
     if (state === 'F_CHANGESYB_MENUSHOW') this.turn(state)
   }
 

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
+import type { Node } from '../../src/engine'
 import { game } from '../../src/QVR-APP-00110'
 import { rules } from '../../src/QVR-APP-00110/rules'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
+import { Scenery } from '../../src/slotgame/stage/scenery'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -63,4 +65,33 @@ test('the panel counts on from the first wins of a free spin to those of the cha
     table.leave()
   }
   expect(changed).toBeGreaterThan(3)
+})
+
+/** What the pages of the free game show now, by its name. */
+const hanging = ({ game }: Table, name: string): Node | undefined =>
+  game.scene.groups.free.children
+    .flatMap((layer) => layer.children)
+    .flatMap((page) => (page instanceof Scenery ? (page.node(name) ?? []) : []))[0]
+
+test('lanterns hang from the first free spin to the last, also when the free game is resumed', async () => {
+  const table = new Table(game)
+  await table.open()
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_WAIT_START')
+  expect(hanging(table, 'lantern0')).toBeUndefined()
+  await table.until(() => false, 0.5)
+  table.game.controller.press()
+  await watch(table, 'F_WAIT')
+  const lantern = hanging(table, 'lantern0')
+  expect(lantern).toBeDefined()
+  await watch(table, 'F_SPINSTOPING')
+  expect(hanging(table, 'lantern0')).toBe(lantern)
+
+  table.server.disconnect()
+  table.leave()
+  await table.open()
+  await watch(table, 'F_SPINSTOPING')
+  expect(hanging(table, 'lantern0')).toBeDefined()
+  table.leave()
 })

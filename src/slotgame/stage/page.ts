@@ -91,7 +91,9 @@ export class NewsPage extends Node implements Receiver {
   onState(state: State): void {
     const { def, game } = this
     if (this.scenery && !this.leaving && [def.closes].flat().includes(state)) this.close()
-    if (def.opens === state && (def.when?.(game) ?? true)) this.open()
+    // One that stands already stays as it is.
+    const stands = this.scenery && !this.leaving
+    if (!stands && def.opens === state && (def.when?.(game) ?? true)) this.open()
     this.scenery?.onState(state)
     if (this.scenery && def.ends?.state === state) this.takeEnd(def.ends)
   }
