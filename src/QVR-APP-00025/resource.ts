@@ -15,7 +15,6 @@ export const files = gameFiles('QVR-APP-00025', {
   },
   pictures: [
     'bs_bg',
-    'bs_bg_m',
     'bs_reel_frame',
     'bs_paytable_bg',
     'reel_bg',
@@ -25,6 +24,7 @@ export const files = gameFiles('QVR-APP-00025', {
     'coins_2',
     'coins_3',
   ],
+  upright: { pictures: ['bs_bg_m', 'fs_bg_m'] },
   later: {
     clips: {
       FirebarFS: ['firebar_fs', 88],
@@ -32,6 +32,6 @@ export const files = gameFiles('QVR-APP-00025', {
       BgFireLoop: ['bg_fire_loop', 45],
       BgFireClose: ['bg_fire_close', 20],
     },
-    pictures: ['fs_bg', 'fs_bg_m', 'fs_reel_frame', 'fs_paytable_bg'],
+    pictures: ['fs_bg', 'fs_reel_frame', 'fs_paytable_bg'],
   },
 })

@@ -23,7 +23,9 @@ export const files = gameFiles('QVR-APP-00044', {
     ['gametype_png', 'game'],
     ['ui_game_bg_png', 'game_m'],
   ],
-  upright: { pictures: [['bs_theme_m_png', 'bs_bg_m']] },
+  upright: {
+    pictures: [['bs_theme_m_png', 'bs_bg_m'], ['fs_theme_m_png', 'fs_bg_m'], 'trigger_trans_bg_m'],
+  },
   later: {
     clips: {
       C1: ['bonus', 45, 1],
@@ -40,9 +42,7 @@ export const files = gameFiles('QVR-APP-00044', {
     },
     pictures: [
       ['fs_theme_png', 'fs_bg'],
-      ['fs_theme_m_png', 'fs_bg_m'],
       'trigger_trans_bg',
-      ['trigger_trans_bg_m', 'trigger_trans_bg_m'],
       ['fs_waitstartwords_png', 'transition_01'],
       ['fs_choose_png', 'choose'],
       ['fs_chicken_png', 'chicken'],

@@ -21,7 +21,12 @@ export const files = gameFiles('QVR-APP-00104', {
     ['gametype_m_png', 'gametype_m'],
     ['anm_grifol_png', 'anm_grifol'],
   ],
-  upright: { pictures: [['bs_theme_m_png', 'bs_theme_m']] },
+  upright: {
+    pictures: [
+      ['bs_theme_m_png', 'bs_theme_m'],
+      ['fs_theme_m_png', 'fs_theme_m'],
+    ],
+  },
   later: {
     clips: {
       BURN_B: ['burn_b', 31],
@@ -38,7 +43,6 @@ export const files = gameFiles('QVR-APP-00104', {
     skeletons: [['anm_bigwin_spine_json', 'anm_bigwin']],
     pictures: [
       ['fs_theme_png', 'fs_theme'],
-      ['fs_theme_m_png', 'fs_theme_m'],
       ['fs_reel_bg_png', 'fs_reel_bg'],
       ['anm_grifol_light_png', 'anm_grifol_light'],
       'multiple_x',

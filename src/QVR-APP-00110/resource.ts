@@ -30,7 +30,7 @@ export const files = gameFiles('QVR-APP-00110', {
     'gametype_m_png',
     'logo_png',
   ]),
-  upright: { pictures: named(['bs_theme_m_png']) },
+  upright: { pictures: named(['bs_theme_m_png', 'fs_theme_m_png', 'trans_theme_m_png']) },
   soon: {
     clips: {
       C1_Wait: ['c1_wait', 45],
@@ -83,9 +83,7 @@ export const files = gameFiles('QVR-APP-00110', {
     },
     pictures: named([
       'fs_theme_png',
-      'fs_theme_m_png',
       'trans_theme_png',
-      'trans_theme_m_png',
       'trans_door_a_png',
       'fs_trigger_words_png',
       'fs_retriggerwords_png',

@@ -14,7 +14,6 @@ export const files = gameFiles('QVR-APP-00112', {
   clips: { p3_bg: ['p3_bg', 39], logo: ['logo', 60] },
   pictures: [
     'bs_bg',
-    'bs_bg_m',
     'bs_reel_bg',
     'fs_reel_bg',
     'bs_frame',
@@ -60,6 +59,7 @@ export const files = gameFiles('QVR-APP-00112', {
       emit_cycle: ['emit_cycle', 20],
     },
   },
+  upright: { pictures: ['bs_bg_m', 'fs_bg_m'] },
   later: {
     clips: {
       bonus: ['bonus', 45, 1],
@@ -72,7 +72,6 @@ export const files = gameFiles('QVR-APP-00112', {
     },
     pictures: [
       'fs_bg',
-      'fs_bg_m',
       'fs_frame',
       'trans_tile',
       'trigger_info',
