@@ -7,9 +7,13 @@ import { openChromium } from '../test/chromium'
 import { games } from '../test/play/games'
 import { playGame } from '../test/play/play_game'
 import { crowd } from './bench/crowd'
-import { program, root } from './program'
+import { firstSpin } from './bench/phone'
+import { root } from './program'
+import { makeBuild } from './release/build'
 
 const GAME = 'QVR-APP-00005'
+/** The one with the most pictures. */
+const LARGEST = 'QVR-APP-00044'
 /** Frames of a measurement, and how many of them are made: enough for the browser to have translated the scripts. */
 const FRAMES = 300
 const RUNS = 30
@@ -34,28 +38,25 @@ declare global {
 
 const rows: [what: string, value: number, most: number, unit: string][] = []
 
-const server = await startServer({
-  port: 0,
-  testing: true,
-  sources: await program('bench-program'),
-})
+// As players get it, with everything drawn before.
+const built = join(root, '.data/bench-program')
+await makeBuild(built)
+const server = await startServer({ port: 0, testing: true, sources: [built] })
 const address = `http://localhost:${server.port}`
 // Players who come to play at once
 await fetch(`${address}/test`, { method: 'POST', body: JSON.stringify({ lobby: { players: 'nothing due' } }) })
 const browser = await openChromium()
 const context = await browser.newContext({ viewport: { width: 1280, height: 720 } })
 await context.addInitScript({ path: join(root, 'scripts/bench/frames.js') })
-// Everything is drawn before, so that nobody measures the workshop.
 const page = await context.newPage()
-await enter(page)
-await open(page)
-await page.evaluate(() => window.application.visits.goHome())
-
 await firstScreen()
 await enter(page)
 rows.push(['tap until a game can be played', await open(page), 1500, 'ms'])
 await spinning()
 await visits()
+rows.push(['pictures of the largest game', await pictures(LARGEST), 120, 'MB'])
+await page.close()
+await phone()
 await browser.close()
 await server.stop()
 
@@ -86,7 +87,7 @@ function loginOffered(page: Page): Promise<unknown> {
 }
 
 /** Milliseconds until the game can be played. */
-async function open(page: Page): Promise<number> {
+async function open(page: Page, game = GAME): Promise<number> {
   return page.evaluate(async (game) => {
     const began = performance.now()
     const { visits } = window.application
@@ -94,7 +95,30 @@ async function open(page: Page): Promise<number> {
     while (visits.game?.controller.state !== 'IDLE' || visits.loading)
       await new Promise((resolve) => setTimeout(resolve, 5))
     return performance.now() - began
-  }, GAME)
+  }, game)
+}
+
+/** Megabytes of pictures in memory once everything of a game has come. */
+async function pictures(game: string): Promise<number> {
+  await open(page, game)
+  return page.evaluate(async () => {
+    const { engine, visits } = window.application
+    await visits.game!.whole
+    return engine.pictures.megabytes
+  })
+}
+
+/** From the link to the first spin on an ordinary phone. */
+async function phone(): Promise<void> {
+  const runs = [
+    await firstSpin(browser, address, GAME),
+    await firstSpin(browser, address, GAME),
+    await firstSpin(browser, address, GAME),
+  ]
+  const [, middle] = runs.sort((a, b) => a.seconds - b.seconds)
+  rows.push(['phone: from the link to the first spin', middle!.seconds, 8, 's'])
+  rows.push(['phone: files up to the street', middle!.files, 40, ''])
+  rows.push(['phone: what travels up to the street', middle!.megabytes, 1.5, 'MB'])
 }
 
 /** What travels until the login stands on the screen; the street, which comes after it, doesn't count. */
@@ -105,7 +129,7 @@ async function firstScreen(): Promise<void> {
   await devtools.send('Network.enable')
   await devtools.send('Network.setCacheDisabled', { cacheDisabled: true })
   devtools.on('Network.requestWillBeSent', ({ requestId, request }) => {
-    if (!/\/res\/(lobby|panel|sound)\//.test(request.url)) wanted.add(requestId)
+    if (!/\/packs\/(lobby|panel|sound)/.test(request.url)) wanted.add(requestId)
   })
   devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     if (wanted.has(requestId)) bytes += encodedDataLength

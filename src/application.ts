@@ -117,6 +117,7 @@ export class Application {
     if (Number.isInteger(chapter) && chapter > 0) this.model.md_Map.locate_chapterid = chapter
     await art.load(['login_lg_logo'])
     engine.scenes.push(new CompanyLogoScene(this))
+    void engine.packs.ahead([`lobby/street${this.model.md_Map.locate_chapterid}`, 'panel', 'lobby'])
     const shown = new Promise<void>((done) => engine.clock.after(LOGO, done))
     await Promise.all([
       loadFont(engine.packs, 'Lilita', 'font/lilita.woff2'),

@@ -1,6 +1,6 @@
 import { createServer, type RequestListener } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { packed } from '../scripts/release/packs'
 import { Packs } from '../src/engine'
 
@@ -33,6 +33,28 @@ test('a pack that is cut gives out what has come, and the rest with the next att
   const whole = packs.read('game/b')
   expect([await (await packs.read('game/a')).text(), attempts]).toEqual(['game/a', 1])
   expect([(await whole).size, attempts]).toEqual([100_000, 2])
+})
+
+test('a pack gives way to what is wanted at once, and goes on when it is wanted again, or may', async () => {
+  const pack = packed([file('street/a'), file('street/b', 'b'.repeat(100_000)), file('street/c')])
+  let attempts = 0
+  const root = await serve((_, response) => {
+    if (attempts++ > 1) return void response.end(pack)
+    response.write(pack.subarray(0, pack.length - 50_000))
+  })
+  const packs = new Packs(root, { street: `${root}street.pack` })
+  const whole = packs.read('street/b')
+  await packs.read('street/a')
+  packs.giveWay()
+  await new Promise((done) => setTimeout(done, 50))
+  expect(attempts).toBe(1)
+  void packs.read('street/c')
+  await vi.waitUntil(() => attempts === 2)
+  packs.giveWay()
+  packs.hurry = false
+  await packs.quiet()
+  packs.goOn()
+  expect([(await whole).size, attempts]).toEqual([100_000, 3])
 })
 
 test('a file comes from the innermost pack that it is in, from the one that goes on with it, or by itself', async () => {

@@ -6,8 +6,8 @@ const LINE = { offline: false, latency: 100, downloadThroughput: 500_000, upload
 const WAIT = { timeout: 60_000, polling: 50 }
 
 export interface FirstSpin {
-  /** Seconds that a player waits: for PLAY, for the street, and for the game. */
-  waits: [play: number, street: number, game: number]
+  /** Seconds that a player waits: for PLAY, for the street and for the game, without the time between the taps. */
+  seconds: number
   /** What has travelled when the street stands. */
   files: number
   megabytes: number
@@ -38,7 +38,8 @@ export async function firstSpin(browser: Browser, address: string, game: string)
   const { files, bytes } = traffic
   const opened = await timed(() => launch(page, game))
   await context.close()
-  return { waits: [play, street, opened], files, megabytes: bytes / 1e6 }
+  console.log(`phone: ${[play, street, opened].map((wait) => wait.toFixed(1)).join(' + ')} s`)
+  return { seconds: play + street + opened, files, megabytes: bytes / 1e6 }
 }
 
 async function launch(page: Page, game: string): Promise<void> {

@@ -59,8 +59,16 @@ export async function planPacks(res: string): Promise<Map<string, PackPlan>> {
   }
   for (const { load } of Object.values(PAGES))
     for (const path of Object.values((await load()).page.res ?? {})) await add(path)
-  for (const path of all) await add(path)
-  for (const [name, paths] of Object.entries(ALSO)) packs.get(name)!.files.push(...paths)
+  // What no table names comes last.
+  for (const path of all) await add(path, packs.has(placeOf(path).pack))
+  for (const [name, paths] of Object.entries(ALSO)) {
+    const { brings, files } = packs.get(name)!
+    files.push(...paths)
+    for (const path of paths) {
+      packs.get(placeOf(path).pack)!.brings.delete(path)
+      brings.add(path)
+    }
+  }
   return packs
 }
 

@@ -8,7 +8,7 @@ import { writePacks } from './packs'
 
 export const RELEASE_PAGES = ['index.html', 'phone.html', 'offline.html']
 /** Comes while the programs start. */
-const START = ['launch', 'lobby/street1', 'lobby', 'panel']
+const START = ['launch']
 /** Open pages and installed applications name files of the release that they come from. */
 const KEPT_DAYS = 30
 

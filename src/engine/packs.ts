@@ -21,8 +21,8 @@ const TYPES: Record<string, string> = { webp: 'image/webp', json: 'application/j
  */
 export class Packs {
   private readonly opened = new Map<string, Pack>()
-  /** What is on its way. */
-  private readonly coming = new Set<Promise<void>>()
+  /** Somebody waits for files that are still to be asked for. */
+  hurry = false
 
   constructor(
     private readonly root: string,
@@ -32,7 +32,11 @@ export class Packs {
 
   async read(path: string): Promise<Blob> {
     // What is seen or heard first also travels with others.
-    for (const { files } of this.opened.values()) if (files.has(path)) return files.get(path)!.promise
+    for (const pack of this.opened.values())
+      if (pack.files.has(path)) {
+        pack.goOn()
+        return pack.files.get(path)!.promise
+      }
     for (let address = this.addressOf(path); address; ) {
       const pack = this.open(address)
       const { next } = await pack.head.promise
@@ -46,30 +50,29 @@ export class Packs {
   }
 
   /** Fetches the packs of folders before they are asked for, one after the other. */
-  ahead(folders: readonly string[]): Promise<void> {
-    return this.follow(
-      (async () => {
-        for (const folder of folders) {
-          const address = this.addressOf(folder)
-          if (address) await this.open(address).whole.catch(() => {})
-        }
-      })(),
-    )
+  async ahead(folders: readonly string[]): Promise<void> {
+    for (const folder of folders) {
+      const address = this.addressOf(folder)
+      if (address) await this.open(address).whole.catch(() => {})
+    }
+  }
+
+  /** Leaves the line to what is asked for from now on: packs on their way wait until somebody wants something of them. */
+  giveWay(): void {
+    this.hurry = true
+    for (const pack of this.opened.values()) if (!pack.over) pack.wait()
+  }
+
+  /** Lets all packs go on. */
+  goOn(): void {
+    this.hurry = false
+    for (const pack of this.opened.values()) pack.goOn()
   }
 
   /** Settles when no pack is on its way. */
   async quiet(): Promise<void> {
-    do {
-      await Promise.allSettled(this.coming)
-      await pause(QUIET)
-    } while (this.coming.size)
-  }
-
-  private follow(coming: Promise<void>): Promise<void> {
-    this.coming.add(coming)
-    const over = () => this.coming.delete(coming)
-    coming.then(over, over)
-    return coming
+    do await pause(QUIET)
+    while (this.hurry || [...this.opened.values()].some(({ over, waits }) => !over && !waits))
   }
 
   /** Of the file itself, or of its innermost folder that has one. */
@@ -84,11 +87,14 @@ export class Packs {
 
   private open(address: string): Pack {
     const known = this.opened.get(address)
-    if (known) return known
+    if (known) {
+      known.goOn()
+      return known
+    }
     const pack = new Pack(address)
     this.opened.set(address, pack)
     // Whoever asks again may find the line whole again.
-    this.follow(pack.whole).catch(() => this.opened.delete(address))
+    pack.whole.catch(() => this.opened.delete(address))
     for (const [old, { over }] of this.opened) if (over && this.opened.size > KEPT) this.opened.delete(old)
     return pack
   }
@@ -103,11 +109,29 @@ class Pack {
   over = false
   /** So many files were given out. */
   private given = 0
+  private line = new AbortController()
+  /** Settles when it may go on. */
+  private waiting?: Coming<void>
 
   constructor(private readonly address: string) {
     this.whole = this.fetch().finally(() => {
       this.over = true
     })
+  }
+
+  get waits(): boolean {
+    return this.waiting !== undefined
+  }
+
+  /** Lets others come first. */
+  wait(): void {
+    this.waiting ??= new Coming()
+    this.line.abort()
+  }
+
+  goOn(): void {
+    this.waiting?.resolve()
+    this.waiting = undefined
   }
 
   private async fetch(): Promise<void> {
@@ -116,6 +140,11 @@ class Pack {
         // The browser may have kept it badly.
         return await this.read(attempt ? 'reload' : 'default')
       } catch (error) {
+        if (this.line.signal.aborted) {
+          await this.waiting?.promise
+          attempt = -1
+          continue
+        }
         const seconds = PAUSES[attempt]
         if (seconds === undefined) {
           for (const { reject } of [this.head, ...this.files.values()]) reject(error)
@@ -126,7 +155,8 @@ class Pack {
   }
 
   private async read(cache: RequestCache): Promise<void> {
-    const response = await fetch(this.address, { cache })
+    this.line = new AbortController()
+    const response = await fetch(this.address, { cache, signal: this.line.signal })
     if (!response.ok) throw new Error(`the server answers ${response.status}`)
     const take = taker(response.body!.getReader())
     const length = new DataView((await take(4)).buffer).getUint32(0)

@@ -77,6 +77,8 @@ export class Visits {
     const { engine, model, pfm } = app
     pfm.setResourceFolder(gameid)
     const loading = engine.top.add(new SlotLoadingLayer(app, gameid), 800)
+    // The far end of the street isn't seen before the player comes back.
+    engine.packs.giveWay()
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
     const cover = engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
@@ -86,6 +88,7 @@ export class Visits {
         this.launching = undefined
         cover.stop()
         loading.finish()
+        engine.packs.goOn()
         if (!covered) return
         covered.view.renderable = true
         engine.scenes.backTo(covered)
@@ -174,6 +177,7 @@ export class Visits {
     if (!current) return
     current.loading?.finish()
     current.loading = undefined
+    app.engine.packs.hurry = false
     // Nobody sees the street now, and it takes a lot of room.
     app.lobby?.theme.rest()
     void this.fetchEffects(current)
@@ -245,6 +249,7 @@ export class Visits {
     const { app, current } = this
     this.launching?.callOff()
     if (!current) return false
+    app.engine.packs.goOn()
     this.current = undefined
     this.upper = this.lower = undefined
     current.loading?.remove()

@@ -49,7 +49,7 @@ export class Recover {
       const spin = decodeResult(last, record.nextModule, bet, this.game)
       math.takeBack(spin)
       session.replay(spin)
-      controller.set('F_SPIN', 'F_WAIT')
+      controller.set('F_SPIN')
       return
     }
 
