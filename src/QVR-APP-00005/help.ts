@@ -1,4 +1,4 @@
-import { atTheReels, helpBook } from '../slotgame/help'
+import { atTheReels, helpBook, howFreeGamesPay } from '../slotgame/help'
 import { rules } from './rules'
 
 /** What the player reads about the game. */
@@ -41,5 +41,6 @@ export const help = helpBook(rules, [
       'Three more balls bring the same number again, up to 250 games in all.',
     ],
   },
+  howFreeGamesPay('At daybreak', 4, 3, 5),
   atTheReels(6, 3, 1),
 ])

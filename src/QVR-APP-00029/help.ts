@@ -1,4 +1,4 @@
-import { helpBook, howWaysPay } from '../slotgame/help'
+import { atTheReels, helpBook, howFreeGamesPay, howWaysPay } from '../slotgame/help'
 import { rules } from './rules'
 
 /** What the player reads about the game. */
@@ -22,12 +22,6 @@ export const help = helpBook(rules, [
       'Three sunflowers bring 10 more games, up to 300.',
     ],
   },
-  {
-    title: 'Good to know',
-    company: [7, 8, 9],
-    text: [
-      'Free games cost nothing and are played with the bet that won them.',
-      'Press SPIN once more to stop the reels at once.',
-    ],
-  },
+  howFreeGamesPay('Winter stores', 3, 2, 4),
+  atTheReels(7, 8, 9),
 ])

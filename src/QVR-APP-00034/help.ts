@@ -1,4 +1,4 @@
-import { helpBook, howWaysPay } from '../slotgame/help'
+import { atTheReels, helpBook, howFreeGamesPay, howWaysPay } from '../slotgame/help'
 import { rules } from './rules'
 
 /** What the player reads about the game. */
@@ -31,13 +31,10 @@ export const help = helpBook(
     {
       title: 'The bet',
       company: [3, 4, 5],
-      text: ['The pays of these pages are those of your bet.', 'Free games are played with the bet that won them.'],
+      text: ['The pays of these pages are those of your bet.', 'Choose it with + and -.'],
     },
-    {
-      title: 'Good to know',
-      company: [7, 8, 9],
-      text: ['Press SPIN once more to stop the reels at once.', 'In free games nobody hurries the singers.'],
-    },
+    howFreeGamesPay('Encore', 2, 6, 2),
+    atTheReels(7, 8, 9),
   ],
   [118, 169],
 )

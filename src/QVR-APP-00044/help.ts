@@ -10,12 +10,12 @@ export const help = helpBook(rules, [
   },
   {
     title: 'The egg basket',
-    scatters: 'Three baskets of EGGS on reels 2, 3 and 4 open 10 free games, or add 10 to them.',
+    scatters: 'Three baskets of EGGS on reels 2, 3 and 4 open 10 free games.',
   },
   { title: 'In the yard', left: [2], right: [3] },
   { title: 'In the field', left: [4], right: [5] },
   { title: 'Corn and cards', left: [6], right: [7, 8] },
-  { title: 'Low cards', left: [9, 10, 11] },
+  { title: 'Low cards', left: [9, 10], right: [11] },
   {
     title: 'Pick two eggs',
     company: [12, 13],
@@ -30,6 +30,14 @@ export const help = helpBook(rules, [
     text: [
       'Chicks on reels 2 and 3 win most often. Those farther to the right win less often, but more.',
       'In the long run all pay about the same.',
+    ],
+  },
+  {
+    title: 'More baskets',
+    company: [1, 1, 1],
+    text: [
+      'Three baskets in a free game bring 10 more games, up to 300 in all.',
+      'The chicks stay where they are for these, too.',
     ],
   },
   howWaysPay(243, 2, 2, 2),

@@ -47,7 +47,8 @@ export const help = helpBook(rules, [
     text: [`Balls on reels 1, 3 and 5 in a free game bring ${SPINS.more} more, and pay as BONUS does.`],
   },
   howFreeGamesPay('Full time', 5, 4, 6),
-  { lines: [1, 30] },
+  { lines: [1, 15] },
+  { lines: [16, 30] },
   howLinesPay(30, 3, 3, 3),
   atTheReels(2, 3, 4),
 ])

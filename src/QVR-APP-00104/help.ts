@@ -18,7 +18,7 @@ export const help = helpBook(rules, [
   valley([2], [3]),
   valley([4], [5]),
   valley([6], [7, 8]),
-  { title: 'Cut in stone', left: [9, 10] },
+  { title: 'Cut in stone', left: [9], right: [10] },
   {
     title: 'Eruption!',
     company: [0, 0, 0],
@@ -44,7 +44,8 @@ export const help = helpBook(rules, [
     ],
   },
   howFreeGamesPay('At dawn', 3, 2, 3),
-  { lines: [1, 25] },
+  { lines: [1, 13] },
+  { lines: [14, 25] },
   howLinesPay(25, 4, 4, 4),
   atTheReels(4, 5, 6),
 ])

@@ -15,7 +15,7 @@ export const help = helpBook(rules, [
   { left: [2], right: [3] },
   { left: [4], right: [5] },
   { left: [6], right: [7, 8] },
-  { title: 'Knitted letters', left: [9, 10, 11] },
+  { title: 'Knitted letters', left: [9, 10], right: [11] },
   {
     title: 'At the fireside',
     company: [1, 1, 1],
@@ -28,7 +28,15 @@ export const help = helpBook(rules, [
     title: 'Purl pulls the thread',
     company: [3, 4, 6],
     text: [
-      'After the wins of a free game all that Purl has knitted counts as the same piece. What matches is unravelled, knitted anew, and pays again.',
+      'After the wins of a free game all that Purl has knitted counts as the same piece.',
+      'What matches is unravelled and knitted anew.',
+    ],
+  },
+  {
+    title: 'All alike',
+    company: [3, 3, 3],
+    text: [
+      'What was knitted anew is the same everywhere, and pays again.',
       'Only Purl, her knitwear and WILD pay then.',
     ],
   },
