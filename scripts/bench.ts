@@ -152,6 +152,8 @@ async function spinning(): Promise<void> {
     const { metrics } = await devtools.send('Performance.getMetrics')
     return metrics.find(({ name }) => name === 'ThreadTime')!.value * 1000
   }
+  // What comes later is work of its own.
+  await page.evaluate(() => window.application.visits.game!.whole)
   server.games.test.results.push('nothing')
   await page.evaluate(() => {
     const { controller, def } = window.application.visits.game!

@@ -208,6 +208,8 @@ export class WebSound implements Sound {
       this.fadeMusic(this._musicVolume, 0)
       return
     }
+    // What hasn't come yet needn't any more.
+    if (!current?.source) current?.stop()
     const voice = this.voice(path, loop, 0, this.band)
     this.current = voice
     // The old music goes on until the new can take over. All that is seen and heard before it comes first.

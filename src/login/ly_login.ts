@@ -211,7 +211,10 @@ export class LogInScene extends Scene {
     app.click()
     if (this.waiting) return
     this.waiting = this.add(new WaitingLayer(app.art), 10)
+    const { packs } = app.engine
+    packs.hurry = true
     const [status] = await Promise.all([app.supervisor.logIn(account), this.street])
+    packs.hurry = false
     this.waiting?.remove()
     this.waiting = undefined
     if (this.ended) return
