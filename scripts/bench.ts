@@ -13,7 +13,7 @@ import { makeBuild } from './release/build'
 
 const GAME = 'QVR-APP-00005'
 /** The one with the most pictures. */
-const LARGEST = 'QVR-APP-00044'
+const LARGEST = 'QVR-APP-00080'
 /** Frames of a measurement, and how many of them are made: enough for the browser to have translated the scripts. */
 const FRAMES = 300
 const RUNS = 30
