@@ -84,7 +84,7 @@ test('a game of which the phone has older files gets the newer ones, then opens'
   const door = (id = GAME) => visitor.all(Door).find(({ record }) => record.gameid === id)!
   door().enter()
   await visitor.until(() => updates.current)
-  updates.current!.progress(0.456)
+  updates.current!.progress(0.4567)
   await visitor.until(() => visitor.says('45%'))
   // A street that is built anew goes on telling.
   await app.lobby!.setChapter(2)
