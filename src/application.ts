@@ -7,7 +7,7 @@ import { ThemeLayer } from './lobby/ly_theme'
 import { PAGES } from './lobby/pages'
 import { LobbyScene } from './lobby/scene_base'
 import { Visits } from './lobby/visit'
-import { loginRes } from './login/login_resource'
+import { loginRes, onlyAtLogin } from './login/login_resource'
 import { CompanyLogoScene } from './login/ly_companylogo'
 import { LogInScene } from './login/ly_login'
 import { Supervisor } from './login/supervisor'
@@ -156,6 +156,7 @@ export class Application {
   enterLobby(): void {
     this.lobby = new LobbyScene(this)
     this.engine.scenes.replace(this.lobby)
+    this.art.unload(onlyAtLogin)
     void this.iap.resend()
   }
 

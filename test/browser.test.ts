@@ -75,7 +75,7 @@ test('a guest logs in, walks the street, plays, reads the help and comes home', 
   expect(await bet()).toBe(before)
 
   await press('help')
-  await until(({ visits }) => visits.game?.controller.held)
+  await find('help pages')
   await page.keyboard.press('KeyH')
   await until(({ visits }) => visits.game?.controller.held === false)
 

@@ -169,18 +169,19 @@ test('a free game that goes on later has its own bet; after it the player stakes
   expect([again.bets.cents, own < won]).toEqual([own, true])
 })
 
-test('help that is opened early waits for its pictures', async () => {
+test('pictures of the help are there while it is open, and no longer', async () => {
   const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
   const game = await enter(visitor)
-  let come = () => {}
-  game.coming.whole = new Promise<void>((done) => {
-    come = done
-  })
+  await game.whole
+  const { pictures } = visitor.app.engine
+  const before = pictures.size
   visitor.all(Button).find(({ name }) => name === 'help')!.onPress!()
   expect([visitor.all(Help).length, visitor.all(WaitingLayer).length, game.controller.held]).toEqual([0, 1, true])
-  come()
   await visitor.until(() => visitor.all(Help).length)
   expect(visitor.all(WaitingLayer)).toEqual([])
+  expect(pictures.size).toBeGreaterThan(before + game.def.help.pages.length)
+  visitor.all(Help)[0]!.close()
+  expect([pictures.size, visitor.all(Help).length, game.controller.held]).toEqual([before, 0, false])
 })

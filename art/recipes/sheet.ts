@@ -1,4 +1,5 @@
 import type { SheetFile, SheetFrame } from '../../src/engine/formats'
+import { pack } from '../../src/engine/packing'
 import { calm, type Picture, paint } from './canvas'
 import { type Files, json, type Recipe, scaled, stemOf } from './files'
 
@@ -12,7 +13,6 @@ export interface Frame {
 }
 export type Frames = Record<string, Frame | Picture>
 
-const LARGEST = 2048
 const GAP = 2
 
 /** Pictures packed into few, `.sheet.json` with its pages: `sheet(async () => ({ star01: paint(...) }))`. */
@@ -104,31 +104,22 @@ const pageName = (stem: string, page: number) => `${stem}.page${page + 1}.webp`
 /** Scenery goes on beyond its page, so it has one of its own. */
 const isScenery = ({ width, height }: Place) => width >= 1280 && height === 720
 
-/** In rows, the highest first. */
 function arrange(places: Place[]): { width: number; height: number; places: Place[] }[] {
-  const pages: { width: number; height: number; places: Place[] }[] = []
-  for (const place of places.filter(isScenery)) {
-    place.page = pages.length
-    pages.push({ width: place.width, height: place.height, places: [place] })
-  }
-  const alone = pages.length
-  let [x, y, row] = [0, 0, 0]
-  for (const place of places.filter((one) => !isScenery(one)).sort((a, b) => b.height - a.height)) {
-    if (place.width > LARGEST || place.height > LARGEST) throw new Error('a frame is larger than a page')
-    if (x + place.width > LARGEST) [x, y, row] = [0, y + row + GAP, 0]
-    if (pages.length === alone || y + place.height > LARGEST) {
-      pages.push({ width: 0, height: 0, places: [] })
-      ;[x, y, row] = [0, 0, 0]
-    }
-    const page = pages.at(-1)!
-    Object.assign(place, { page: pages.length - 1, x, y })
-    page.places.push(place)
-    page.width = Math.max(page.width, x + place.width)
-    page.height = Math.max(page.height, y + place.height)
-    row = Math.max(row, place.height)
-    x += place.width + GAP
-  }
-  return pages
+  const scenery = places.filter(isScenery)
+  const others = places.filter((one) => !isScenery(one))
+  const { pages, spots } = pack(others, GAP)
+  scenery.forEach((place, page) => {
+    place.page = page
+  })
+  others.forEach((place, i) => {
+    const { page, x, y } = spots[i]!
+    Object.assign(place, { page: scenery.length + page, x, y })
+  })
+  return [...scenery, ...pages].map(({ width, height }, page) => ({
+    width,
+    height,
+    places: places.filter((place) => place.page === page),
+  }))
 }
 
 function trimmed(picture: Picture): Place {

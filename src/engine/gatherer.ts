@@ -1,10 +1,9 @@
 import { around } from './around'
+import { pack, type Size, type Spot } from './packing'
 import { ImageSource, Rectangle, Texture } from './renderer'
 
 /** Larger pictures stay alone. */
 const LARGEST = 512
-/** No page is wider or higher. */
-const PAGE = 2048
 /** Between pictures; each repeats its outermost dots there, so that nothing of its neighbour shows at its edges. */
 const GAP = 2
 /** Milliseconds that a picture waits for others. */
@@ -63,46 +62,35 @@ export class Gatherer {
   private gather(): void {
     clearTimeout(this.timer)
     this.timer = undefined
-    const pictures = this.waiting.sort((a, b) => b.bitmap.height - a.bitmap.height)
+    const pictures = this.waiting
     this.waiting = []
-    for (let next = 0; next < pictures.length; ) next += fillPage(pictures.slice(next))
+    const { pages, spots } = pack(
+      pictures.map(({ bitmap }) => bitmap),
+      GAP,
+    )
+    pages.forEach((page, i) => {
+      const there = pictures.flatMap((picture, j) => (spots[j]!.page === i ? [{ ...picture, ...spots[j]! }] : []))
+      drawPage(page, there)
+    })
   }
 }
 
-/** Draws as many pictures as fit, the highest first, row by row; answers how many. */
-function fillPage(pictures: readonly Waiting[]): number {
-  const places: [x: number, y: number][] = []
-  let [x, y, row, width] = [GAP, GAP, 0, 0]
-  for (const { bitmap } of pictures) {
-    if (x + bitmap.width + GAP > PAGE) {
-      x = GAP
-      y += row + GAP
-      row = 0
-    }
-    if (y + bitmap.height + GAP > PAGE) break
-    places.push([x, y])
-    x += bitmap.width + GAP
-    row = Math.max(row, bitmap.height)
-    width = Math.max(width, x)
-  }
-  const canvas = new OffscreenCanvas(width, y + row + GAP)
+function drawPage({ width, height }: Size, pictures: readonly (Waiting & Spot)[]): void {
+  const canvas = new OffscreenCanvas(width, height)
   const context = canvas.getContext('2d')!
-  places.forEach(([x, y], i) => {
-    const { bitmap } = pictures[i]!
+  for (const { bitmap, x, y } of pictures) {
     const { width: w, height: h } = bitmap
     context.drawImage(bitmap, x, y)
     context.drawImage(bitmap, 0, 0, w, 1, x, y - 1, w, 1)
     context.drawImage(bitmap, 0, h - 1, w, 1, x, y + h, w, 1)
     context.drawImage(bitmap, 0, 0, 1, h, x - 1, y, 1, h)
     context.drawImage(bitmap, w - 1, 0, 1, h, x + w, y, 1, h)
-  })
+  }
   const page = sourceOf(canvas.transferToImageBitmap())
-  places.forEach(([x, y], i) => {
-    const { bitmap, place } = pictures[i]!
+  for (const { bitmap, place, x, y } of pictures) {
     place(page, x, y)
     bitmap.close()
-  })
-  return places.length
+  }
 }
 
 export const sourceOf = (bitmap: ImageBitmap): ImageSource =>

@@ -46,6 +46,8 @@ const GLIDE = 0.955
 /** Finger movement that is still a tap. */
 const TAP = 10
 
+const logosOf = (houses: readonly GameRecord[]): string[] => houses.map(({ gameid }) => logoOf(gameid))
+
 /** A street of games. It is dragged and flung; what is farther away moves more slowly. */
 export class ThemeLayer extends Node {
   private layers: { node: Node; rate: number }[] = []
@@ -102,8 +104,10 @@ export class ThemeLayer extends Node {
     const houses = list ?? md_Game.gamelist.filter(({ chapterid }) => chapterid === chapter)
     if (houses.length || !this.games.length) {
       if (chapter !== standing) this.offset = 0
+      const left = this.houses
       this.houses = houses
       await this.stand()
+      if (this.standing !== standing) app.lobbyArt.unload(logosOf(left))
     } else {
       // Better the old street than one with another's houses.
       this.go(standing)
@@ -124,6 +128,7 @@ export class ThemeLayer extends Node {
   rest(): void {
     this.clear()
     this.drop(this.standing)
+    this.app.lobbyArt.unload(logosOf(this.houses))
   }
 
   /** Stands again after a game. */
@@ -139,7 +144,7 @@ export class ThemeLayer extends Node {
   /** Builds the street from its left end, or all of it at once where the player has walked on. */
   private async stand(): Promise<void> {
     const { chapter, houses, app, offset } = this
-    const logos = houses.map(({ gameid }) => logoOf(gameid))
+    const logos = logosOf(houses)
     const all = [...ThemeLayer.keys(chapter), ...logos]
     await app.lobbyArt.load(offset ? all : [...ThemeLayer.firstKeys(chapter), ...logos.slice(0, SEEN_HOUSES)])
     if (this.chapter !== chapter || this.ended) return

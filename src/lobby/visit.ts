@@ -10,7 +10,7 @@ import { chainsOf } from '../slotlib/sounds'
 import { withSlotResources } from '../slotui/slot_resource'
 import { BottomUiLayer } from '../ui/panels/bottom_ui'
 import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
-import { UpperUiLayer } from '../ui/panels/upper_ui'
+import { onlyInHelp, UpperUiLayer } from '../ui/panels/upper_ui'
 import { uprightRes } from '../ui/resource'
 import { GAMES } from './games'
 
@@ -141,7 +141,8 @@ export class Visits {
     if (!wanted()) return res.release()
     // The rest comes while the first spins are played, in the order in which it is needed.
     const rounds = res.load(soon)
-    const whole = rounds.then(() => res.load(later))
+    const help = onlyInHelp(def)
+    const whole = rounds.then(() => res.load(later.filter((key) => !help.includes(key))))
     const game = new Game(def, {
       engine,
       res,

@@ -1,9 +1,10 @@
+import { NIGHT } from '../ui/resource'
+
 /** The pictures and sounds of logo, login and dialogs; what the first screens need. */
 export const loginRes = {
   /** 560 x 240 */
   login_lg_logo: 'launch/company_logo.webp',
-  /** 1280 x 720 */
-  login_bg: 'launch/login_bg.webp',
+  login_bg: NIGHT,
   /** The game's own logo, 640 x 300, with the looping clip "loop". */
   an_01_login_sign_json: 'launch/login_sign.skel.json',
   /** Lights that drift over the street. */
@@ -33,3 +34,17 @@ export const loginRes = {
   BtnClick1: 'sound/sfx/BtnClick1.mp3',
   BtnClick2: 'sound/sfx/BtnClick2.mp3',
 } as const
+
+/** What the street does without. */
+export const onlyAtLogin: readonly (keyof typeof loginRes)[] = [
+  'login_bg',
+  'particle_texture_p2_plist',
+  'login_btn_guest_up',
+  'login_btn_guest_down',
+  'login_fb_connect_on_btn',
+  'login_fb_connect_off_btn',
+  'login_coin_reward',
+  'login_num_reward',
+  'login_num_loading',
+  'login_maintenance',
+]

@@ -159,5 +159,7 @@ export const lobbyres: Record<string, string> = {
   lobby_flag_green: 'lobby/top_green.webp',
 }
 
+/** The street by night, 1280 x 720: behind the login, and on the way into a game. */
+export const NIGHT = 'launch/login_bg.webp'
 /** The poster of a game on its house, 320 x 170. */
 export const logoOf = (gameid: string): string => `${gameid}/poster.webp`

@@ -1,11 +1,13 @@
-import { fadeTo, Node, ProgressBar, Shape, Sprite } from '../../engine'
+import { fadeTo, NO_PICTURE, Node, ProgressBar, Shape, Sprite } from '../../engine'
+import { RemotePicture } from '../../lib/widgets'
 import type { App } from '../app'
 import { GameLogo } from '../game_logo'
+import { NIGHT } from '../resource'
 
 /** Covers the way into a game: its logo, and a bar that fills as the game comes. */
 export class SlotLoadingLayer extends Node {
   /** The street by night, from where the player comes. */
-  private readonly street: Sprite
+  private readonly street: RemotePicture
   private readonly sign: GameLogo
   /** The bar in its groove. */
   private readonly way: Node
@@ -19,7 +21,8 @@ export class SlotLoadingLayer extends Node {
     this.touch = { anywhere: true }
     this.onKey = () => true
     this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x0d0418)
-    this.street = this.add(new Sprite(art.picture('login_bg'))).place(640, 360)
+    this.street = this.add(new RemotePicture(app.engine.pictures, NO_PICTURE, this)).place(640, 360)
+    this.street.address = NIGHT
     this.street.color = 0x54406e
     this.sign = this.add(new GameLogo(app.engine, gameid)).place(640, 420).setScale(1.5)
     this.way = this.add(new Node()).place(640, 200)

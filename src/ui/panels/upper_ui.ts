@@ -3,7 +3,7 @@ import { formatNumber } from '../../lib/lib_func'
 import { DIGITS } from '../../lib/number_cells'
 import { Help, type HelpLayout, NumbersNode } from '../../lib/qv_cc_ui'
 import { Alternator } from '../../lib/widgets'
-import type { Orientation } from '../../slotgame/definition'
+import type { GameDef, Orientation } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
 import type { HelpTable } from '../../slotgame/help'
 import type { Group } from '../../slotgame/states'
@@ -78,6 +78,13 @@ const TABS: Record<Orientation, Record<'bs' | 'fs', Place>> = {
   landscape: { bs: [344, 664], fs: [936, 664] },
   portrait: { bs: [360, 126, 0.78], fs: [360, 74, 0.78] },
 }
+
+/** Large pictures that are there while the help is open. */
+export const onlyInHelp = ({ help, freeHelp }: GameDef): string[] => [
+  'ui_info_bg_png',
+  ...help.pages,
+  ...(freeHelp?.pages ?? []),
+]
 
 /** The controls at the top of a game: the way home, sound, help, and today's record holders. */
 export class UpperUiLayer extends Edge {
@@ -159,19 +166,24 @@ export class UpperUiLayer extends Edge {
     if (controller.state !== 'IDLE') return controller.touchOther()
     app.click()
     controller.hold('help')
-    if (game.isWhole) return this.showHelp()
-    // Its pages may be among the pictures that come later.
-    const waiting = app.engine.top.add(new WaitingLayer(app.art), 400)
-    this.onEnd = () => waiting.remove()
-    void game.whole.then(() => {
-      waiting.remove()
-      if (!this.ended) this.showHelp()
-    })
+    void this.showHelp()
   }
 
-  private showHelp(): void {
-    if (!this.books.length) this.makeBooks()
-    this.books[0]!.open(this.game.bets.firstCents)
+  private async showHelp(): Promise<void> {
+    const { app, game } = this
+    const waiting = app.engine.top.add(new WaitingLayer(app.art), 400)
+    this.onEnd = () => waiting.remove()
+    await game.res.load(onlyInHelp(game.def))
+    waiting.remove()
+    if (this.ended) return
+    this.makeBooks()
+    this.books[0]!.open(game.bets.firstCents)
+  }
+
+  private closeHelp(): void {
+    for (const book of this.books) book.remove()
+    this.game.res.unload(onlyInHelp(this.game.def))
+    this.game.controller.letGo('help')
   }
 
   private makeBooks(): void {
@@ -210,6 +222,7 @@ export class UpperUiLayer extends Edge {
       version: `Ger. ${app.slotAssets.get_assetsmanager(game.def.id)?.getVersion() ?? '1.0.0'}`,
       click: () => app.click(),
     })
+    made.name = 'help pages'
     const font = { picture: res.picture('help_number_png'), width: 7, height: 24, cells: DIGITS }
     help.pages.forEach((_, i) => {
       const pays = help.pays.filter((pay) => pay.page === i)
@@ -217,7 +230,7 @@ export class UpperUiLayer extends Edge {
       const entries = pays.map(({ pay, at }) => ({ pay, font, x: at[0], y: at[1] }))
       made.addPaylabelNode(new NumbersNode(help.referenceBet, entries, formatNumber), i)
     })
-    made.onClose = () => game.controller.letGo('help')
+    made.onClose = () => this.closeHelp()
     made.onRecord = () => void app.engine.top.add(new WebPage(app, app.visits.history), 450)
     game.scene.add(made, 400)
     return made
