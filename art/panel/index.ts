@@ -103,6 +103,9 @@ export const pictures: Recipes = {
     () => digits({ cell: [11, 34], fill: ['#ffffff', [0.5, '#fff6dc'], '#ffd98a'], edge: '#2a0a12' }),
     84,
   ),
+  'gp_clock.webp': slim(() =>
+    digits({ cell: [8, 32], fill: ['#fff0c0', '#fff0c0'], edge: '#1c0636', face: 'lilita', marks: 3 }),
+  ),
 
   'top_card_blue.webp': slim(() => holderCard(ELF.cloth)),
   'top_card_red.webp': slim(() => holderCard(ORC.cloth)),

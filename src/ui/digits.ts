@@ -1,9 +1,7 @@
-import { Label } from '../engine'
 import { formatNumber, formatNumberandUnit, timeFormat } from '../lib/lib_func'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { type Countdown, CountdownLabel, type NumberFont, NumberLabel } from '../lib/widgets'
 import type { App } from './app'
-import { WORD } from './style'
 
 /** The digits of credit, bet and win. */
 export const panelFont = ({ art }: App): NumberFont => ({
@@ -13,9 +11,11 @@ export const panelFont = ({ art }: App): NumberFont => ({
   cells: PANEL_DIGITS,
 })
 
-/** The time that a countdown has left, on buttons that are seen all the time. */
-export const clock = (countdown: Countdown, size: number, format = timeFormat): CountdownLabel =>
-  new CountdownLabel(countdown, new Label('', { ...WORD, size }), format)
+/** The time that a countdown has left, on buttons that are seen all the time: digits cost nothing each second. */
+export function clock({ art }: App, countdown: Countdown, size: number, format = timeFormat): CountdownLabel {
+  const font = { picture: art.picture('gp_clock'), width: 8, height: 32, cells: PANEL_DIGITS }
+  return new CountdownLabel(countdown, new NumberLabel(font, '').setScale(size / 25), format)
+}
 
 /** An amount in a box: all digits while they fit, then a letter for the unit. */
 function amount(value: number): string {

@@ -96,6 +96,8 @@ export const panelRes: Record<string, string> = {
   lobby_percent_bar_xp_boost: 'panel/lobby_percent_bar_xp_boost.webp',
   // Digits for credit, bet and win: cells 11 x 34 in warm white, two a digit, with all marks and letters
   gp_num: 'panel/gp_num.webp',
+  // The time that is left, in cells of 8 x 32, without signs after the colon
+  gp_clock: 'panel/gp_clock.webp',
   // The card of a record holder 236 x 84, blue, red and for nobody
   top_card_blue: 'panel/top_card_blue.webp',
   top_card_red: 'panel/top_card_red.webp',

@@ -23,7 +23,7 @@ export class AdButton extends Button {
     const experience = new Label('XP x2', { ...TIME, size: 25, color: 0xff9be0 })
     const faces = [this.coins, experience].map((node) => ({ node, seconds: TURN }))
     this.offers = this.add(new Alternator(faces), 1).place(48, 10)
-    this.wait = this.add(clock(ad.countdown, 25, timeFormatNoHour), 1)
+    this.wait = this.add(clock(app, ad.countdown, 25, timeFormatNoHour), 1)
     this.wait.place(48, 10)
   }
 

@@ -26,7 +26,7 @@ export class FreeCoin_and_AD extends Node {
       0,
       WORDS,
     )
-    const time = clock(model.md_FreeCoin.countdown, 20)
+    const time = clock(app, model.md_FreeCoin.countdown, 20)
     // A web page has no ads.
     const offers = platform.native ? [time, new Label('WATCH AD', { ...WORD, size: 20 })] : [time]
     const faces = offers.map((node) => ({ node, seconds: TURN }))

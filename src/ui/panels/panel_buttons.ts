@@ -61,12 +61,15 @@ export class PanelButtons extends Node {
     button.setScale(scale)
     const { width, height } = button
     const low = y - (height * scale) / 2
-    const faces: Node[] = row.word && words ? [new Label(row.word, WORD).fit(Math.max(width * scale, 104))] : []
+    const word = () => new Label(row.word, WORD).fit(Math.max(width * scale, 104))
+    const faces: Node[] = row.word && words ? [word()] : []
     if (row.countdown) {
       const countdown = row.countdown(model)
+      const face = new Node()
+      face.add(clock(app, countdown, faces.length ? 20 : 24, (left) => (left > 0 ? timeFormat(left) : '')))
       // Once the time is over the button's own word stays.
-      const rest = faces.length ? row.word! : ''
-      faces.push(clock(countdown, faces.length ? 20 : 24, (left) => (left > 0 ? timeFormat(left) : rest)))
+      if (faces.length) this.clocks.push({ countdown, due: face.add(word()) })
+      faces.push(face)
       const due = this.add(new Label(row.due ?? '', { ...WORD, size: 24, color: 0xffe36a, outline: 4 }), 1)
       this.clocks.push({ countdown, due: due.place(x, low + 14 * scale) })
     }
