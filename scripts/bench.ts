@@ -12,8 +12,6 @@ import { root } from './program'
 import { makeBuild } from './release/build'
 
 const GAME = 'QVR-APP-00005'
-/** The one with the most pictures. */
-const LARGEST = 'QVR-APP-00080'
 /** Frames of a measurement, and how many of them are made: enough for the browser to have translated the scripts. */
 const FRAMES = 300
 const RUNS = 30
@@ -54,7 +52,7 @@ await enter(page)
 rows.push(['tap until a game can be played', await open(page), 1500, 'ms'])
 await spinning()
 await visits()
-rows.push(['pictures of the largest game', await pictures(LARGEST), 120, 'MB'])
+await pictures()
 await page.close()
 await phone()
 await browser.close()
@@ -98,14 +96,22 @@ async function open(page: Page, game = GAME): Promise<number> {
   }, game)
 }
 
-/** Megabytes of pictures in memory once everything of a game has come. */
-async function pictures(game: string): Promise<number> {
-  await open(page, game)
-  return page.evaluate(async () => {
-    const { engine, visits } = window.application
-    await visits.game!.whole
-    return engine.pictures.megabytes
-  })
+/** What the pictures of the largest game take once everything of it has come. */
+async function pictures(): Promise<void> {
+  const sizes: [megabytes: number, game: string][] = []
+  for (const { id } of games) {
+    await open(page, id)
+    const megabytes = await page.evaluate(async () => {
+      const { engine, visits } = window.application
+      await visits.game!.whole
+      const { megabytes } = engine.pictures
+      await visits.goHome()
+      return megabytes
+    })
+    sizes.push([megabytes, id])
+  }
+  const [[most, largest]] = sizes.sort(([a], [b]) => b - a) as [(typeof sizes)[0]]
+  rows.push([`pictures of the largest game, ${largest}`, most, 120, 'MB'])
 }
 
 /** From the link to the first spin on an ordinary phone. */
