@@ -7,6 +7,7 @@ import type { GameDef, Orientation } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
 import type { HelpTable } from '../../slotgame/help'
 import type { Group } from '../../slotgame/states'
+import { helpPictures } from '../../slotui/slot_resource'
 import type { App } from '../app'
 import { clanPicture } from '../clan_picture'
 import { WaitingLayer } from '../ly_waiting'
@@ -79,9 +80,9 @@ const TABS: Record<Orientation, Record<'bs' | 'fs', Place>> = {
   portrait: { bs: [360, 126, 0.78], fs: [360, 74, 0.78] },
 }
 
-/** Large pictures that are there while the help is open. */
+/** Pictures that are there while the help is open: they take a lot of room. */
 export const onlyInHelp = ({ help, freeHelp }: GameDef): string[] => [
-  'ui_info_bg_png',
+  ...helpPictures,
   ...help.pages,
   ...(freeHelp?.pages ?? []),
 ]
