@@ -1,4 +1,4 @@
-import { Button, Edge, Node, Sprite, Toggle } from '../../engine'
+import { Button, drawing, Edge, Node, Sprite, Toggle } from '../../engine'
 import { formatNumber } from '../../lib/lib_func'
 import { DIGITS } from '../../lib/number_cells'
 import { Help, type HelpLayout, NumbersNode } from '../../lib/qv_cc_ui'
@@ -174,15 +174,21 @@ export class UpperUiLayer extends Edge {
     const { app, game } = this
     const waiting = app.engine.top.add(new WaitingLayer(app.art), 400)
     this.onEnd = () => waiting.remove()
-    await game.res.load(onlyInHelp(game.def))
+    const pictures = onlyInHelp(game.def)
+    await game.res.load(pictures)
     waiting.remove()
     if (this.ended) return
+    if (drawing && !pictures.every((key) => game.res.has(key))) {
+      this.closeHelp()
+      return app.dialogs.tell('One moment', 'The help didn’t come through. Please try again.')
+    }
     this.makeBooks()
     this.books[0]!.open(game.bets.firstCents)
   }
 
   private closeHelp(): void {
     for (const book of this.books) book.remove()
+    this.books = []
     this.game.res.unload(onlyInHelp(this.game.def))
     this.game.controller.letGo('help')
   }
