@@ -3,15 +3,13 @@ import { gleam } from '../recipes/light'
 import { type Frames, held } from '../recipes/sheet'
 import { busFront, busSide } from './bus'
 import { LOGO, logo } from './pages'
-import { alley } from './slide'
 import { theme } from './theme'
 
 /** The bus dances where it stands. */
 export async function dance(prefix: string, count: number): Promise<Frames> {
-  const [bus, street] = [await busFront(), alley()]
+  const bus = await busFront()
   return held(prefix, count, 3, 0.8, (at) =>
     paint(172, 456, (pen) => {
-      pen.drawImage(street, 0, 0)
       pen.drawImage(bus({ life: Math.min(1, 6 * at, 6 * (1 - at)), at }), 0, 0)
       for (let i = 0; i < 7; i++) {
         const when = (at * 2 + i / 7) % 1

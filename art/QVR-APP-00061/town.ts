@@ -252,9 +252,14 @@ function framed(pen: Pen, inlay: string): void {
   apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
     pen.fillRect(LEFT, TOP, width, height),
   )
-  // The panel covers the lower corners.
-  const frame = reelFrame(theme, { inlay }, (pen, w) => {
-    for (const x of [-12, w + 12]) stud(pen, [x, -12])
+  const frame = reelFrame(theme, { inlay }, (pen, w, h) => {
+    for (const [x, y] of [
+      [-12, -12],
+      [w + 12, -12],
+      [-12, h + 12],
+      [w + 12, h + 12],
+    ] as const)
+      stud(pen, [x, y])
   })
   pen.drawImage(frame, LEFT - 60, TOP - 60)
 }
