@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { type Node, Scene, STEP } from '../src/engine'
+import { CountdownLabel } from '../src/lib/widgets'
 import { COMMAND } from '../src/model/g_variable'
 import { Banner } from '../src/ui/panels/banner'
 import { Top_3_Layer } from '../src/ui/panels/big_win_toast'
@@ -124,6 +125,9 @@ test('each place has its own buttons; red dots tell what is new', async () => {
   app.model.mdMsg_RedDot.questIsnew = false
   app.engine.advance(0.1)
   expect(dots()).toBe(1)
+  const clock = find(CountdownLabel, find(PanelButtons, app.engine.scenes.top!)).children[0]!
+  expect(clock.width).toBeGreaterThan(0)
+  expect(clock.toScene(clock.width, 0).x, 'its last digit').toBeLessThan(1280)
 })
 
 test('big wins are told one after the other, the own one over everything', async () => {

@@ -3,7 +3,6 @@ import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { corgi } from './corgi'
 
-export const RED = ['#ff7a62', '#d81e26', '#7a0612'] as const
 const CREAM = ['#fffdf0', '#f6dfae', '#b98a4c'] as const
 const CHROME = ['#ffffff', '#aeb8cc', '#4a546e', '#dfe6f4'] as const
 const RUBBER = '#17121c'
@@ -162,4 +161,3 @@ export async function busSide(): Promise<Picture> {
 }
 
 export const stillBus = async (): Promise<Picture> => (await busFront())()
-export const dancingBus = async (): Promise<Picture> => (await busFront())({ life: 1, at: 0.45 })

@@ -3,7 +3,7 @@ import { reelGround } from '../recipes/frame'
 import { gameArt } from '../recipes/game'
 import { stillBus } from './bus'
 import { arrival, dance, logoLight } from './moving'
-import { logo, news } from './pages'
+import { helpBus, logo, news } from './pages'
 import { runningStreet } from './slide'
 import { symbols, theme } from './theme'
 import { busStop, midnight, morning } from './town'
@@ -25,4 +25,5 @@ export const pictures = gameArt(files, {
   },
   moving: { slidinganim: dance, carlapse: arrival, logolight: logoLight },
   fonts: { check_win_number: { size: 140 } },
+  help: { bus: helpBus },
 })

@@ -3,15 +3,13 @@ import { gleam } from '../recipes/light'
 import { type Frames, held } from '../recipes/sheet'
 import { busFront, busSide } from './bus'
 import { LOGO, logo } from './pages'
-import { alley } from './slide'
 import { theme } from './theme'
 
 /** The bus dances where it stands. */
 export async function dance(prefix: string, count: number): Promise<Frames> {
-  const [bus, street] = [await busFront(), alley()]
+  const bus = await busFront()
   return held(prefix, count, 3, 0.8, (at) =>
     paint(172, 456, (pen) => {
-      pen.drawImage(street, 0, 0)
       pen.drawImage(bus({ life: Math.min(1, 6 * at, 6 * (1 - at)), at }), 0, 0)
       for (let i = 0; i < 7; i++) {
         const when = (at * 2 + i / 7) % 1
@@ -21,16 +19,19 @@ export async function dance(prefix: string, count: number): Promise<Frames> {
   )
 }
 
-/** The night bus comes along the street, brakes and nods. It stands above the panel, beside what is told. */
+/**
+ * The night bus comes along the street, from beyond the edge of the widest screens, brakes and nods. It stands between
+ * what is told and the spin button.
+ */
 export async function arrival(prefix: string, count: number): Promise<Frames> {
   const bus = await busSide()
-  const [wide, high] = [0.76 * bus.width, 0.76 * bus.height]
+  const [wide, high] = [0.66 * bus.width, 0.66 * bus.height]
   const stands = 0.72
   return held(prefix, count, 2, 0.85, (at) =>
-    paint(950, 600, (pen) => {
+    paint(1350, 600, (pen) => {
       const way = Math.min(1, at / stands)
       const nod = at > stands ? Math.sin(((at - stands) / (1 - stands)) * 2 * Math.PI) * 0.012 : 0.014 * way
-      pen.translate(520 + wide / 2 + 480 * (1 - way) ** 2, 362)
+      pen.translate(700 + wide / 2 + 650 * (1 - way) ** 2, 362)
       pen.rotate(-nod)
       pen.drawImage(bus, -wide / 2, -high, wide, high)
     }),

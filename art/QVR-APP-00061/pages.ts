@@ -1,9 +1,10 @@
 import { apart, around, fade, type Picture, paint } from '../recipes/canvas'
-import type { Material } from '../recipes/lettering'
-import { write } from '../recipes/lettering'
+import { helpPages } from '../recipes/help_page'
+import { type Material, paragraph, write } from '../recipes/lettering'
 import { type Line, notices } from '../recipes/notices'
+import { stillBus } from './bus'
 import { corgi } from './corgi'
-import { clock, theme } from './theme'
+import { clock, symbols, theme } from './theme'
 
 const { face, letters: material } = theme
 export const LOGO = [412, 134] as const
@@ -64,4 +65,23 @@ export const news = {
     ['The next bus comes soon.', 296, 48, 'plain'],
   ]),
   ...button(['transition_start_up', 'transition_start_down'], [330, 96], 'All aboard!', { size: 46 }),
+}
+
+/** The help begins with the bus itself, and with what it does. */
+export async function helpBus(): Promise<Picture> {
+  const { page, card } = helpPages(theme, symbols)
+  const bus = await stillBus()
+  return page('Bus 61', (pen) => {
+    card(pen, 30, 70, 480, 322)
+    pen.drawImage(bus, 50, 82, 113, 299)
+    const look = { size: 25, width: 310, colour: '#fff3d6', line: 1.26 }
+    const next = paragraph(
+      pen,
+      'In every game the red bus stops on one of the five reels and makes all of it WILD.',
+      332,
+      122,
+      look,
+    )
+    paragraph(pen, 'The conductor is WILD, too. Both stand for every symbol but BONUS.', 332, next + 10, look)
+  })
 }

@@ -31,7 +31,7 @@ function blurred(width: number): Picture {
 }
 
 /** Where the bus rests. */
-export const alley = (): Picture =>
+const alley = (): Picture =>
   paint(WIDTH, HEIGHT, (pen) => {
     pen.drawImage(blurred(WIDTH), 0, TOP)
     glow(pen, [86, 150], 150, '#ffe9b0', 0.3)

@@ -5,14 +5,7 @@ const fares = (left: number, right: number) => ({ title: 'What the town pays', l
 
 /** The timetable, with all fares. */
 export const help = helpBook(rules, [
-  {
-    title: 'Bus 61',
-    company: [0],
-    text: [
-      'In every game the red bus stops on one of the five reels and makes all of it WILD.',
-      'The conductor is WILD, too. Both stand for every symbol but BONUS.',
-    ],
-  },
+  { own: 'bus' },
   { title: 'Midnight', scatters: 'Three BONUS clocks on reels 2, 3 and 4 open 10 free games on the night bus.' },
   fares(2, 3),
   fares(4, 5),

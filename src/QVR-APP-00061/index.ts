@@ -1,6 +1,6 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { lineWinOrTier, REFERENCE_ENDS, REFERENCE_FLOW, toWaitStart } from '../slotgame/flow'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
@@ -11,7 +11,7 @@ const scene = (town: string, reels: string): readonly StageNode[] => [
   { picture: reels, at: [640, 340], z: -1 },
   { picture: town },
   { picture: 'logo', at: [434, 570], anchor: [0, 0] },
-  { clip: 'Logo', pause: [0, 30], at: [434, 570], anchor: [0, 0], z: 9 },
+  { clip: 'Logo', pause: [0, 30], atOnce: true, at: [434, 570], anchor: [0, 0], z: 9 },
 ]
 
 /** Over the reels, behind their frame. */
@@ -74,13 +74,14 @@ export const game: GameDef = {
   blink: { base: 0.5, free: 0.4, inWait: false, atOnce: true },
   soundCues: [
     ...REFERENCE_CUES.filter(({ on }) => on !== 'count'),
-    // What the clocks pay is counted in silence, and rings at the end.
+    ...FREE_MUSIC_AT_ONCE,
+    // What the clocks pay is counted in silence, and rings once when the free game comes.
     {
       on: 'count',
-      when: ({ controller }) => controller.state !== 'F_SHOWSCATTERWIN',
+      when: ({ controller: { state } }) => state !== 'F_SHOWSCATTERWIN' && state !== 'F_TRANSLATE',
       do: [{ stop: 'chains' }, { play: 'sound_winrollingend' }],
     },
-    { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }, { play: 'sound_winrollingend' }] },
+    { on: 'F_TRANSLATE', do: [{ play: 'sound_winrollingend' }] },
   ],
   stage: { base: scene('bs_bg', 'bs_reel_bg'), free: scene('fs_bg', 'fs_reel_bg') },
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],

@@ -7,6 +7,8 @@ import { STREET } from './resource'
 
 /** From the middle of the street to the window, before a slide; and how far it runs in one. */
 const [STARTS, RUNS] = [1216, 1679]
+/** What the night makes of the street's colours. */
+const NIGHT = 0x5a5ab8
 
 const STATES: Readonly<Record<Group, Record<'slide' | 'win' | 'rest', readonly State[]>>> = {
   // Who comes back to a free game finds the bus of the base game where it opened that.
@@ -26,6 +28,7 @@ export const wildCells = ({ fields }: WinData): readonly number[] =>
 export class SlideWildFs extends Node implements Receiver {
   private readonly window: WindowNode
   private readonly street = new Node()
+  private readonly leaving: Sprite
   private readonly arriving: Sprite
   private readonly dancing = new Sprite()
   private reel = 2
@@ -42,11 +45,10 @@ export class SlideWildFs extends Node implements Receiver {
     this.window.add(this.street).setSize(width, height).setAnchor(0.5)
     const middle = height / 2
     // Its picture has half its size.
-    this.street
-      .add(new Sprite(res.picture('slidingbg')))
-      .place(width / 2, middle)
-      .setScale(2)
-    this.street.add(new Sprite(res.picture('symbol_12'))).place(from, middle)
+    const houses = this.street.add(new Sprite(res.picture('slidingbg')))
+    houses.place(width / 2, middle).setScale(2)
+    if (group === 'free') houses.color = NIGHT
+    this.leaving = this.street.add(new Sprite(res.picture('symbol_12'))).place(from, middle)
     this.arriving = this.street.add(new Sprite(res.picture('symbol_12'))).place(to, middle)
     this.begin(1)
     this.window.add(this.dancing, 1).place(grid.cellWidth / 2, grid.height / 2).visible = false
@@ -69,7 +71,7 @@ export class SlideWildFs extends Node implements Receiver {
     const { slide, win, rest } = STATES[this.group]
     if (slide.includes(state)) this.follow()
     if (win.includes(state)) this.celebrate()
-    else if (rest.includes(state)) this.dancing.visible = false
+    else if (rest.includes(state)) this.dance(false)
   }
 
   private get cells(): readonly number[] {
@@ -106,17 +108,23 @@ export class SlideWildFs extends Node implements Receiver {
     const { grid } = this.game
     this.street.stopActions()
     this.street.place(grid.cellWidth / 2 + STARTS * side, grid.height / 2).setScale(side, 1)
-    this.street.children[1]!.setScale(side, 1)
+    this.leaving.setScale(side, 1)
     this.arriving.setScale(2 * side, 2)
   }
 
   /** The bus dances when its reel is part of a win. */
   private celebrate(): void {
-    const { game, dancing } = this
-    const winMap = game.math.current?.stages[game.math.stage]?.winMap
+    const { math } = this.game
+    const winMap = math.current?.stages[math.stage]?.winMap
+    this.dance(this.cells.some((cell) => (winMap?.[cell] ?? -1) >= 0))
+  }
+
+  private dance(wanted: boolean): void {
+    const { dancing, game } = this
     const { frames, frameTime } = game.res.clip('Slidinganim')
-    dancing.visible = frames.length > 0 && this.cells.some((cell) => (winMap?.[cell] ?? -1) >= 0)
     dancing.stopActions()
+    dancing.visible = wanted && frames.length > 0
     if (dancing.visible) dancing.run(forever(animate(frames, frameTime)))
+    for (const still of [this.leaving, this.arriving]) still.visible = !dancing.visible
   }
 }

@@ -63,7 +63,10 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
   { on: 'F_SHOWSCATTERWIN', do: [{ stop: 'effects' }, { stop: 'chains' }] },
   { on: 'F_SHOWSCATTERWIN', when: triggerPays, do: [{ roll: 'winRolling' }] },
   { on: 'F_TRANSLATE', do: [{ stop: 'chains' }, { stop: 'effects' }] },
-  { on: 'F_TRANSLATE', do: [{ music: 'sound_luckydraw_bg' }] },
+  // Who comes back begins at the pick.
+  ...(['F_TRANSLATE', 'F_PRE_WAIT_START'] as const).map(
+    (on): SoundCue => ({ on, do: [{ music: 'sound_luckydraw_bg' }] }),
+  ),
   { on: 'F_SPIN', do: [{ music: 'sound_featurebackground' }] },
   {
     on: 'F_SHOWWIN',

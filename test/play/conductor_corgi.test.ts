@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00061'
 import { SlideWildFs, wildCells } from '../../src/QVR-APP-00061/sliding_wild'
 import type { Group } from '../../src/slotgame/states'
@@ -53,3 +54,19 @@ test('who comes back finds the bus where it stood', async () => {
   await table.until(() => false, 1.5)
   expect(busAt(table, 'base')).toBe(stood)
 })
+
+test.each([false, true])(
+  'the win of the clocks rings once as the night bus comes; count cut short: %s',
+  async (cut) => {
+    const table = new Table({ ...game, res: { ...game.res, sound_winrollingend: 'ring' } })
+    await table.open()
+    table.server.test.results.push('feature')
+    table.game.controller.press()
+    await watch(table, 'F_SHOWSCATTERWIN')
+    await table.until(() => false, 1)
+    if (cut) table.game.controller.press()
+    await watch(table, 'F_WAIT_START')
+    const { effects } = table.engine.sound as SilentSound
+    expect(effects.filter((path) => path === 'ring')).toHaveLength(1)
+  },
+)

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import type { SilentSound } from '../../src/engine/sound'
 import type { State } from '../../src/slotgame/states'
 import { finish } from './finish'
 import { games } from './games'
@@ -32,5 +33,21 @@ describe.each([
       const { credit, rounds } = await play(state)
       expect([state, credit, rounds]).toEqual([state, whole.credit, 1])
     }
+  })
+
+  test('who comes back to a free game hears its music', async () => {
+    const table = new Table(def, 11, options)
+    await table.open()
+    const sound = table.engine.sound as SilentSound
+    table.server.test.results.push(free)
+    table.game.controller.press()
+    await table.until(() => table.game.controller.group === 'free', 60)
+    await table.until(() => false, 8)
+    const music = sound.playing
+    table.server.disconnect()
+    table.leave()
+    await table.open()
+    await table.until(() => false, 3)
+    expect([table.game.controller.group, sound.playing]).toEqual(['free', music])
   })
 })

@@ -51,6 +51,8 @@ export interface StageNode {
   /** A frame animation, in a loop with so many seconds between two runs, fixed or random between two. */
   clip?: string
   pause?: number | readonly [from: number, to: number]
+  /** The first run begins at once, before any pause. */
+  atOnce?: boolean
   /** A skeleton with the clip that it loops. */
   skeleton?: string
   play?: string
@@ -224,7 +226,10 @@ export class Scenery extends Node {
       if (def.glow) sprite.glow = true
       const { pause = 0 } = def
       const rest = typeof pause === 'number' ? delay(pause) : delayBetween(...pause)
-      if (clip.frames.length) sprite.run(forever(sequence(rest, animate(clip.frames, clip.frameTime))))
+      if (clip.frames.length) {
+        const run = animate(clip.frames, clip.frameTime)
+        sprite.run(forever(def.atOnce ? sequence(run, rest) : sequence(rest, run)))
+      }
       return sprite
     }
     // Rows and steps may play something on it.

@@ -66,7 +66,7 @@ export class PanelButtons extends Node {
     if (row.countdown) {
       const countdown = row.countdown(model)
       const face = new Node()
-      face.add(clock(app, countdown, faces.length ? 20 : 24, (left) => (left > 0 ? timeFormat(left) : '')))
+      face.add(clock(app, countdown, 20, (left) => (left > 0 ? timeFormat(left) : '')))
       // Once the time is over the button's own word stays.
       if (faces.length) this.clocks.push({ countdown, due: face.add(word()) })
       faces.push(face)
