@@ -1,6 +1,7 @@
 import type { GameDef } from '../slotgame/definition'
 import {
   freePreShow,
+  guards,
   lineWinOrTier,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -125,6 +126,8 @@ export const game: GameDef = withCoinPick(
     },
     pages,
     climb: climbToTheEnd,
+    // The bag is about to open: the whole window stays lit.
+    maskIf: (game) => !guards.jackpotNext(game),
     steps: {
       deriveResult,
       covers: (result, { controller: { state }, grid }) =>
