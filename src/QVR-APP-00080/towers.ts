@@ -113,10 +113,7 @@ export class Towers extends Node implements Receiver {
     const winners = shown.filter(({ tower }) => tower.wins)
     if (winners.length && !this.hasSung) game.sounds.play('sound_Wild')
     const { frames, frameTime } = game.res.clip('WildN')
-    for (const { body } of winners) {
-      for (const neighbour of [...body.children]) neighbour.remove()
-      body.run(forever(animate(frames, frameTime)))
-    }
+    for (const { body } of winners) body.run(forever(animate(frames, frameTime)))
   }
 
   /** The reels take them along. */
