@@ -1,6 +1,6 @@
 import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { GOLD, type Material, write } from '../recipes/lettering'
-import { type Line, notices } from '../recipes/notices'
+import { notices } from '../recipes/notices'
 import { border, box } from '../recipes/panel'
 import { type Frames, held } from '../recipes/sheet'
 import { BRASS } from '../recipes/theme'
@@ -204,9 +204,6 @@ export const bells = {
 // News
 
 const { words } = notices(theme, INK)
-const told = (size: readonly [number, number], text: readonly Line[]) =>
-  words(size, text, [{ draw: () => shade(...size), x: 0, y: 0 }])
-
 const shade = (width: number, height: number): Picture =>
   paint(width, height, (pen) => {
     pen.scale(width / 2, height / 2)
@@ -216,41 +213,42 @@ const shade = (width: number, height: number): Picture =>
 
 /** Amounts stand in the middle. */
 export const news = {
-  feature_words: told(
+  feature_words: words(
     [980, 110],
     [
       ['Ring a bell!', 52, 52],
       ['It brings free games. The more towers, the more wilds.', 92, 29, 'plain'],
     ],
+    [{ draw: () => shade(980, 110), x: 0, y: 0 }],
   ),
-  checkwords: told(
-    [1100, 440],
+  checkwords: words(
+    [660, 440],
     [
       ['What a concert!', 112, 88],
       ['all wins of the free games', 362, 40, 'plain'],
     ],
   ),
-  retriggerwords: told(
-    [900, 420],
+  retriggerwords: words(
+    [460, 420],
     [
       ['Da capo!', 100, 84],
       ['more free games', 350, 60],
     ],
   ),
-  maxspins: told(
-    [900, 420],
+  maxspins: words(
+    [580, 420],
     [
       ['The alp is full!', 84, 66],
       ['200', 250, 150, 'number'],
       ['free games, and no more', 340, 48],
     ],
   ),
-  bonuscomplete: told(
-    [900, 420],
+  bonuscomplete: words(
+    [700, 340],
     [
-      ['Good night!', 130, 88],
-      ['Nobody sang in tune.', 226, 48, 'plain'],
-      ['The next evening comes soon.', 296, 48, 'plain'],
+      ['Good night!', 90, 88],
+      ['Nobody sang in tune.', 186, 48, 'plain'],
+      ['The next evening comes soon.', 256, 48, 'plain'],
     ],
   ),
 }

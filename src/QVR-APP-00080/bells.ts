@@ -135,6 +135,8 @@ class Bell extends Node {
 /** Five cowbells. Four say how many free games they bring, and on which reels; the fifth finds out by a light that runs. */
 export class BellPage extends Node implements Receiver {
   private stage?: Node
+  /** What asks for a pick. */
+  private words?: Sprite
   private bells: readonly Bell[] = []
 
   constructor(private readonly game: Game) {
@@ -163,6 +165,7 @@ export class BellPage extends Node implements Receiver {
     if (!this.stage || mode === OPTION_MODE.eGetJp414Option) return
     game.sounds.play('sound_FSBtnClick')
     this.isMystery = mode === OPTION_MODE.eGetSelectGameOption
+    this.words?.run(fadeTo(RESTS, 0))
     for (const bell of bells) {
       bell.touch = undefined
       bell.rest()
@@ -183,7 +186,7 @@ export class BellPage extends Node implements Receiver {
     stage.opacity = 0
     stage.run(fadeTo(0.8, 255))
     stage.add(new Sprite(this.game.res.picture('trans_bg_png'))).place(640, 360)
-    stage.add(new Sprite(this.game.res.picture('feature_words_png'))).place(548, 158)
+    this.words = stage.add(new Sprite(this.game.res.picture('feature_words_png'))).place(548, 158)
     this.stage = stage
     this.isMystery = false
     this.bells = BELLS.map(({ x }, tag) => {

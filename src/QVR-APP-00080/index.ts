@@ -1,6 +1,7 @@
 import type { GameDef } from '../slotgame/definition'
 import {
   freePreShow,
+  guards,
   lineWinOrTier,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -22,7 +23,7 @@ import { BellPage } from './bells'
 import { baseHelp, freeHelp } from './help'
 import { files } from './resource'
 import { FOG, GOLDEN_WILD, MYSTERY, PARTS, SPINS, TOWER, WILD } from './rules'
-import { Signs } from './signs'
+import { SIGNPOST, Signs } from './signs'
 import { entranceOf, Towers, towersOf, withTowers } from './towers'
 
 const REELS = GRID_5X4.landscape.centre
@@ -30,9 +31,23 @@ const REELS = GRID_5X4.landscape.centre
 const scene = (background: string, reels: string): readonly StageNode[] => [
   { picture: reels, at: REELS, z: -1 },
   { picture: background },
-  { picture: 'main_logo_png', at: [395, 604], anchor: [0, 0], z: 2 },
-  { picture: 'gametype_png', at: [354, 656], z: 2 },
+  { picture: 'main_logo_png', at: [465, 604], anchor: [0, 0], z: 2 },
+  { picture: 'gametype_png', at: [858, 656], z: 2 },
 ]
+
+/** The day goes slowly when the evening begins. */
+const DAYLIGHT: readonly StageNode[] = [
+  { picture: 'bs_reel_bg_png', at: REELS, z: -0.5 },
+  { picture: 'bs_bg_png', z: 1 },
+].map((node) => ({
+  ...node,
+  hidden: true,
+  rows: [
+    { on: 'F_TRANSLATE', do: 'show' },
+    { on: 'F_TRANSLATE', do: 'fadeOut', time: 0.6 },
+    { on: 'F_SPIN', do: 'hide' },
+  ],
+}))
 
 /** What lies under the fog of a result. Before the first one it is the best symbol. */
 const hidden = (result?: WinData): number => result?.fields.mystery?.toSymbol || 3
@@ -101,7 +116,7 @@ export const game: GameDef = withCoinPick(
     ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
     announceIf: { PRE_SHOWWIN: lineWinOrTier },
     hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_PRE_SHOWWIN: entranceOf },
-    press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
+    press: { ...REFERENCE_PRESS, F_PRE_WAIT_START: 'none', F_WAIT_START: 'none' },
     sceneAt: 'F_TRANSLATE',
     picks: {
       F_PRE_WAIT_START: {
@@ -121,10 +136,16 @@ export const game: GameDef = withCoinPick(
     ],
     stage: {
       base: scene('bs_bg_png', 'bs_reel_bg_png'),
-      free: [...scene('fs_theme_png', 'fs_reel_bg_png'), { picture: 'logo5', at: [744, 624], anchor: [0, 0], z: 2 }],
+      free: [
+        ...scene('fs_theme_png', 'fs_reel_bg_png'),
+        ...DAYLIGHT,
+        { picture: 'logo5', at: SIGNPOST, anchor: [0, 0], z: 2 },
+      ],
     },
     pages,
     climb: climbToTheEnd,
+    // The bag is about to open: the whole window stays lit.
+    maskIf: (game) => !guards.jackpotNext(game),
     steps: {
       deriveResult,
       covers: (result, { controller: { state }, grid }) =>
@@ -135,5 +156,5 @@ export const game: GameDef = withCoinPick(
           : [],
     },
   },
-  { at: [1045, 660], scale: 0.7 },
+  { at: [1045, 650], scale: 0.66 },
 )

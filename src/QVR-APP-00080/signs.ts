@@ -1,18 +1,22 @@
 import { call, fadeTo, Node, Sprite, sequence } from '../engine'
 import type { Game } from '../slotgame/game'
 
+/** Its lower left corner. News of the street need the upper right one. */
+export const SIGNPOST = [281, 624] as const
 const SIGNS = ['logo1', 'logo2', 'logo3', 'logo4']
 /** Seconds that each is there, and in which one goes or comes. */
 const [STAYS, FADES] = [5, 0.3]
 
-/** The signpost beside the name, which tells of one thing after the other. */
+/** The signpost before the name, which tells of one thing after the other. */
 export class Signs extends Node {
   private shown = 0
 
   constructor(game: Game) {
     super()
     const pictures = SIGNS.map((name) => game.res.picture(name))
-    const sign = this.add(new Sprite(pictures[0])).setAnchor(0).place(744, 624)
+    const sign = this.add(new Sprite(pictures[0]))
+      .setAnchor(0)
+      .place(...SIGNPOST)
     this.every(STAYS, () => {
       this.shown = (this.shown + 1) % SIGNS.length
       const next = pictures[this.shown]!

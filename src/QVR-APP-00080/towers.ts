@@ -52,6 +52,8 @@ export function entranceOf({ math }: Game): number {
 /** Four animals on each other's backs. Whoever of them stopped outside the window climbs or jumps into it. */
 export class Towers extends Node implements Receiver {
   private readonly shown: { tower: Tower; window: WindowNode; body: Sprite; others: Node[] }[] = []
+  /** They sing once a spin: at their entrance, or when they win. */
+  private hasSung = false
 
   constructor(private readonly game: Game) {
     super()
@@ -68,7 +70,8 @@ export class Towers extends Node implements Receiver {
     for (const tower of towers) this.build(tower)
     const { sounds } = this.game
     if (towers.some(({ above }) => above)) sounds.play('sound_NudgeWild')
-    if (towers.some(({ above, wins }) => wins && !above)) sounds.play('sound_Wild')
+    this.hasSung = towers.some(({ above, wins }) => wins && !above)
+    if (this.hasSung) sounds.play('sound_Wild')
   }
 
   /** Stands exactly where the reel has stopped, with the neighbours that leave the window. */
@@ -108,16 +111,14 @@ export class Towers extends Node implements Receiver {
     // More free spins were told of before the wins: there was no time for an entrance.
     if (!shown.length) for (const tower of towersOf(game.math.current)) this.build(tower)
     const winners = shown.filter(({ tower }) => tower.wins)
-    if (winners.some(({ tower }) => tower.above)) game.sounds.play('sound_Wild')
+    if (winners.length && !this.hasSung) game.sounds.play('sound_Wild')
     const { frames, frameTime } = game.res.clip('WildN')
-    for (const { body } of winners) {
-      for (const neighbour of [...body.children]) neighbour.remove()
-      body.run(forever(animate(frames, frameTime)))
-    }
+    for (const { body } of winners) body.run(forever(animate(frames, frameTime)))
   }
 
   /** The reels take them along. */
   private go(): void {
+    this.hasSung = false
     for (const { window, body, others } of this.shown.splice(0)) {
       for (const node of [...others, ...body.children]) node.remove()
       body.stopActions()

@@ -388,7 +388,9 @@ export class GameController extends Node {
     // Wins before and after a change of symbols share the time.
     const all = typeof turnsFor === 'function' ? turnsFor(this.game) : turnsFor
     const seconds = all / (guards.changeWins(this.game) ? 2 : 1)
-    this.turns = this.turnsWithin(seconds / (BLINKS * period))
+    // In the base game nothing waits for them: every win has its turn.
+    const isLimited = this.group === 'free' || this.pending.has('lines')
+    this.turns = isLimited ? this.turnsWithin(seconds / (BLINKS * period)) : this.entries
     if (!this.turns.length) return
     if (showing) this.takes('lines', this.turns.length * BLINKS * period)
     const node = this.every(period, () => this.blinkNext())

@@ -277,8 +277,9 @@ export interface GameDef {
   musicFade: number
 
   stage: Record<Group, readonly StageNode[]>
-  /** Darkens the reels in these states. */
+  /** Darkens the reels in these states; `maskIf` leaves out some of their times. */
   mask: readonly State[]
+  maskIf?: Guard
   /** How far the darkness stays away from the sides of the reel window, and from above and below. */
   maskInset?: readonly [x: number, y: number]
   pages: readonly PageDef[]

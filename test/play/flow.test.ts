@@ -364,3 +364,15 @@ test('a jackpot that comes during a round is shown and counted once, after it', 
   expect(host.wallet.balance).toBe(before + 1000 - 25 + math.current!.total)
   expect(player.credit).toBe(host.wallet.balance)
 })
+
+test('in the base game every win has its turn, however little time free spins have for theirs', async () => {
+  const table = await sit({ turnsFor: 1, blink: { base: 0.1, free: 0.1, inWait: true } })
+  const turns = new Set<number>()
+  table.game.scene.receivers.push({ onGlitter: ({ index }) => turns.add(index) })
+  table.server.test.results.push('mega')
+  table.game.controller.press()
+  await watch(table, 'WAIT')
+  await table.until(() => false, 15)
+  expect([...turns]).toEqual(table.game.math.current!.stages[0]!.entries.map((_, index) => index))
+  expect(turns.size).toBeGreaterThan(2)
+})

@@ -34,7 +34,8 @@ export class Ly_Theme extends Node implements Receiver {
     const scenery = this.scenery ?? (this.game.controller.group === 'free' ? this.build() : undefined)
     scenery?.onState(state)
     if (!this.mask) return
-    this.mask.visible = this.game.def.mask.includes(state)
+    const { mask, maskIf } = this.game.def
+    this.mask.visible = mask.includes(state) && (maskIf?.(this.game) ?? true)
     if (this.mask.visible) darken(this.mask, this.game)
   }
 }

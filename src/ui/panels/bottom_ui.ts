@@ -18,6 +18,8 @@ import { RateUs } from './RateUs'
 const HOLD = 0.5
 /** For so long a press can't cut the count of a large win short. */
 const BIG_WIN_LOCK = 1
+/** Here the player looks for what to press. */
+const WAITING: readonly State[] = ['IDLE', 'F_PRE_WAIT_START', 'F_WAIT_START']
 
 /** A line's colour, bright enough for letters on the dark panel. */
 const readable = (color: number): number =>
@@ -279,8 +281,8 @@ export class BottomUiLayer extends Node implements Receiver {
     )
     // Only a press that would stake is locked: others go on with the round.
     this.locked.visible = ['spin', 'again'].includes(controller.pressNow) && game.host.wallet.balance < bets.cents
-    // It can do nothing for a pick, nor while a game wants an answer before the next spin.
-    const asks = game.picks.open || (controller.state === 'IDLE' && controller.pressNow === 'none')
+    // It can do nothing for a pick and what comes of it, nor while a game wants an answer before the next spin.
+    const asks = game.picks.open || (WAITING.includes(controller.state) && controller.pressNow === 'none')
     setEnabled(this.spin, !asks)
     this.caption.color = asks ? 0x999999 : 0xffffff
     this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
