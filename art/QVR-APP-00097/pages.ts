@@ -51,7 +51,7 @@ const goals = (count: number): Line => [`${count} goals, and we are through!`, 2
 export const news = {
   trigger_info_0: told(
     COLOURS[0],
-    [['The village cup', 96, 54], ['10 free games', 232, 76], goals(5)],
+    [['The village cup', 96, 54], ['10 free games', 232, 68], goals(5)],
     [{ draw: () => fireball(92), x: [10, 486], y: 92, width: 92 }],
   ),
   trigger_info_1: told(

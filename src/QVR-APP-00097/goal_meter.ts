@@ -59,8 +59,16 @@ export class GoalMeter extends Node implements Receiver {
   onState(state: State): void {
     const { current } = this.game.math
     if (state === 'F_WAIT_START') this.layOut(0)
-    else if (state === 'F_SPINSTOPING' && current) this.layOut(goalsOf(current, this.game).before)
+    else if (state === 'F_SPINSTOPING' && current) this.catchUp(goalsOf(current, this.game).before)
     else if (state === 'F_PRE_SHOWWIN' && current) this.shoot(current)
+  }
+
+  /** Balls that have brought more spins count from the next one on. They may win the next match, too. */
+  private catchUp(goals: number): void {
+    const full = LEVELS[this.game.math.shown]?.goals ?? Infinity
+    const wins = this.board.visible && !this.lights[full - 1]?.visible && goals >= full
+    this.layOut(goals)
+    if (wins) this.celebrate(full)
   }
 
   /** Shows the lights of the level, so many of them on. */

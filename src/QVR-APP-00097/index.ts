@@ -111,7 +111,8 @@ export const game: GameDef = {
     ...standard.layers,
     free: [
       ...FREE_LAYERS,
-      { make: (game) => new WildReels(game), depth: 0.5 },
+      // It jumps down before the name and the frame.
+      { make: (game) => new WildReels(game), depth: 1.5 },
       { make: (game) => new GoalMeter(game), depth: 3.5 },
     ],
   },
@@ -125,7 +126,6 @@ export const game: GameDef = {
   keys: ALL_KEYS,
   sceneAt: 'F_TRANSLATE',
   resumeAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: true },
   turnsFor: (game) => SHOWN - (game.controller.group === 'free' ? shootingTime(game.math.current!, game) : 0),
   soundCues: [
     ...REFERENCE_CUES,

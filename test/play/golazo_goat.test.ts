@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { game } from '../../src/QVR-APP-00097'
 import { rules } from '../../src/QVR-APP-00097/rules'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
@@ -71,6 +71,16 @@ test('balls on reels 1, 3 and 5 bring eight more spins, also when the connection
   await watch(table, 'F_SHOWWIN')
   expect(math.freeSpins).toMatchObject({ played: 1, total: 18 })
   expect(math.freeSpins.credit).toBe(math.triggerPay() + math.current!.total)
+})
+
+test('balls that bring more spins may win the semi-final, too', async () => {
+  const table = await kickOff(balls('FS1', 0, 4), balls('FS1', 0, 2, 4))
+  const play = vi.spyOn(table.game.sounds, 'play')
+  const cheers = () => play.mock.calls.filter(([key]) => key === 'sound_full1').length
+  await watch(table, 'F_SHOW_RETIGGER')
+  expect(cheers()).toBe(0)
+  await watch(table, 'F_WAIT_START', 300)
+  expect(cheers()).toBe(1)
 })
 
 test('the help tells what three balls pay', async () => {
