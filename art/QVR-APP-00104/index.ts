@@ -1,7 +1,6 @@
 import { files } from '../../src/QVR-APP-00104/resource'
 import { gameArt } from '../recipes/game'
 import {
-  arriving,
   besideBurns,
   besideOnce,
   besideOpens,
@@ -11,6 +10,7 @@ import {
   growing,
   roar,
   smallFire,
+  stamping,
   topBurns,
   topOnce,
   topOpens,
@@ -51,7 +51,7 @@ export const pictures = gameArt(files, {
     burn_s_loop: topBurns,
     fire_s: smallFire,
     fire_bon: bigFire,
-    people_open: arriving,
+    people_open: stamping,
     people_loop: dancing,
   },
   skeletons: { anm_bigwin: roar },

@@ -77,15 +77,17 @@ const pyre =
       })
       return { picture: fire(at), zoom }
     })
-export const smallFire = pyre(84, 44, 3, () => 1.02)
-export const bigFire = pyre(110, 52, 3.4, (at) => 1.02 + 0.42 * Math.sin(Math.PI * at))
+/** Both begin and end with embers, which glow for as long as nothing is won. */
+const flare = (from: number, by: number) => (at: number) => from + by * Math.sin(Math.PI * at) ** 0.6
+export const smallFire = pyre(84, 44, 3, flare(0.5, 0.56))
+export const bigFire = pyre(110, 52, 3.4, flare(0.5, 0.94))
 
 // Who stands on the frame
 
 const [STAGE, ROOM] = [520, 150]
 type Pose = { up: number; turn: number; squash: number }
 
-async function company(draw: (at: number) => readonly [Pose, Pose], dust: (at: number) => number) {
+async function company(draw: (at: number) => readonly [Pose, Pose], dust: (at: number, who: 0 | 1) => number) {
   const [left, right] = [mirrored(await rex(200)), await longNeck(200)]
   return (at: number): Picture =>
     paint(STAGE, ROOM, (pen) => {
@@ -98,7 +100,7 @@ async function company(draw: (at: number) => readonly [Pose, Pose], dust: (at: n
           pen.scale(1 + squash * 0.5, 1 - squash)
           pen.drawImage(i ? right : left, -size / 2, -size, size, size)
         })
-        const cloud = dust(at)
+        const cloud = dust(at, i ? 1 : 0)
         if (cloud > 0)
           for (let puff = 0; puff < 7; puff++)
             apart(pen, { fillStyle: fade('#ffe2b0', 0.5 * (1 - cloud)) }, () => {
@@ -110,19 +112,24 @@ async function company(draw: (at: number) => readonly [Pose, Pose], dust: (at: n
     })
 }
 
-/** They jump out from behind the frame, and the valley shakes when they land. */
-export async function arriving(prefix: string, count: number): Promise<Frames> {
-  const pose = (at: number, late: number): Pose => {
-    const part = Math.max(0, at - late)
-    const up = part < 0.45 ? -150 + 178 * Math.sin((part / 0.45) * Math.PI * 0.62) * 1.02 : 0
-    const landed = (part - 0.45) / 0.25
-    return { up, turn: 0, squash: landed >= 0 && landed <= 1 ? 0.18 * Math.sin(Math.PI * landed) : 0 }
+/** They jump up one after the other, and the valley shakes when they land. */
+export async function stamping(prefix: string, count: number): Promise<Frames> {
+  const LANDS = [0.32, 0.64] as const
+  const pose = (at: number, lands: number): Pose => {
+    const crouch = Math.max(0, 1 - Math.abs(at - lands + 0.3) / 0.07)
+    const flight = Math.min(1, Math.max(0, (at - lands + 0.27) / 0.27))
+    const landed = Math.min(1, Math.max(0, (at - lands) / 0.16))
+    return {
+      up: 36 * Math.sin(Math.PI * flight),
+      turn: 0,
+      squash: 0.12 * crouch + 0.2 * Math.sin(Math.PI * landed),
+    }
   }
   const draw = await company(
-    (at) => [pose(at, 0), pose(at, 0.12)],
-    (at) => (at > 0.45 && at < 0.95 ? (at - 0.45) / 0.5 : 0),
+    (at) => [pose(at, LANDS[0]), pose(at, LANDS[1])],
+    (at, who) => (at > LANDS[who] && at < LANDS[who] + 0.32 ? (at - LANDS[who]) / 0.32 : 0),
   )
-  return held(prefix, count, 2, 0.9, (_, i) => draw(Math.min(1, (i + 2) / count)))
+  return held(prefix, count, 2, 0.9, draw)
 }
 
 /** They dance when a large number wins. */
@@ -151,6 +158,13 @@ export async function roar(): Promise<SkeletonDrawing> {
     4,
     '#3a1206',
   )
+  const night = paint(221, 115, (pen) => {
+    const dark = pen.createRadialGradient(110, 58, 20, 110, 58, 120)
+    dark.addColorStop(0, 'rgba(30,4,10,.86)')
+    dark.addColorStop(1, 'rgba(30,4,10,.5)')
+    pen.fillStyle = dark
+    pen.fillRect(0, 0, 221, 115)
+  })
   const rays = paint(400, 400, (pen) => {
     pen.translate(200, 200)
     for (let i = 0; i < 18; i++) {
@@ -171,7 +185,16 @@ export async function roar(): Promise<SkeletonDrawing> {
   const stamps = [0.4, 1.1, 1.8, 2.5, 3.2, 3.9]
   const animation: ClipData = {
     length: 4.5,
+    slots: {
+      night: {
+        alpha: [
+          [0, 0],
+          [0.4, 1],
+        ],
+      },
+    },
     bones: {
+      night: { scale: [[0, 4, 4]] },
       rays: {
         turn: [
           [0, 0],
@@ -229,7 +252,7 @@ export async function roar(): Promise<SkeletonDrawing> {
     },
   }
   return layers(
-    { rays, rex: lined, words, ...Object.fromEntries([0, 1, 2, 3].map((i) => [`star_${i}`, star])) },
+    { night, rays, rex: lined, words, ...Object.fromEntries([0, 1, 2, 3].map((i) => [`star_${i}`, star])) },
     { animation },
     ['rays'],
   )

@@ -4,17 +4,21 @@ import { write } from '../recipes/lettering'
 import { notices } from '../recipes/notices'
 import { border } from '../recipes/panel'
 import { egg, longNeck, mirrored, rex, theme } from './theme'
+import { emblem } from './valley'
 
 const [WIDTH, HEIGHT] = [876, 476]
 const { words, button } = notices(theme)
 
-/** Darkness over the reels. */
+/** Darkness over the reels. The rock on the frame, which reaches down into them, stays as it is. */
 export const dark = (): Picture =>
-  paint(924, 504, (pen) => {
+  paint(884, 462, (pen) => {
     pen.fillStyle = '#0c0410'
     pen.beginPath()
-    pen.roundRect(0, 0, 924, 504, 26)
+    pen.roundRect(0, 0, 884, 462, 10)
     pen.fill()
+    const rock = emblem()
+    pen.globalCompositeOperation = 'destination-out'
+    pen.drawImage(rock, 442 - rock.width / 2, 231 - 240 - rock.height / 2)
   })
 
 /** A slab of rock, with ferns that have turned to stone. */
@@ -105,4 +109,6 @@ export const news = {
 
 /** The sign before the number that Rex stamps out. */
 export const times = (): Picture =>
-  paint(56, 84, (pen) => write(pen, '×', 28, 64, { size: 74, face: 'titan', material: theme.letters, weight: 0.8 }))
+  paint(56, 84, (pen) =>
+    write(pen, '×', 28, 72, { size: 98, face: 'titan', material: theme.letters, weight: 0.65, fit: 46 }),
+  )

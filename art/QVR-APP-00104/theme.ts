@@ -1,4 +1,4 @@
-import { apart, type Picture, paint } from '../recipes/canvas'
+import { apart, type Pen, type Picture, paint } from '../recipes/canvas'
 import { emoji, figure, group } from '../recipes/emoji'
 import { GOLD, ICE, type Material, VIOLET } from '../recipes/lettering'
 import { relief } from '../recipes/light'
@@ -56,8 +56,88 @@ export const mirrored = (picture: Picture): Picture =>
     pen.drawImage(picture, 0, 0)
   })
 
-export const rex = (size = 256) => figure('🦖', size)
-export const longNeck = (size = 256) => dyed('🦕', size, 95)
+const DARK = '#0c2a20'
+
+/** A round eye that looks where the figure goes. */
+function eye(pen: Pen, x: number, y: number, size: number): void {
+  for (const [dx, dy, radius, colour] of [
+    [0, 0, 1, DARK],
+    [0, 0, 0.82, '#fffdf0'],
+    [-0.24, 0.1, 0.5, DARK],
+    [-0.4, -0.1, 0.17, '#fff'],
+  ] as const)
+    apart(pen, { fillStyle: colour }, () => {
+      pen.beginPath()
+      pen.arc(x + dx * size, y + dy * size, radius * size, 0, 7)
+      pen.fill()
+    })
+}
+
+const resized = (picture: Picture, size: number): Picture =>
+  paint(size, size, (pen) => pen.drawImage(picture, 0, 0, size, size))
+
+/** The hero: stripes on his back, a bold look, and more teeth than he needs. */
+export async function rex(size = 256): Promise<Picture> {
+  const plain = await figure('🦖', 256)
+  const drawn = paint(256, 256, (pen) => {
+    pen.drawImage(plain, 0, 0)
+    const ink = { strokeStyle: DARK, lineCap: 'round', lineWidth: 5 } as const
+    const stroke = (...[from, bend, to]: readonly (readonly [number, number])[]) => {
+      pen.beginPath()
+      pen.moveTo(...from!)
+      pen.quadraticCurveTo(...bend!, ...to!)
+      pen.stroke()
+    }
+    apart(pen, { globalCompositeOperation: 'source-atop', strokeStyle: 'rgba(0,92,60,.6)', lineWidth: 9 }, () => {
+      pen.lineCap = 'round'
+      stroke([104, 34], [106, 44], [100, 54])
+      stroke([122, 62], [110, 66], [106, 74])
+      stroke([136, 104], [132, 118], [122, 124])
+      stroke([160, 120], [154, 134], [142, 138])
+      stroke([188, 142], [186, 156], [176, 164])
+      stroke([212, 130], [218, 142], [216, 154])
+      stroke([224, 106], [232, 112], [236, 122])
+    })
+    apart(pen, { fillStyle: '#fffdf0', strokeStyle: DARK, lineWidth: 2 }, () => {
+      for (const [x, y] of [
+        [24, 69],
+        [36, 71],
+        [48, 72],
+        [60, 71],
+      ] as const) {
+        pen.beginPath()
+        pen.moveTo(x, y)
+        pen.lineTo(x + 11, y)
+        pen.lineTo(x + 5, y + 12)
+        pen.closePath()
+        pen.stroke()
+        pen.fill()
+      }
+    })
+    apart(pen, ink, () => {
+      stroke([20, 67], [52, 76], [84, 64])
+      stroke([29, 46], [30, 45], [31, 47])
+    })
+    eye(pen, 74, 47, 13)
+    apart(pen, { ...ink, lineWidth: 6 }, () => stroke([60, 35], [75, 36], [90, 43]))
+  })
+  return resized(drawn, size)
+}
+
+/** His friend. */
+export async function longNeck(size = 256): Promise<Picture> {
+  const plain = await dyed('🦕', 256, 95)
+  const drawn = paint(256, 256, (pen) => {
+    pen.drawImage(plain, 0, 0)
+    eye(pen, 50, 29, 9)
+    apart(pen, { strokeStyle: DARK, lineCap: 'round', lineWidth: 3.5 }, () => {
+      pen.beginPath()
+      pen.arc(32, 30, 11, 0.5, 2.1)
+      pen.stroke()
+    })
+  })
+  return resized(drawn, size)
+}
 const shell = (size = 256) => dyed('🐚', size, 130, 'sepia(.55) saturate(2.2)')
 
 /** A dinosaur's egg: the first crack is there. */
@@ -98,7 +178,7 @@ export async function egg(size = 256): Promise<Picture> {
     apart(pen, { strokeStyle: '#ffe27a', lineWidth: 11, shadowColor: '#ffb020', shadowBlur: 16 }, crack)
     apart(pen, { strokeStyle: '#4a1c08', lineWidth: 5 }, crack)
   })
-  return paint(size, size, (pen) => pen.drawImage(relief(spotted, { depth: 8, strength: 0.5 }), 0, 0, size, size))
+  return resized(relief(spotted, { depth: 8, strength: 0.5 }), size)
 }
 
 const LAVA: Material = {

@@ -14,6 +14,7 @@ const COINS = ['cbw_token0_png', 'cbw_token1_png', 'cbw_token2_png']
 
 /** Rex roars before the reels for a large win, and coins fly while it is counted. */
 export class Big_Win_Anm extends Node implements BigWinShow {
+  readonly band = 'particle'
   private rex?: Skeleton
   private coins: readonly Particles[] = []
 
@@ -35,7 +36,12 @@ export class Big_Win_Anm extends Node implements BigWinShow {
   }
 
   show(amount: number): void {
-    if (!amount || this.coins.length) return
+    const { math } = this.game
+    if (amount >= math.cents(math.amounts.shown)) this.finish()
+    else if (!this.coins.length) this.throwCoins()
+  }
+
+  private throwCoins(): void {
     const { res, grid, orientation } = this.game
     const { y, speed, gravityY } = FOUNTAIN[orientation]
     this.coins = COINS.map((name, i) => {

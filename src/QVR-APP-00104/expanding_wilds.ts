@@ -1,4 +1,4 @@
-import { animate, fadeTo, forever, Node, Sprite } from '../engine'
+import { animate, call, fadeTo, Node, Sprite, sequence } from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
@@ -10,6 +10,12 @@ const WILD = 0
 const PAUSE = 0.1
 /** Until then the symbols can be seen below what grows over them. */
 const GROWING: readonly State[] = ['SPINSTOPING', 'F_SPINSTOPING']
+
+/** When the reels of a scene turn, their wins are shown, and are over. */
+const STATES: Record<Group, Record<'spin' | 'wins' | 'over', State>> = {
+  base: { spin: 'SPINSTOPING', wins: 'SHOWWIN', over: 'IDLE' },
+  free: { spin: 'F_SPIN', wins: 'F_SHOWWIN', over: 'F_WAIT' },
+}
 
 /** The reels of a result that turn wild as a whole. */
 export function expandingReels({ stages }: WinData, { grid: { cols, rows } }: Game): readonly number[] {
@@ -37,6 +43,8 @@ export function expandedCells(result: WinData, game: Game): readonly number[] {
 /** A wild grows over its whole reel as that comes to rest, and stands there until the reels turn again. */
 export class Cpn_ExpaningAnm extends Node implements Receiver {
   private readonly reels: readonly Sprite[]
+  /** The wins are shown. */
+  private winning = false
 
   constructor(
     private readonly game: Game,
@@ -66,8 +74,10 @@ export class Cpn_ExpaningAnm extends Node implements Receiver {
   onState(state: State): void {
     const { group, game } = this
     if (game.controller.group !== group) return
-    if (state === (group === 'base' ? 'SPINSTOPING' : 'F_SPIN')) this.close()
-    else if (state === (group === 'base' ? 'SHOWWIN' : 'F_SHOWWIN')) this.playLoop()
+    const { spin, wins, over } = STATES[group]
+    if (state === spin) this.close()
+    else if (state === wins) this.showWins()
+    else if (state === over) this.winning = false
   }
 
   private close(): void {
@@ -78,16 +88,29 @@ export class Cpn_ExpaningAnm extends Node implements Receiver {
   }
 
   /** Those that a line may reach erupt; others only stand there. */
-  private playLoop(): void {
+  private showWins(): void {
     const { math, res } = this.game
-    const { frames, frameTime } = res.clip('WILD')
+    const { frames } = res.clip('WILD')
+    this.winning = true
     const longest = Math.max(0, ...(math.current?.stages[0]?.entries ?? []).map(({ cells }) => cells.length))
     for (const reel of math.current ? expandingReels(math.current, this.game) : []) {
       const sprite = this.reels[reel]!
       sprite.stopActions()
       sprite.opacity = 255
       if (frames[0]) sprite.picture = frames[0]
-      if (reel < longest) sprite.run(forever(animate(frames, frameTime)))
+      if (reel < longest) this.erupt(sprite)
     }
+  }
+
+  /** Again and again; the last eruption ends when the wins are over. */
+  private erupt(sprite: Sprite): void {
+    const { frames, frameTime } = this.game.res.clip('WILD')
+    if (frames.length)
+      sprite.run(
+        sequence(
+          animate(frames, frameTime),
+          call(() => this.winning && this.erupt(sprite)),
+        ),
+      )
   }
 }

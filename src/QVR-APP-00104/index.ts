@@ -1,16 +1,18 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
-import { type FlowRow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
-import type { Game } from '../slotgame/game'
+import { cameFrom, type FlowRow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
 import { duckMusic, REFERENCE_CUES, type SoundCue } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
-import { LINES_25 } from '../slotgame/math/pay_lines'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
-import { climbToTheEnd, standard } from '../slotlib/standard'
+import { fades } from '../slotlib/free_pages'
+import { standard } from '../slotlib/standard'
 import { Big_Win_Anm } from './big_win'
 import { Cpn_ExpaningAnm, expandedCells, expansionTime } from './expanding_wilds'
+import { LINES } from './lines'
 import { isStrong, multiplierOf, won } from './multiplier'
-import { ON_FRAME, pages, REELS, SCALE } from './pages'
+import { MultiplierShow } from './multiplier_show'
+import { EMBLEM, NEWS, ON_FRAME, pages, REELS, SCALE } from './pages'
 import { files } from './resource'
 
 // The way of a round: a large win has its show between the reels' rest and the lines.
@@ -26,7 +28,7 @@ const flow: readonly FlowRow[] = [
   ...REFERENCE_FLOW,
 ]
 /** Seconds in which all lines appear. */
-const LINES = 0.5
+const SWEEP = 0.5
 
 const sounds: readonly SoundCue[] = [
   ...REFERENCE_CUES.filter(({ on }) => on !== 'intro' && on !== 'F_SHOWWIN'),
@@ -36,6 +38,7 @@ const sounds: readonly SoundCue[] = [
   ]),
   ...duckMusic(0.5, ['BEFORE_PRE_SHOWWIN', 'F_BEFORE_PRE_SHOWWIN'], guards.tier),
   ...duckMusic(0.5, ['SHOWWIN', 'F_SHOWWIN']),
+  { on: 'count', do: [{ duck: 1 }] },
   { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }, { play: 'sound_trans' }] },
   { on: 'F_SHOWWIN', when: guards.tier, do: [{ play: 'sound_Fire' }] },
   ...[2, 3, 5, 10].map(
@@ -47,34 +50,29 @@ const sounds: readonly SoundCue[] = [
   ),
 ]
 
-/** The same picture in another shape for upright screens. */
-const theme =
-  (group: 'bs' | 'fs') =>
-  ({ orientation }: Game) =>
-    `${group}_theme_${orientation === 'portrait' ? 'm_' : ''}png`
-
-const emblem: StageNode = {
-  picture: 'anm_grifol_png',
-  at: {
-    landscape: [ON_FRAME.at.landscape[0], ON_FRAME.at.landscape[1] - 12],
-    portrait: [ON_FRAME.at.portrait[0], ON_FRAME.at.portrait[1] - 12 * ON_FRAME.scale.portrait],
+/** The valley by day or by night, and the ground of its reels. */
+const valley = (group: 'bs' | 'fs'): readonly StageNode[] => [
+  {
+    name: 'valley',
+    picture: ({ orientation }) => `${group}_theme_${orientation === 'portrait' ? 'm_' : ''}png`,
+    z: -2,
   },
-  scale: ON_FRAME.scale,
-  z: 2,
-}
+  { name: 'ground', picture: `${group}_reel_bg_png`, at: REELS, scale: SCALE, z: -1 },
+]
+const signs: readonly StageNode[] = [
+  { name: 'sign', picture: 'gametype_png', at: [88, 340], scale: { landscape: 1, portrait: 0 } },
+  { name: 'low_sign', picture: 'gametype_m_png', at: [360, 957], scale: { landscape: 0, portrait: 1 } },
+  { name: 'logo', picture: 'logo_png', at: { landscape: [640, 652], portrait: [360, 1044] }, z: 3 },
+]
+const frame: readonly StageNode[] = [
+  { picture: 'reel_frame_png', at: REELS, scale: SCALE, z: 1 },
+  { ...EMBLEM, picture: 'anm_grifol_png', z: 2 },
+]
 
 const stage: GameDef['stage'] = {
-  base: [
-    { picture: theme('bs'), z: -2 },
-    { picture: 'bs_reel_bg_png', at: REELS, scale: SCALE, z: -1 },
-    { picture: 'reel_frame_png', at: REELS, scale: SCALE },
-    { picture: 'gametype_png', at: [88, 340], scale: { landscape: 1, portrait: 0 } },
-    { picture: 'gametype_m_png', at: [360, 946], scale: { landscape: 0, portrait: 1 } },
-    { picture: 'logo_png', at: { landscape: [640, 652], portrait: [360, 1044] }, z: 3 },
-  ],
+  base: [...valley('bs'), ...frame, ...signs],
   free: [
-    { picture: theme('fs'), z: -2 },
-    { picture: 'fs_reel_bg_png', at: REELS, scale: SCALE, z: -1 },
+    ...valley('fs'),
     {
       ...ON_FRAME,
       anchor: [0.5, 0],
@@ -83,23 +81,52 @@ const stage: GameDef['stage'] = {
         { on: 'F_SHOWWIN', when: (game) => won(game) && isStrong(game), do: 'play', clip: 'PEOPLE_LOOP', loop: true },
       ],
     },
-    { picture: 'reel_frame_png', at: REELS, scale: SCALE, z: 1 },
-    emblem,
+    ...frame,
   ],
 }
+
+/** What the other scene looked like fades away behind the reels. */
+const turns = (nodes: readonly StageNode[], when: Pick<PageDef, 'group' | 'opens' | 'closes' | 'when'>): PageDef => ({
+  ...when,
+  depth: -0.5,
+  nodes,
+  steps: [
+    fades(
+      nodes.flatMap(({ name }) => name ?? []),
+      0,
+      0.7,
+    ),
+  ],
+})
+const dawn = { group: 'base', closes: 'WAIT' } as const
+const nightAndDay: readonly PageDef[] = [
+  turns([...valley('bs'), ...signs], {
+    group: 'free',
+    opens: 'F_SPIN',
+    closes: 'F_WAIT',
+    when: cameFrom('F_WAIT_START'),
+  }),
+  turns(valley('fs'), { ...dawn, opens: 'BEFORE_PRE_SHOWWIN', when: guards.freeGamePlayed }),
+  turns(valley('fs'), {
+    ...dawn,
+    opens: 'PRE_SHOWWIN',
+    when: (game) => guards.freeGamePlayed(game) && !guards.tier(game),
+  }),
+]
 
 const layersOf = (group: Group): readonly LayerSlot[] => [
   ...standard.layers[group],
   { make: (game) => new Cpn_ExpaningAnm(game, group), depth: 0.5 },
 ]
+const free: readonly LayerSlot[] = [...layersOf('free'), { make: (game) => new MultiplierShow(game), depth: 4.5 }]
 
 /** Five reels, 25 lines. A volcano that wins grows over its whole reel, and in the free game Rex multiplies all wins. */
 export const game: GameDef = {
   ...standard,
   ...files,
   orientations: ['landscape', 'portrait'],
-  layers: { base: layersOf('base'), free: layersOf('free') },
-  lines: LINES_25,
+  layers: { base: layersOf('base'), free },
+  lines: LINES,
   nearWin: [{ role: 'scatter', need: 3 }],
   cap: 200,
   flow,
@@ -109,7 +136,7 @@ export const game: GameDef = {
     PRE_SHOWWIN: guards.hasWin,
     F_PRE_SHOWWIN: guards.hasWin,
   },
-  hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.8, F_WAIT_START: 0.5, PRE_SHOWWIN: LINES, F_PRE_SHOWWIN: LINES },
+  hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.8, F_WAIT_START: 0.5, PRE_SHOWWIN: SWEEP, F_PRE_SHOWWIN: SWEEP },
   press: { ...REFERENCE_PRESS, F_SHOW_RETIGGER: 'none', F_WAIT_START: 'none' },
   keys: ALL_KEYS,
   sceneAt: 'F_SPIN',
@@ -122,8 +149,9 @@ export const game: GameDef = {
   bigWin: (game) => new Big_Win_Anm(game),
   soundCues: sounds,
   stage,
-  pages,
+  pages: [...nightAndDay, ...pages],
   turnsFor: 7,
-  climb: climbToTheEnd,
+  // The counter has them all a second before the news go.
+  climb: (added) => (NEWS - 1) / added,
   steps: { covers: expandedCells, onReelRest: expansionTime },
 }

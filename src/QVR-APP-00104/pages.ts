@@ -3,7 +3,7 @@ import type { Place, StageNode } from '../slotgame/stage/scenery'
 import type { Group, State } from '../slotgame/states'
 import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X3 } from '../slotlib/standard'
-import { isStrong, multiplierOf, won, wonBig } from './multiplier'
+import { wonBig } from './multiplier'
 import { files } from './resource'
 
 export const REELS = { landscape: GRID_5X3.landscape.centre, portrait: GRID_5X3.portrait.centre } as const
@@ -21,6 +21,15 @@ export const ON_FRAME = {
     portrait: [REELS.portrait[0], REELS.portrait[1] + TOP * SMALL],
   },
   scale: { landscape: 1, portrait: TALL * SMALL },
+} as const satisfies StageNode
+
+/** The rock on the upper edge of the frame. */
+export const EMBLEM = {
+  at: {
+    landscape: [REELS.landscape[0], REELS.landscape[1] + TOP - 12],
+    portrait: [REELS.portrait[0], REELS.portrait[1] + (TOP - 12) * SMALL],
+  },
+  scale: SCALE,
 } as const satisfies StageNode
 
 /** The middle of the reels; what stands in it is placed from there. */
@@ -75,22 +84,31 @@ const burning = (group: Group, opens: State, closes: readonly State[], when?: Pa
 
 const font = files.font('fs_check_number_png')
 
-/** A slab of rock falls over the darkened reels. */
+/** The reels go dark, within the fire around them. */
+const dims = (group: Group, opens: State, closes: PageDef['closes'], steps: readonly Step[] = []): PageDef => ({
+  group,
+  opens,
+  closes,
+  depth: 3.5,
+  nodes: [reels, { in: 'reels', name: 'dark', picture: 'bg_hidden_png', at: [0, 0], opacity: 0 }],
+  steps: [{ at: 0, node: 'dark', do: 'fade', to: 204, time: 0.5 }, ...steps],
+  leave: [fades('dark', 0)],
+})
+
+/** A slab of rock falls from above the screen. */
 const ground: readonly StageNode[] = [
   reels,
-  { in: 'reels', name: 'dark', picture: 'bg_hidden_png', at: [0, 0], opacity: 0 },
-  { in: 'reels', name: 'tile', picture: 'fs_tile_png', at: [0, 2 * TOP], hidden: true },
+  { in: 'reels', name: 'tile', picture: 'fs_tile_png', at: { landscape: [0, 640], portrait: [0, 970] } },
 ]
 const falls: readonly Step[] = [
-  { at: 0, node: 'dark', do: 'fade', to: 204, time: 0.5 },
-  { at: 0.5, node: 'tile', do: 'show' },
   { at: 0.5, node: 'tile', do: 'move', to: [0, -10], time: 0.3 },
   { at: 0.8, node: 'tile', do: 'move', to: [0, 0], time: 0.1 },
   { at: 0.9, node: 'tile', do: 'move', to: [0, -10], time: 0.1 },
 ]
 const words = (picture: string): StageNode => ({ in: 'tile', picture, at: [438, 238] })
-/** Seconds for which the news of more free games stand. */
+/** Seconds for which the news of more free games stand, and what comes after them. */
 export const NEWS = 4
+const NEWS_OVER: readonly State[] = ['F_BEFORE_PRE_SHOWWIN', 'F_PRE_SHOWWIN', 'F_SHOWWIN']
 
 const news = freePages({
   ground,
@@ -113,19 +131,19 @@ const news = freePages({
       },
     ],
     steps: [appears('start', 1.3)],
-    leave: [fades(['dark', 'tile', 'start'], 0)],
+    leave: [fades(['tile', 'start'], 0)],
   },
   more: {
-    closes: ['F_BEFORE_PRE_SHOWWIN', 'F_PRE_SHOWWIN', 'F_SHOWWIN'],
+    closes: NEWS_OVER,
     depth: 5,
     nodes: [words('fs_retriggerwords_png'), count(spinsWon, font, { in: 'tile', at: [438, 218] })],
-    steps: [fades(['dark', 'tile'], NEWS - 0.5)],
+    steps: [fades('tile', NEWS - 0.5)],
   },
   full: {
-    closes: ['F_BEFORE_PRE_SHOWWIN', 'F_PRE_SHOWWIN', 'F_SHOWWIN'],
+    closes: NEWS_OVER,
     depth: 5,
     nodes: [words('fs_maxspins_png')],
-    steps: [fades(['dark', 'tile'], NEWS - 0.5)],
+    steps: [fades('tile', NEWS - 0.5)],
   },
   total: {
     depth: 5,
@@ -134,68 +152,11 @@ const news = freePages({
   nothing: { depth: 5, nodes: [words('fs_gamecomplete')] },
 })
 
-// The multiplier of a free spin
-
-const NUMBERS = ['x', 'number']
-const BURST = ['x_burst', 'number_burst']
-
-/** The number comes out of the rock with so many digits; a large one bursts, and the fire flares up. */
-function reveal(digits: 1 | 2, strong: boolean): PageDef {
-  const [left, right] = digits === 1 ? [0.5, 0.5] : [0.75, 0.65]
-  const [x, number] = [-56 * left, 56 * right]
-  const font = files.font('multiple_num_png')
-  const foot = { in: 'top', anchor: [0.5, 0] } as const
-  const slides = (node: string, from: number, to: number, at: number): readonly Step[] => [
-    { at: 0, node, do: 'move', to: [from, 0] },
-    { at, node, do: 'fade', to: 255 },
-    { at, node, do: 'move', to: [to, 0], time: 0.4 },
-    { at, node, do: 'scale', to: 1.6, time: 0.2 },
-    { at: at + 0.2, node, do: 'scale', to: 1, time: 0.2 },
-  ]
-  return {
-    group: 'free',
-    opens: 'F_SPINSTOPING',
-    closes: ['F_SPIN', 'F_CHEKRESULT'],
-    depth: 4.5,
-    when: (game) => String(multiplierOf(game)).length === digits && isStrong(game) === strong,
-    nodes: [
-      { name: 'top', ...ON_FRAME },
-      {
-        ...foot,
-        name: 'fire',
-        at: [0, -12],
-        rows: [
-          { on: 'F_SHOWWIN', when: (game) => won(game) && !strong, do: 'play', clip: 'FIRE_S', loop: true },
-          { on: 'F_SHOWWIN', when: (game) => won(game) && strong, do: 'play', clip: 'FIRE_BON', next: 'FIRE_S' },
-        ],
-      },
-      { in: 'top', name: 'glow', picture: 'anm_grifol_light_png', at: [0, -12] },
-      { ...foot, name: 'x_burst', picture: 'multiple_x', at: [x, 0], opacity: 0 },
-      { ...count(multiplierOf, font, { in: 'top', name: 'number_burst', at: [number, 42] }), opacity: 0 },
-      { ...foot, name: 'x', picture: 'multiple_x', at: [x, 0], scale: 0, opacity: 0 },
-      { ...count(multiplierOf, font, { ...foot, name: 'number', at: [number, 0] }), scale: 0, opacity: 0 },
-    ],
-    steps: [
-      ...slides('x', x + 100 * left, x, 0.3),
-      ...slides('number', number - 100 * left, number, 0.7),
-      ...(strong
-        ? ([
-            { at: 1.05, node: BURST, do: 'fade', to: 128 },
-            { at: 1.1, node: BURST, do: 'scale', to: 4, time: 0.3 },
-            { at: 1.1, node: BURST, do: 'fade', to: 0, time: 0.3 },
-            { at: 1.1, node: 'fire', do: 'clip', to: 'FIRE_BON' },
-          ] satisfies Step[])
-        : []),
-    ],
-    leave: [fades([...NUMBERS, 'glow', 'fire'], 0)],
-  }
-}
-
 /** For a large win the borders between the reels catch fire, from the middle outwards. */
 const borders: PageDef = {
   group: 'free',
   opens: 'F_SHOWWIN',
-  closes: ['F_WAIT', 'F_SPIN'],
+  closes: 'F_SPIN',
   when: wonBig,
   depth: 2,
   nodes: [
@@ -212,11 +173,13 @@ const borders: PageDef = {
 }
 
 export const pages: readonly PageDef[] = [
+  dims('base', 'F_TRANSLATE', 'F_WAIT_START'),
+  dims('free', 'F_SHOW_RETIGGER', NEWS_OVER, [fades('dark', NEWS - 0.5)]),
+  dims('free', 'F_CHEKRESULT', 'SHOWWIN'),
   burning('base', 'F_TRANSLATE', ['F_WAIT_START']),
   burning('base', 'BEFORE_PRE_SHOWWIN', ['PRE_SHOWWIN']),
-  burning('free', 'F_SHOW_RETIGGER', ['F_BEFORE_PRE_SHOWWIN', 'F_PRE_SHOWWIN', 'F_SHOWWIN']),
+  burning('free', 'F_SHOW_RETIGGER', NEWS_OVER),
   burning('free', 'F_BEFORE_PRE_SHOWWIN', ['F_PRE_SHOWWIN', 'F_SHOWWIN']),
-  ...([1, 2] as const).flatMap((digits) => [reveal(digits, false), reveal(digits, true)]),
   borders,
   ...news,
 ]

@@ -1,9 +1,9 @@
 import { reelOf } from '../slotgame/math/cells'
 import type { GameRules, Random, Spin } from '../slotgame/math/game_rules'
 import { onLines } from '../slotgame/math/kinds'
-import { LINES_25 } from '../slotgame/math/pay_lines'
 import { reelWins, scatterWins } from '../slotgame/math/pays'
 import { strips } from '../slotgame/math/spread'
+import { LINES } from './lines'
 import { wildReels } from './wild_reels'
 
 /** A volcano on a reel that wins grows until all of the reel is wild; what wins then may wake the next one. */
@@ -23,7 +23,7 @@ function erupt(spin: Spin, random: Random): void {
 }
 
 export const rules: GameRules = {
-  ...onLines(LINES_25, 50),
+  ...onLines(LINES, 50),
   id: 'QVR-APP-00104',
   pays: [
     [],

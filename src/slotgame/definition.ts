@@ -141,6 +141,8 @@ export type Tier = keyof Tiers
 
 /** The show for a win of many stakes. */
 export interface BigWinShow extends Node {
+  /** Plays while the win is counted, and ends with the count like that of a small win; the tier's own when left out. */
+  readonly band?: 'particle'
   /** Plays the intro; answers its length. */
   begin(tier: Tier): number
   /** The amount counted so far, in cents. */

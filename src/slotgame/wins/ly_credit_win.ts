@@ -61,7 +61,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     if (count.includes(state)) {
       const { shown, before, after } = math.amounts
       this.before = this.game.math.cents(group === 'free' ? math.freeSpins.credit - shown - after : before)
-      if (this.tier && this.show) game.sounds.roll(this.tier)
+      if (this.tier && this.show) game.sounds.roll(this.show.band ?? this.tier)
       this.count(state, shown)
     } else if (full.includes(state)) {
       // After a stage of several the others are still to come; a change belongs to the next one.
@@ -112,8 +112,10 @@ export class Ly_CreditWin extends Node implements Receiver {
   private finishShow(): void {
     const { show, tier, game } = this
     if (!tier || !show) return
-    game.sounds.stopEffects()
-    game.sounds.play(`sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win_Particle_end`)
+    if (!show.band) {
+      game.sounds.stopEffects()
+      game.sounds.play(`sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win_Particle_end`)
+    }
     show.show(this.game.math.cents(game.math.amounts.shown))
     show.finish()
     this.tier = undefined
