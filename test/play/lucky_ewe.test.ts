@@ -68,6 +68,16 @@ test('the panel counts on from the first wins of a free spin to those of the cha
   expect(changed).toBeGreaterThan(3)
 })
 
+test('a small win is told while it is counted', async () => {
+  const table = new Table(game)
+  const { controller, panel } = await table.open()
+  table.server.test.results.push('win')
+  controller.press()
+  await watch(table, 'SHOWWIN')
+  await table.until(() => false, 0.1)
+  expect(panel.line?.text).toMatch(/^Wins \d+/)
+})
+
 test('nothing is heard of a count before the changed symbols that alone have won', async () => {
   const table = new Table(game)
   const { controller, sounds, math } = await table.open()
