@@ -8,7 +8,7 @@ const [LONG, SHORT] = [1280, 720]
 /** Scenery that would look odd in a mirror is drawn for the widest screen. */
 const WIDEST = LONG + 2 * MARGIN.lying.x
 
-/** Scenery goes from one side to the other, and may be open in its middle; notices of the same size are clear at their sides. */
+/** Scenery reaches both sides, and may be open between them; notices of the same size are clear at their sides. */
 function reachesSides({ resource }: ImageSource): boolean {
   const [width, height] = [64, 9]
   const context = new OffscreenCanvas(width, height).getContext('2d')!

@@ -237,8 +237,8 @@ export interface GameDef {
   /** Where an interrupted free game without a spin played goes on. */
   resumeAt: State
   /**
-   * Seconds between the blinks of a win, `inWait` also between two free spins; `atOnce`, which may be meant for one scene
-   * alone, doesn't wait for the first.
+   * Seconds between the blinks of a win, `inWait` also between two free spins; `atOnce` doesn't wait for the first, in
+   * both scenes or in one.
    */
   blink: Record<Group, number> & { inWait: boolean; atOnce?: boolean | Group }
 
