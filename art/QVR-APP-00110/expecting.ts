@@ -3,8 +3,8 @@ import { type Frames, held } from '../recipes/sheet'
 import { purl } from './sheep'
 import { heart, soft, yarn } from './theme'
 
-/** Where she stands in the lower right corner of the screen: the panel is before her up to here. */
-const [SIZE, X, FLOOR] = [400, 130, 296]
+/** Where she stands in the lower right corner of the screen: at the last reel, behind the lower edge of the frame. */
+const [SIZE, X, FLOOR] = [400, 110, 288]
 
 /** What she is knitting, as long as it has become. */
 function scarf(length: number): Picture {
@@ -32,18 +32,18 @@ function needles(pen: Pen, beat: number): void {
     })
 }
 
-/** Everything is cut off where the panel begins. */
+/** Nothing is seen below the floor. */
 const corner = (draw: (pen: Pen) => void): Picture =>
   paint(SIZE, SIZE, (pen) => {
     pen.beginPath()
-    pen.rect(0, 0, SIZE, FLOOR + 8)
+    pen.rect(0, 0, SIZE, FLOOR)
     pen.clip()
     draw(pen)
   })
 
 /** Needles click, and a scarf grows out of them. */
 export const clicks = (prefix: string, count: number): Frames => {
-  const ball = yarn(84, 0, false)
+  const ball = yarn(74, 0, false)
   return held(prefix, count, 3, 0.7, (at) => {
     const come = Math.min(1, at * 7, (1 - at) * 9)
     const cloth = scarf(36 + Math.round(at * 3) * 18)
@@ -56,9 +56,9 @@ export const clicks = (prefix: string, count: number): Frames => {
         needles(pen, at * 60)
       })
       apart(pen, {}, () => {
-        pen.translate(92, -40)
+        pen.translate(62, -36)
         pen.rotate(at * 9)
-        pen.drawImage(ball, -42, -42)
+        pen.drawImage(ball, -37, -37)
       })
     })
   })

@@ -85,5 +85,5 @@ export const pictures = gameArt(files, {
     shine_a: glint(0.2),
     shine_b: glint(0.9),
   },
-  fonts: { fs_check_number_png: { size: 116, material: GOLD }, win_number_png: { material: GOLD } },
+  fonts: { fs_check_number_png: { size: 116, material: GOLD }, win_number_png: { size: 100, material: GOLD } },
 })

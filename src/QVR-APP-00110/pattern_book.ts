@@ -1,4 +1,4 @@
-import { animate, call, delay, hide, NO_PICTURE, Node, Sprite, sequence, show } from '../engine'
+import { animate, delay, fadeTo, hide, NO_PICTURE, Node, Sprite, sequence, show } from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
@@ -11,20 +11,20 @@ const DRAWN = 50 / 30
 
 /** Purl's book of patterns. Its page turns and shows what everything will be knitted into. */
 export class PatternBook extends Node implements Receiver {
-  private readonly last: Sprite
-  private readonly pattern: Sprite
-  private readonly page: Sprite
-  private readonly cover: Sprite
+  private readonly leaf = this.sheet()
+  private readonly pattern = this.sheet()
+  private readonly page = this.sheet()
+  /** What lies open, or the cover, while it goes over with the page. */
+  private readonly cover = this.sheet()
 
   constructor(private readonly game: Game) {
     super()
     this.visible = game.orientation === 'landscape'
     this.place(8, 112)
-    const [last, pattern, page, cover] = Array.from({ length: 4 }, () => this.add(new Sprite()).setAnchor(0))
-    this.last = last!
-    this.pattern = pattern!
-    this.page = page!
-    this.cover = cover!
+  }
+
+  private sheet(): Sprite {
+    return this.add(new Sprite()).setAnchor(0)
   }
 
   onState(state: State): void {
@@ -35,37 +35,25 @@ export class PatternBook extends Node implements Receiver {
   /** It lies there closed until the first turn. */
   private close(): void {
     const { res } = this.game
-    this.last.picture = res.picture('menu_turn_end')
-    this.last.visible = this.pattern.visible = this.page.visible = false
+    this.leaf.picture = res.picture('menu_turn_end')
+    this.pattern.visible = this.page.visible = false
     this.cover.picture = res.picture('menu_bg_png')
-    this.cover.visible = true
+    this.cover.opacity = 255
   }
 
   private turn(state: State): void {
-    const { game, last, pattern, page, cover } = this
+    const { game, pattern, page, cover } = this
     const { math, controller, res, sounds } = game
     const clip = (name: string) => animate(res.clip(name).frames, res.clip(name).frameTime)
     const [symbol = 2] = math.changes.values()
     controller.takes('page', LIFTS + DRAWN)
     this.after(LIFTS + DRAWN, () => controller.done(state, 'page'))
-    cover.visible = false
     sounds.play('sound_page')
-    const blank = res.clip('MenuTurnA').frames[0]
-    page.run(
-      sequence(
-        show(),
-        clip('MenuTurnA'),
-        clip('MenuTurnB'),
-        call(() => {
-          last.visible = false
-        }),
-        clip('MenuTurnC'),
-        call(() => {
-          if (blank) page.picture = blank
-        }),
-        hide(),
-      ),
-    )
+    if (pattern.visible) cover.picture = pattern.picture
+    cover.opacity = 255
+    cover.run(fadeTo(LIFTS / 2, 0))
+    page.run(sequence(show(), clip('MenuTurnA'), clip('MenuTurnB'), clip('MenuTurnC'), hide()))
+    pattern.visible = false
     pattern.run(sequence(delay(LIFTS), show(), clip(`MenuTurnP${symbol - 1}`)))
     this.after(LIFTS + TORN, () => sounds.play('sound_tear'))
   }

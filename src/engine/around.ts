@@ -8,9 +8,9 @@ const [LONG, SHORT] = [1280, 720]
 /** Scenery that would look odd in a mirror is drawn for the widest screen. */
 const WIDEST = LONG + 2 * MARGIN.lying.x
 
-/** Scenery goes from one side to the other; notices of the same size are clear at their sides. */
+/** Scenery reaches both sides, and may be open between them; notices of the same size are clear at their sides. */
 function reachesSides({ resource }: ImageSource): boolean {
-  const [width, height] = [16, 9]
+  const [width, height] = [64, 9]
   const context = new OffscreenCanvas(width, height).getContext('2d')!
   context.drawImage(resource as ImageBitmap, 0, 0, width, height)
   const { data } = context.getImageData(0, 0, width, height)

@@ -395,7 +395,7 @@ export class GameController extends Node {
     if (showing) this.takes('lines', this.turns.length * BLINKS * period)
     const node = this.every(period, () => this.blinkNext())
     this.timers.push(node)
-    if (blink.atOnce && showing) this.later(0, () => this.blinkNext())
+    if (showing && (blink.atOnce === true || blink.atOnce === this.group)) this.later(0, () => this.blinkNext())
   }
 
   private get entries(): readonly Entry[] {

@@ -70,7 +70,8 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
   { on: 'F_SPIN', do: [{ music: 'sound_featurebackground' }] },
   {
     on: 'F_SHOWWIN',
-    when: (game) => guards.hasWin(game) && !game.def.introIn.includes(game.controller.previous),
+    // What comes after a change of symbols is counted then.
+    when: ({ math, def, controller }) => math.amounts.shown > 0 && !def.introIn.includes(controller.previous),
     do: [{ roll: 'winRolling' }],
   },
   { on: 'F_CHEKRESULT', do: [{ stop: 'effects' }, { stop: 'music' }, { play: 'sound_checkbonus' }] },

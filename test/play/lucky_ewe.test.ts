@@ -5,6 +5,7 @@ import { rules } from '../../src/QVR-APP-00110/rules'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
 import { Scenery } from '../../src/slotgame/stage/scenery'
+import type { Stage } from '../../src/slotgame/win_data'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -65,6 +66,35 @@ test('the panel counts on from the first wins of a free spin to those of the cha
     table.leave()
   }
   expect(changed).toBeGreaterThan(3)
+})
+
+test('a small win is told while it is counted', async () => {
+  const table = new Table(game)
+  const { controller, panel } = await table.open()
+  table.server.test.results.push('win')
+  controller.press()
+  await watch(table, 'SHOWWIN')
+  await table.until(() => false, 0.1)
+  expect(panel.line?.text).toMatch(/^Wins \d+/)
+})
+
+test('nothing is heard of a count before the changed symbols that alone have won', async () => {
+  const table = new Table(game)
+  const { controller, sounds, math } = await table.open()
+  const counts: string[] = []
+  sounds.roll = () => counts.push(controller.state)
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.5)
+  const alone = ({ entries, total }: Stage, i: number) => (i ? total > 0 : entries.length === 0)
+  await table.until(() => {
+    counts.length = 0
+    controller.press()
+    return controller.state === 'F_SPINSTOPING' && math.current!.stages.length > 1 && math.current!.stages.every(alone)
+  }, 300)
+  await watch(table, 'F_WAIT')
+  expect(counts).toEqual(['F_CHANGESYB_SHOWWIN'])
 })
 
 /** What the pages of the free game show now, by its name. */
