@@ -74,9 +74,7 @@ export class PanelButtons extends Node {
       this.clocks.push({ countdown, due: due.place(x, low + 14 * scale) })
     }
     const line = low + (words ? -9 : 14) * scale
-    // A clock is wider than its button, and must end before the screen does.
-    const middle = words ? x : Math.min(x, 1224)
-    if (faces.length) this.add(new Alternator(faces.map((node) => ({ node, seconds: TURN }))), 1).place(middle, line)
+    if (faces.length) this.add(new Alternator(faces.map((node) => ({ node, seconds: TURN }))), 1).place(x, line)
     // The word is as good a place to press.
     if (row.word && words)
       this.add(new Node().setSize(width * scale, 26).setAnchor(0.5)).place(x, line).touch = { end: open }
