@@ -62,7 +62,8 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
   { on: 'F_TRIGGER', do: [{ play: 'sound_trigger' }] },
   { on: 'F_SHOWSCATTERWIN', do: [{ stop: 'effects' }, { stop: 'chains' }] },
   { on: 'F_SHOWSCATTERWIN', when: triggerPays, do: [{ roll: 'winRolling' }] },
-  { on: 'F_TRANSLATE', do: [{ stop: 'chains' }, { stop: 'effects' }] },
+  // The end of the count rings out.
+  { on: 'F_TRANSLATE', do: [{ stop: 'chains' }] },
   { on: 'F_TRANSLATE', do: [{ music: 'sound_luckydraw_bg' }] },
   { on: 'F_SPIN', do: [{ music: 'sound_featurebackground' }] },
   {
