@@ -111,8 +111,8 @@ const out = (part: number) => 1 - (1 - Math.min(1, Math.max(0, part))) ** 3
 const [WIDE, HIGH, FOOT, RIM, BIRD] = [290, 245, 276, 148, 262]
 
 /**
- * A chick in its shell. When it moves, the shell has just closed; it cracks, the lid flies off, and the chick jumps out
- * and settles as it sits on the reels.
+ * A chick in its shell. When it moves, the shell closes in a flash; it cracks, the lid flies off, and the chick jumps
+ * out and settles as it sits on the reels.
  */
 export function hatching(hat: string): DrawnSymbol {
   let parts: Promise<{ bird: Picture; upper: Picture; lower: Picture; whole: Picture }> | undefined
@@ -120,17 +120,19 @@ export function hatching(hat: string): DrawnSymbol {
     const whole = await egg(256)
     return { bird: await chick(hat), upper: half(whole, true), lower: half(whole, false), whole }
   }
-  return async ({ at, life }) => {
+  return async ({ at, still }) => {
     parts ??= draw()
     const { bird, upper, lower, whole } = await parts
-    const still = life === 0 && at === 0
     return paint(344, 304, (pen) => {
       const opened = still ? 1 : out((at - 0.24) / 0.2)
       glow(pen, [172, 150], 170, '#ffd23a', 0.35 + (still ? 0 : 0.5 * Math.sin(Math.PI * at)))
       if (!opened) {
-        pen.translate(172, FOOT)
-        pen.rotate(Math.sin(at * 90) * 0.07)
-        pen.drawImage(cracked(whole, at / 0.2), -WIDE / 2, -HIGH, WIDE, HIGH)
+        apart(pen, {}, () => {
+          pen.translate(172, FOOT)
+          pen.rotate(Math.sin(at * 90) * 0.07)
+          pen.drawImage(cracked(whole, at / 0.2), -WIDE / 2, -HIGH, WIDE, HIGH)
+        })
+        for (const size of [170, 110]) glow(pen, [172, 150], size, '#ffffff', Math.max(0, 1 - at / 0.13))
         return
       }
       const jump = at < 0.54 ? Math.max(0, Math.sin(((at - 0.24) / 0.3) * Math.PI)) * 15 : 0
@@ -153,8 +155,9 @@ export function hatching(hat: string): DrawnSymbol {
           pen.drawImage(upper, -WIDE / 2, -0.4 * HIGH, WIDE, HIGH)
         })
       }
-      write(pen, 'WILD', 172, 290, {
-        size: 74,
+      // Above the frame around a win
+      write(pen, 'WILD', 172, 280, {
+        size: 66,
         face: 'sansita',
         fit: 280,
         material: { fill: ['#ffffff', [0.5, '#ffe27a'], '#ffb01a'], rim: '#ffffff', edge: '#a81c10' },

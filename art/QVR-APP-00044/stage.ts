@@ -1,4 +1,4 @@
-import { apart, around, chance, down, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, chance, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { FIVE_BY_THREE, reelFrame, reelGround, windowSize } from '../recipes/frame'
 import { paragraph, write } from '../recipes/lettering'
@@ -161,23 +161,50 @@ export async function nest(): Promise<Picture> {
   })
 }
 
-/** An egg that waits to be picked. */
+/** An egg that waits in its nest. */
 export async function waiting(): Promise<Picture> {
-  const [straw, golden] = await Promise.all([nest(), egg(256)])
-  return paint(WIDTH, HEIGHT, (pen) => {
-    pen.save()
-    pen.beginPath()
-    pen.roundRect(3, 3, WIDTH - 6, HEIGHT - 6, 16)
-    pen.clip()
-    pen.drawImage(straw, 0, 0)
-    pen.restore()
+  const golden = await egg(256)
+  return paint(WIDTH, HEIGHT, (pen) =>
     apart(pen, { shadowColor: 'rgba(20,5,0,.8)', shadowBlur: 9, shadowOffsetY: 5 }, () =>
       pen.drawImage(golden, 13.5, 15.5, 145, 122.5),
-    )
+    ),
+  )
+}
+
+/** The round window of the hen house, and the evening outside. */
+function windowPane(pen: Pen, x: number, y: number, radius: number): void {
+  apart(pen, {}, () => {
+    pen.translate(x, y)
+    glow(pen, [0, 0], 1.9 * radius, '#ffb45c', 0.7)
+    pen.beginPath()
+    pen.arc(0, 0, radius, 0, 7)
+    pen.fillStyle = down(pen, -radius, radius, ['#3a2470', '#a8468a', '#ffb05c'])
+    pen.fill()
+    for (const [atX, atY, size] of [
+      [-20, -20, 11],
+      [19, -26, 8],
+      [24, 8, 7],
+    ] as const)
+      sparkle(pen, [atX, atY], size, '#fffbe0')
+    const boards = (lineWidth: number, strokeStyle: Pen['strokeStyle']) =>
+      apart(pen, { lineWidth, strokeStyle }, () => {
+        pen.beginPath()
+        pen.moveTo(-radius, 0)
+        pen.lineTo(radius, 0)
+        pen.moveTo(0, -radius)
+        pen.lineTo(0, radius)
+        pen.stroke()
+        pen.lineWidth = 1.6 * lineWidth
+        pen.beginPath()
+        pen.arc(0, 0, radius, 0, 7)
+        pen.stroke()
+      })
+    boards(9, '#6a2410')
+    boards(6, '#f4ead8')
   })
 }
 
-/** She sits on the whole first reel, on straw. */
+/** She sits on the whole first reel, in straw. */
 export async function sitting(): Promise<Picture> {
   const [straw, hero] = await Promise.all([nest(), hen(256)])
   const high = 3 * HEIGHT
@@ -198,15 +225,19 @@ export async function sitting(): Promise<Picture> {
     })
     pen.fillStyle = around(pen, [WIDTH / 2, 240], 190, [fade('#ffd45c', 0.75), fade('#ffd45c', 0)])
     pen.fillRect(0, 0, WIDTH, high)
-    pen.drawImage(straw, 0, 2 * HEIGHT - 4)
-    pen.restore()
+    windowPane(pen, WIDTH / 2, 108, 50)
+    const floor = 2 * HEIGHT - 4
+    pen.drawImage(straw, 0, floor)
     const roomy = halo(
       paint(300, 300, (to) => to.drawImage(hero, 22, 22)),
       14,
       '#ffd45c',
       0.9,
     )
-    pen.drawImage(roomy, -22, 2 * HEIGHT - 106, 216, 216)
+    pen.drawImage(roomy, -18, floor - 52, 208, 208)
+    // The straw before her
+    pen.drawImage(straw, 0, 124, WIDTH, HEIGHT - 124, 0, floor + 124, WIDTH, HEIGHT - 124)
+    pen.restore()
   })
 }
 

@@ -28,6 +28,8 @@ export interface SymbolArt {
 export interface Moment {
   at: number
   life: number
+  /** It is no part of the animation. */
+  still?: boolean
 }
 /** One that the game's own art draws, as large as a cell. */
 export type DrawnSymbol = (moment: Moment) => Picture | Promise<Picture>
@@ -48,7 +50,7 @@ interface Pose extends Moment {
   /** The band of light across it, 0 to 1. */
   gleam: number
 }
-const REST: Pose = { life: 0, tilt: 0, gleam: 0, at: 0 }
+const REST: Pose = { life: 0, tilt: 0, gleam: 0, at: 0, still: true }
 
 /** Its still picture: `still(() => symbolStill(art, { theme }))`. */
 export async function symbolStill(art: AnySymbol, options: SymbolOptions = {}): Promise<Picture> {

@@ -7,7 +7,7 @@ import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import { gridPick } from '../slotlib/grid_pick'
 import { standard } from '../slotlib/standard'
-import { fitted, HEN, pages, REELS, SCALE } from './pages'
+import { fitted, HEN, nonePicked, pages, REELS, SCALE } from './pages'
 import { CHICKS, files } from './resource'
 import { NESTS } from './rules'
 
@@ -52,6 +52,7 @@ export const game: GameDef = {
   ...gridPick({
     title: [{ picture: 'fs_choose_png', at: { landscape: [640, 650], portrait: [360, 1045] } }, HEN],
     option: 'fs_wild_select_btn',
+    under: 'fs_nest_png',
     frame: 'fs_wild_select_frame',
     tick: 'tick',
     symbol: (reel) => files.symbols.length + reel,
@@ -62,16 +63,22 @@ export const game: GameDef = {
   orientations: ['landscape', 'portrait'],
   symbols: [...files.symbols, ...nested],
   look: (id, reel, group) => (id === 0 && group === 'free' ? CHICKS[reel]! : id),
-  nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
+  wayColors: [0x00ffff, 0xffff00, 0xff0000, ...Array<number>(7).fill(0x00ff00)],
+  nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   cap: 300,
   keys: ALL_KEYS,
-  // The whole show of the golden egg is seen.
-  sceneAt: 'F_TRANSLATE',
   picks: { F_PRE_WAIT_START: picks, F_WAIT_START: picks },
   resumeAt: 'F_PRE_WAIT_START',
   blink: { base: 0.5, free: 0.4, inWait: false },
   frame: { clip: 'Line' },
-  soundCues: [...REFERENCE_CUES, { on: 'F_PRE_WAIT_START', do: [{ music: 'sound_featurebackground' }] }],
+  soundCues: [
+    ...REFERENCE_CUES,
+    ...(['F_PRE_WAIT_START', 'F_WAIT_START'] as const).map((on) => ({
+      on,
+      do: [{ music: 'sound_featurebackground' }],
+    })),
+    { on: 'F_PRE_WAIT_START', when: nonePicked, do: [{ play: 'sound_golden_egg' }] },
+  ],
   stage: { base: scene('base'), free: scene('free') },
   pages,
 }

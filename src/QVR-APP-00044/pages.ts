@@ -1,6 +1,8 @@
+import type { Guard } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import type { Group } from '../slotgame/states'
 import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X3 } from '../slotlib/standard'
 import { files } from './resource'
@@ -30,13 +32,18 @@ export const HEN: StageNode = {
 /** Seconds after which the golden egg breaks. */
 const BREAKS = 23 / 30
 
-/** A golden egg breaks, and Harvest Hen comes out of it. She lays the others over the fading show. */
-const goldenEgg: PageDef = {
-  group: 'free',
+export const nonePicked: Guard = ({ math }) => !math.freeSpins.locked.length
+
+/**
+ * A golden egg breaks, and Harvest Hen comes out of it. She lays the others over the fading show. The free scene comes
+ * while it plays, so it plays in both.
+ */
+const goldenEgg = (group: Group): PageDef => ({
+  group,
   // The eggs lie above it.
   depth: 19,
   opens: 'F_PRE_WAIT_START',
-  when: ({ math }) => !math.freeSpins.locked.length,
+  when: nonePicked,
   closes: 'F_WAIT_START',
   nodes: [
     { name: 'bg', picture: fitted('trigger_trans_bg', 'trigger_trans_bg_m'), opacity: 0 },
@@ -56,7 +63,6 @@ const goldenEgg: PageDef = {
   steps: [
     appears(['bg', 'show'], 0, 0.3),
     { at: 0, node: 'centre', do: 'clip', to: 'gold_egg_c_1' },
-    { at: 0, node: '', do: 'sound', to: 'sound_golden_egg' },
     { at: BREAKS, node: 'centre', do: 'hide' },
     { at: BREAKS, node: 'left', do: 'clip', to: 'gold_egg_l' },
     { at: BREAKS, node: 'right', do: 'clip', to: 'gold_egg_r_0' },
@@ -64,13 +70,14 @@ const goldenEgg: PageDef = {
     appears('words', BREAKS + 1, 0.3),
     fades(['bg', 'show'], 6, 0.3),
   ],
-}
+})
 
 const told = (picture: string): StageNode => ({ in: 'tile', picture })
 const number = files.font('win_number_png')
 
 export const pages: readonly PageDef[] = [
-  goldenEgg,
+  goldenEgg('base'),
+  goldenEgg('free'),
   ...freePages({
     ground: [
       { name: 'board', picture: 'fs_trnas_bg', at: REELS, scale: SCALE },

@@ -62,7 +62,8 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
   { on: 'F_TRIGGER', do: [{ play: 'sound_trigger' }] },
   { on: 'F_SHOWSCATTERWIN', do: [{ stop: 'effects' }, { stop: 'chains' }] },
   { on: 'F_SHOWSCATTERWIN', when: triggerPays, do: [{ roll: 'winRolling' }] },
-  { on: 'F_TRANSLATE', do: [{ stop: 'chains' }, { stop: 'effects' }] },
+  // The end of the count rings out.
+  { on: 'F_TRANSLATE', do: [{ stop: 'chains' }] },
   // Who comes back begins at the pick.
   ...(['F_TRANSLATE', 'F_PRE_WAIT_START'] as const).map(
     (on): SoundCue => ({ on, do: [{ music: 'sound_luckydraw_bg' }] }),

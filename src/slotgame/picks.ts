@@ -36,6 +36,8 @@ export class Picks {
   /** The pick that the state offers. */
   private rule?: PickOffer
   private asked?: { mode: number; item: number }
+  /** The state is there for a pick, and for what came of it. */
+  open = false
   /** The prizes of the coins turned so far; 0 for the others. */
   turned: readonly number[] = []
 
@@ -44,12 +46,8 @@ export class Picks {
   /** A state begins: the pick before it is over. */
   offer(rule: PickOffer | undefined): void {
     this.rule = rule?.mode === OPTION_MODE.eGetJp414Option && !guards.jackpotNext(this.game) ? undefined : rule
+    this.open = this.rule !== undefined
     this.asked = undefined
-  }
-
-  /** Whether the game waits for a pick. */
-  get open(): boolean {
-    return this.rule !== undefined
   }
 
   /** The player picks an item. Answers whether that counts: not while an answer is awaited, and not twice. */

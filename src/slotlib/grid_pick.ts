@@ -12,8 +12,8 @@ const PAGE = 20
 const ABOVE_REELS = 0.5
 
 const DARKNESS = 200
-/** Seconds for which a picked cell is shown. */
-const SHOWN = 2.5
+/** Seconds for which the last picked cell is shown, and in the end of which all else goes. */
+const [SHOWN, GOES] = [2.5, 0.5]
 
 /** How the player picks cells of the reels before the free game. `picks` says which, and in which states. */
 export interface GridPickDef {
@@ -21,8 +21,9 @@ export interface GridPickDef {
   start?: readonly StageNode[]
   /** Stands beside the grid. */
   title: readonly StageNode[]
-  /** Pictures of a cell that may be picked, and of the frame that blinks around it. */
+  /** Pictures of a cell that may be picked, of what lies behind it, and of the frame that blinks around it. */
   option: string
+  under?: string
   frame: string
   /** Marks a picked cell until the free games begin. */
   tick?: string
@@ -31,7 +32,7 @@ export interface GridPickDef {
   sound?: string
   /** How dark it is behind the grid, to 255. */
   darkness?: number
-  /** A show comes first. Seconds after which the cells come, one after the other with a sound, and may be picked. */
+  /** A show comes first. Seconds after which the grid comes and fills, with a sound for each cell, and may be picked. */
   comes?: { at: number; ready: number; sound: string }
 }
 
@@ -45,7 +46,7 @@ export const gridPick = (def: GridPickDef): Pick<GameDef, 'layers' | 'steps'> =>
       { make: (game) => new GridPick(game, def), depth: PAGE },
     ],
   },
-  steps: { covers: (_, { math }) => math.freeSpins.locked },
+  steps: { covers: (result, { math }) => (result === math.result('free') ? math.freeSpins.locked : []) },
 })
 
 const symbolAt = (game: Game, symbol: GridPickDef['symbol'], cell: number): CellSymbol => {
@@ -59,6 +60,7 @@ const symbolAt = (game: Game, symbol: GridPickDef['symbol'], cell: number): Cell
 class GridPick extends Node implements Receiver {
   private start?: Scenery
   private grid?: Node
+  private title?: Node
   /** What each item shows until it is picked. */
   private options: Node[] = []
   private readonly darkness: Node
@@ -80,12 +82,19 @@ class GridPick extends Node implements Receiver {
     return def.picks[controller.state]?.cells
   }
 
+  /** How many cells are still to be picked. */
+  private get left(): number {
+    const { def, math } = this.game
+    return Object.keys(def.picks).length - math.freeSpins.locked.length
+  }
+
   onState(): void {
     const { cells, game, def } = this
     // One pick follows the other on the same grid.
     if (!cells || !this.grid) this.clear()
-    this.visible = cells !== undefined
-    if (!cells) return
+    // Who comes back with all cells picked goes on at once.
+    this.visible = cells !== undefined && this.left > 0
+    if (!cells || !this.visible) return
     game.controller.takes('page', Infinity)
     if (this.grid) return
     const resumed = game.math.freeSpins.locked.length > 0
@@ -123,15 +132,22 @@ class GridPick extends Node implements Receiver {
   onPicked({ item }: Picked): void {
     const { cells, game } = this
     const { state } = game.controller
-    const { locked } = game.math.freeSpins
     if (!cells) return
     this.start?.remove()
     if (!this.grid) this.offer(cells)
     // After an interruption nobody tells which one it was.
-    if (locked.includes(cells[item]!)) this.choose(item)
-    const isLast = locked.length >= Object.keys(game.def.picks).length
-    if (isLast) for (const option of this.options) option.run(fadeTo(0.5, 0))
+    if (game.math.freeSpins.locked.includes(cells[item]!)) this.choose(item)
+    const isLast = this.left === 0
+    if (isLast) this.finish()
     this.after(isLast ? SHOWN : 0, () => game.controller.done(state, 'page'))
+  }
+
+  /** Picked cells stay for the free games. All else goes before them, and the other cells at once if nothing marks those. */
+  private finish(): void {
+    const { options, title, darkness, def } = this
+    const goes = (node: Node, after: number) => node.run(sequence(delay(after), fadeTo(GOES, 0)))
+    for (const option of options) goes(option, def.tick ? SHOWN - GOES : 0)
+    for (const node of [title!, darkness]) goes(node, SHOWN - GOES)
   }
 
   private clear(): void {
@@ -142,18 +158,17 @@ class GridPick extends Node implements Receiver {
 
   private offer(cells: readonly number[], comes?: GridPickDef['comes']): void {
     const { game, def } = this
-    const { math } = game
-    this.grid = this.add(new Node())
-    this.grid.add(new Scenery(game, def.title))
-    for (const cell of math.freeSpins.locked) this.show(cell)
-    this.options = cells.map((cell, item) => {
-      const option = this.grid!.add(this.option(cell, item, comes && comes.ready - comes.at))
-      if (comes) this.enter(option, (item / cells.length) * (comes.ready - comes.at), comes.sound)
-      return option
-    })
+    const grid = this.add(new Node())
+    this.grid = grid
+    this.title = grid.add(new Scenery(game, def.title))
+    for (const cell of game.math.freeSpins.locked) this.show(cell)
+    this.options = cells.map((cell, item) => grid.add(this.option(cell, item, comes)))
+    if (!comes) return
+    grid.opacity = 0
+    grid.run(fadeTo(0.3, 255))
   }
 
-  private option(cell: number, item: number, wait = 0): Node {
+  private option(cell: number, item: number, comes?: GridPickDef['comes']): Node {
     const { game, def } = this
     const { res, grid, scale, math, picks, sounds } = game
     const { x, y } = grid.centreOf(cell)
@@ -166,23 +181,22 @@ class GridPick extends Node implements Receiver {
       this.choose(item)
     })
     const frame = new Sprite(res.picture(def.frame))
+    if (def.under) option.add(new Sprite(res.picture(def.under)), -1)
     option.add(button)
     option.add(frame, 1)
     button.enabled = frame.visible = false
+    const wait = comes ? comes.ready - comes.at : 0
     this.after(wait, () => {
       button.enabled = frame.visible = true
       frame.run(forever(sequence(fadeTo(0.6, 60), fadeTo(0.6, 255))))
     })
-    return option
-  }
-
-  private enter(option: Node, after: number, sound: string): void {
-    const { scale, sounds } = this.game
-    option.setScale(0)
-    this.after(after, () => {
-      sounds.play(sound)
-      option.run(scaleTo(0.3, scale).ease(ease.backOut))
+    if (!comes) return option
+    button.setScale(0)
+    this.after((item / this.cells!.length) * wait, () => {
+      sounds.play(comes.sound)
+      button.run(scaleTo(0.3, 1).ease(ease.backOut))
     })
+    return option
   }
 
   /** A picked cell comes to life. */

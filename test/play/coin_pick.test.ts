@@ -26,7 +26,7 @@ async function turnAll(table: Table): Promise<number> {
     // The next one must wait for the answer.
     table.engine.input.tap(...COINS[(i + 1) % COINS.length]!)
     await table.until(() => false, 0.2)
-    if (!table.game.picks.open) return i + 1
+    if (!turned(table)) return i + 1
     expect(turned(table)).toBe(i + 1)
   }
   throw new Error('no prize was decided')

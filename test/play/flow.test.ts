@@ -1,5 +1,5 @@
 import { create } from '@bufbuild/protobuf'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Node } from '../../src/engine'
 import { game as game5 } from '../../src/QVR-APP-00005'
 import { rules as rules5 } from '../../src/QVR-APP-00005/rules'
@@ -78,6 +78,20 @@ test.each<[string, Partial<GameDef>, 'nothing' | 'key' | 'button', number | unde
     return controller.state === 'F_SPINSTOPING'
   }, 10)
   expect(started ? Math.round(clock.now - begun) : undefined).toBe(seconds)
+})
+
+test('the end of the count rings out while the free game comes', async () => {
+  const table = await sit({ res: { ...game22.res, sound_winrollingend: 'end' } })
+  const stopped: string[] = []
+  const played = vi.spyOn(table.engine.sound, 'effect').mockImplementation((path) => ({
+    stop: () => void stopped.push(path),
+    volume: 1,
+  }))
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_WAIT_START')
+  expect(played).toHaveBeenCalledWith('end', expect.anything())
+  expect(stopped).not.toContain('end')
 })
 
 test('one pick names the free spins by its item, also after an interruption', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00044'
 import { rules } from '../../src/QVR-APP-00044/rules'
 import { drawStops, evaluate } from '../../src/slotgame/math/game_math'
@@ -32,13 +33,21 @@ test.each([
     let back = await leave()
     await wait(table, 0.1)
     expect([back.controller.state, back.math.freeSpins.locked]).toEqual(['F_WAIT_START', cells.slice(0, 1)])
+    expect((table.engine.sound as SilentSound).playing).toBe(game.res.sound_featurebackground)
     expect([back.picks.pick(first), back.picks.pick(second)]).toEqual([false, true])
+    await wait(table, 0.1)
+    expect(back.controller.state).toBe('F_WAIT_START')
+
+    back = await leave()
+    await wait(table, 0.1)
+    expect(back.controller.state, 'nothing is left to pick').toMatch(/^F_SPIN/)
     await watch(table, 'F_SHOWWIN')
 
     back = await leave()
     await watch(table, 'F_CHEKRESULT', 300)
     expect(back.math.freeSpins.played).toBe(10)
     expect([...back.math.freeSpins.locked].sort()).toEqual([...cells].sort())
+    expect([back.covered('free'), back.covered('base')]).toEqual([back.math.freeSpins.locked, []])
     await watch(table, 'WAIT')
     expect(back.math.freeSpins.locked).toEqual([])
   },
