@@ -9,9 +9,9 @@ import { watch } from './watch'
 const game = withCoinPick(velvet, { at: [1010, 630] }, true)
 
 /** A table where every wild is golden, and opens the pick of coins or doesn't. */
-async function sit(opens: number): Promise<Table> {
+async function sit(opens: number, def = game): Promise<Table> {
   const golden = goldenWilds({ wild: 0, golden: 1, opens })
-  const table = new Table(game, 4, { rules: [{ ...rules, ...golden }] })
+  const table = new Table(def, 4, { rules: [{ ...rules, ...golden }] })
   await table.open()
   return table
 }
@@ -61,6 +61,15 @@ test('a bag without coins calms down', async () => {
   table.server.test.results.push([1, 1, strip.indexOf(0), 1, 1])
   table.game.controller.press()
   expect(await watch(table, 'IDLE')).toContainEqual(['ENTERJP414', 1])
+})
+
+test('powder of a late reel keeps nobody waiting', async () => {
+  const table = await sit(0, { ...game, stopDelay: { first: 0, between: 1 } })
+  const wild = [1, 4].map((reel) => rules.strips.BS![reel]!.indexOf(0))
+  table.server.test.results.push([1, wild[0]!, 1, 1, wild[1]!])
+  table.game.controller.press()
+  const way = await watch(table, 'ENTERJP414')
+  expect(way.map(([state]) => state)).not.toContain('PREJP414')
 })
 
 test('who comes back to the coins finds them as they were', async () => {
