@@ -9,8 +9,8 @@ import { watch } from './watch'
 const game = withCoinPick(velvet, { at: [1010, 630] }, true)
 
 /** A table where every wild is golden, and opens the pick of coins or doesn't. */
-async function sit(opens: number, def = game): Promise<Table> {
-  const golden = goldenWilds({ wild: 0, golden: 1, opens })
+async function sit(opens: number, def = game, module = 'BS'): Promise<Table> {
+  const golden = goldenWilds({ wild: 0, golden: 1, opens, modules: [module] })
   const table = new Table(def, 4, { rules: [{ ...rules, ...golden }] })
   await table.open()
   return table
@@ -72,18 +72,26 @@ test('powder of a late reel keeps nobody waiting', async () => {
   expect(way.map(([state]) => state)).not.toContain('PREJP414')
 })
 
-test('who comes back to the coins finds them as they were', async () => {
-  const table = await sit(1)
-  table.server.test.results.push('JP')
-  table.game.controller.press()
-  await watch(table, 'ENTERJP414')
-  await table.until(() => false, 6.5)
+test.each([
+  ['ENTERJP414', 'BS', ['JP']],
+  ['F_ENTERJP414', 'FS', ['feature', 'JP']],
+])('who comes back to the coins in %s finds them as they were', async (state, module, results) => {
+  const table = await sit(1, game, module)
+  table.server.test.results.push(...results)
+  table.press()
+  await table.until(() => {
+    const { controller } = table.game
+    if (controller.state === 'F_WAIT_START') controller.press()
+    return controller.state === state
+  }, 60)
+  await table.until(() => table.game.picks.open && false, 9)
   table.engine.input.tap(...COINS[5]!)
   await table.until(() => turned(table) > 0, 1)
+  const before = table.game.math.freeSpins
   table.server.disconnect()
   table.leave()
-  const { controller } = await table.open()
-  expect([controller.state, turned(table)]).toEqual(['ENTERJP414', 1])
+  const { controller, math } = await table.open()
+  expect([controller.state, turned(table), math.freeSpins]).toEqual([state, 1, before])
   await table.until(() => false, 2.5)
   table.engine.input.tap(...COINS[5]!)
   await table.until(() => false, 0.5)
