@@ -84,7 +84,7 @@ test.each([
     if (controller.state === 'F_WAIT_START') controller.press()
     return controller.state === state
   }, 60)
-  await table.until(() => table.game.picks.open && false, 9)
+  await table.until(() => false, 9)
   table.engine.input.tap(...COINS[5]!)
   await table.until(() => turned(table) > 0, 1)
   const before = table.game.math.freeSpins
