@@ -14,11 +14,14 @@ const { words, button } = notices(theme, PALE)
 export async function logo(): Promise<Picture> {
   const hero = await raccoon(220)
   const flat = paint(420, 107, (pen) => {
-    glow(pen, [200, 56], 170, '#ff3a5a', 0.4)
-    write(pen, 'Ruby', 236, 48, { size: 54, face, material, weight: 0.85 })
-    write(pen, 'Raccoon', 262, 101, { size: 60, face, material: GOLD, weight: 0.85, fit: 290 })
+    apart(pen, {}, () => {
+      pen.scale(4, 1)
+      glow(pen, [52, 53], 52, '#ff3a5a', 0.5)
+    })
+    write(pen, 'Ruby', 222, 45, { size: 52, face, material, weight: 0.85 })
+    write(pen, 'Raccoon', 266, 96, { size: 62, face, material: GOLD, weight: 0.85, fit: 250 })
     apart(pen, { shadowColor: 'rgba(0,0,20,.7)', shadowBlur: 8, shadowOffsetY: 3 }, () =>
-      pen.drawImage(hero, 2, 0, 106, 106),
+      pen.drawImage(hero, 30, 0, 106, 106),
     )
   })
   return relief(flat, { depth: 3, strength: 0.3 })
