@@ -89,7 +89,7 @@ const pages = freePages({
       wall,
       door,
       told('trigger_info'),
-      count(loot, number, { name: 'loot', at: [640, 300], z: 3, opacity: 0, fit: 420 }),
+      count(loot, number, { name: 'loot', at: [640, 290], z: 3, opacity: 0, fit: 420 }),
       {
         name: 'start',
         button: { up: 'transition_start_up', down: 'transition_start_down' },
