@@ -14,11 +14,14 @@ const { words, button } = notices(theme, PALE)
 export async function logo(): Promise<Picture> {
   const hero = await raccoon(220)
   const flat = paint(420, 107, (pen) => {
-    glow(pen, [200, 56], 170, '#ff3a5a', 0.4)
-    write(pen, 'Ruby', 236, 48, { size: 54, face, material, weight: 0.85 })
-    write(pen, 'Raccoon', 262, 101, { size: 60, face, material: GOLD, weight: 0.85, fit: 290 })
+    apart(pen, {}, () => {
+      pen.scale(4, 1)
+      glow(pen, [52, 53], 52, '#ff3a5a', 0.5)
+    })
+    write(pen, 'Ruby', 222, 45, { size: 52, face, material, weight: 0.85 })
+    write(pen, 'Raccoon', 266, 96, { size: 62, face, material: GOLD, weight: 0.85, fit: 250 })
     apart(pen, { shadowColor: 'rgba(0,0,20,.7)', shadowBlur: 8, shadowOffsetY: 3 }, () =>
-      pen.drawImage(hero, 2, 0, 106, 106),
+      pen.drawImage(hero, 30, 0, 106, 106),
     )
   })
   return relief(flat, { depth: 3, strength: 0.3 })
@@ -49,17 +52,16 @@ const lines = (): Picture =>
     write(pen, 'LINES', 29, 88, { size: 20, material: PALE, weight: 0.5, fit: 42 })
   })
 
-/** What each safe pays stands behind the words. */
+/** What each safe pays stands before the words. */
 const each = (): Picture =>
-  paint(420, 76, (pen) => {
-    const path = () => pen.roundRect(4, 6, 412, 64, 26)
-    pen.fillStyle = down(pen, 6, 70, ['#8a1030', '#3a0212'])
+  paint(420, 50, (pen) => {
+    const path = () => pen.roundRect(3, 3, 414, 44, 20)
+    pen.fillStyle = down(pen, 3, 47, ['#8a1030', '#3a0212'])
     pen.beginPath()
     path()
     pen.fill()
-    border(pen, path, { top: 6, bottom: 70, width: 5, metal: BRASS })
-    write(pen, 'EACH SAFE', 316, 34, { size: 27, face, material: GOLD, weight: 0.7, fit: 170 })
-    write(pen, 'PAYS THIS', 316, 60, { size: 24, face, material: PALE, weight: 0.6, fit: 170 })
+    border(pen, path, { top: 3, bottom: 47, width: 4, metal: BRASS })
+    write(pen, 'PER SAFE', 328, 36, { size: 31, face, material: PALE, weight: 0.7, fit: 140 })
   })
 
 const shade = (width: number, height: number): Picture =>

@@ -16,7 +16,7 @@ import {
 } from '../recipes/canvas'
 import { figure, group } from '../recipes/emoji'
 import { type Recipes, still } from '../recipes/files'
-import { EMERALD, GOLD, ICE, type Material, RUBY, write } from '../recipes/lettering'
+import { EMERALD, GOLD, ICE, type Material, paragraph, RUBY, write } from '../recipes/lettering'
 import { halo, toned } from '../recipes/light'
 import { MARKS, numberFont } from '../recipes/number_font'
 import { border, box } from '../recipes/panel'
@@ -136,8 +136,8 @@ const light = (id: PrizeId): Picture =>
 const AMOUNT = 36
 /** Its digits stand in the lower part of their cells, below the names of the prizes. */
 const amounts = (): Picture => {
-  const font = numberFont({ cell: [9, 27], marks: MARKS.prize, size: 25, weight: 0.42 })
-  return paint(font.width, AMOUNT, (pen) => pen.drawImage(font, 0, AMOUNT - 26))
+  const font = numberFont({ cell: [9, AMOUNT], marks: MARKS.prize, size: 28, face: 'lilita', weight: 0.42 })
+  return paint(font.width, AMOUNT, (pen) => pen.drawImage(font, 0, 6))
 }
 
 /** A plate in a prize's colour. */
@@ -150,7 +150,7 @@ function prizePlate(pen: Pen, id: PrizeId, [x, y, width, height]: readonly [numb
   pen.fill()
   pen.fillStyle = 'rgba(10,0,20,.42)'
   pen.beginPath()
-  pen.roundRect(x + 5, y + height * 0.44, width - 10, height * 0.5, 8)
+  pen.roundRect(x + 5, y + height * 0.4, width - 10, height * 0.54, 8)
   pen.fill()
   border(pen, path, { top: y, bottom: y + height, width: 3, metal: BRASS })
 }
@@ -161,7 +161,7 @@ const meter = (): Picture =>
     for (const [i, id] of [...PRIZE_IDS].reverse().entries()) {
       const top = 5 + 50 * i
       prizePlate(pen, id, [48, top, 126, 46])
-      write(pen, LOOKS[id].word, 111, top + 19, { size: 20, material: LOOKS[id].letters, weight: 0.6, fit: 104 })
+      paragraph(pen, LOOKS[id].word, 111, top + 16, { size: 14 })
     }
   })
 
@@ -182,10 +182,10 @@ const header = (): Picture =>
   paint(660, 140, (pen) => {
     // Its middle stands at (640, 642): the left end at 310, the top at 712.
     const plates: readonly [PrizeId, number, number, number][] = [
-      [4, 322, 686, 246],
-      [3, 712, 686, 246],
-      [2, 366, 623, 246],
-      [1, 668, 623, 246],
+      [4, 322, 683, 246],
+      [3, 712, 683, 246],
+      [2, 366, 620, 246],
+      [1, 668, 620, 246],
     ]
     for (const [id, x, top, width] of plates) {
       const [left, y] = [x - 310, 712 - top]
@@ -204,7 +204,7 @@ const header = (): Picture =>
         fit: 104,
       })
     }
-    pen.translate(330, 30)
+    pen.translate(330, 42)
     pen.scale(0.5, 0.5)
     metal(pen, 1, () => back(pen))
   })
@@ -266,8 +266,13 @@ const winGround = (id: PrizeId) => async (): Promise<Picture> => {
   const animal = await ANIMALS[id]()
   const [bright, dark] = LOOKS[id].colours
   return paint(WIDTH, HEIGHT, (pen) => {
-    glow(pen, [605, 215], 560, bright, 0.6)
-    rays(pen, [605, 215], 600, mix(bright, '#fff6b0', 0.5), { count: 30, strength: 0.5 })
+    // Its light is gone before the picture ends.
+    pen.save()
+    pen.scale(WIDTH / HEIGHT, 1)
+    const middle = HEIGHT / 2
+    glow(pen, [middle, middle], middle, bright, 0.9)
+    rays(pen, [middle, middle], middle, mix(bright, '#fff6b0', 0.5), { count: 30, strength: 0.9 })
+    pen.restore()
     const path = () => pen.roundRect(170, 70, 870, 290, 70)
     pen.fillStyle = around(pen, [605, 215], 480, [mix(bright, dark, 0.35), dark, mix(dark, '#000000', 0.5)])
     pen.beginPath()

@@ -34,8 +34,8 @@ export const help = helpBook(rules, [
     title: 'The bag',
     company: [11],
     text: [
-      'All wilds on a reel may be golden. They fill the bag, and it may open on 12 coins.',
-      'Turn them one by one: 3 alike win their prize, 5, 20, 200 or 400 times the total bet.',
+      'Golden wilds fill the bag, and it may open on 12 coins.',
+      '3 alike win their prize: 5, 20, 200 or 400 times the total bet.',
     ],
   },
   {

@@ -22,7 +22,7 @@ import { isGoldenReel, withCoinPick } from '../slotlib/jp414'
 import { climbToTheEnd, standard } from '../slotlib/standard'
 import { LogoAnimation } from './logo_animation'
 import { files } from './resource'
-import { CHEAP, DEAR, RUBY, USUAL, WILD } from './rules'
+import { anyWorth, CHEAP, DEAR, RUBY, USUAL, WILD } from './rules'
 import { leapTime, loot, Safes, safeCells } from './safes'
 
 const GOLDEN_WILD = 11
@@ -38,14 +38,15 @@ const flow: readonly FlowRow[] = [
   ...REFERENCE_FLOW,
 ]
 
-/** While reels slow down, rubies go by that are about as dear as those in the result. */
+/** Rubies go by that are about as dear as those in the result, or of any worth where it has none. */
 function worthOf({ math, controller }: Game) {
   const shown = controller.state.endsWith('SPINSTOPING')
     ? math.current?.fields.values?.filter((value) => value > 0)
-    : []
-  const average = shown?.length ? shown.reduce((sum, value) => sum + value, 0) / shown.length / LINES_10.length : 0
+    : undefined
+  if (!shown?.length) return anyWorth(Math.random())
+  const average = shown.reduce((sum, value) => sum + value, 0) / shown.length / LINES_10.length
   if (average > 3.15) return DEAR
-  return average > 0 && average < 0.71 ? CHEAP : USUAL
+  return average < 0.71 ? CHEAP : USUAL
 }
 
 const scene = (background: string): readonly StageNode[] => [
@@ -88,7 +89,7 @@ const pages = freePages({
       wall,
       door,
       told('trigger_info'),
-      count(loot, number, { name: 'loot', at: [640, 300], z: 3, opacity: 0, fit: 420 }),
+      count(loot, number, { name: 'loot', at: [640, 290], z: 3, opacity: 0, fit: 420 }),
       {
         name: 'start',
         button: { up: 'transition_start_up', down: 'transition_start_down' },

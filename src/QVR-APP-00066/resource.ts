@@ -4,7 +4,7 @@ import { help } from './help'
 /** Pictures, animations and sounds of the game's own. */
 export const files = gameFiles('QVR-APP-00066', {
   symbols: 13,
-  info: { 0: { role: 'wild' }, 1: { role: 'scatter', order: 1, value: [0, 46] } },
+  info: { 0: { role: 'wild' }, 1: { role: 'scatter', order: 1, value: [0, 37] } },
   help,
   pictures: ['bs_bg', 'reel_bg', 'reel_frame', 'logo', 'game', 'logo1', 'logo2', 'logo3', 'logo4'],
   fonts: { bonus_p5_number: [21, 68] },

@@ -15,14 +15,16 @@ export const DEAR = table(10, 20, 20, 50, 0, 0, 0)
 export const USUAL = table(1, 1, 5, 7, 20, 20, 46)
 export const CHEAP = table(1, 1, 1, 1, 1, 15, 80)
 
+/** Most windows have rubies of the usual worth. */
+export const anyWorth = (chance: number) => (chance < 0.1 ? DEAR : chance < 0.9 ? USUAL : CHEAP)
+
 const golden = goldenWilds({ wild: WILD, golden: 0.24, opens: 0.015 })
 
 /** Rubies show what they are worth. What those that open the vault are worth together, every safe in it pays. */
 function amend(spin: Spin, random: Random): void {
   const { module, window, fields, notes } = spin
   golden.amend(spin, random)
-  const chance = random()
-  const worth = chance < 0.1 ? DEAR : chance < 0.9 ? USUAL : CHEAP
+  const worth = anyWorth(random())
   const values: number[] = Array(20).fill(0)
   for (const [reel, column] of window.entries())
     for (const [row, symbol] of column.entries())

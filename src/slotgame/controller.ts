@@ -334,7 +334,8 @@ export class GameController extends Node {
   /** A result has come. On a slow line the reels turn until the pictures are there that it shows. */
   waitForResult(): void {
     const { game } = this
-    const large = game.tier(game.math.current?.total) !== undefined || guards.luckyYou(game)
+    const { luckyYou, jackpotNext } = guards
+    const large = game.tier(game.math.current?.total) !== undefined || luckyYou(game) || jackpotNext(game)
     this.waitFor(large ? game.coming.whole : game.coming.rounds)
   }
 

@@ -47,6 +47,12 @@ export class Recover {
 
     if (last) {
       const spin = decodeResult(last, record.nextModule, bet, this.game)
+      // Who had begun to turn coins has seen it.
+      if (picks.turned.length) {
+        math.restore('free', spin)
+        controller.set('F_ENTERJP414')
+        return
+      }
       math.takeBack(spin)
       session.replay(spin)
       controller.set('F_SPIN')

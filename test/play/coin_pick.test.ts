@@ -1,17 +1,21 @@
 import { expect, test } from 'vitest'
 import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
+import type { GameDef } from '../../src/slotgame/definition'
 import { goldenWilds } from '../../src/slotgame/math/golden_wilds'
 import { withCoinPick } from '../../src/slotlib/jp414'
-import { Table } from './play_game'
+import { Table, type TableOptions } from './play_game'
 import { watch } from './watch'
 
 const game = withCoinPick(velvet, { at: [1010, 630] }, true)
 
 /** A table where every wild is golden, and opens the pick of coins or doesn't. */
-async function sit(opens: number): Promise<Table> {
-  const golden = goldenWilds({ wild: 0, golden: 1, opens })
-  const table = new Table(game, 4, { rules: [{ ...rules, ...golden }] })
+async function sit(
+  opens: number,
+  { def = game, module = 'BS', ...options }: TableOptions & { def?: GameDef; module?: string } = {},
+): Promise<Table> {
+  const golden = goldenWilds({ wild: 0, golden: 1, opens, modules: [module] })
+  const table = new Table(def, 4, { ...options, rules: [{ ...rules, ...golden }] })
   await table.open()
   return table
 }
@@ -63,20 +67,44 @@ test('a bag without coins calms down', async () => {
   expect(await watch(table, 'IDLE')).toContainEqual(['ENTERJP414', 1])
 })
 
-test('who comes back to the coins finds them as they were', async () => {
-  const table = await sit(1)
-  table.server.test.results.push('JP')
+test('powder of a late reel keeps nobody waiting', async () => {
+  const table = await sit(0, { def: { ...game, stopDelay: { first: 0, between: 1 } } })
+  const wild = [1, 4].map((reel) => rules.strips.BS![reel]!.indexOf(0))
+  table.server.test.results.push([1, wild[0]!, 1, 1, wild[1]!])
   table.game.controller.press()
-  await watch(table, 'ENTERJP414')
-  await table.until(() => false, 6.5)
+  const way = await watch(table, 'ENTERJP414')
+  expect(way.map(([state]) => state)).not.toContain('PREJP414')
+})
+
+test.each([
+  ['ENTERJP414', 'BS', ['JP']],
+  ['F_ENTERJP414', 'FS', ['feature', 'JP']],
+])('who comes back to the coins in %s finds them as they were', async (state, module, results) => {
+  const table = await sit(1, { module })
+  table.server.test.results.push(...results)
+  table.press()
+  await table.until(() => {
+    const { controller } = table.game
+    if (controller.state === 'F_WAIT_START') controller.press()
+    return controller.state === state
+  }, 60)
+  await table.until(() => false, 9)
   table.engine.input.tap(...COINS[5]!)
   await table.until(() => turned(table) > 0, 1)
+  const before = table.game.math.freeSpins
   table.server.disconnect()
   table.leave()
-  const { controller } = await table.open()
-  expect([controller.state, turned(table)]).toEqual(['ENTERJP414', 1])
+  const { controller, math } = await table.open()
+  expect([controller.state, turned(table), math.freeSpins]).toEqual([state, 1, before])
   await table.until(() => false, 2.5)
   table.engine.input.tap(...COINS[5]!)
   await table.until(() => false, 0.5)
   expect(turned(table), 'that coin is turned').toBe(1)
+})
+
+test('on a slow line the reels turn until the coins are there', async () => {
+  const table = await sit(1, { whole: new Promise(() => {}) })
+  table.server.test.results.push('JP')
+  table.game.controller.press()
+  expect(await table.until(() => table.game.controller.held, 2)).toBe(true)
 })

@@ -108,6 +108,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (state === states.spin) this.spin()
     if (state === states.stop) this.stop()
     if (states.win.includes(state) && this.playing) this.showWin()
+    // Who comes back to the coins of a free spin sees it while the curtains close.
+    if (state === 'F_ENTERJP414' && this.playing) this.putStage()
     if (state === 'F_CHANGESYB_PRESHOWWIN' && this.playing) this.change()
     // A scene that gives way slowly fades its symbols out behind what comes.
     if (this.group === 'base' && typeof this.game.def.sceneAt === 'number' && this.game.def.sceneAt > 0) {

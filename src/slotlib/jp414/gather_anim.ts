@@ -27,6 +27,8 @@ const DARKNESS = 200
 
 /** The bag that takes the powder of golden wilds. It bursts open, or calms down. */
 export class GatherAnim extends Node {
+  /** From the first powder of a spin until it opens or calms down. */
+  charging = false
   /** Covers the whole screen while the bag opens. */
   private readonly darkness = this.add(new Shape(), -1)
   private readonly backlight = new Sprite()
@@ -36,7 +38,6 @@ export class GatherAnim extends Node {
   private readonly blink = new Sprite()
   private readonly powder = new Map<number, Sprite>()
   private flying = 0
-  private charging = false
   /** The bag has swollen, or doesn't. */
   private charged = true
   private deferred?: () => void
@@ -62,7 +63,7 @@ export class GatherAnim extends Node {
     this.idle.picture = this.game.res.clip('bag_idle').frames[0] ?? this.idle.picture
   }
 
-  /** Powder flies from these cells into the bag, which charges. Answers at once when it charges already. */
+  /** Powder flies from these cells into the bag, which charges. Powder that follows adds to it, and is not answered. */
   GatherPowder(cells: readonly number[], charged: () => void): void {
     cells.forEach((cell, i) => {
       const sprite = this.powder.get(cell) ?? this.add(new Sprite(), 1)

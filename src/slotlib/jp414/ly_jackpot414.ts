@@ -53,7 +53,8 @@ export class Ly_Jackpot414 extends Node implements Receiver {
     const { game, bag } = this
     const cells = goldenCells(game).filter((cell) => Math.floor(cell / game.grid.rows) === reel)
     if (!cells.length) return
-    this.gathering = true
+    // It charges once. Powder that comes later keeps nobody waiting.
+    if (!bag.charging) this.gathering = true
     bag.GatherPowder(cells, () => {
       this.gathering = false
       game.controller.done('PREJP414', 'page')

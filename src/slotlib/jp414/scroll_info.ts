@@ -7,6 +7,9 @@ import { PRIZE_IDS, PRIZES, type PrizeId } from './resource'
 
 type Places = Readonly<Record<PrizeId, readonly [x: number, y: number, anchor?: readonly [x: number, y: number]]>>
 
+/** The room for an amount on its plate. */
+const WIDEST = 108
+
 /** What each prize pays for the bet that is chosen. */
 export class PrizeNumbers extends Node {
   private readonly numbers: readonly (readonly [id: PrizeId, label: NumberLabel])[]
@@ -31,7 +34,10 @@ export class PrizeNumbers extends Node {
 
   /** Amounts follow the bet. */
   refresh(): void {
-    for (const [id, label] of this.numbers) label.number = this.game.bets.cents * PRIZES[id].times
+    for (const [id, label] of this.numbers) {
+      label.number = this.game.bets.cents * PRIZES[id].times
+      label.fit(WIDEST)
+    }
   }
 }
 

@@ -3,6 +3,7 @@ import { textsOf } from '../../lib/qv_text'
 import type { NumberLabel } from '../../lib/widgets'
 import { AUTOPLAY } from '../../slotgame/autoplay'
 import type { Orientation, Receiver } from '../../slotgame/definition'
+import { guards } from '../../slotgame/flow'
 import type { Game } from '../../slotgame/game'
 import type { Group, State } from '../../slotgame/states'
 import type { App } from '../app'
@@ -231,6 +232,9 @@ export class BottomUiLayer extends Node implements Receiver {
     this.shineOnWin(state === 'SHOWWIN' || state === 'F_SHOWWIN')
     if (state === 'SPIN' || state === 'F_SPIN') game.panel.clearNotices()
     if (state === 'SPIN') this.buttons?.feedPiggy()
+    // Nothing else invites while the bag opens on coins.
+    const opens = state === 'ENTERJP414' && guards.jackpotNext(game)
+    for (const node of [this.buttons, this.ad]) if (node) node.visible = !opens
     if (state === 'IDLE' && this.resumed) {
       this.resumed = false
       this.ladder.stakeOwn()
