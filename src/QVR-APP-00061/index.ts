@@ -25,12 +25,13 @@ const pages = freePages({
   ground: [
     { picture: 'closelight' },
     { name: 'light', picture: 'trans_bg', z: 1, opacity: 0 },
-    { name: 'car', clip: 'Carlapse', at: [805, 175], z: 3, hidden: true },
+    // Beyond the edge of the widest screens.
+    { name: 'car', at: [1455, 175], z: 3 },
   ],
   steps: [
     appears('light', 0, 0.75),
-    { at: 0.75, node: 'car', do: 'show' },
     { at: 0.75, node: 'car', do: 'clip', to: 'Carlapse' },
+    { at: 0.75, node: 'car', do: 'move', to: [805, 175], time: 1, ease: 'quadOut' },
   ],
   start: {
     nodes: [
