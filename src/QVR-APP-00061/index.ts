@@ -42,9 +42,11 @@ const pages = freePages({
         at: [640, 200],
         z: 4,
         opacity: 0,
+        hidden: true,
       },
     ],
-    steps: [appears(['words', 'button'], 0.99, 0.2)],
+    // What can't be seen can't be pressed.
+    steps: [{ at: 0.99, node: 'button', do: 'show' }, appears(['words', 'button'], 0.99, 0.2)],
     leave: [fades('button', 0, 0.1), fades('words', 0.09, 0.3)],
   },
   more: news('retrigger_info'),
