@@ -19,19 +19,15 @@ export async function dance(prefix: string, count: number): Promise<Frames> {
   )
 }
 
-/**
- * The night bus comes along the street, from beyond the edge of the widest screens, brakes and nods. It stands between
- * what is told and the spin button.
- */
+/** The night bus leans back as it drives, brakes and nods. It stands between what is told and the spin button. */
 export async function arrival(prefix: string, count: number): Promise<Frames> {
   const bus = await busSide()
   const [wide, high] = [0.66 * bus.width, 0.66 * bus.height]
   const stands = 0.72
   return held(prefix, count, 2, 0.85, (at) =>
-    paint(1350, 600, (pen) => {
-      const way = Math.min(1, at / stands)
-      const nod = at > stands ? Math.sin(((at - stands) / (1 - stands)) * 2 * Math.PI) * 0.012 : 0.014 * way
-      pen.translate(700 + wide / 2 + 650 * (1 - way) ** 2, 362)
+    paint(950, 600, (pen) => {
+      const nod = at > stands ? Math.sin(((at - stands) / (1 - stands)) * 2 * Math.PI) * 0.012 : (0.014 * at) / stands
+      pen.translate(500 + wide / 2, 362)
       pen.rotate(-nod)
       pen.drawImage(bus, -wide / 2, -high, wide, high)
     }),

@@ -25,12 +25,13 @@ const pages = freePages({
   ground: [
     { picture: 'closelight' },
     { name: 'light', picture: 'trans_bg', z: 1, opacity: 0 },
-    { name: 'car', clip: 'Carlapse', at: [805, 175], z: 3, hidden: true },
+    // Beyond the edge of the widest screens.
+    { name: 'car', at: [1455, 175], z: 3 },
   ],
   steps: [
     appears('light', 0, 0.75),
-    { at: 0.75, node: 'car', do: 'show' },
     { at: 0.75, node: 'car', do: 'clip', to: 'Carlapse' },
+    { at: 0.75, node: 'car', do: 'move', to: [805, 175], time: 1, ease: 'quadOut' },
   ],
   start: {
     nodes: [
@@ -41,9 +42,11 @@ const pages = freePages({
         at: [640, 200],
         z: 4,
         opacity: 0,
+        hidden: true,
       },
     ],
-    steps: [appears(['words', 'button'], 0.99, 0.2)],
+    // What can't be seen can't be pressed.
+    steps: [{ at: 0.99, node: 'button', do: 'show' }, appears(['words', 'button'], 0.99, 0.2)],
     leave: [fades('button', 0, 0.1), fades('words', 0.09, 0.3)],
   },
   more: news('retrigger_info'),

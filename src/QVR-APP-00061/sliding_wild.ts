@@ -1,4 +1,16 @@
-import { animate, ease, forever, moveBy, moveTo, Node, Sprite, scaleTo, together, WindowNode } from '../engine'
+import {
+  animate,
+  type Clip,
+  ease,
+  forever,
+  moveBy,
+  moveTo,
+  Node,
+  Sprite,
+  scaleTo,
+  together,
+  WindowNode,
+} from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
@@ -71,7 +83,7 @@ export class SlideWildFs extends Node implements Receiver {
     const { slide, win, rest } = STATES[this.group]
     if (slide.includes(state)) this.follow()
     if (win.includes(state)) this.celebrate()
-    else if (rest.includes(state)) this.dance(false)
+    else if (rest.includes(state)) this.dance()
   }
 
   private get cells(): readonly number[] {
@@ -114,17 +126,20 @@ export class SlideWildFs extends Node implements Receiver {
 
   /** The bus dances when its reel is part of a win. */
   private celebrate(): void {
-    const { math } = this.game
+    const { math, res } = this.game
     const winMap = math.current?.stages[math.stage]?.winMap
-    this.dance(this.cells.some((cell) => (winMap?.[cell] ?? -1) >= 0))
+    if (this.cells.some((cell) => (winMap?.[cell] ?? -1) >= 0)) this.dance(res.clip('Slidinganim'))
   }
 
-  private dance(wanted: boolean): void {
-    const { dancing, game } = this
-    const { frames, frameTime } = game.res.clip('Slidinganim')
+  /** It stands still where there is no dance. */
+  private dance(clip?: Clip): void {
+    const { dancing, leaving, arriving } = this
+    const [first] = clip?.frames ?? []
     dancing.stopActions()
-    dancing.visible = wanted && frames.length > 0
-    if (dancing.visible) dancing.run(forever(animate(frames, frameTime)))
-    for (const still of [this.leaving, this.arriving]) still.visible = !dancing.visible
+    dancing.visible = first !== undefined
+    for (const still of [leaving, arriving]) still.visible = !first
+    if (!clip || !first) return
+    dancing.picture = first
+    dancing.run(forever(animate(clip.frames, clip.frameTime)))
   }
 }
