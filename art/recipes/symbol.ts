@@ -48,6 +48,8 @@ interface Pose extends Moment {
   /** The band of light across it, 0 to 1. */
   gleam: number
 }
+/** A word stands above the frame that winning cells get. */
+const FOOT = 14
 const REST: Pose = { life: 0, tilt: 0, gleam: 0, at: 0 }
 
 /** Its still picture: `still(() => symbolStill(art, { theme }))`. */
@@ -134,7 +136,7 @@ async function artist(
       })
       if (word) {
         const high = height * 0.245 * (1 + life * 0.12)
-        write(pen, word, middle[0], height * 0.93, {
+        write(pen, word, middle[0], height - FOOT, {
           size: high,
           face: theme.face,
           material: material ?? theme.letters,
