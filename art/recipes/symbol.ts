@@ -7,6 +7,9 @@ import { type PlateShape, plate } from './plate'
 import { type Frames, sequence } from './sheet'
 import { DUSK, type Theme } from './theme'
 
+/** A word stands above the frame that winning cells get. */
+const FOOT = 14
+
 /** A symbol of the reels. */
 export interface SymbolArt {
   /** A figure by its character (🦊), or a picture of your own about 140 high. */
@@ -48,8 +51,6 @@ interface Pose extends Moment {
   /** The band of light across it, 0 to 1. */
   gleam: number
 }
-/** A word stands above the frame that winning cells get. */
-const FOOT = 14
 const REST: Pose = { life: 0, tilt: 0, gleam: 0, at: 0 }
 
 /** Its still picture: `still(() => symbolStill(art, { theme }))`. */
