@@ -70,7 +70,7 @@ const sign =
 export const signs = {
   logo1: sign(() => cowbell(140), '3 bells:', 'free games'),
   logo2: sign(tower, 'Towers', 'are wild'),
-  logo3: sign(() => still(14), 'Fog hides', 'a symbol'),
+  logo3: sign(() => still(14), 'One symbol', 'fills reels'),
   logo4: sign(golden, 'Gold fills', 'the bag'),
   logo5: sign(tower, 'Towers', 'are wild'),
 }
