@@ -5,7 +5,7 @@ import { border, box } from '../recipes/panel'
 import { type Frames, held } from '../recipes/sheet'
 import { BRASS } from '../recipes/theme'
 import { cowbell } from './bell'
-import { cowbelle, still, theme } from './theme'
+import { cowbelle, golden, still, theme } from './theme'
 import { tower } from './tower'
 
 const { face, letters: material } = theme
@@ -67,14 +67,10 @@ const sign =
       write(pen, second, 122, 65, { size: 25, face: 'lilita', material: AMBER, weight: 0.6, fit: 102 })
     })
   }
-const golden = async (): Promise<Picture> => {
-  const whole = await still(15)
-  return paint(84, 92, (pen) => pen.drawImage(whole, -44, 0))
-}
 export const signs = {
   logo1: sign(() => cowbell(140), '3 bells:', 'free games'),
   logo2: sign(tower, 'Towers', 'are wild'),
-  logo3: sign(() => still(14), 'Fog hides', 'a symbol'),
+  logo3: sign(() => still(14), 'One symbol', 'fills reels'),
   logo4: sign(golden, 'Gold fills', 'the bag'),
   logo5: sign(tower, 'Towers', 'are wild'),
 }

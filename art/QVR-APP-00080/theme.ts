@@ -41,7 +41,7 @@ export async function cowbelle(size = 150): Promise<Picture> {
 }
 
 /** The same cast in gold. */
-const golden = async (): Promise<Picture> =>
+export const golden = async (): Promise<Picture> =>
   relief(toned(await cowbelle(256), ['#5a2400', [0.3, '#c87a0a'], [0.62, '#ffd040'], [0.85, '#fff2a0'], '#ffffff']), {
     depth: 8,
     strength: 0.5,

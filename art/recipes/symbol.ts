@@ -7,6 +7,9 @@ import { type PlateShape, plate } from './plate'
 import { type Frames, sequence } from './sheet'
 import { DUSK, type Theme } from './theme'
 
+/** A word stands above the frame that winning cells get. */
+const FOOT = 14
+
 /** A symbol of the reels. */
 export interface SymbolArt {
   /** A figure by its character (🦊), or a picture of your own about 140 high. */
@@ -136,7 +139,7 @@ async function artist(
       })
       if (word) {
         const high = height * 0.245 * (1 + life * 0.12)
-        write(pen, word, middle[0], height * 0.93, {
+        write(pen, word, middle[0], height - FOOT, {
           size: high,
           face: theme.face,
           material: material ?? theme.letters,

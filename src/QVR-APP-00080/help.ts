@@ -11,11 +11,11 @@ export const help = helpBook(rules, [
     text: ['She stands for every symbol but the bell.', 'She grazes on reels 2, 3 and 4.'],
   },
   {
-    title: 'The mountain fog',
+    title: 'Out of the fog',
     company: [FOG, FOG, FOG],
     text: [
-      'Fog lies over much of the reels. In every game it lifts from one symbol, and that is the same everywhere.',
-      'So whole reels turn into one symbol, and many lines pay together.',
+      'Much of the reels comes out of the mountain fog: in every game one symbol, and everywhere the same.',
+      'So whole reels fill with it, and many lines pay together.',
     ],
   },
   {

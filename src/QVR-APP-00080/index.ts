@@ -1,8 +1,8 @@
 import type { GameDef } from '../slotgame/definition'
 import {
+  cameFrom,
   freePreShow,
   guards,
-  lineWinOrTier,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
@@ -13,6 +13,7 @@ import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
@@ -71,6 +72,8 @@ function deriveResult(result: WinData): WinData {
   return { ...result, stages: [{ ...stop, window, winMap: withTowers(window, stop.entries) }, ...others] }
 }
 
+/** The evening behind news. */
+const DARK = 0x646464
 const NEWS = { in: 'words', opacity: 255 } as const
 const told = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 380], opacity: 0, z: 1 })
 const number = (value: (game: Game) => number) =>
@@ -79,7 +82,7 @@ const number = (value: (game: Game) => number) =>
 /** News come over the evening on the alp, which grows dark behind them. */
 const news = (at: number, ...nodes: readonly StageNode[]) => ({
   nodes,
-  steps: [{ at, node: 'ground', do: 'tint', to: 0x646464, time: 0.5 } as const, appears('words', at)],
+  steps: [{ at, node: 'ground', do: 'tint', to: DARK, time: 0.5 } as const, appears('words', at)],
 })
 const pages = freePages({
   ground: [{ name: 'ground', picture: 'trans_bg_png', opacity: 0 }],
@@ -89,6 +92,16 @@ const pages = freePages({
   total: news(0.8, told('fs_checkwords_png'), number(freeWin)),
   nothing: news(0.8, told('fs_bonunscomplete_png')),
 })
+
+/** The night of the last page goes slowly, too. */
+const morning: PageDef = {
+  group: 'base',
+  opens: 'PRE_SHOWWIN',
+  when: cameFrom('F_CHEKRESULT'),
+  closes: 'WAIT',
+  nodes: [{ name: 'night', picture: 'trans_bg_png', color: DARK }],
+  steps: [{ at: 0, node: 'night', do: 'fade', to: 0, time: 0.8 }],
+}
 
 /** Five reels of four cells, 50 lines. Cowbells open the evening on the alp, where four friends build towers on the reels. */
 export const game: GameDef = withCoinPick(
@@ -114,7 +127,6 @@ export const game: GameDef = withCoinPick(
     keys: ALL_KEYS,
     flow: [...freePreShow, ...REFERENCE_FLOW],
     ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
-    announceIf: { PRE_SHOWWIN: lineWinOrTier },
     hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_PRE_SHOWWIN: entranceOf },
     press: { ...REFERENCE_PRESS, F_PRE_WAIT_START: 'none', F_WAIT_START: 'none' },
     sceneAt: 'F_TRANSLATE',
@@ -142,7 +154,7 @@ export const game: GameDef = withCoinPick(
         { picture: 'logo5', at: SIGNPOST, anchor: [0, 0], z: 2 },
       ],
     },
-    pages,
+    pages: [...pages, morning],
     climb: climbToTheEnd,
     // The bag is about to open: the whole window stays lit.
     maskIf: (game) => !guards.jackpotNext(game),

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { game } from '../../src/QVR-APP-00080'
 import { ORDER, runTo } from '../../src/QVR-APP-00080/lights'
 import { FOG, MODULES, PARTS, rules, SPINS, TOWER } from '../../src/QVR-APP-00080/rules'
@@ -53,20 +53,21 @@ test.each([
   expect(runs.map((run) => run.at(-1)!.bell)).toEqual([0, 1, 2, 3])
 })
 
-/** Stops of a free spin on which a tower shows so many of its animals on the third reel, and on no other. */
-function stops(animals: number): number[] {
+/** Stops of a free spin on which towers show so many of their animals by reel, and the first reels fog where there are none. */
+function stops(...animals: number[]): number[] {
   const random = seeded(80)
-  for (let tries = 0; tries < 100_000; tries++) {
+  for (let tries = 0; tries < 1_000_000; tries++) {
     const drawn = drawStops(rules.strips.FS4!, random)
-    const shown = windowAt(rules.strips.FS4!, drawn, 4).map((column) => column.filter((one) => one === TOWER).length)
-    const others = windowAt(rules.strips.FS4!, drawn, 4).slice(0, 2).flat()
-    if (shown.join() === [0, 0, animals, 0, 0].join() && others.every((one) => one === FOG)) return drawn
+    const window = windowAt(rules.strips.FS4!, drawn, 4)
+    const fits = window.every((column, reel) => column.filter((one) => one === TOWER).length === animals[reel])
+    if (fits && window.slice(0, 2).every((column, reel) => animals[reel] || column.every((one) => one === FOG)))
+      return drawn
   }
-  throw new Error(`no tower shows ${animals} animals`)
+  throw new Error(`no towers show ${animals} animals`)
 }
 
 test.each([1, 2, 3, 4])('a tower of which %i animals are seen wins as high as the reel', async (animals) => {
-  const table = await ring(3, [stops(animals)])
+  const table = await ring(3, [stops(0, 0, animals, 0, 0)])
   await watch(table, 'F_PRE_SHOWWIN')
   const { current } = table.game.math
   expect(towersOf(current)).toMatchObject([{ reel: 2, wins: true }])
@@ -74,4 +75,12 @@ test.each([1, 2, 3, 4])('a tower of which %i animals are seen wins as high as th
   // Two reels of fog and a tower: all lines win, in every row.
   expect(current!.stages[0]!.entries.filter(({ line }) => line >= 0)).toHaveLength(50)
   expect(current!.stages[0]!.winMap.slice(8, 12)).toEqual(PARTS)
+})
+
+test('towers sing once a spin, whether they climb or stand there already', async () => {
+  const table = await ring(3, [stops(0, 4, 2, 0, 0)])
+  const play = vi.spyOn(table.game.sounds, 'play')
+  await watch(table, 'F_WAIT')
+  expect(towersOf(table.game.math.current)).toMatchObject([{ above: 0, wins: true }, { wins: true }])
+  expect(play.mock.calls.filter(([key]) => key === 'sound_Wild')).toHaveLength(1)
 })

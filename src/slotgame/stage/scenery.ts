@@ -42,6 +42,7 @@ export interface StageNode {
   scale?: Scale | Record<Orientation, Scale>
   turn?: number
   opacity?: number
+  color?: number
   anchor?: Place
   hidden?: boolean
   glow?: boolean
@@ -173,6 +174,7 @@ export class Scenery extends Node {
     else if (scale) node.setScale(scale[0], scale[1])
     if (def.turn) node.rotation = def.turn
     if (def.opacity !== undefined) node.opacity = def.opacity
+    if (def.color !== undefined) node.color = def.color
     if (def.hidden) node.visible = false
     if (def.name) this.byName.set(def.name, node)
     this.built.push(node)
