@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest'
+import type { Node } from '../../src/engine'
+import { NumberLabel } from '../../src/lib/widgets'
 import { game } from '../../src/QVR-APP-00104'
 import { expandedCells } from '../../src/QVR-APP-00104/expanding_wilds'
+import { multiplierOf } from '../../src/QVR-APP-00104/multiplier'
+import { MultiplierShow } from '../../src/QVR-APP-00104/multiplier_show'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -27,4 +31,33 @@ test('a volcano that wins grows over its reel, and the wins that this brings are
     await watch(table, 'IDLE')
   }
   expect(brought).toBeGreaterThan(0)
+})
+
+const numbersOn = (node: Node): string[] => [
+  ...(node instanceof NumberLabel ? [node.text] : []),
+  ...node.children.flatMap(numbersOn),
+]
+
+test('the multiplier of a free spin stays what it was until it has gone', async () => {
+  const table = new Table(game, 4)
+  const { controller, scene } = await table.open()
+  const show = scene.groups.free.children.find((layer) => layer instanceof MultiplierShow)!
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_PRE_WAIT_START')
+  await table.engine.live(0.1)
+  controller.press()
+  const seen = new Set<string>()
+  let before: string[] = []
+  for (let spin = 0; spin < 8; spin++) {
+    await watch(table, 'F_SPINSTOPING')
+    const now = String(multiplierOf(table.game))
+    expect(new Set(numbersOn(show))).toEqual(new Set([...before, now]))
+    await table.engine.live(0.5)
+    expect(new Set(numbersOn(show))).toEqual(new Set([now]))
+    before = [now]
+    seen.add(now)
+    await watch(table, 'F_WAIT')
+  }
+  expect(seen.size).toBeGreaterThan(1)
 })
