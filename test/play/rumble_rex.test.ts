@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { Node } from '../../src/engine'
 import { NumberLabel } from '../../src/lib/widgets'
 import { game } from '../../src/QVR-APP-00104'
-import { expandedCells } from '../../src/QVR-APP-00104/expanding_wilds'
+import { expandedCells, expandingReels } from '../../src/QVR-APP-00104/expanding_wilds'
 import { multiplierOf } from '../../src/QVR-APP-00104/multiplier'
 import { MultiplierShow } from '../../src/QVR-APP-00104/multiplier_show'
 import { Table } from './play_game'
@@ -37,6 +37,32 @@ const numbersOn = (node: Node): string[] => [
   ...(node instanceof NumberLabel ? [node.text] : []),
   ...node.children.flatMap(numbersOn),
 ]
+
+test('wins wait until the last volcano has grown', async () => {
+  const table = new Table(game, 7)
+  const { controller, math, scene } = await table.open()
+  const { clock } = table.engine
+  const grown: number[] = []
+  scene.receivers.push({
+    onReelRest: (reel) => {
+      const grows = expandingReels(math.current!, table.game).includes(reel)
+      grown[reel] = clock.now + (grows ? 46 / 30 : 0)
+    },
+  })
+  let late = 0
+  for (let spin = 0; spin < 12; spin++) {
+    table.server.test.results.push('win')
+    controller.press()
+    await watch(table, 'SPINSTOPING')
+    await table.until(() => controller.state !== 'SPINSTOPING', 20)
+    expect(clock.now).toBeCloseTo(Math.max(...grown) + 0.1, 1)
+    if (Math.max(...grown) > grown[4]!) late++
+    await watch(table, 'WAIT')
+    controller.touchOther()
+    await watch(table, 'IDLE')
+  }
+  expect(late).toBeGreaterThan(0)
+})
 
 test('the multiplier of a free spin stays what it was until it has gone', async () => {
   const table = new Table(game, 4)
