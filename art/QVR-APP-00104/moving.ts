@@ -78,9 +78,9 @@ const pyre =
       return { picture: fire(at), zoom }
     })
 /** Both begin and end with embers, which glow for as long as nothing is won. */
-const flare = (from: number, by: number) => (at: number) => from + by * Math.sin(Math.PI * at) ** 0.6
-export const smallFire = pyre(84, 44, 3, flare(0.5, 0.56))
-export const bigFire = pyre(110, 52, 3.4, flare(0.5, 0.94))
+const flare = (by: number) => (at: number) => 0.5 + by * Math.sin(Math.PI * at) ** 0.8
+export const smallFire = pyre(84, 44, 3, flare(0.56))
+export const bigFire = pyre(110, 52, 3.4, flare(0.76))
 
 // Who stands on the frame
 

@@ -83,8 +83,8 @@ export const news = {
     SIZE,
     [
       ['The nest is full!', 110, 74],
-      ['No more than', 330, 44, 'plain'],
-      ['200 free games', 384, 52, 'plain'],
+      ['No more than', 320, 44, 'plain'],
+      ['200 free games', 373, 52, 'plain'],
     ],
     [{ draw: () => figure('🪺', 200), x: 312, y: 124, width: 170 }],
   ),
@@ -96,8 +96,8 @@ export const news = {
     SIZE,
     [
       ['All is quiet', 106, 76],
-      ['No coins this time.', 336, 44, 'plain'],
-      ['The valley sleeps again.', 386, 44, 'plain'],
+      ['No coins this time.', 326, 44, 'plain'],
+      ['The valley sleeps again.', 374, 44, 'plain'],
     ],
     [
       { draw: async () => mirrored(await rex(256)), x: 226, y: 124, width: 160 },

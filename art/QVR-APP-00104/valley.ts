@@ -163,6 +163,8 @@ export async function valley({ width, height, aside, horizon, peak }: Format, ni
     const lake = horizon + 26
     pen.fillStyle = down(pen, lake - 20, lake + 60, night ? ['#ffb04a', '#8a1f2a'] : ['#e8fff4', '#3fb0b8'])
     pen.fillRect(-aside, lake - 14, all, 90)
+    // Haze lies over the far shore.
+    shifted(() => mist(pen, all, lake - 14, 56, night ? '#ffb04a' : '#e8fff4', 0.95))
     for (const [part, size, turned] of [
       [0.02, 176, 1],
       [0.115, 104, 0],
@@ -174,7 +176,9 @@ export async function valley({ width, height, aside, horizon, peak }: Format, ni
       pen.drawImage(picture, part * width - size / 2, lake + 6 - size, size, size)
     }
     shifted(() => ground(pen, all, height, ridge(horizon + 78, 60, 9), look.near, night ? '#ff8a4a' : '#d8ff8a'))
-    pen.drawImage(silhouette(walker, night ? '#1c0820' : '#155a3c'), width * 0.93, horizon + 24, 74, 74)
+    // On an upright screen only his head would look out above the panel.
+    if (width > height)
+      pen.drawImage(silhouette(walker, night ? '#1c0820' : '#155a3c'), width * 0.93, horizon + 24, 74, 74)
     const wings = night ? '#1c0826' : '#3a6a7c'
     for (const [x, y, size] of [
       [0.3, 0.06, 26],

@@ -165,14 +165,16 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
     /** The ways of the lines over so many rows, from one number to another: fifteen large ones, or more that are small. */
     lines(paths: readonly (readonly number[])[], rows: number, from: number, to: number): Picture {
       const large = to - from < 15
-      const [columns, left, across, down] = large ? [3, 68, 154, 62] : [5, 64, 92, 60]
-      const [width, height] = large ? [22, 54 / rows] : [12, 50 / rows]
+      const [columns, left, across, down] = large ? [3, 68, 154, 60] : [5, 64, 92, 60]
+      const [width, height] = [large ? 22 : 12, 50 / rows]
+      // They stand in the middle of the card.
+      const top = 206 - (Math.ceil((to - from + 1) / columns) - 1) * (down / 2)
       return page(`Lines ${from} to ${to}`, (pen) => {
         card(pen, 22, 70, 496, 322)
         paths.slice(from - 1, to).forEach((path, i) => {
-          const [x, y] = [left + (i % columns) * across, 80 + Math.floor(i / columns) * down]
+          const [x, y] = [left + (i % columns) * across, top + Math.floor(i / columns) * down]
           const look = { size: large ? 23 : 17, colour: LIGHT }
-          paragraph(pen, String(from + i), x - (large ? 18 : 14), y + (large ? 36 : 31), look)
+          paragraph(pen, String(from + i), x - (large ? 18 : 14), y + (large ? 34 : 31), look)
           path.forEach((row, reel) => {
             for (let cell = 0; cell < rows; cell++) {
               pen.fillStyle = cell === row ? theme.bright : theme.deep

@@ -6,6 +6,8 @@ import type { WinData } from '../slotgame/win_data'
 import { wildReels } from './wild_reels'
 
 const WILD = 0
+/** Seconds in which a volcano grows. */
+const GROWS = 46 / 30
 /** Seconds between the last reel's rest, or its eruption, and the wins. */
 const PAUSE = 0.1
 /** Until then the symbols can be seen below what grows over them. */
@@ -29,10 +31,7 @@ const isExpanding = (reel: number, game: Game): boolean =>
   game.math.current !== undefined && expandingReels(game.math.current, game).includes(reel)
 
 /** The wins wait until a reel has turned wild. */
-export function expansionTime(reel: number, game: Game): number {
-  const { frames, frameTime } = game.res.clip('WILDEXPAND')
-  return PAUSE + (isExpanding(reel, game) ? frames.length * frameTime : 0)
-}
+export const expansionTime = (reel: number, game: Game): number => PAUSE + (isExpanding(reel, game) ? GROWS : 0)
 
 export function expandedCells(result: WinData, game: Game): readonly number[] {
   const { rows } = game.grid

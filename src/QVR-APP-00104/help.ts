@@ -44,8 +44,8 @@ export const help = helpBook(rules, [
     ],
   },
   howFreeGamesPay('At dawn', 3, 2, 3),
-  { lines: [1, 13] },
-  { lines: [14, 25] },
+  { lines: [1, 15] },
+  { lines: [16, 25] },
   howLinesPay(25, 4, 4, 4),
   atTheReels(4, 5, 6),
 ])

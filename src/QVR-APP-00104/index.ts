@@ -150,7 +150,7 @@ export const game: GameDef = {
   soundCues: sounds,
   stage,
   pages: [...nightAndDay, ...pages],
-  turnsFor: 7,
+  turnsFor: 5,
   // The counter has them all a second before the news go.
   climb: (added) => (NEWS - 1) / added,
   steps: { covers: expandedCells, onReelRest: expansionTime },

@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest'
+import type { Node } from '../../src/engine'
+import { NumberLabel } from '../../src/lib/widgets'
 import { game } from '../../src/QVR-APP-00104'
-import { expandedCells } from '../../src/QVR-APP-00104/expanding_wilds'
+import { expandedCells, expandingReels } from '../../src/QVR-APP-00104/expanding_wilds'
+import { multiplierOf } from '../../src/QVR-APP-00104/multiplier'
+import { MultiplierShow } from '../../src/QVR-APP-00104/multiplier_show'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -27,4 +31,59 @@ test('a volcano that wins grows over its reel, and the wins that this brings are
     await watch(table, 'IDLE')
   }
   expect(brought).toBeGreaterThan(0)
+})
+
+const numbersOn = (node: Node): string[] => [
+  ...(node instanceof NumberLabel ? [node.text] : []),
+  ...node.children.flatMap(numbersOn),
+]
+
+test('wins wait until the last volcano has grown', async () => {
+  const table = new Table(game, 7)
+  const { controller, math, scene } = await table.open()
+  const { clock } = table.engine
+  const grown: number[] = []
+  scene.receivers.push({
+    onReelRest: (reel) => {
+      const grows = expandingReels(math.current!, table.game).includes(reel)
+      grown[reel] = clock.now + (grows ? 46 / 30 : 0)
+    },
+  })
+  let late = 0
+  for (let spin = 0; spin < 12; spin++) {
+    table.server.test.results.push('win')
+    controller.press()
+    await watch(table, 'SPINSTOPING')
+    await table.until(() => controller.state !== 'SPINSTOPING', 20)
+    expect(clock.now).toBeCloseTo(Math.max(...grown) + 0.1, 1)
+    if (Math.max(...grown) > grown[4]!) late++
+    await watch(table, 'WAIT')
+    controller.touchOther()
+    await watch(table, 'IDLE')
+  }
+  expect(late).toBeGreaterThan(0)
+})
+
+test('the multiplier of a free spin stays what it was until it has gone', async () => {
+  const table = new Table(game, 4)
+  const { controller, scene } = await table.open()
+  const show = scene.groups.free.children.find((layer) => layer instanceof MultiplierShow)!
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_PRE_WAIT_START')
+  await table.engine.live(0.1)
+  controller.press()
+  const seen = new Set<string>()
+  let before: string[] = []
+  for (let spin = 0; spin < 8; spin++) {
+    await watch(table, 'F_SPINSTOPING')
+    const now = String(multiplierOf(table.game))
+    expect(new Set(numbersOn(show))).toEqual(new Set([...before, now]))
+    await table.engine.live(0.5)
+    expect(new Set(numbersOn(show))).toEqual(new Set([now]))
+    before = [now]
+    seen.add(now)
+    await watch(table, 'F_WAIT')
+  }
+  expect(seen.size).toBeGreaterThan(1)
 })
