@@ -115,6 +115,24 @@ test('the steps of the bet go through all coins that a game takes', async () => 
   ])
 })
 
+test('from the count of a win on the next bet can be chosen, also while the win stands there', async () => {
+  const visitor = new Guest()
+  const { app, house } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  void app.visits.launch('QVR-APP-00110')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  const { bets, controller } = app.visits.game!
+  const [more, before] = [visitor.all(Button).find(({ name }) => name === 'more')!, bets.cents]
+  house.games.test.results.push('win')
+  controller.press()
+  await visitor.until(() => controller.state === 'BIGWIN_WAIT', 30)
+  app.engine.advance(STEP)
+  expect(more.enabled).toBe(true)
+  more.onPress!()
+  expect([bets.cents > before, controller.state]).toEqual([true, 'BIGWIN_WAIT'])
+})
+
 test('games that the server has given are played to their end, with what they have won so far', async () => {
   const visitor = new Guest()
   const { app, house } = visitor

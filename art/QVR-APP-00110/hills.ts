@@ -185,7 +185,7 @@ export async function hills(format: Format, night = false): Promise<Picture> {
     const lying = width > height
     button(
       pen,
-      lying ? [148, 206] : [width * 0.3, height * 0.075],
+      lying ? [126, 206] : [width * 0.3, height * 0.075],
       lying ? 37 : 62,
       night ? '#fffbe6' : '#fff2a8',
       night ? '#c8b8e8' : '#ffb52e',

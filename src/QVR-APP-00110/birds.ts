@@ -4,6 +4,7 @@ import {
   call,
   delay,
   delayBetween,
+  fadeTo,
   moveBy,
   moveTo,
   Node,
@@ -17,6 +18,7 @@ import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
 
 const STEP = 0.5
+const FADES = 0.2
 
 /** Two birds that walk about on the scenery of the base game and peck at its threads. */
 export class Birds extends Node implements Receiver {
@@ -98,6 +100,9 @@ export class Birds extends Node implements Receiver {
   private arrive(): void {
     const { right } = this
     right.place(854, 747).rotation = 0
+    // High screens show the sky where it comes and goes.
+    right.opacity = 0
+    right.run(fadeTo(FADES, 255))
     right.run(
       sequence(
         together(this.walks, moveTo(STEP, 912, 712), rotateTo(STEP, 30)),
@@ -114,6 +119,7 @@ export class Birds extends Node implements Receiver {
         sequence(
           together(this.walks, moveTo(STEP, 1115, 705)),
           together(this.walks, moveTo(STEP, 1160, 750), rotateTo(STEP, 30)),
+          fadeTo(FADES, 0),
           delayBetween(5, 10),
           call(() => this.arrive()),
         ),

@@ -127,7 +127,9 @@ export const game: GameDef = {
   stage: {
     base: scene('bs', [
       { on: 'F_TRANSLATE', do: 'fadeIn', time },
-      { on: ['F_WAIT_START', 'SHOWWIN'], do: 'hide' },
+      { on: 'F_WAIT_START', do: 'hide' },
+      { on: 'SHOWWIN', when: cameFrom('F_CHEKRESULT'), do: 'show' },
+      { on: 'SHOWWIN', when: cameFrom('F_CHEKRESULT'), do: 'fadeOut', time },
     ]),
     free: scene('fs', [
       { on: ['F_TRANSLATE', 'F_CHEKRESULT'], do: 'fadeIn', time },

@@ -1,9 +1,9 @@
-import { hasFreeWin, isFull } from '../slotgame/flow'
+import { cameFrom, hasFreeWin, isFull } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
-import { appears, count, fades, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades } from '../slotlib/free_pages'
 import { GRID_5X3 } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -57,7 +57,12 @@ const door = (
   ],
 })
 
-const sum = count(freeWin, files.font('fs_check_number_png'), { in: 'door', fit: 800 })
+/** Back in the base game it has become the pay of the hearts. */
+const won = ({ math }: Game): number => math.cents(math.freeSpins.credit || math.triggerPay())
+const sum = count(won, files.font('fs_check_number_png'), { in: 'door', fit: 800 })
+const total = door({ group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN', when: hasFreeWin }, 'fs_checkwords_png', [
+  sum,
+])
 
 const doors: readonly PageDef[] = [
   door({ group: 'base', opens: 'F_TRANSLATE', closes: 'F_WAIT_START' }, 'fs_trigger_words_png'),
@@ -70,12 +75,23 @@ const doors: readonly PageDef[] = [
       rises(NEWS - DEF_DOOR_SHOW_TIME),
     ),
   ),
-  door({ group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN', when: hasFreeWin }, 'fs_checkwords_png', [sum]),
+  total,
   door(
     { group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN', when: (game) => !hasFreeWin(game) },
     'fs_no_win_words_png',
     [sum],
   ),
+  // It fades from the base game, above the hearts that light up there.
+  {
+    ...total,
+    group: 'base',
+    depth: 3.5,
+    opens: 'SHOWWIN',
+    when: cameFrom('F_CHEKRESULT'),
+    closes: 'WAIT',
+    nodes: total.nodes.map((node) => (node.name === 'door' ? { ...node, at: [0, 0] } : node)),
+    steps: [fades('window', 0, DEF_DOOR_SHOW_TIME)],
+  },
 ]
 
 const start: PageDef = {

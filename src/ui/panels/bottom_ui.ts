@@ -15,6 +15,9 @@ import { PanelButtons } from './panel_buttons'
 import { PlayerStrip } from './player_strip'
 import { RateUs } from './RateUs'
 
+/** While a win is shown another bet may be chosen for the next round. */
+const SHOWS_WIN: readonly State[] = ['SHOWWIN', 'BIGWIN_WAIT']
+
 /** Seconds that the spin button is held to start spins that follow by themselves. */
 const HOLD = 0.5
 /** For so long a press can't cut the count of a large win short. */
@@ -220,7 +223,7 @@ export class BottomUiLayer extends Node implements Receiver {
     this.app.click()
     const open = def.betIn.includes(controller.state)
     // The count of a win ends with a new bet for the next round.
-    if (open || controller.state === 'SHOWWIN') change()
+    if (open || SHOWS_WIN.includes(controller.state)) change()
     if (!open) controller.touchOther()
   }
 
@@ -268,7 +271,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const idle =
       group === 'base' &&
       !controller.autoplay.running &&
-      (game.def.betIn.includes(controller.state) || ['SHOWWIN', 'WAIT'].includes(controller.state))
+      (game.def.betIn.includes(controller.state) || SHOWS_WIN.includes(controller.state) || controller.state === 'WAIT')
     setEnabled(this.more, idle && ladder.canRise)
     setEnabled(this.less, idle && ladder.canFall)
     this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
