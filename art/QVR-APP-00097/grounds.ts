@@ -400,7 +400,9 @@ export const cup = (): Promise<Picture> => arena(CUP)
 export function reels(colour = theme.main): Picture {
   const [width, height] = windowSize(FIVE_BY_THREE)
   return paint(width, height, (pen) => {
-    pen.drawImage(reelGround(theme, undefined, colour), 0, 0)
+    // The shade of a pitch is of its own colour.
+    const deep = mix(colour, '#000000', 0.78)
+    pen.drawImage(reelGround({ ...theme, deep }, undefined, colour), 0, 0)
     apart(pen, { strokeStyle: 'rgba(255,255,255,.26)', lineWidth: 5 }, () => {
       pen.beginPath()
       pen.moveTo(width / 2, 0)

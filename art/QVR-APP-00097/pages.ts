@@ -13,7 +13,10 @@ const { face, letters: material } = theme
 /** The captain and the name. */
 export function logo(): Picture {
   const flat = paint(332, 140, (pen) => {
-    glow(pen, [190, 70], 130, theme.bright, 0.35)
+    apart(pen, {}, () => {
+      pen.scale(2, 1)
+      glow(pen, [95, 70], 70, theme.bright, 0.35)
+    })
     write(pen, 'Golazo', 222, 56, { size: 50, face, material, weight: 0.85, fit: 200 })
     write(pen, 'Goat', 222, 124, { size: 76, face, material, weight: 0.8, fit: 206 })
     apart(pen, { shadowColor: 'rgba(0,20,0,.6)', shadowBlur: 8, shadowOffsetY: 4 }, () =>
@@ -56,7 +59,7 @@ export const news = {
   ),
   trigger_info_1: told(
     COLOURS[1],
-    [['The semi-final!', 96, 58], ['8 free games', 232, 80], goals(8)],
+    [['The semi-final!', 96, 58], ['8 free games', 232, 74], goals(8)],
     [{ draw: () => fireball(92), x: [10, 486], y: 92, width: 92 }],
   ),
   trigger_info_2: told(
@@ -66,7 +69,7 @@ export const news = {
       ['8 free games', 232, 76],
       ['The goat comes every time!', 296, 34, 'plain'],
     ],
-    [{ draw: () => figure('🏆', 128), x: [8, 480], y: 100, width: 100 }],
+    [{ draw: () => figure('🏆', 128), x: [22, 484], y: 88, width: 82 }],
   ),
   retrigger_info: told(COLOURS[0], [
     ['Extra time!', 110, 76],
@@ -85,9 +88,9 @@ export const news = {
     COLOURS[2],
     [
       ['Champions!', 104, 78],
-      ['The cup comes home to the village!', 302, 32, 'plain'],
+      ['The cup comes home!', 302, 38, 'plain'],
     ],
-    [{ draw: () => figure('🏆', 128), x: [0, 500], y: 226, width: 88 }],
+    [{ draw: () => figure('🏆', 128), x: [20, 480], y: 216, width: 88 }],
   ),
   ...button(['transition_start_up', 'transition_start_down'], [210, 72], 'Kick off!', { size: 38 }),
 }
