@@ -1,8 +1,8 @@
-import { apart, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, glow, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { emoji, figure, group } from '../recipes/emoji'
-import { GOLD, ICE, type Material, VIOLET } from '../recipes/lettering'
-import { relief } from '../recipes/light'
-import type { SymbolArt } from '../recipes/symbol'
+import { GOLD, ICE, type Material, VIOLET, write } from '../recipes/lettering'
+import { outlined, relief } from '../recipes/light'
+import type { AnySymbol, DrawnSymbol } from '../recipes/symbol'
 import type { Metal, Theme } from '../recipes/theme'
 
 /** Old bones, polished by the sand. */
@@ -140,6 +140,20 @@ export async function longNeck(size = 256): Promise<Picture> {
 }
 const shell = (size = 256) => dyed('🐚', size, 130, 'sepia(.55) saturate(2.2)')
 
+const CRACK: readonly Point[] = [
+  [58, 118],
+  [84, 104],
+  [100, 128],
+  [124, 100],
+  [142, 130],
+  [166, 108],
+  [198, 128],
+]
+const along = (pen: Pen, ...points: readonly Point[]) => {
+  pen.beginPath()
+  for (const point of points) pen.lineTo(...point)
+}
+
 /** A dinosaur's egg: the first crack is there. */
 export async function egg(size = 256): Promise<Picture> {
   const plain = await dyed('🥚', 256, -25, 'brightness(1.12)')
@@ -162,23 +176,54 @@ export async function egg(size = 256): Promise<Picture> {
       }
     })
     const crack = () => {
-      pen.beginPath()
-      for (const [x, y] of [
-        [58, 118],
-        [84, 104],
-        [100, 128],
-        [124, 100],
-        [142, 130],
-        [166, 108],
-        [198, 128],
-      ] as const)
-        pen.lineTo(x, y)
+      along(pen, ...CRACK)
       pen.stroke()
     }
+    pen.globalCompositeOperation = 'source-atop'
     apart(pen, { strokeStyle: '#ffe27a', lineWidth: 11, shadowColor: '#ffb020', shadowBlur: 16 }, crack)
     apart(pen, { strokeStyle: '#4a1c08', lineWidth: 5 }, crack)
   })
   return resized(relief(spotted, { depth: 8, strength: 0.5 }), size)
+}
+
+/** It trembles, opens at its crack, and someone looks out. */
+function hatching(): DrawnSymbol {
+  const [width, height] = [172, 152]
+  const parts = async () => {
+    const [whole, grown] = [outlined(await egg(), 3, '#2a1a0c'), await rex()]
+    const part = (edge: number) =>
+      paint(256, 256, (pen) => {
+        along(pen, [0, edge], [0, 118], ...CRACK, [256, 128], [256, edge])
+        pen.clip()
+        pen.drawImage(whole, 0, 0)
+      })
+    return { shell: part(256), lid: part(0), baby: paint(110, 110, (pen) => pen.drawImage(grown, -14, -28)) }
+  }
+  let drawn: ReturnType<typeof parts> | undefined
+  return async ({ at, life }) => {
+    drawn ??= parts()
+    const { shell, lid, baby } = await drawn
+    return paint(width, height, (pen) => {
+      glow(pen, [width / 2, height / 2], height / 2, '#ffd45c', 0.28 + 0.5 * life)
+      apart(pen, { shadowColor: 'rgba(255,212,92,.8)', shadowBlur: 9 }, () => {
+        pen.translate(width / 2, 126)
+        pen.rotate(0.22 * Math.sin(10 * Math.PI * at) * life * (1 - life))
+        pen.scale(0.52 * (1 - 0.14 * life), 0.52 * (1 - 0.14 * life))
+        pen.translate(-128, -239)
+        if (life) pen.drawImage(baby, 74, 118 - 62 * life)
+        pen.drawImage(shell, 0, 0)
+        pen.translate(150, 60 - 58 * life)
+        pen.rotate(0.24 * life)
+        pen.drawImage(lid, -150, -60)
+      })
+      write(pen, 'BONUS', width / 2, height * 0.93, {
+        size: height * 0.245 * (1 + life * 0.12),
+        face: theme.face,
+        material: theme.letters,
+        fit: width * 0.84,
+      })
+    })
+  }
 }
 
 const LAVA: Material = {
@@ -188,9 +233,9 @@ const LAVA: Material = {
 }
 
 /** By symbol id: the volcano, the egg, who lives in the valley, what is found there, and letters cut in stone. */
-export const symbols: readonly SymbolArt[] = [
+export const symbols: readonly AnySymbol[] = [
   { figure: () => figure('🌋', 140), colour: '#ff7a1f', word: 'WILD', size: 1 },
-  { figure: () => egg(136), colour: '#ffd45c', word: 'BONUS', size: 0.98 },
+  hatching(),
   { figure: async () => mirrored(await rex(136)), colour: '#ff9a1f', shape: 'round', size: 0.92 },
   { figure: () => longNeck(132), colour: '#37b7e8', shape: 'round', size: 0.88 },
   { figure: () => figure('🦣', 132), colour: '#9be04a', shape: 'round', size: 0.88 },

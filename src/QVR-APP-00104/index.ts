@@ -85,18 +85,12 @@ const stage: GameDef['stage'] = {
   ],
 }
 
-/** What the other scene looked like fades away behind the reels. */
+/** What the other scene looked like fades away behind the reels; their ground covers it until it has gone. */
 const turns = (nodes: readonly StageNode[], when: Pick<PageDef, 'group' | 'opens' | 'closes' | 'when'>): PageDef => ({
   ...when,
   depth: -0.5,
   nodes,
-  steps: [
-    fades(
-      nodes.flatMap(({ name }) => name ?? []),
-      0,
-      0.7,
-    ),
-  ],
+  steps: nodes.map(({ name = '' }) => (name === 'ground' ? fades(name, 0.6, 0.4) : fades(name, 0, 0.6))),
 })
 const dawn = { group: 'base', closes: 'WAIT' } as const
 const nightAndDay: readonly PageDef[] = [
