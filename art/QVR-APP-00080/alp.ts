@@ -285,6 +285,8 @@ export const oneReel = (): Picture => {
   return paint(WINDOW.cell[0], HIGH, (pen) => pen.drawImage(all, -(WINDOW.cell[0] + WINDOW.gap), 0))
 }
 
+/** High screens see more of it. */
+const CEILING = '#1e0e14'
 /** The porch of the hut, with the beam from which bells hang. */
 export const porch = (): Picture =>
   wide(
@@ -292,7 +294,9 @@ export const porch = (): Picture =>
       pen.drawImage(land(EVENING), 0, 0)
       vignette(pen, WIDTH, HEIGHT, '#08041c', 0.5)
       apart(pen, { shadowColor: 'rgba(0,0,10,.7)', shadowBlur: 18, shadowOffsetY: 6 }, () =>
-        fill(pen, down(pen, -10, 42, ['#c8743a', [0.3, '#8a4420'], '#3a1810']), () => pen.rect(0, -10, WIDTH, 52)),
+        fill(pen, down(pen, 0, 42, [CEILING, [0.16, CEILING], [0.24, '#c8743a'], [0.5, '#8a4420'], '#3a1810']), () =>
+          pen.rect(0, -10, WIDTH, 52),
+        ),
       )
       for (let x = 20; x < WIDTH; x += 80) blossom(pen, x, 20, 13)
     }),

@@ -200,6 +200,7 @@ export const bells = {
 // News
 
 const { words } = notices(theme, INK)
+
 const shade = (width: number, height: number): Picture =>
   paint(width, height, (pen) => {
     pen.scale(width / 2, height / 2)

@@ -139,7 +139,8 @@ export const game: GameDef = withCoinPick(
     },
     resumeAt: 'F_PRE_WAIT_START',
     blink: { base: 0.6915, free: 0.6915, inWait: false },
-    turnsFor: 3,
+    // Bells that brought more games leave a line its turn.
+    turnsFor: (game) => (guards.trigger(game) ? 6 : 3),
     frame: { skeleton: 'game_frame_json', clip: 'yellow_172_126' },
     soundCues: [
       ...REFERENCE_CUES,

@@ -282,7 +282,7 @@ export interface GameDef {
   musicFade: number
 
   stage: Record<Group, readonly StageNode[]>
-  /** Darkens the reels in these states; `maskIf` leaves out some of their times. */
+  /** Darkens the reels in these states, where `maskIf` agrees. */
   mask: readonly State[]
   maskIf?: Guard
   /** How far the darkness stays away from the sides of the reel window, and from above and below. */
