@@ -20,7 +20,7 @@ import { STREET } from './resource'
 /** From the middle of the street to the window, before a slide; and how far it runs in one. */
 const [STARTS, RUNS] = [1216, 1679]
 /** What the night makes of the street's colours. */
-const NIGHT = 0x5a5ab8
+const NIGHT = 0x8a80e0
 
 const STATES: Readonly<Record<Group, Record<'slide' | 'win' | 'rest', readonly State[]>>> = {
   // Who comes back to a free game finds the bus of the base game where it opened that.
