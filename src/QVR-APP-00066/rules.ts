@@ -18,7 +18,7 @@ export const CHEAP = table(1, 1, 1, 1, 1, 15, 80)
 /** Most windows have rubies of the usual worth. */
 export const anyWorth = (chance: number) => (chance < 0.1 ? DEAR : chance < 0.9 ? USUAL : CHEAP)
 
-const golden = goldenWilds({ wild: WILD, golden: 0.24, opens: 0.015 })
+const golden = goldenWilds({ wild: WILD, golden: 0.12, opens: 0.03 })
 
 /** Rubies show what they are worth. What those that open the vault are worth together, every safe in it pays. */
 function amend(spin: Spin, random: Random): void {
