@@ -24,7 +24,7 @@ export interface Format {
   window: readonly [x: number, y: number, width: number, height: number]
 }
 export const LYING: Format = { width: 1280, height: 720, aside: 200, window: [202, 152, 876, 456] }
-export const UPRIGHT: Format = { width: 720, height: 1280, aside: 0, window: [24, 384, 672, 350] }
+export const UPRIGHT: Format = { width: 720, height: 1280, aside: 120, window: [24, 384, 672, 350] }
 
 const DAY = {
   sky: ['#4fc3e8', [0.4, '#a8e8ec'], [0.75, '#ffe9c8'], '#ffd0b8'],
@@ -185,7 +185,7 @@ export async function hills(format: Format, night = false): Promise<Picture> {
     const lying = width > height
     button(
       pen,
-      lying ? [126, 206] : [width * 0.3, height * 0.075],
+      lying ? [126, 206] : [150, 185],
       lying ? 37 : 62,
       night ? '#fffbe6' : '#fff2a8',
       night ? '#c8b8e8' : '#ffb52e',
@@ -233,7 +233,7 @@ export async function hills(format: Format, night = false): Promise<Picture> {
       for (const [i, x] of [990, 1046, 1098].entries()) pen.drawImage(hung[i]!, x - 22, i === 1 ? 80 : 75)
       // The left bird walks from here onto the frame.
       washing(pen, [-260, 40], [-20, 124], [200, 134], '#35d0c0')
-    } else washing(pen, [430, 210], [590, 284], [740, 240], '#ff4d7e')
+    } else washing(pen, [430, 210], [646, 310], [844, 195], '#ff4d7e')
     apart(pen, {}, () => {
       pen.translate(-aside, 0)
       vignette(pen, all, height, night ? '#0c0428' : '#3a1050', night ? 0.6 : 0.35)

@@ -110,8 +110,7 @@ export const game: GameDef = {
     F_SHOW_RETIGGER: 'none',
   },
   sceneAt: 'F_WAIT_START',
-  // Most counts are over sooner than a blink, and then nothing blinks for a while.
-  blink: { base: 0.5, free: 0.4, inWait: false, atOnce: 'base' },
+  blink: { base: 0.5, free: 0.4, inWait: false },
   // A free spin may show wins twice.
   turnsFor: 4,
   frame: { clip: 'LineRect' },

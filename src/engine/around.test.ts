@@ -1,21 +1,12 @@
-import { createCanvas } from '@napi-rs/canvas'
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { around } from './around'
 import type { ImageSource } from './renderer'
 
-beforeAll(() => void vi.stubGlobal('OffscreenCanvas', createCanvas(1, 1).constructor))
-afterAll(() => void vi.unstubAllGlobals())
-
 test.each([
-  ['scenery runs on beyond the frame', 0, 0, true],
-  ['so does scenery that is open nearly from side to side', 18, 684, true],
-  ['what is clear at its sides stays as large as it is', 0, 720, false],
-])('%s', (_, x, open, runsOn) => {
-  const [width, height] = [720, 1280]
-  const resource = createCanvas(width, height)
-  const pen = resource.getContext('2d')
-  pen.fillRect(0, 0, width, height)
-  pen.clearRect(x, 550, open, 350)
-  const { frame } = around({ width, height, resource, style: {} } as unknown as ImageSource)
-  expect(frame !== undefined).toBe(runsOn)
+  ['lying', 1680, 720, [1280, 720], [-200, -120, 1680, 960]],
+  ['upright', 960, 1280, [720, 1280], [-120, -200, 960, 1680]],
+])('scenery that is drawn for the widest %s screen counts as large as the frame', (_, width, height, size, drawn) => {
+  const { orig, trim } = around({ width, height, style: {} } as unknown as ImageSource)
+  expect([orig!.width, orig!.height]).toEqual(size)
+  expect([trim!.x, trim!.y, trim!.width, trim!.height]).toEqual(drawn)
 })

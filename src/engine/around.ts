@@ -6,11 +6,11 @@ export const MARGIN = { lying: { x: 200, y: 120 }, upright: { x: 120, y: 200 } }
 /** The frame in which scenes lie; upright ones exchange its sides. */
 const [LONG, SHORT] = [1280, 720]
 /** Scenery that would look odd in a mirror is drawn for the widest screen. */
-const WIDEST = LONG + 2 * MARGIN.lying.x
+const WIDEST = { lying: LONG + 2 * MARGIN.lying.x, upright: SHORT + 2 * MARGIN.upright.x } as const
 
-/** Scenery reaches both sides, and may be open between them; notices of the same size are clear at their sides. */
+/** Scenery goes from one side to the other; notices of the same size are clear at their sides. */
 function reachesSides({ resource }: ImageSource): boolean {
-  const [width, height] = [64, 9]
+  const [width, height] = [16, 9]
   const context = new OffscreenCanvas(width, height).getContext('2d')!
   context.drawImage(resource as ImageBitmap, 0, 0, width, height)
   const { data } = context.getImageData(0, 0, width, height)
@@ -23,14 +23,14 @@ function reachesSides({ resource }: ImageSource): boolean {
  */
 export function around(source: ImageSource): TextureOptions {
   const { width, height } = source
-  const upright = width === SHORT && height === LONG
+  const upright = height === LONG && (width === SHORT || width === WIDEST.upright)
   const { x, y } = upright ? MARGIN.upright : MARGIN.lying
-  const across = upright || width === LONG ? x : 0
+  const across = width === (upright ? SHORT : LONG) ? x : 0
   const up = upright || height === SHORT ? y : 0
   if ((!across && !up) || (across && up && !reachesSides(source))) return { source }
   source.style.addressModeU = 'mirror-repeat'
   source.style.addressModeV = 'clamp-to-edge'
-  const drawn = width === WIDEST ? x : 0
+  const drawn = width === (upright ? WIDEST.upright : WIDEST.lying) ? x : 0
   const [w, h] = [width + 2 * across, height + 2 * up]
   return {
     source,

@@ -396,7 +396,9 @@ export class GameController extends Node {
     if (showing) this.takes('lines', this.turns.length * BLINKS * period)
     const node = this.every(period, () => this.blinkNext())
     this.timers.push(node)
-    if (showing && (blink.atOnce === true || blink.atOnce === this.group)) this.later(0, () => this.blinkNext())
+    // A win that stands still after its count is marked from the beginning: most counts are shorter than a blink.
+    const stands = this.rowFrom(state)?.to === 'BIGWIN_WAIT'
+    if (showing && (blink.atOnce || stands)) this.later(0, () => this.blinkNext())
   }
 
   private get entries(): readonly Entry[] {

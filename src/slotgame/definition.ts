@@ -238,11 +238,8 @@ export interface GameDef {
   picks: Partial<Record<State, PickOffer | PickDef>>
   /** Where an interrupted free game without a spin played goes on. */
   resumeAt: State
-  /**
-   * Seconds between the blinks of a win, `inWait` also between two free spins; `atOnce` doesn't wait for the first, in
-   * both scenes or in one.
-   */
-  blink: Record<Group, number> & { inWait: boolean; atOnce?: boolean | Group }
+  /** Seconds between the blinks of a win, `inWait` also between two free spins; `atOnce` doesn't wait for the first. */
+  blink: Record<Group, number> & { inWait: boolean; atOnce?: boolean }
 
   /** Seconds in which the wins of a spin have their turns. Of more wins than fit the best are shown. */
   turnsFor: number | ((game: Game) => number)
