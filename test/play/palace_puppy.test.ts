@@ -48,3 +48,19 @@ test.each([
     await watch(table, 'WAIT', 300)
   },
 )
+
+test('the free game waits until the evening has fallen, and asked for a bonus there it brings more spins', async () => {
+  const table = new Table(game)
+  await table.open()
+  table.server.test.results.push('feature', 'feature')
+  table.game.controller.press()
+  await watch(table, 'F_TRANSLATE')
+  table.game.controller.press()
+  expect(await watch(table, 'F_WAIT_START')).toEqual([
+    ['F_TRANSLATE', 0.6],
+    ['F_WAIT_START', 0],
+  ])
+  await table.until(() => false, 0.5)
+  table.game.controller.press()
+  await watch(table, 'F_RETRIGGER')
+})
