@@ -241,7 +241,7 @@ export interface GameDef {
   /** The wins of a free spin are gone while the next one waits; otherwise they stay until it begins. */
   clearsWins?: boolean
 
-  /** Seconds in which the wins of a spin have their turns. Of more wins than fit the best are shown. */
+  /** Seconds in which wins have their turns where the round waits for them. Of more than fit the best are shown. */
   turnsFor: number | ((game: Game) => number)
 
   physics: ReelPhysics
