@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { GOLD, type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
@@ -16,7 +16,6 @@ const CREAM: Material = { fill: ['#ffffff', '#fff0d0'], rim: '#fff6e4', edge: '#
 export async function logo(): Promise<Picture> {
   const master = await puppy(260)
   const flat = paint(480, 150, (pen) => {
-    glow(pen, [250, 80], 200, theme.bright, 0.4)
     write(pen, 'Palace', 300, 58, { size: 58, face, material: GOLD, weight: 0.95 })
     write(pen, 'Puppy', 300, 121, { size: 72, face, material: GOLD, weight: 0.95 })
     apart(pen, { shadowColor: 'rgba(20,0,40,.7)', shadowBlur: 9, shadowOffsetY: 4 }, () =>
