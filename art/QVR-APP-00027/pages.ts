@@ -1,12 +1,12 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { GOLD, type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { notices, numbers } from '../recipes/notices'
 import { border, box } from '../recipes/panel'
 import { type Frames, sequence } from '../recipes/sheet'
-import { sentry } from './palace'
+import { sentinel, sentry } from './sentry'
 import { puppy, theme } from './theme'
 
 const { face } = theme
@@ -16,9 +16,8 @@ const CREAM: Material = { fill: ['#ffffff', '#fff0d0'], rim: '#fff6e4', edge: '#
 export async function logo(): Promise<Picture> {
   const master = await puppy(260)
   const flat = paint(480, 150, (pen) => {
-    glow(pen, [250, 80], 200, theme.bright, 0.4)
-    write(pen, 'Palace', 300, 66, { size: 62, face, material: GOLD, weight: 0.95 })
-    write(pen, 'Puppy', 300, 138, { size: 78, face, material: GOLD, weight: 0.95 })
+    write(pen, 'Palace', 300, 58, { size: 58, face, material: GOLD, weight: 0.95 })
+    write(pen, 'Puppy', 300, 121, { size: 72, face, material: GOLD, weight: 0.95 })
     apart(pen, { shadowColor: 'rgba(20,0,40,.7)', shadowBlur: 9, shadowOffsetY: 4 }, () =>
       pen.drawImage(master, 28, 4, 140, 140),
     )
@@ -41,9 +40,9 @@ export function dusk(): Picture {
   })
 }
 
-/** An invitation with a seal, on which all news is written. */
+/** An invitation on which all news is written, and two guards who present it. */
 export async function card(): Promise<Picture> {
-  const [rose, crown] = await Promise.all([figure('🌹', 128), figure('👑', 128)])
+  const [rose, crown, guard] = await Promise.all([figure('🌹', 128), figure('👑', 128), sentinel(1)])
   const [width, height] = [900, 480]
   return paint(width, height, (pen) => {
     box(pen, 14, 30, width - 28, height - 50, { theme, colour: '#1f3a9c', edge: 14, radius: 38, lit: 0.55 })
@@ -66,9 +65,13 @@ export async function card(): Promise<Picture> {
         pen.rotate(turn)
         pen.drawImage(rose, -38, -44, 76, 76)
       })
-    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8 }, () =>
-      pen.drawImage(crown, width / 2 - 44, -10, 88, 88),
-    )
+    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8 }, () => {
+      pen.drawImage(crown, width / 2 - 44, -10, 88, 88)
+      pen.drawImage(guard, 50, 116, 113, 300)
+      pen.translate(width, 0)
+      pen.scale(-1, 1)
+      pen.drawImage(guard, 50, 116, 113, 300)
+    })
   })
 }
 
@@ -78,9 +81,9 @@ const SIZE = [760, 380] as const
 /** What is written on it. */
 export const news = {
   trans_trigger_info: words(SIZE, [
-    ['The palace invites you to', 50, 42, 'plain'],
+    ['The palace invites you to', 56, 40, 'plain'],
     ['Free Games', 268, 76],
-    ['Two reels of guards, and all others turn again!', 318, 32, 'plain'],
+    ['Two reels of guards, and all others turn again!', 318, 30, 'plain'],
   ]),
   trans_retrigger_info: words(SIZE, [
     ['The evening is long!', 78, 62],
@@ -95,7 +98,11 @@ export const news = {
     ['What an evening!', 76, 66],
     ['coins from the royal treasury', 338, 42, 'plain'],
   ]),
-  ...button(['trans_btn_up', 'trans_btn_down'], [360, 92], 'Come in', { colour: '#c4122f', letters: CREAM }),
+  ...button(['trans_btn_up', 'trans_btn_down'], [360, 92], 'Come in', {
+    colour: '#c4122f',
+    letters: { ...CREAM, rim: CREAM.edge },
+    size: 52,
+  }),
 }
 
 /** How many free games were won. */

@@ -17,7 +17,7 @@ import {
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
-import { border } from '../recipes/panel'
+import { sentinel } from './sentry'
 import { puppy, theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
@@ -146,7 +146,7 @@ function topiary(pen: Pen, [x, y]: Point, size: number, green: readonly [string,
 }
 
 async function view(hour: Hour): Promise<Picture> {
-  const [master, guard, roses] = await Promise.all([puppy(300), figure('💂', 256), figure('💐', 128)])
+  const [master, guard, roses] = await Promise.all([puppy(300), sentinel(), figure('💐', 128)])
   const evening = hour === EVENING
   const garden = paint(WIDTH, HEIGHT, (pen) => {
     sky(pen, WIDTH, HEIGHT, hour.sky)
@@ -168,7 +168,7 @@ async function view(hour: Hour): Promise<Picture> {
     const foot = 566
     wing(pen, [-180, foot], 420, 4, hour)
     wing(pen, [1040, foot], 420, 4, hour)
-    for (const x of [-176, 166, 1114, 1456]) tower(pen, [x, foot], 330, hour)
+    for (const x of [-176, 132, 1148, 1456]) tower(pen, [x, foot], 270, hour)
     for (const [x, size] of [
       [14, 130],
       [1268, 130],
@@ -182,13 +182,14 @@ async function view(hour: Hour): Promise<Picture> {
         sparkle(pen, [-180 + random() * 1640, 20 + random() * 200], 4 + random() * 9, '#ffe2a0')
       fireflies(pen, [-180, 480], 1640, 180, 60, '#ffd86b', 7)
     }
-    const stand = (picture: Picture, x: number, y: number, size: number) =>
-      apart(pen, { shadowColor: 'rgba(10,10,40,.6)', shadowBlur: 14, shadowOffsetY: 5 }, () =>
-        pen.drawImage(picture, x - size / 2, y - size, size, size),
-      )
-    stand(guard, 88, 632, 168)
-    stand(master, 1196, 606, 160)
-    stand(roses, 1130, 634, 66)
+    const stand = (picture: Picture, x: number, y: number, high: number) =>
+      apart(pen, { shadowColor: 'rgba(10,10,40,.6)', shadowBlur: 14, shadowOffsetY: 5 }, () => {
+        const wide = (high * picture.width) / picture.height
+        pen.drawImage(picture, x - wide / 2, y - high, wide, high)
+      })
+    for (const x of [120, 1160]) stand(guard, x, 634, 258)
+    stand(master, 1346, 620, 160)
+    stand(roses, 1346, 672, 90)
     vignette(pen, WIDTH, HEIGHT, '#0a0a2c', evening ? 0.3 : 0.12)
   })
 }
@@ -215,51 +216,4 @@ export async function frame(): Promise<Picture> {
         pen.drawImage(rose, -34, -40, 68, 68)
       })
   })
-}
-
-/** A sentry box as high as a reel; the guard steps into it, and salutes when he wins. */
-export async function sentry(): Promise<(step: number, salute: number) => Picture> {
-  const [width, height] = [172, 456]
-  const guard = await figure('💂', 256)
-  const body = paint(200, 150, (pen) => pen.drawImage(guard, 0, 176, 256, 60, 0, 0, 200, 150))
-  return (step, salute) =>
-    paint(width, height, (pen) => {
-      const inside = () => pen.roundRect(3, 3, width - 6, height - 6, 16)
-      pen.beginPath()
-      inside()
-      pen.fillStyle = down(pen, 0, height, ['#3f68d8', '#1f3a8a', '#0e1230'])
-      pen.fill()
-      pen.save()
-      pen.clip()
-      rays(pen, [width / 2, 150], 360, theme.bright, { count: 18, strength: 0.16 + 0.3 * salute })
-      const lift = Math.abs(Math.sin(step * Math.PI * 4)) * 14 * (1 - step)
-      const y = 44 + (1 - step) * height - lift
-      // The coat goes down to the boots.
-      pen.fillStyle = down(pen, y + 190, y + 420, ['#e8283f', '#c4122f', '#6a0618'])
-      pen.beginPath()
-      pen.moveTo(26, y + 214)
-      pen.lineTo(146, y + 214)
-      pen.lineTo(152, y + 430)
-      pen.lineTo(20, y + 430)
-      pen.fill()
-      pen.drawImage(body, -14, y + 176, 200, 60)
-      for (let button = 0; button < 5; button++)
-        for (const side of [-1, 1]) {
-          pen.fillStyle = '#ffd65e'
-          pen.beginPath()
-          pen.arc(width / 2 + side * 15, y + 246 + button * 34, 6, 0, 7)
-          pen.fill()
-        }
-      pen.fillStyle = '#fff6e0'
-      pen.fillRect(20, y + 330, 132, 15)
-      apart(pen, {}, () => {
-        pen.translate(width / 2, y + 120)
-        pen.rotate(0.05 * Math.sin(salute * Math.PI * 4))
-        pen.drawImage(guard, -94, -100, 188, 188)
-      })
-      pen.restore()
-      border(pen, inside, { top: 3, bottom: height - 3, width: 8, metal: theme.metal })
-      if (salute) sparkle(pen, [30, 40], 26 * salute, theme.bright, salute * 3)
-      if (salute) sparkle(pen, [142, 118], 20 * salute, theme.bright, salute * 2)
-    })
 }

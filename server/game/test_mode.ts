@@ -9,6 +9,8 @@ export type WantedResult =
 
 /** How many results are drawn to know what a good one is. */
 const SAMPLE = 5000
+/** After so many draws without a feature there is none to be had, as in a spin that only turns some reels once more. */
+const MOST_DRAWS = 10_000
 
 function asGoodAsTheBest(): Wanted {
   let drawn = 0
@@ -48,6 +50,7 @@ export class TestMode {
     const wanted = this.results.shift()
     if (typeof wanted !== 'string') return wanted
     if (wanted === 'top') return asGoodAsTheBest()
+    let draws = 0
     return ({ total, awards }: Outcome) => {
       const times = total / stake.total
       const found: Record<string, boolean> = {
@@ -56,8 +59,8 @@ export class TestMode {
         big: !awards.length && times >= 5 && times < 10,
         mega: !awards.length && times >= 10 && times < 50,
         super: !awards.length && times >= 50,
-        // A pick of coins alone is none.
-        feature: awards.some(({ module }) => module !== 'JP'),
+        // A pick of coins or an extra spin alone is none.
+        feature: awards.some(({ first }) => !first) || ++draws > MOST_DRAWS,
       }
       return found[wanted] ?? awards.some(({ module }) => module === wanted)
     }

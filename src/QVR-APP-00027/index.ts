@@ -54,7 +54,7 @@ const pages = freePages({
   },
   more: [told('trans_retrigger_info'), award(350)],
   full: [told('trans_retrigger_max')],
-  total: [told('trans_check_words'), count(freeWin, files.font('check_number'), { at: [640, 350], fit: 700 })],
+  total: [told('trans_check_words'), count(freeWin, files.font('check_number'), { at: [640, 350], fit: 600 })],
 })
 
 const watch = ({ grid: { rows } }: Game) =>
@@ -82,11 +82,19 @@ export const game: GameDef = {
   cap: 100,
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
-  hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6, F_WAIT: (game) => (respinDue(game) ? 3.7 : 0.7) },
-  sceneAt: FALLS,
-  slowSound: (reel) =>
-    ['sound_slowmotion', 'sound_slowmotion1', 'sound_slowmotion2'][reel] ?? `sound_slowmotion${reel}`,
-  soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
+  hold: { ...REFERENCE_HOLD, F_TRANSLATE: FALLS, F_PRE_SHOWWIN: 0.6, F_WAIT: (game) => (respinDue(game) ? 3.7 : 0.7) },
+  sceneAt: 'F_WAIT_START',
+  blink: { base: 0.5, free: 0.5, inWait: false },
+  clearsWins: true,
+  stills: { blink: false },
+  slowSound: (reel) => `sound_slowmotion${reel || ''}`,
+  soundCues: [
+    { on: 'SPINSTOPING', do: [{ inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }] },
+    // A free win that was cut short is heard alone.
+    { on: 'count', when: ({ controller }) => controller.state === 'F_WAIT', do: [{ stop: 'effects' }] },
+    ...REFERENCE_CUES,
+    ...FREE_MUSIC_AT_ONCE,
+  ],
   stage: { base: scene('bs_bg_json', 'reel_bg'), free: scene('fs_bg_json', 'fs_reel_bg') },
   pages: [evening, ...pages],
   turnsFor: 4,

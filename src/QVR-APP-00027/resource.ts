@@ -35,6 +35,9 @@ export const files = gameFiles('QVR-APP-00027', {
     fonts: { check_number: [42, 170] },
   },
   sounds: {
+    sound_reeleffect1: 'Rollingeffect01',
+    sound_reeleffect2: 'Rollingeffect02',
+    sound_reeleffect3: 'Rollingeffect03',
     sound_stackedwild: 'StackedWild',
     sound_slowmotion1: 'slowmotion1',
     sound_slowmotion3: 'slowmotion3',

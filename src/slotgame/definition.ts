@@ -240,8 +240,10 @@ export interface GameDef {
   resumeAt: State
   /** Seconds between the blinks of a win, `inWait` also between two free spins; `atOnce` doesn't wait for the first. */
   blink: Record<Group, number> & { inWait: boolean; atOnce?: boolean }
+  /** The wins of a free spin are gone while the next one waits; otherwise they stay until it begins. */
+  clearsWins?: boolean
 
-  /** Seconds in which the wins of a spin have their turns. Of more wins than fit the best are shown. */
+  /** Seconds in which wins have their turns where the round waits for them. Of more than fit the best are shown. */
   turnsFor: number | ((game: Game) => number)
 
   physics: ReelPhysics

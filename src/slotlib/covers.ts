@@ -1,4 +1,4 @@
-import { animate, forever, Node, Sprite } from '../engine'
+import { animate, forever, Node, type SoundHandle, Sprite } from '../engine'
 import type { GameDef, Receiver } from '../slotgame/definition'
 import type { Guard } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
@@ -7,8 +7,8 @@ import type { WinData } from '../slotgame/win_data'
 import { boxOf } from '../slotgame/wins/frames'
 import { FREE_LAYERS, standard } from './standard'
 
-/** They stand behind the frame and the logo. Those that come while wins are shown take the place of those, too. */
-const [ABOVE_REELS, ABOVE_WINS] = [0.5, 3.5]
+/** They stand behind the frame and the logo. */
+const ABOVE_REELS = 0.5
 
 /** One picture over several cells, such as a whole reel that is wild. */
 export interface CoversDef {
@@ -18,7 +18,7 @@ export interface CoversDef {
   clip: string
   /** What it does while its cells win. */
   wins: string
-  /** Played for each that comes. */
+  /** Played while one comes, or several together. */
   sound?: string
   /** Those that belong to a round which is taken up again are there without coming. */
   known: Guard
@@ -38,6 +38,7 @@ export const covers = (def: CoversDef): Pick<GameDef, 'layers' | 'steps'> => ({
 class Covers extends Node implements Receiver {
   /** By their first cells. */
   private readonly sprites = new Map<number, Sprite>()
+  private sound?: SoundHandle
 
   constructor(
     private readonly game: Game,
@@ -69,30 +70,32 @@ class Covers extends Node implements Receiver {
     const places = ahead?.places(this.game)
     if (!ahead || !places?.length) return
     this.after(ahead.after, () => {
-      this.z = ABOVE_WINS
-      this.come(places)
+      if (this.game.controller.state === 'F_WAIT') this.come(places)
     })
   }
 
   private begin(): void {
     const { ahead } = this.def
-    this.z = ABOVE_REELS
-    if (ahead && !ahead.places(this.game).length) this.clear()
+    this.sound?.stop()
+    if (ahead) {
+      const places = ahead.places(this.game)
+      if (places.length) this.come(places)
+      else this.clear()
+    }
     this.rest()
   }
 
   private come(places: readonly (readonly number[])[]): void {
     const { game, def, sprites } = this
     const { frames, frameTime } = game.res.clip(def.clip)
-    for (const cells of places) {
-      if (sprites.has(cells[0]!)) continue
+    const fresh = places.filter(([first]) => !sprites.has(first!))
+    for (const cells of fresh) {
       const { left, right, bottom, top } = boxOf(game, cells)
       const sprite = this.add(new Sprite(frames.at(-1))).place((left + right) / 2, (bottom + top) / 2)
       sprites.set(cells[0]!, sprite)
-      if (def.known(game)) continue
-      sprite.run(animate(frames, frameTime))
-      if (def.sound) game.sounds.play(def.sound)
+      if (!def.known(game)) sprite.run(animate(frames, frameTime))
     }
+    if (def.sound && fresh.length && !def.known(game)) this.sound = game.sounds.play(def.sound)
   }
 
   private rest(): void {

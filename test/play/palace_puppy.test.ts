@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { game } from '../../src/QVR-APP-00027'
 import { rules, WATCH } from '../../src/QVR-APP-00027/rules'
-import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
+import { drawStops, evaluate, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
 import { Table } from './play_game'
 import { watch } from './watch'
@@ -18,6 +18,16 @@ function stops(full: number): number[] {
     if (guarded.length === full && !window.flat().includes(1)) return drawn
   }
   throw new Error(`no spin has ${full} reels of guards`)
+}
+
+/** Stops of a base spin with so many winning lines. */
+function stopsWith(lines: number): number[] {
+  for (let tries = 0; tries < 100_000; tries++) {
+    const drawn = drawStops(rules.strips.BS!, random)
+    const { wins, awards } = evaluate(rules, 'BS', drawn, { bet: 4, total: 100 }, random)
+    if (wins.length === lines && !awards.length) return drawn
+  }
+  throw new Error(`no spin wins on ${lines} lines`)
 }
 
 test.each([
@@ -48,3 +58,30 @@ test.each([
     await watch(table, 'WAIT', 300)
   },
 )
+
+test('the free game waits until the evening has fallen, and asked for a bonus there it brings more spins', async () => {
+  const table = new Table(game)
+  await table.open()
+  table.server.test.results.push('feature', 'feature')
+  table.game.controller.press()
+  await watch(table, 'F_TRANSLATE')
+  table.game.controller.press()
+  expect(await watch(table, 'F_WAIT_START')).toEqual([
+    ['F_TRANSLATE', 0.6],
+    ['F_WAIT_START', 0],
+  ])
+  await table.until(() => false, 0.5)
+  table.game.controller.press()
+  await watch(table, 'F_RETRIGGER')
+})
+
+test('while the player looks at a win of the base game every line has its turn', async () => {
+  const table = new Table(game)
+  await table.open()
+  table.server.test.results.push(stopsWith(5))
+  table.game.controller.press()
+  await watch(table, 'WAIT')
+  const lines = new Set<string | undefined>()
+  await table.until(() => !lines.add(table.game.panel.line?.text), 12)
+  expect([...lines].filter(Boolean)).toHaveLength(5)
+})

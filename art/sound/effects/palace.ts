@@ -1,4 +1,5 @@
 import type { Recipe } from '../toolkit/recipe'
+import type { Layer } from '../toolkit/synth'
 import { coins, phrase, thud } from './ingredients'
 
 /** A roll of the drum that grows with every reel, and a fife that asks how it will end. */
@@ -9,6 +10,28 @@ const rolls = (first: string, last: string): Recipe => ({
     piccolo: [`r:2 r:4 ${last.replace('5', '6')}:8 r`, 60],
   }),
   loudness: -20,
+  ring: 0.5,
+})
+
+/** Sticks on a small drum. */
+const taps = (...times: readonly number[]): Layer[] =>
+  times.map((at, i) => ({
+    at,
+    length: 0.11,
+    shape: 'noise',
+    from: 2300,
+    to: 1200,
+    volume: i % 3 ? 0.2 : 0.32,
+    attack: 0.001,
+    fall: 5,
+    focus: 1,
+  }))
+
+/** The guards march by to a fife, each time in smaller steps. */
+const marches = (run: string, ...beats: readonly number[]): Recipe => ({
+  score: phrase(150, { piccolo: [run, 66], timpani: ['g2:4 d2 g2', 60] }),
+  layers: taps(...beats),
+  loudness: -21,
   ring: 0.5,
 })
 
@@ -34,6 +57,9 @@ export const game00027: Record<string, Recipe> = {
     loudness: -16,
     ring: 0.8,
   },
+  Rollingeffect01: marches('g5:8 b5:16 g5 d6:8 b5 g5:4', 0, 0.2, 0.3, 0.4, 0.8),
+  Rollingeffect02: marches('a5:8 c6:16 a5 f#6:8 d6 a5:4', 0, 0.1, 0.2, 0.4, 0.5, 0.6, 0.8),
+  Rollingeffect03: marches('b5:8 d6:16 b5 g6:8 d6 g6:4', 0, 0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8),
   slowmotion1: rolls('d5', 'f#5'),
   slowmotion3: rolls('e5', 'g5'),
   slowmotion4: rolls('f#5', 'a5'),

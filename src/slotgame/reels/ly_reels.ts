@@ -104,10 +104,11 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const { states, game } = this
     if (game.def.oneScene && state === states.spin) this.spun = game.controller.group
     if (this.playing && this.game.math.shown !== this.module) this.layOut()
-    if (states.settle.includes(state)) this.window.showAll(state === states.spin)
+    const over = state === 'F_WAIT' && game.def.clearsWins
+    if (over || states.settle.includes(state)) this.window.showAll(state === states.spin)
     if (state === states.spin) this.spin()
     if (state === states.stop) this.stop()
-    if (states.win.includes(state) && this.playing) this.showWin()
+    if (!over && states.win.includes(state) && this.playing) this.showWin()
     // Who comes back to the coins of a free spin sees it while the curtains close.
     if (state === 'F_ENTERJP414' && this.playing) this.putStage()
     if (state === 'F_CHANGESYB_PRESHOWWIN' && this.playing) this.change()

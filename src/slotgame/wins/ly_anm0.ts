@@ -53,7 +53,7 @@ export class Ly_Anm0 extends Node implements Receiver {
   onState(state: State): void {
     const { group, game, lines } = this
     const { play, scatter, stop, sweep } = STATES[group]
-    if (stop.includes(state)) this.stop()
+    if (stop.includes(state) || (state === 'F_WAIT' && game.def.clearsWins)) this.stop()
     else if (play.includes(state)) this.play(false)
     else if (scatter.includes(state)) this.play(true)
     else if (group === 'base' && state === 'F_TRANSLATE') this.fadeOut()
