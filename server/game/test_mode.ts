@@ -9,13 +9,18 @@ export type WantedResult =
 
 /** How many results are drawn to know what a good one is. */
 const SAMPLE = 5000
+/** The best of them may be one of a million: with each further draw a little less will do. */
+const PATIENCE = 0.99998
 
 function asGoodAsTheBest(): Wanted {
   let drawn = 0
   let best = 0
   return ({ total, awards }: Outcome) => {
     if (awards.length) return false
-    if (drawn++ >= SAMPLE) return total >= best
+    if (drawn++ >= SAMPLE) {
+      best *= PATIENCE
+      return total >= best
+    }
     best = Math.max(best, total)
     return false
   }
