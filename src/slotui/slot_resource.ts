@@ -45,6 +45,8 @@ const help = {
   }),
 }
 
+export const helpPictures: readonly string[] = Object.keys(help)
+
 /** The show for a big, mega or super win. */
 const bigWin = files(BIG_WIN, {
   // Each with the clips "bigwin_begin", "bigwin_loop" and "bigwin_end", and the same for "megawin" and "superwin"

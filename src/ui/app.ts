@@ -15,7 +15,7 @@ export interface App {
   readonly platform: Platform
   readonly pfm: PFMIF
   readonly model: DataModel
-  /** Pictures of login, dialogs and panels; they stay. */
+  /** Pictures of dialogs and panels, which stay, and of the login. */
   readonly art: Bundle
   /** Pictures of the street. */
   readonly lobbyArt: Bundle

@@ -1,4 +1,4 @@
-import { Button, Edge, Node, Sprite, Toggle } from '../../engine'
+import { Button, drawing, Edge, Node, Sprite, Toggle } from '../../engine'
 import { formatNumber } from '../../lib/lib_func'
 import { DIGITS } from '../../lib/number_cells'
 import { Help, type HelpLayout, NumbersNode } from '../../lib/qv_cc_ui'
@@ -7,6 +7,7 @@ import type { GameDef, Orientation } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
 import type { HelpTable } from '../../slotgame/help'
 import type { Group } from '../../slotgame/states'
+import { helpPictures } from '../../slotui/slot_resource'
 import type { App } from '../app'
 import { clanPicture } from '../clan_picture'
 import { WaitingLayer } from '../ly_waiting'
@@ -79,9 +80,9 @@ const TABS: Record<Orientation, Record<'bs' | 'fs', Place>> = {
   portrait: { bs: [360, 126, 0.78], fs: [360, 74, 0.78] },
 }
 
-/** Large pictures that are there while the help is open. */
+/** Pictures that are there while the help is open: they take a lot of room. */
 export const onlyInHelp = ({ help, freeHelp }: GameDef): string[] => [
-  'ui_info_bg_png',
+  ...helpPictures,
   ...help.pages,
   ...(freeHelp?.pages ?? []),
 ]
@@ -173,15 +174,21 @@ export class UpperUiLayer extends Edge {
     const { app, game } = this
     const waiting = app.engine.top.add(new WaitingLayer(app.art), 400)
     this.onEnd = () => waiting.remove()
-    await game.res.load(onlyInHelp(game.def))
+    const pictures = onlyInHelp(game.def)
+    await game.res.load(pictures)
     waiting.remove()
     if (this.ended) return
+    if (drawing && !pictures.every((key) => game.res.has(key))) {
+      this.closeHelp()
+      return app.dialogs.tell('One moment', 'The help didn’t come through. Please try again.')
+    }
     this.makeBooks()
     this.books[0]!.open(game.bets.firstCents)
   }
 
   private closeHelp(): void {
     for (const book of this.books) book.remove()
+    this.books = []
     this.game.res.unload(onlyInHelp(this.game.def))
     this.game.controller.letGo('help')
   }
