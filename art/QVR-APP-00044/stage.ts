@@ -76,13 +76,13 @@ export async function frame(): Promise<Picture> {
 
 /** Harvest Hen and her golden egg, beside her name. */
 export async function logo(): Promise<Picture> {
-  const name = named(theme.name, theme, { width: 500, height: 116, size: 82, bow: 10 })
+  const name = named(theme.name, theme, { width: 484, height: 116, size: 81, bow: 10 })
   const [hero, golden] = await Promise.all([hen(256), egg(160)])
   return paint(640, 124, (pen) =>
     apart(pen, { shadowColor: 'rgba(40,10,0,.6)', shadowBlur: 7, shadowOffsetY: 3 }, () => {
-      pen.drawImage(name, 72, 6)
+      pen.drawImage(name, 84, 6)
       pen.drawImage(hero, 2, 10, 104, 104)
-      pen.translate(590, 66)
+      pen.translate(592, 66)
       pen.rotate(0.2)
       pen.drawImage(golden, -46, -46, 92, 92)
     }),

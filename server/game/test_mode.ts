@@ -11,13 +11,18 @@ export type WantedResult =
 const SAMPLE = 5000
 /** After so many draws without a feature there is none to be had, as in a spin that only turns some reels once more. */
 const MOST_DRAWS = 10_000
+/** The best of them may be one of a million: with each further draw a little less will do. */
+const PATIENCE = 0.99998
 
 function asGoodAsTheBest(): Wanted {
   let drawn = 0
   let best = 0
   return ({ total, awards }: Outcome) => {
     if (awards.length) return false
-    if (drawn++ >= SAMPLE) return total >= best
+    if (drawn++ >= SAMPLE) {
+      best *= PATIENCE
+      return total >= best
+    }
     best = Math.max(best, total)
     return false
   }

@@ -50,7 +50,10 @@ const goldenEgg = (group: Group): PageDef => ({
     // Everything on it is laid out for a lying screen.
     {
       name: 'show',
-      at: { landscape: [0, 0], portrait: [360 - 640 * SMALL, 720 - 360 * SMALL] },
+      at: {
+        landscape: [0, 0],
+        portrait: [REELS.portrait[0] - REELS.landscape[0] * SMALL, REELS.portrait[1] - REELS.landscape[1] * SMALL],
+      },
       scale: SCALE,
       opacity: 0,
     },

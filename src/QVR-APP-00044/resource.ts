@@ -4,10 +4,20 @@ import { help } from './help'
 /** The chick that hatches on each reel; none does on the first one, where the hen sits. */
 export const CHICKS = [0, 12, 0, 13, 14] as const
 
+/** How chicks stand among other symbols. */
+const ABOVE = { order: 45 }
+
 /** Pictures, animations and sounds of the game's own. */
 export const files = gameFiles('QVR-APP-00044', {
   symbols: 15,
-  info: { 0: { role: 'wild', order: 45 }, 1: { role: 'scatter', order: 50 }, 2: { order: 40 } },
+  info: {
+    0: { role: 'wild', ...ABOVE },
+    1: { role: 'scatter', order: 50 },
+    2: { order: 40 },
+    12: ABOVE,
+    13: ABOVE,
+    14: ABOVE,
+  },
   help,
   clips: {
     WW2: ['wild2', 45, 0],

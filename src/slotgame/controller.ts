@@ -386,9 +386,8 @@ export class GameController extends Node {
     if (showing) this.glitter = { index: 0, count: 0, show: true }
     const period = blink[this.group]
     if (!showing && !waiting) return
-    const inTime = this.group === 'free' || this.ruleOf('SHOWWIN').by.includes('lines')
-    // Wins before and after a change of symbols share the time. Where nothing waits for them all have their turns.
-    const all = !inTime ? Infinity : typeof turnsFor === 'function' ? turnsFor(this.game) : turnsFor
+    // Wins before and after a change of symbols share the time.
+    const all = typeof turnsFor === 'function' ? turnsFor(this.game) : turnsFor
     const seconds = all / (guards.changeWins(this.game) ? 2 : 1)
     // In the base game nothing waits for them: every win has its turn.
     const isLimited = this.group === 'free' || this.pending.has('lines')

@@ -143,7 +143,8 @@ export class Game {
 
   private key(code: string, down: boolean): boolean {
     if (!down || this.controller.held) return false
-    this.sounds.play('sound_btnclick')
+    // What switches the sound is heard by that.
+    if (code !== 'NumpadSubtract') this.sounds.play('sound_btnclick')
     this.def.keys[code]?.(this)
     return code in this.def.keys
   }

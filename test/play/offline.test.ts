@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { TestMode } from '../../server/game/test_mode'
 import { game as roarnival } from '../../src/QVR-APP-00007'
+import type { Outcome } from '../../src/slotgame/math/game_math'
 import { Table } from './play_game'
 
 /** Plays a round, or to its free game, after so many presses of the key that decides results. */
@@ -24,6 +26,14 @@ test('a demonstration brings what was asked for, once', async () => {
   expect(await play(table, 0)).toMatchObject({ asked: 'DEMO', top: false })
   expect(await play(table, 3)).toMatchObject({ asked: 'DEMO', top: false })
   expect(await play(table, 1)).toMatchObject({ asked: 'BONUS', trigger: true })
+})
+
+test('the top award of a demonstration comes even when the best result was one of a million', () => {
+  const mode = new TestMode()
+  mode.demonstrate('TOPAWARD')
+  const wanted = mode.wanted({ bet: 1, total: 30 }) as (outcome: Outcome) => boolean
+  const draw = (i: number) => wanted({ total: i ? 500 : 1000, awards: [] as unknown } as Outcome)
+  expect(Array.from({ length: 100_000 }, (_, i) => i).some(draw)).toBe(true)
 })
 
 test('who plays offline gets coins by a key, and loses them by another', async () => {
