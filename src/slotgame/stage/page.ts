@@ -204,6 +204,7 @@ export class NewsPage extends Node implements Receiver {
     const { frames, frameTime } = this.game.res.clip(name)
     if (!frames.length) return
     sprite.stopActions()
+    sprite.picture = frames[0]!
     const clip = animate(frames, frameTime)
     sprite.run(loop ? forever(clip) : clip)
   }

@@ -116,7 +116,9 @@ export class UpperUiLayer extends Edge {
     }
     this.sound = put(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on, false)), layout.sound)
     const help = { normal: picture('gp_btn_help_*_up'), pressed: picture('gp_btn_help_*_down') }
-    put(new Button(help, () => this.openHelp()), layout.help).name = 'help'
+    const question = put(new Button(help, () => this.openHelp()), layout.help)
+    question.name = 'help'
+    question.enabled = group === 'base'
     this.home.name = 'home'
     this.cards = [new GameTopPlayer(app, 'topwin'), new GameTopPlayer(app, 'topmultiplier')]
     const faces = this.cards.map((card) => {
