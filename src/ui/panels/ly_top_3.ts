@@ -32,7 +32,7 @@ export class GameTopPlayer extends Button {
     this.flag.setScale(0.62)
     this.nick = this.add(new Label('', { font: 'Lilita', size: 21 }), 1).place(172, 58)
     const word = kind === 'topwin' ? 'TOP WIN' : 'TOP HIT'
-    this.add(new Label(word, { font: 'Lilita', size: 18, color: 0xffd9ff }), 1).place(113, 30)
+    this.add(new Label(word, { font: 'Lilita', size: 20, color: 0xffd9ff }), 1).place(112, 30)
     this.amount = this.add(
       new Label('', { font: 'Titan', size: 22, color: 0xffd34d, outline: 2, outlineColor: 0x4a0d00 }),
       1,
