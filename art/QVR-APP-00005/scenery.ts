@@ -14,6 +14,7 @@ import {
   sparkle,
   wide,
 } from '../recipes/canvas'
+import { ceiling } from '../recipes/ceiling'
 import { emoji } from '../recipes/emoji'
 import { observatory } from './observatory'
 import { fox, owl } from './theme'
@@ -23,6 +24,8 @@ const HEIGHT = 720
 
 interface Mood {
   sky: Stops
+  /** The sky far above. */
+  dark: string
   clouds: readonly string[]
   /** Hills from the far to the near one. */
   hills: readonly (readonly [light: string, dark: string])[]
@@ -33,6 +36,7 @@ interface Mood {
 
 /** An evening like any other, with a clear sky. */
 const EVENING: Mood = {
+  dark: '#0a0b2c',
   sky: ['#060720', '#141a5c', [0.5, '#3b2f8f'], [0.72, '#8a4a9c'], '#e08a7a'],
   clouds: ['#4b6bff', '#8a4dff', '#ff6ec7'],
   hills: [
@@ -46,6 +50,7 @@ const EVENING: Mood = {
 }
 /** The night on which the stars come down. */
 const SHOWER: Mood = {
+  dark: '#1c0526',
   sky: ['#12021f', '#4a0c4f', [0.45, '#a31f5a'], [0.7, '#f0622d'], '#ffd27a'],
   clouds: ['#ff4d6e', '#ff9a2e', '#b03dff'],
   hills: [
@@ -108,6 +113,10 @@ async function night(mood: Mood): Promise<Picture> {
   return wide(scenery, (pen) => {
     glow(pen, [1132, 92], 230, '#ffe2a8', 0.6)
     rays(pen, [1132, 92], 420, '#ffe9c0', { count: 18, strength: 0.08 })
+    apart(pen, {}, () => {
+      pen.translate(-200, 0)
+      ceiling(pen, WIDTH + 400, mood.dark)
+    })
     pen.drawImage(moon!, 1074, 34, 116, 116)
     const random = chance(mood.falling)
     for (let i = 0; i < mood.falling; i++)

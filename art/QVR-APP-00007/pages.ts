@@ -1,6 +1,6 @@
 import { rays } from '../recipes/backdrop'
 import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
-import { type Material, SILVER, write } from '../recipes/lettering'
+import { type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { notices } from '../recipes/notices'
 import { box } from '../recipes/panel'
@@ -94,7 +94,7 @@ export const news = {
       ['FREE GAMES', 290, 104],
     ],
   ),
-  ...button(['transition_fsup_btn', 'transition_fsdown_btn'], [340, 100], 'LET’S DANCE', { letters: SILVER }),
+  ...button(['transition_fsup_btn', 'transition_fsdown_btn'], [340, 100], 'LET’S DANCE', { letters: CREAM }),
 }
 
 /** The tigers that have come to the reels are counted on this. */

@@ -14,6 +14,7 @@ import {
   sparkle,
   wide,
 } from '../recipes/canvas'
+import { ceiling } from '../recipes/ceiling'
 import { figure } from '../recipes/emoji'
 import { toned } from '../recipes/light'
 import { cauldron, magician, toadstools } from './company'
@@ -218,6 +219,7 @@ export async function moonrise(): Promise<Picture> {
   reeds(pen, [1264, 606], 150)
   fireflies(pen, [0, 120], WIDTH, 460, 46, '#e6ff5a', 6)
   vignette(pen, WIDTH, HEIGHT, '#021a1c', 0.5)
+  ceiling(pen, WIDTH, '#08302f')
   return wide(picture, (over) => {
     standing(over, pads, [30, 446], 76)
     glow(over, [92, 540], 120, '#9cff4a', 0.5)
@@ -292,6 +294,7 @@ export async function midnight(): Promise<Picture> {
     sparkle(pen, [640 + side * (470 + random() * 160), 130 + random() * 380], 4 + random() * 9, '#d0ff8a')
   }
   vignette(pen, WIDTH, HEIGHT, '#0a0224', 0.5)
+  ceiling(pen, WIDTH, '#1a0a3c')
   return wide(picture, (over) => {
     for (const x of [88, 1192]) {
       glow(over, [x, 510], 150, '#8cff3a', 0.6)

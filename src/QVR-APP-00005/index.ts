@@ -3,7 +3,7 @@ import type { GameDef } from '../slotgame/definition'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import { PickPage } from '../slotgame/stage/pick_page'
 import type { FontDef, Place, StageNode, StageRow } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { count, fades, farewell, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -46,6 +46,11 @@ const PUFFS = [
   [960, 2.2, 0.3],
 ] as const
 
+const puffs = PUFFS.flatMap(([, , at, colour], i): Step[] => [
+  { at, node: `puff${i}`, do: 'clip', to: 'Smoke' },
+  ...(colour ? [{ at, node: `puff${i}`, do: 'tint' as const, to: colour }] : []),
+])
+
 /** Smoke covers the passage to the free games. */
 const smoke: PageDef = {
   group: 'base',
@@ -60,24 +65,44 @@ const smoke: PageDef = {
     clip: 'Smoke',
     pause: Infinity,
   })),
+  steps: [{ at: 0, node: '', do: 'sound', to: 'sound_Trans' }, ...puffs],
+}
+
+/** It thins out over the picks, which have come behind it. */
+const thinning: PageDef = {
+  ...smoke,
+  group: 'free',
+  closes: 'F_WAIT_START',
   steps: [
-    { at: 0, node: '', do: 'sound', to: 'sound_Trans' },
-    ...PUFFS.flatMap(([, , at, colour], i): Step[] => [
-      { at, node: `puff${i}`, do: 'clip', to: 'Smoke' },
-      ...(colour ? [{ at, node: `puff${i}`, do: 'tint' as const, to: colour }] : []),
-    ]),
+    ...puffs,
+    fades(
+      PUFFS.map((_, i) => `puff${i}`),
+      standard.sceneAt,
+      0.4,
+    ),
   ],
 }
 
 const told = (picture: string): StageNode => ({ in: 'panel', picture })
+const panel: StageNode = { name: 'panel', picture: 'fs_tile_png', at: REELS }
+const paid = [told('fs_checkwords_png'), count(freeWin, BOARD, { in: 'panel', fit: 600 })]
+const leave = [fades('panel', 0, 0.25)]
 
 const pages = freePages({
-  ground: [{ name: 'panel', picture: 'fs_tile_png', at: REELS, scale: 0.3 }],
+  ground: [{ ...panel, scale: 0.3 }],
   steps: [{ at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
-  more: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { in: 'panel' })],
-  full: [told('fs_maxspins_png')],
-  total: [told('fs_checkwords_png'), count(freeWin, BOARD, { in: 'panel', fit: 600 })],
+  more: { nodes: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { in: 'panel' })], leave },
+  full: { nodes: [told('fs_maxspins_png')], leave },
+  total: paid,
 })
+
+const dawn = farewell([
+  { skeleton: 'fs_bg_json' },
+  { skeleton: 'fs_reel_bg_json', at: REELS },
+  ...frame,
+  { ...panel, z: 2 },
+  ...paid,
+])
 
 /** Six options in two rows. */
 const options = {
@@ -151,5 +176,5 @@ export const game: GameDef = {
       { in: 'plate', number: { font: BOARD, value: ({ math }) => math.freeSpins.multiplier, prefix: 'X' }, scale: 0.6 },
     ],
   },
-  pages: [smoke, ...pages],
+  pages: [smoke, thinning, ...pages, dawn],
 }

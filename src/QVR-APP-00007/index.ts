@@ -12,8 +12,9 @@ import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { appears, count, fades, farewell, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -68,13 +69,15 @@ const words = (picture: string, y: number = REELS[1]): StageNode => ({
   z: 1,
 })
 
+const clearing: StageNode = { name: 'clearing', picture: 'fs_tile_png', at: REELS }
+/** News lies over the reels, within their frame. */
+const rim: readonly StageNode[] = [{ picture: 'frame_fs', at: REELS }, logo]
+const party = words('fs_checkwords_png')
+const sum = count(freeWin, files.font('fs_check_number_png'), { at: REELS, z: 1, fit: 820 })
+const leave = [fades(['clearing', 'words'], 0, 0.25)]
+
 const pages = freePages({
-  // News lies over the reels, within their frame.
-  ground: [
-    { name: 'clearing', picture: 'fs_tile_png', at: REELS, opacity: 0 },
-    { picture: 'frame_fs', at: REELS },
-    logo,
-  ],
+  ground: [{ ...clearing, opacity: 0 }, ...rim],
   steps: [appears('clearing', 0, 0.2), { at: 0, node: 'words', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
   start: {
     nodes: [
@@ -86,9 +89,20 @@ const pages = freePages({
       { at: 1.1, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
     ],
   },
-  more: [words('fs_retriggerwords_png')],
-  total: [words('fs_checkwords_png'), count(freeWin, files.font('fs_check_number_png'), { at: REELS, z: 1, fit: 820 })],
+  more: { nodes: [words('fs_retriggerwords_png')], leave },
+  total: [party, sum],
 })
+
+/** The sun goes down behind the reels. */
+const dusk: PageDef = {
+  group: 'free',
+  depth: -0.5,
+  opens: 'F_TRANSLATE',
+  closes: 'F_SPIN',
+  nodes: [{ name: 'day', picture: 'bs_theme_png' }],
+  steps: [fades('day', 0, 0.6)],
+}
+const dawn = farewell([...scene('fs'), clearing, ...rim, { ...party, scale: 1 }, sum])
 
 /** Five reels of four cells, 50 lines. Three drums call the animals to a carnival, and more tigers come to each spin. */
 export const game: GameDef = {
@@ -124,6 +138,6 @@ export const game: GameDef = {
     base: scene('bs'),
     free: [...scene('fs'), ...extraWilds, spinCounter],
   },
-  pages,
+  pages: [dusk, ...pages, dawn],
   climb: 0.2,
 }

@@ -6,7 +6,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, farewell, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -83,6 +83,15 @@ const CROSSING = 2.97
 const tile: StageNode = { name: 'tile', picture: 'tile', at: REELS }
 /** News lies over the reels, within their frame. */
 const ground: readonly StageNode[] = [{ picture: 'reel_bg', at: REELS }, { picture: 'reel_frame', at: REELS }, ways]
+const news = (...told: readonly StageNode[]): Pick<PageDef, 'nodes' | 'steps' | 'leave'> => ({
+  nodes: [{ ...tile, opacity: 0 }, ...told],
+  steps: [appears('tile', 0, 0.25)],
+  leave: [fades('tile', 0, 0.25)],
+})
+const paid: readonly StageNode[] = [
+  { in: 'tile', picture: 'check_words' },
+  count(freeWin, files.font('check_number'), { in: 'tile', fit: 480 }),
+]
 
 const pages = freePages({
   // Out of the fog comes a tile that tells what was won.
@@ -98,7 +107,11 @@ const pages = freePages({
     ],
     steps: [
       { at: 0, node: BANKS.map((_, i) => bank(i)), do: 'tint', to: MIST },
-      ...BANKS.map((_, i) => fades(bank(i), CLOSED + 0.05 * i, 0.6)),
+      ...BANKS.flatMap(([x, y], i): Step[] => [
+        fades(bank(i), CLOSED + 0.03 * i, 0.6),
+        { at: CLOSED, node: bank(i), do: 'move', to: [x + (x < 640 ? -420 : 420), y], time: 1, ease: 'sineIn' },
+      ]),
+      { at: 0, node: FOG.map(({ name }) => name), do: 'tint', to: MIST },
       ...FOG.flatMap(({ name, to, goes, time }): Step[] => [
         { at: 0, node: name, do: 'move', to, time: CROSSING },
         appears(name, 0, 0.495),
@@ -108,14 +121,10 @@ const pages = freePages({
       { at: 1.32, node: 'tile', do: 'scale', to: 1, time: 1.65, ease: 'sineOut' },
     ],
   },
-  more: [tile, { in: 'tile', picture: 'retrigger_words' }],
-  total: [
-    ...ground,
-    tile,
-    { in: 'tile', picture: 'check_words' },
-    count(freeWin, files.font('check_number'), { in: 'tile', fit: 480 }),
-  ],
+  more: news({ in: 'tile', picture: 'retrigger_words' }),
+  total: news(...paid),
 })
+const dawn = farewell([...scene('fs_bg', 'fsfly'), tile, ...paid])
 
 const burns = (node: string): readonly Step[] => [
   { at: 0, node, do: 'clip', to: 'outlineopen' },
@@ -161,6 +170,6 @@ export const game: GameDef = {
     { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
   ],
   stage: { base: scene('bs_bg', 'bsfly'), free: scene('fs_bg', 'fsfly') },
-  pages: [closing, ...pages, outline],
+  pages: [closing, ...pages, outline, dawn],
   climb: 0.2,
 }

@@ -1,4 +1,4 @@
-import { hasFreeWin, isFull } from '../slotgame/flow'
+import { cameFrom, hasFreeWin, isFull } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { FontDef, StageNode } from '../slotgame/stage/scenery'
@@ -48,6 +48,17 @@ export function freePages({ ground = [], steps = [], ...told }: FreePages): read
   ]
 }
 
+/** The last picture of a free game dissolves over the base game that has come back. */
+export const farewell = (nodes: readonly StageNode[]): PageDef => ({
+  group: 'base',
+  opens: 'PRE_SHOWWIN',
+  when: cameFrom('F_CHEKRESULT'),
+  closes: 'WAIT',
+  nodes: [{ name: 'all', at: [0, 0] }, ...nodes.map((node) => (node.in ? node : { at: MIDDLE, ...node, in: 'all' }))],
+  steps: [fades('all', 0, 0.4)],
+})
+const MIDDLE = [640, 360] as const
+
 type Nodes = Step['node']
 export const appears = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 255, time })
 export const fades = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 0, time })
@@ -58,8 +69,8 @@ export const count = (value: (game: Game) => number, font: FontDef, more: StageN
   return { ...node, number: { font, value, fit } } satisfies StageNode
 }
 
-/** All that the free game has won, in cents. */
-export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.credit)
+/** All that the free game has won, in cents. Back in the base game it has become the pay of the trigger. */
+export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.credit || math.triggerPay())
 /** Which free spin is played: "3 of 10". */
 export const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''

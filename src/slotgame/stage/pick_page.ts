@@ -1,4 +1,4 @@
-import { Button, delay, fadeTo, Node, Sprite, scaleTo, sequence } from '../../engine'
+import { Button, call, delay, fadeTo, Node, Sprite, scaleTo, sequence } from '../../engine'
 import { NumberLabel } from '../../lib/widgets'
 import type { Receiver } from '../definition'
 import type { Game } from '../game'
@@ -51,10 +51,12 @@ export class PickPage extends Node implements Receiver {
   onState(state: State): void {
     const pick = this.game.def.picks[state]
     if (!pick || !isShown(pick)) {
-      if (state !== 'F_TRANSLATE') this.hide()
+      if (state !== 'F_TRANSLATE' && this.pick) this.clear()
       return
     }
-    if (!this.visible) this.layOut()
+    if (!this.pick) this.layOut()
+    this.stopActions()
+    this.opacity = 255
     this.visible = true
     this.game.controller.takes('page', Infinity)
     this.offer(pick)
@@ -73,9 +75,19 @@ export class PickPage extends Node implements Receiver {
     this.after(step.shown, () => game.controller.done(state, 'page'))
   }
 
+  /** The reels come forward behind it. */
+  private clear(): void {
+    this.pick = undefined
+    this.run(
+      sequence(
+        fadeTo(0.3, 0),
+        call(() => this.hide()),
+      ),
+    )
+  }
+
   private hide(): void {
     this.visible = false
-    this.pick = undefined
     this.options = []
     this.board.removeChildren()
   }
@@ -88,6 +100,8 @@ export class PickPage extends Node implements Receiver {
     this.board.add(new Sprite(res.picture(step.title)), 2).place(this.board.width / 2, this.board.height - 40)
     this.options = step.at.map(([x, y], i) => {
       const option = new Button({ normal: res.picture(step.lit) }, () => this.choose(i))
+      option.opacity = 0
+      option.run(fadeTo(0.2, 255))
       return this.board.add(option, 1).place(x, y)
     })
   }
