@@ -153,6 +153,7 @@ export class Scenery extends Node {
     if (name === next && this.looping.get(sprite) === name) return
     this.looping.set(sprite, next)
     sprite.stopActions()
+    sprite.picture = this.game.res.clip(name).frames[0] ?? sprite.picture
     const play = (clip: string) => animate(this.game.res.clip(clip).frames, this.game.res.clip(clip).frameTime)
     if (name === next) sprite.run(forever(play(name)))
     else sprite.run(next ? sequence(play(name), forever(play(next))) : play(name))
