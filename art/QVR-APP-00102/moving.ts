@@ -29,14 +29,18 @@ export async function logo(): Promise<Picture> {
   return relief(
     paint(...LOGO, (pen) => {
       const { face, letters: material } = theme
-      cloud(pen, [250, 118], 470, '#ffffff', '#9fd0ee', 4)
+      // All of the cloud lies within the picture: high screens show sky above it.
+      pen.save()
+      pen.scale(1, 0.42)
+      cloud(pen, [250, 224], 440, '#ffffff', '#9fd0ee', 4)
+      pen.restore()
       apart(pen, { shadowColor: 'rgba(10,30,70,.5)', shadowBlur: 6, shadowOffsetY: 4 }, () => {
         pen.translate(418, 38)
         pen.rotate(-0.16)
         pen.drawImage(plane, -75, -38)
       })
-      write(pen, 'Propeller', 190, 58, { size: 58, face, material, weight: 0.8, fit: 290 })
-      write(pen, 'Penguin', 250, 116, { size: 68, face, material, weight: 0.8, fit: 330 })
+      write(pen, 'Propeller', 190, 51, { size: 54, face, material, weight: 0.8, fit: 290 })
+      write(pen, 'Penguin', 250, 100, { size: 59, face, material, weight: 0.8, fit: 330 })
     }),
     { depth: 2, strength: 0.2 },
   )

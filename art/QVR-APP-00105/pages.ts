@@ -103,21 +103,23 @@ export async function levelsPage(): Promise<Picture> {
 
 const [WIDTH, HEIGHT] = [830, 420]
 
-/** What all news of the free game stands on. */
-export const tile = (): Picture =>
-  paint(WIDTH, HEIGHT, (pen) => {
-    board(pen, 10, 8, WIDTH - 20, HEIGHT - 24, 30)
-    const field = () => pen.roundRect(42, 40, WIDTH - 84, HEIGHT - 88, 22)
+/** What all news of the free game stands on: a board over all symbols. */
+export const tile = (): Picture => {
+  const [width, height] = [900, 484]
+  return paint(width, height, (pen) => {
+    board(pen, 10, 8, width - 20, height - 24, 30)
+    const field = () => pen.roundRect(42, 40, width - 84, height - 88, 22)
     pen.save()
     pen.beginPath()
     field()
     pen.clip()
-    pen.fillStyle = around(pen, [WIDTH / 2, HEIGHT / 2], 430, ['#f2500f', [0.45, '#b81a0c'], '#3a0404'])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
-    rays(pen, [WIDTH / 2, HEIGHT / 2], 430, theme.bright, { count: 24, strength: 0.22 })
+    pen.fillStyle = around(pen, [width / 2, height / 2], 430, ['#f2500f', [0.45, '#b81a0c'], '#3a0404'])
+    pen.fillRect(0, 0, width, height)
+    rays(pen, [width / 2, height / 2], 430, theme.bright, { count: 24, strength: 0.22 })
     pen.restore()
-    border(pen, field, { top: 40, bottom: HEIGHT - 48, width: 6, metal: theme.metal })
+    border(pen, field, { top: 40, bottom: height - 48, width: 6, metal: theme.metal })
   })
+}
 
 // Gold letters need a dark line on the red board.
 const { words, button } = notices({ ...theme, letters: SIGN }, CREAM)

@@ -6,7 +6,7 @@ import type { GridSettings } from '../slotgame/grid'
 import { ALL_KEYS } from '../slotgame/keys'
 import type { PageDef } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { BEAM, LID, reelChange, SIGN } from './reel_change'
 import { files, lowSymbols } from './resource'
@@ -70,27 +70,36 @@ const award = count(spinsWon, digits, { name: 'number', at: [640, 409] })
 const won: readonly StageNode[] = [{ name: 'words', picture: 'triggerwords' }, award]
 const BUTTON: Place = [640, 162]
 
-/** The cloud comes over the base game and says what was won. */
+/** The cloud comes over a scene with what it tells. */
+const onCloud = (...told: readonly StageNode[]) => {
+  const nodes = [tile, ...told].map((node, i) => ({ ...node, name: `cloud ${i}`, opacity: 0 }))
+  const names = nodes.map(({ name }) => name)
+  return { nodes, steps: [appears(names, 0)], leave: [fades(names, 0)] }
+}
+
+/** It says what was won, before the free game lies behind it. */
 const trigger: PageDef = {
+  ...onCloud(...won, { picture: 'startbtn_00', at: BUTTON }),
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
-  nodes: [tile, ...won, { name: 'start', picture: 'startbtn_00', at: BUTTON }].map((node) => ({ ...node, opacity: 0 })),
-  steps: [{ at: 0, node: ['tile', 'words', 'number', 'start'], do: 'fade', to: 255, time: 0.5 }],
+  leave: undefined,
 }
 
 const news = freePages({
-  ground: [tile],
   start: {
-    nodes: [...won, { name: 'start', button: { up: 'startbtn_00', down: 'startbtn_01' }, at: BUTTON }],
+    nodes: [tile, ...won, { name: 'start', button: { up: 'startbtn_00', down: 'startbtn_01' }, at: BUTTON }],
     leave: [
       { at: 0, node: 'start', do: 'hide' },
       { at: 0, node: ['tile', 'words', 'number'], do: 'fade', to: 0, time: 0.5 },
     ],
   },
-  more: [{ picture: 'retriggerwords' }, award],
-  full: [{ picture: 'retrigger_max' }],
-  total: [{ picture: 'checkwords' }, count(freeWin, digits, { at: [640, 380], fit: 700 })],
+  more: onCloud({ picture: 'retriggerwords' }, award),
+  full: onCloud({ picture: 'retrigger_max' }),
+  total: {
+    ...onCloud({ picture: 'checkwords' }, count(freeWin, digits, { at: [640, 380], fit: 700 })),
+    leave: undefined,
+  },
 })
 
 /**

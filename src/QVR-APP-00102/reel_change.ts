@@ -76,7 +76,8 @@ export const reelChange: PageDef = {
     { at: 3.48, node: 'plane', do: 'fade', to: 0, time: 0.099 },
     ...shake('reels', [0, 0], 2, 0.08, REELS),
     ...shake('rod', BEAM, 2, 0.033, RATTLE),
-    appears(2, ...of('fire'), ...of('spark')),
+    appears(2, ...of('spark')),
+    appears(2.165, ...of('fire')),
     ...[0, 1, 2, 3].flatMap((turn) => [
       plays(2 + turn * PULSE, of('spark'), 'SPARK'),
       plays(2.165 + turn * PULSE, of('fire'), 'LITTLEFIRE'),
@@ -100,6 +101,6 @@ export const reelChange: PageDef = {
     appears(6, 'ways'),
     plays(6, 'ways', 'WAYSTRANS'),
     { at: 6, node: '', do: 'sound', to: 'sound_1024' },
-    goes(8, ...of('light')),
+    { at: 7.6, node: of('light'), do: 'fade', to: 0, time: 0.4 },
   ],
 }

@@ -14,7 +14,7 @@ import type { Game } from '../slotgame/game'
 import { Scenery, type StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import { Expectation } from '../slotlib/expectation'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
@@ -135,33 +135,41 @@ const award = (y: number): StageNode => ({
   picture: ({ math }) => `spins_${math.freeSpins.award}`,
 })
 
+const night: StageNode = { name: 'night', picture: fitted('fs_bg') }
+const tile: StageNode = {
+  name: 'tile',
+  picture: 'trans_tile',
+  at: MIDDLE,
+  scale: { landscape: 1, portrait: 0.7 },
+  opacity: 0,
+}
+/** The tile comes over the reels. */
+const told = (...nodes: readonly StageNode[]) => ({
+  nodes: [{ ...night, opacity: 0 }, tile, ...nodes],
+  steps: [appears(['night', 'tile'], 0, 0.3)],
+})
+const leave = [fades(['night', 'tile'], 0, 0.3)]
+
 const pages = freePages({
-  ground: [
-    { picture: fitted('fs_bg') },
-    { name: 'tile', picture: 'trans_tile', at: MIDDLE, scale: { landscape: 1, portrait: 0.7 } },
-  ],
   start: {
     nodes: [
+      night,
+      { name: 'day', picture: fitted('bs_bg') },
+      tile,
       words('trigger_info'),
       award(258),
       { name: 'start', in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [450, 82] },
     ],
-    steps: [
-      { at: 0, node: 'tile', do: 'fade', to: 0 },
-      { at: 0, node: 'tile', do: 'fade', to: 255, time: 0.2 },
-    ],
-    leave: [
-      { at: 0, node: 'start', do: 'fade', to: 0, time: 0.1 },
-      { at: 0.09, node: 'tile', do: 'fade', to: 0, time: 0.3 },
-    ],
+    steps: [fades('day', 0), appears('tile', 0, 0.2)],
+    leave: [fades('start', 0, 0.1), fades(['night', 'tile'], 0.09, 0.3)],
   },
-  more: [words('retrigger_info'), award(214)],
-  full: [words('retrigger_max')],
+  more: { ...told(words('retrigger_info'), award(214)), leave },
+  full: { ...told(words('retrigger_max')), leave },
   total: {
-    nodes: [words('check_words'), count(freeWin, files.font('check_number'), { in: 'tile', at: [450, 210], fit: 720 })],
+    ...told(words('check_words'), count(freeWin, files.font('check_number'), { in: 'tile', at: [450, 210], fit: 720 })),
     closes: 'PRE_SHOWWIN',
   },
-  nothing: { nodes: [words('not_win_end')], closes: 'PRE_SHOWWIN' },
+  nothing: { ...told(words('not_win_end')), closes: 'PRE_SHOWWIN' },
 })
 
 /** Balls with values on five reels. A win spreads from the second cell of the first reel to all balls that touch. */

@@ -5,7 +5,7 @@ import { RespinOffer } from '../../src/QVR-APP-00107/respin_offer'
 import { rules } from '../../src/QVR-APP-00107/rules'
 import type { GameRules, Strips } from '../../src/slotgame/math/game_rules'
 import { Table } from './play_game'
-import { moving } from './reels'
+import { amounts, moving } from './reels'
 import { watch } from './watch'
 
 const [NIGHT, BAT, APPLE, PUMPKIN] = [0, 1, 2, 4]
@@ -81,4 +81,22 @@ test.each([
   expect(entries.map((entry) => entry.cells.length)).toEqual([cells])
   const values = math.current!.fields.values!
   expect(entries[0]!.credit).toBe(entries[0]!.cells.reduce((sum, cell) => sum + values[cell]!, 0) * table.game.bets.bet)
+})
+
+test('the free game opens on the apples of the spin that won it, with their values', async () => {
+  const table = new Table(game)
+  const { controller } = await table.open()
+  for (let visit = 0; visit < 2; visit++) {
+    table.server.test.results.push('feature')
+    controller.press()
+    await watch(table, 'F_TRIGGER')
+    const left = amounts(table.game)
+    expect(Math.max(...Object.values(left))).toBeGreaterThan(0)
+    await watch(table, 'F_WAIT_START')
+    expect(amounts(table.game)).toEqual(left)
+    await table.until(() => false, 3)
+    controller.press()
+    await watch(table, 'WAIT', 600)
+  }
+  table.leave()
 })

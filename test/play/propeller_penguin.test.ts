@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest'
+import type { Sprite } from '../../src/engine'
+import { cut, NO_PICTURE } from '../../src/engine/pictures'
 import { game } from '../../src/QVR-APP-00102'
+import { reelChange } from '../../src/QVR-APP-00102/reel_change'
+import { NewsPage } from '../../src/slotgame/stage/page'
+import type { Scenery } from '../../src/slotgame/stage/scenery'
 import { Table } from './play_game'
 import { seen } from './reels'
 import { watch } from './watch'
@@ -31,5 +36,20 @@ test('after five free spins a fourth row opens above the symbols, and the next f
   await takeOff()
   await watch(table, 'F_SPINSTOPING')
   expect(seen(table.game)[0]).toHaveLength(3)
+  table.leave()
+})
+
+test('a clip that comes into view begins with its first picture', async () => {
+  const table = new Table(game)
+  const { res } = await table.open()
+  const frames = Array.from({ length: 46 }, () => cut(NO_PICTURE, 0, 0, 1, 1))
+  res.clip = () => ({ frames, frameTime: 1 / 24, length: 46 / 24 })
+  const { nodes, steps } = reelChange
+  const page = new NewsPage(table.game, { group: 'base', opens: 'SPIN', closes: 'IDLE', nodes, steps })
+  table.game.scene.add(page)
+  page.onState('SPIN')
+  const ways = (page.children[0] as Scenery).node('ways') as Sprite
+  expect(await table.until(() => ways.visible, 8)).toBe(true)
+  expect(frames.indexOf(ways.picture)).toBe(0)
   table.leave()
 })

@@ -1,6 +1,7 @@
 import { ReelSymbol } from '../../src/lib/qv_cc_ui'
 import type { Game } from '../../src/slotgame/game'
 import type { Strips } from '../../src/slotgame/math/game_rules'
+import { CellSymbol } from '../../src/slotgame/reels/cell_symbol'
 import { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
 import type { ReelWindow } from '../../src/slotgame/reels/reel_window'
 import type { Table } from './play_game'
@@ -20,6 +21,13 @@ export function seen(game: Game): (number | undefined)[][] {
   return [...reels.entries()]
     .sort(([a], [b]) => a - b)
     .map(([, column]) => column.sort((a, b) => b.y - a.y).map(({ id }) => id))
+}
+
+/** What the symbols that a player sees are worth in cents, by their places. */
+export function amounts(game: Game): Record<string, number> {
+  const window = windowOf(game)
+  const symbols = window.children.filter((node) => node instanceof CellSymbol && node.y > 0 && node.y < window.height)
+  return Object.fromEntries(symbols.map((node) => [`${node.x} ${node.y}`, (node as CellSymbol).amount]))
 }
 
 /** Which reels move at the moment. */

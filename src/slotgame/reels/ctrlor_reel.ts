@@ -106,12 +106,13 @@ export class Ctrlor_Reel {
   }
 
   /** Puts other symbols into the window of a resting reel. They go out with the next spin. */
-  put(window: readonly number[]): void {
+  put(window: readonly number[], values: readonly number[] = []): void {
     if (!this.resting) return
     window.forEach((symbol, row) => {
-      if (symbol === this.symbols[row + 1]) return
+      const value = values[row]
+      if (symbol === this.symbols[row + 1] && value === undefined) return
       this.symbols[row + 1] = symbol
-      this.values[row + 1] = this.worthOf(symbol, row)
+      this.values[row + 1] = value ?? this.worthOf(symbol, row)
     })
     this.show()
   }

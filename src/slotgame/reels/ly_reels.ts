@@ -124,8 +124,9 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
 
   /** The free game opens on the symbols that the base game has left. */
   private takeOver(): void {
-    const window = this.game.math.result('base')?.stages.at(-1)?.window
-    if (window?.length === this.game.grid.cells) this.put(window)
+    const { stages, fields } = this.game.math.result('base') ?? {}
+    const window = stages?.at(-1)?.window
+    if (window?.length === this.game.grid.cells) this.put(window, fields?.values)
   }
 
   // Turning and stopping
@@ -282,10 +283,13 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     this.put(math.current?.stages[math.stage]?.window ?? [])
   }
 
-  /** Puts other symbols into the cells of resting reels. */
-  protected put(window: readonly number[]): void {
+  /** Puts other symbols into the cells of resting reels, with their values where another scene's result tells them. */
+  protected put(window: readonly number[], values?: readonly number[]): void {
     const { rows } = this.game.grid
-    for (const reel of this.reels) reel.put(window.slice(reel.index * rows, (reel.index + 1) * rows))
+    for (const reel of this.reels) {
+      const cells = [reel.index * rows, (reel.index + 1) * rows] as const
+      reel.put(window.slice(...cells), values?.slice(...cells))
+    }
   }
 
   /** Shows a stop of a module's strip on a resting reel. */

@@ -204,7 +204,8 @@ export class NewsPage extends Node implements Receiver {
     const { frames, frameTime } = this.game.res.clip(name)
     if (!frames.length) return
     sprite.stopActions()
-    sprite.picture = frames[0]!
+    // An action begins with the next step: until then the picture of before would be seen.
+    sprite.picture = frames[0]
     const clip = animate(frames, frameTime)
     sprite.run(loop ? forever(clip) : clip)
   }

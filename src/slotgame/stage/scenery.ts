@@ -153,9 +153,8 @@ export class Scenery extends Node {
     if (name === next && this.looping.get(sprite) === name) return
     this.looping.set(sprite, next)
     sprite.stopActions()
-    const { res } = this.game
-    sprite.picture = res.clip(name).frames[0] ?? sprite.picture
-    const play = (clip: string) => animate(res.clip(clip).frames, res.clip(clip).frameTime)
+    sprite.picture = this.game.res.clip(name).frames[0] ?? sprite.picture
+    const play = (clip: string) => animate(this.game.res.clip(clip).frames, this.game.res.clip(clip).frameTime)
     if (name === next) sprite.run(forever(play(name)))
     else sprite.run(next ? sequence(play(name), forever(play(next))) : play(name))
   }
