@@ -64,7 +64,7 @@ export const game: GameDef = {
   ...randomWilds({ clip: 'Wild2', every: 1, sound: 'sound_randomwild' }),
   ...files,
   wayColors: LINES_50.map(({ color }) => color),
-  nearWin: [{ role: 'scatter', need: 3, reels: [0, 2, 4] }],
+  nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [0, 2, 4] }],
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
   sceneAt: 'F_TRANSLATE',
