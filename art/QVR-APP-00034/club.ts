@@ -269,7 +269,7 @@ export function stage(): Picture {
       apart(pen, { globalCompositeOperation: 'lighter' }, () => {
         pen.translate(x, -20)
         pen.rotate(-lean)
-        pen.fillStyle = down(pen, 0, 700, [fade(colour, 0.5), fade(colour, 0)])
+        pen.fillStyle = down(pen, 20, 700, [fade(colour, 0), [0.14, fade(colour, 0.5)], fade(colour, 0)])
         pen.beginPath()
         pen.moveTo(-14, 0)
         pen.lineTo(14, 0)
@@ -277,7 +277,8 @@ export function stage(): Picture {
         pen.lineTo(-130, 720)
         pen.fill()
       })
-    glow(pen, [640, 56], 190, '#ffe9f6', 0.5)
-    pen.drawImage(mirrorBall(150), 565, -24)
+    // High screens see what is above: nothing may end at the border.
+    glow(pen, [640, 48], 90, '#ffe9f6', 0.5)
+    pen.drawImage(mirrorBall(90), 595, 3)
   })
 }

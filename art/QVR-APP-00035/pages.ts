@@ -64,5 +64,5 @@ export const news = {
     ['The captain will dive again:', 232, 42, 'plain'],
     ['next time there is gold.', 280, 42, 'plain'],
   ]),
-  ...button(['transition_start_up', 'transition_start_down'], [300, 84], 'DIVE!', { size: 46 }),
+  ...button(['transition_start_up', 'transition_start_down'], [300, 84], 'DIVE!', { look: 'plain' }),
 }

@@ -3,7 +3,7 @@ import { cameFrom, guards, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_PRESS, toWa
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { broughtHome, count, fading, freePages, freeWin, homecoming, spinsWon } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -28,14 +28,16 @@ const SINGERS = [
 const hidden = { hidden: true, scale: 0.4 }
 const MENU = ['title', 'award', 'start']
 
+const STAGE: StageNode = { picture: 'trans_bg' }
+const total = (value: typeof freeWin) => [STAGE, { picture: 'Transition_02' }, count(value, FONT, { fit: 760 })]
+
 const pages = freePages({
-  ground: [{ name: 'stage', picture: 'trans_bg', opacity: 0 }],
-  steps: [{ at: 0, node: 'stage', do: 'fade', to: 255, time: 0.3 }],
   start: {
     when: cameFrom('F_TRANSLATE'),
     // Nobody interrupts the entrance of the singers.
     ends: { state: 'F_WAIT_START', press: 2 },
     nodes: [
+      { ...STAGE, name: 'stage', opacity: 0 },
       ...SINGERS.map(({ name, at }): StageNode => ({ name, clip: name, at, opacity: 0 })),
       { name: 'title', picture: 'Transition_01', ...hidden },
       { ...award, ...hidden },
@@ -47,16 +49,17 @@ const pages = freePages({
       },
     ],
     steps: [
+      { at: 0, node: 'stage', do: 'fade', to: 255, time: 0.3 },
       ...SINGERS.map(({ name, comes }): Step => ({ at: comes, node: name, do: 'fade', to: 255, time: 0.5 })),
       { at: 0.5, node: MENU, do: 'show' },
       { at: 0.5, node: MENU, do: 'scale', to: 1, time: 0.3, ease: 'backOut' },
     ],
     leave: [{ at: 0, node: ['stage', ...MENU, ...SINGERS.map(({ name }) => name)], do: 'fade', to: 0, time: 0.2 }],
   },
-  more: [{ picture: 'Transition_04' }, award],
-  full: [{ picture: 'Transition_05' }],
-  total: [{ picture: 'Transition_02' }, count(freeWin, FONT, { fit: 760 })],
-  nothing: [{ picture: 'Transition_03' }],
+  more: fading(STAGE, { picture: 'Transition_04' }, award),
+  full: fading(STAGE, { picture: 'Transition_05' }),
+  total: fading(...total(freeWin)),
+  nothing: fading(STAGE, { picture: 'Transition_03' }),
 })
 /** Who comes back has seen the singers come. */
 const resumed: PageDef = {
@@ -81,6 +84,6 @@ export const game: GameDef = {
   frame: { skeleton: 'game_frame_json', clip: 'pink_172_152' },
   soundCues: [{ on: 'intro', do: [{ stop: 'effects' }] }, ...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
   stage: { base: scene('bs_bg_json'), free: scene('fs_bg_json') },
-  pages: [resumed, ...pages],
+  pages: [resumed, ...pages, homecoming(...total(broughtHome))],
   climb: 0.2,
 }

@@ -3,7 +3,7 @@ import { REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { broughtHome, count, fading, freePages, freeWin, homecoming, spinsWon } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -25,12 +25,19 @@ const WORDS = [640, 362] as const
 const NUMBER = [640, 384] as const
 const INTRO = ['words', 'spins', 'start']
 
+const HOLD: StageNode = { picture: 'fs_tile_png', at: REELS }
+const total = (value: typeof freeWin) => [
+  HOLD,
+  { picture: 'fs_checkwords_png', at: WORDS },
+  count(value, FONT, { at: NUMBER, fit: 788 }),
+]
+
 const pages = freePages({
-  ground: [{ name: 'hold', picture: 'fs_tile_png', at: REELS }],
   // The water closes over the ship, the captain dives, and at the wreck he waits for the player.
   start: {
     ends: { state: 'F_WAIT_START', press: 1.98 },
     nodes: [
+      { ...HOLD, name: 'hold' },
       { name: 'words', picture: 'fs_waitstartwords_png', at: WORDS, opacity: 0 },
       count(({ math }) => math.freeSpins.total, FONT, { name: 'spins', at: NUMBER, opacity: 0 }),
       {
@@ -52,10 +59,10 @@ const pages = freePages({
     // It is gone before the first chest opens.
     leave: [{ at: 0, node: ['hold', ...INTRO], do: 'fade', to: 0, time: 0.2 }],
   },
-  more: [{ picture: 'fs_retriggerwords_png', at: WORDS }, count(spinsWon, FONT, { at: NUMBER })],
-  full: [{ picture: 'fs_retriggermax_png', at: WORDS }],
-  total: [{ picture: 'fs_checkwords_png', at: WORDS }, count(freeWin, FONT, { at: NUMBER, fit: 788 })],
-  nothing: [{ picture: 'fs_bonunscomplete_png', at: WORDS }],
+  more: fading(HOLD, { picture: 'fs_retriggerwords_png', at: WORDS }, count(spinsWon, FONT, { at: NUMBER })),
+  full: fading(HOLD, { picture: 'fs_retriggermax_png', at: WORDS }),
+  total: fading(...total(freeWin)),
+  nothing: fading(HOLD, { picture: 'fs_bonunscomplete_png', at: WORDS }),
 })
 
 /** Five reels, 243 ways. Three compasses lead to a wreck, where treasure chests open one by one and make the reels wild. */
@@ -64,7 +71,7 @@ export const game: GameDef = {
   ...randomWilds({ clip: 'Wild2', every: 1, sound: 'sound_randomwild' }),
   ...files,
   wayColors: LINES_50.map(({ color }) => color),
-  nearWin: [{ role: 'scatter', need: 3, reels: [0, 2, 4] }],
+  nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [0, 2, 4] }],
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
   sceneAt: 'F_TRANSLATE',
@@ -75,6 +82,6 @@ export const game: GameDef = {
     base: scene('bs', { skeleton: 'company', play: 'watch' }),
     free: scene('fs', { skeleton: 'depths', play: 'dive' }),
   },
-  pages,
+  pages: [...pages, homecoming(...total(broughtHome))],
   climb: 0.05,
 }

@@ -6,7 +6,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { appears, broughtHome, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -32,15 +32,25 @@ const open: readonly Step[] = [
   { at: 0.7, node: 'doors', do: 'hide' },
 ]
 
+const RIVER: StageNode = { name: 'river', clip: 'riverloop', at: [632, 99] }
+const total = (value: typeof freeWin, more: StageNode = {}) => [
+  words('Transition_02', more),
+  number(640, value, { fit: 1024, ...more }),
+]
+const hidden = { opacity: 0 }
+/** Words come when there is a closed door to read them on. */
+const told: readonly Step[] = [appears(['words', 'number'], 0.65, 0.2)]
+
 const news = freePages({
   // The doors of the temple close over a scene, and open on the next.
   ground: [
     { name: 'doors', skeleton: 'tile_json' },
-    { name: 'river', clip: 'riverloop', at: [632, 99] },
+    { ...RIVER, ...hidden },
     { name: 'firework', picture: 'firework_01', at: [587, 543], glow: true },
   ],
   steps: [
     { at: 0, node: 'doors', do: 'clip', to: 'start' },
+    appears('river', 0, 0.3),
     { at: 0.5, node: 'firework', do: 'clip', to: 'firework' },
     { at: 1, node: 'doors', do: 'clip', to: 'loop', loop: true },
   ],
@@ -60,10 +70,11 @@ const news = freePages({
     steps: [{ at: 0, node: ['words', 'number', 'button'], do: 'fade', to: 255, time: 1, ease: 'expoIn' }],
     leave: [{ at: 0, node: 'button', do: 'fade', to: 0, time: 0.1 }, ...open],
   },
-  more: { nodes: [words('Transition_04'), number(881, spinsWon)], leave: open },
-  full: { nodes: [words('Transition_05')], leave: open },
+  more: { nodes: [words('Transition_04', hidden), number(881, spinsWon, hidden)], steps: told, leave: open },
+  full: { nodes: [words('Transition_05', hidden)], steps: told, leave: open },
   total: {
-    nodes: [words('Transition_02'), number(640, freeWin, { fit: 1024 })],
+    nodes: total(freeWin, hidden),
+    steps: told,
     closes: ['PRE_SHOWWIN', 'SHOWWIN'],
   },
 })
@@ -74,8 +85,8 @@ const homecoming: PageDef = {
   opens: 'PRE_SHOWWIN',
   when: ({ math }) => math.triggerPay() > 0,
   closes: 'ENDGAME',
-  nodes: [{ name: 'doors', skeleton: 'tile_json' }],
-  steps: open.filter(({ node }) => node === 'doors'),
+  nodes: [{ name: 'doors', skeleton: 'tile_json' }, RIVER, ...total(broughtHome)],
+  steps: open,
 }
 
 /** Five reels of four cells, 50 lines. Three temple doors open on the river by night, where wilds drift in by the boatload. */

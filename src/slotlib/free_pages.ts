@@ -76,3 +76,25 @@ export const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
 /** How many free spins were won just now. */
 export const spinsWon = ({ math }: Game): number => math.freeSpins.award
+
+const together = (nodes: readonly StageNode[]) => nodes.map((node, i) => ({ ...node, name: `told${i}` }))
+const names = (nodes: readonly StageNode[]) => nodes.map((_, i) => `told${i}`)
+
+/** A page that fades in as a whole, and out again. */
+export const fading = (...nodes: readonly StageNode[]): Told => ({
+  nodes: together(nodes).map((node) => ({ ...node, opacity: 0 })),
+  steps: [appears(names(nodes), 0, 0.25)],
+  leave: [fades(names(nodes), 0, 0.25)],
+})
+
+/** The total that the free game ended with gives way to the base game. */
+export const homecoming = (...nodes: readonly StageNode[]): PageDef => ({
+  group: 'base',
+  opens: 'PRE_SHOWWIN',
+  when: ({ math }) => math.triggerPay() > 0,
+  closes: 'ENDGAME',
+  nodes: together(nodes),
+  steps: [fades(names(nodes), 0, 0.3)],
+})
+/** All that the free game has won, once it is part of the base game's win. */
+export const broughtHome = ({ math }: Game): number => math.cents(math.triggerPay())
