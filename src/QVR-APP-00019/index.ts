@@ -1,17 +1,19 @@
 import type { GameDef } from '../slotgame/definition'
-import { changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD } from '../slotgame/flow'
+import { cameFrom, changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD } from '../slotgame/flow'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
 /** The middle of the reels. */
 const REELS = [640, 340] as const
 const LOGO = [635, 652] as const
+/** A leaf of the doors once they have closed. */
+const SHUT = 'trans_45'
 
 const scene = (background: string): readonly StageNode[] => [
   { picture: background, z: -2 },
@@ -39,6 +41,24 @@ const doors: PageDef = {
     { at: 0, node: '', do: 'sound', to: 'sound_door' },
     { at: 0, node: ['left', 'right'], do: 'clip', to: 'Trans' },
     { at: 1.5, node: 'scroll', do: 'fade', to: 255, time: 0.5 },
+  ],
+}
+
+/** They swing open on the night in the tomb. */
+const opening: PageDef = {
+  group: 'free',
+  opens: 'F_WAIT_START',
+  when: cameFrom('F_PRE_WAIT_START'),
+  closes: 'F_SPIN',
+  nodes: [
+    { name: 'left', picture: SHUT, at: [200.5, 340], anchor: [0, 0.5] },
+    { name: 'right', picture: SHUT, at: [1079.5, 340], anchor: [0, 0.5], scale: [-1, 1] },
+    { name: 'scroll', picture: 'trans_bg', at: REELS },
+    { in: 'scroll', picture: 'trigger_info' },
+  ],
+  leave: [
+    fades('scroll', 0, 0.2),
+    { at: 0.1, node: ['left', 'right'], do: 'scale', to: [0, 1], time: 0.5, ease: 'sineIn' },
   ],
 }
 
@@ -89,6 +109,6 @@ export const game: GameDef = {
     { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
   ],
   stage: { base: scene('bs_bg'), free: scene('fs_bg') },
-  pages: [doors, ...news, outline],
+  pages: [doors, opening, ...news, outline],
   climb: 0.2,
 }
