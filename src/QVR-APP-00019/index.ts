@@ -3,9 +3,9 @@ import { cameFrom, changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD } from '..
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
-import type { PageDef } from '../slotgame/stage/page'
+import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -62,27 +62,44 @@ const opening: PageDef = {
   ],
 }
 
+/** Light runs around the reels. */
+const LIGHTS: readonly StageNode[] = [
+  { name: 'one', clip: 'outline_open', at: REELS, scale: 2 },
+  { name: 'other', clip: 'outline_open', at: REELS, scale: -2 },
+]
+const lit: readonly Step[] = [
+  { at: 0, node: ['one', 'other'], do: 'clip', to: 'outline_open' },
+  { at: 1.1, node: ['one', 'other'], do: 'clip', to: 'outline_loop', loop: true },
+]
+
 const news = freePages({
-  ground: [{ picture: 'trans_bg', at: REELS }],
-  more: [{ picture: 'retrigger_info', at: REELS }],
-  total: [{ picture: 'check_words', at: REELS }, count(freeWin, files.font('check_number'), { at: REELS, fit: 740 })],
+  ground: [{ name: 'scroll', picture: 'trans_bg', at: REELS, opacity: 0 }],
+  steps: [appears('scroll', 0, 0.3)],
+  more: [{ in: 'scroll', picture: 'retrigger_info' }],
+  total: {
+    nodes: [
+      { in: 'scroll', picture: 'check_words' },
+      { in: 'scroll', name: 'won' },
+      count(freeWin, files.font('check_number'), { in: 'won', at: [0, 0], fit: 700 }),
+      ...LIGHTS,
+    ],
+    steps: [
+      ...lit,
+      { at: 0.3, node: 'won', do: 'scale', to: 1.08, time: 0.3, ease: 'sineInOut', again: 0.9 },
+      { at: 0.6, node: 'won', do: 'scale', to: 1, time: 0.3, ease: 'sineInOut', again: 0.9 },
+    ],
+  },
 })
 
-/** Light runs around the reels when changed symbols win on all five. */
+/** Light runs around them when changed symbols win on all five. */
 const outline: PageDef = {
   group: 'free',
   depth: 2,
   opens: 'F_CHANGESYB_PRESHOWWIN',
   when: guards.fiveReels,
   closes: 'F_SPIN',
-  nodes: [
-    { name: 'one', clip: 'outline_open', at: REELS, scale: 2 },
-    { name: 'other', clip: 'outline_open', at: REELS, scale: -2 },
-  ],
-  steps: [
-    { at: 0, node: ['one', 'other'], do: 'clip', to: 'outline_open' },
-    { at: 1.1, node: ['one', 'other'], do: 'clip', to: 'outline_loop', loop: true },
-  ],
+  nodes: LIGHTS,
+  steps: lit,
 }
 
 /** Five reels, 243 ways. Three scarabs open a tomb whose treasures turn into one and pay again, from both sides. */
