@@ -7,7 +7,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { appears, beats, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -173,10 +173,14 @@ const news = freePages({
   ],
   steps: [{ at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
   more: [{ in: 'panel', picture: 'fs_retriggerwords_png' }],
-  total: [
-    { in: 'panel', picture: 'fs_checkwords_png' },
-    count(freeWin, files.font('fs_check_number_png'), { in: 'panel', fit: 720 }),
-  ],
+  total: {
+    nodes: [
+      { in: 'panel', picture: 'fs_checkwords_png' },
+      { in: 'panel', name: 'won' },
+      count(freeWin, files.font('fs_check_number_png'), { in: 'won', at: [0, 0], fit: 680 }),
+    ],
+    steps: beats('won', 0.5),
+  },
 })
 
 /** Five reels, 243 ways. Three lanterns bring the night, in which the player picks one: many free games, or strong wilds. */

@@ -5,7 +5,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, beats, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -83,11 +83,7 @@ const news = freePages({
       count(freeWin, files.font('check_number'), { in: 'won', at: [0, 0], fit: 700 }),
       ...LIGHTS,
     ],
-    steps: [
-      ...lit,
-      { at: 0.3, node: 'won', do: 'scale', to: 1.08, time: 0.3, ease: 'sineInOut', again: 0.9 },
-      { at: 0.6, node: 'won', do: 'scale', to: 1, time: 0.3, ease: 'sineInOut', again: 0.9 },
-    ],
+    steps: [...lit, ...beats('won', 0.3)],
   },
 })
 
