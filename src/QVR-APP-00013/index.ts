@@ -7,7 +7,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { appears, beats, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -120,6 +120,7 @@ const night: PageDef = {
 }
 
 const lantern = (i: number): string => `lantern${i}`
+const PORCH = ['porch', ...SPINS.map((_, i) => lantern(i))]
 const lanterns: PageDef = {
   group: 'free',
   depth: 13,
@@ -127,30 +128,35 @@ const lanterns: PageDef = {
   closes: 'F_SPIN',
   ends: { state: 'F_WAIT_START' },
   nodes: [
-    { picture: 'fs_tile_bg_png' },
+    { name: 'porch', picture: 'fs_tile_bg_png', opacity: 0 },
     ...SPINS.map(
       (_, i): StageNode => ({
         name: lantern(i),
         at: [206 + 217 * i, 577],
         anchor: [0.5, 1],
+        opacity: 0,
         button: { up: `fs_opt${i + 1}_png`, down: `fs_opt${i + 1}_1_png`, item: i },
       }),
     ),
   ],
-  // They sway in the wind.
-  steps: SPINS.flatMap((_, i) =>
-    [1, -1].map(
-      (side, turn): Step => ({
-        at: 0.3 * i + 1.6 * turn,
-        node: lantern(i),
-        do: 'turn',
-        to: 1.2 * side,
-        time: 1.6,
-        ease: 'sineInOut',
-        again: 1.6,
-      }),
+  steps: [
+    appears(PORCH, 0, 0.2),
+    // They sway in the wind.
+    ...SPINS.flatMap((_, i) =>
+      [1, -1].map(
+        (side, turn): Step => ({
+          at: 0.3 * i + 1.6 * turn,
+          node: lantern(i),
+          do: 'turn',
+          to: 1.2 * side,
+          time: 1.6,
+          ease: 'sineInOut',
+          again: 1.6,
+        }),
+      ),
     ),
-  ),
+  ],
+  leave: [fades(PORCH, 0, 0.3)],
   picked: (item) => [
     ...SPINS.flatMap((_, i): Step[] =>
       i === item ? [] : [{ at: 0, node: lantern(i), do: 'tint', to: 0x554466, time: 0.2 }],
@@ -167,10 +173,14 @@ const news = freePages({
   ],
   steps: [{ at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
   more: [{ in: 'panel', picture: 'fs_retriggerwords_png' }],
-  total: [
-    { in: 'panel', picture: 'fs_checkwords_png' },
-    count(freeWin, files.font('fs_check_number_png'), { in: 'panel', fit: 720 }),
-  ],
+  total: {
+    nodes: [
+      { in: 'panel', picture: 'fs_checkwords_png' },
+      { in: 'panel', name: 'won' },
+      count(freeWin, files.font('fs_check_number_png'), { in: 'won', at: [0, 0], fit: 680 }),
+    ],
+    steps: beats('won', 0.5),
+  },
 })
 
 /** Five reels, 243 ways. Three lanterns bring the night, in which the player picks one: many free games, or strong wilds. */

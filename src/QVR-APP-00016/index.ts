@@ -26,14 +26,25 @@ const NEXT_FIRECRACKER = 11
 
 const REELS = [640, 340] as const
 
-const scene = (background: string, reels: string): readonly StageNode[] => [
+const scene = (background: string, reels: string, before: readonly StageNode[] = []): readonly StageNode[] => [
   { picture: reels, at: REELS, z: -1 },
   { picture: background },
+  ...before,
   { clip: 'Lentern', pause: 12, at: [124, 520], scale: 0.78 },
   { clip: 'Lentern', pause: 12, at: [1155, 520], scale: [-0.78, 0.78] },
   { picture: 'bs_reel_frame_png', at: REELS },
   { picture: 'gametype_png', at: [130, 340] },
   { clip: 'Logo', pause: 15, at: [640, 640], z: 1 },
+]
+
+/** The day fades away when the night begins. */
+const dusk: StageNode['rows'] = [
+  { on: 'F_TRANSLATE', do: 'show' },
+  { on: 'F_TRANSLATE', do: 'fadeOut' },
+]
+const day: readonly StageNode[] = [
+  { picture: 'bs_reel_bg_png', at: REELS, z: -1, opacity: 0, rows: dusk },
+  { picture: 'bs_bg_png', opacity: 0, rows: dusk },
 ]
 
 const font = files.font('fs_check_number_png')
@@ -156,7 +167,7 @@ export const game: GameDef = {
     { on: 'F_CHEKRESULT', do: [{ play: 'sound_Trans' }, { music: 'sound_basebackground' }] },
   ],
   musicFade: 0,
-  stage: { base: scene('bs_bg_png', 'bs_reel_bg_png'), free: scene('fs_bg_png', 'fs_reel_bg_png') },
+  stage: { base: scene('bs_bg_png', 'bs_reel_bg_png'), free: scene('fs_bg_png', 'fs_reel_bg_png', day) },
   pages: [trigger, round, start, ...totals],
   layers: {
     ...wilds.layers,

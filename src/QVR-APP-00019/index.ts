@@ -1,17 +1,19 @@
 import type { GameDef } from '../slotgame/definition'
-import { changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD } from '../slotgame/flow'
+import { cameFrom, changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD } from '../slotgame/flow'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
-import type { PageDef } from '../slotgame/stage/page'
+import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, beats, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
 /** The middle of the reels. */
 const REELS = [640, 340] as const
 const LOGO = [635, 652] as const
+/** A leaf of the doors once they have closed. */
+const SHUT = 'trans_45'
 
 const scene = (background: string): readonly StageNode[] => [
   { picture: background, z: -2 },
@@ -42,27 +44,58 @@ const doors: PageDef = {
   ],
 }
 
+/** They swing open on the night in the tomb. */
+const opening: PageDef = {
+  group: 'free',
+  opens: 'F_WAIT_START',
+  when: cameFrom('F_PRE_WAIT_START'),
+  closes: 'F_SPIN',
+  nodes: [
+    { name: 'left', picture: SHUT, at: [200.5, 340], anchor: [0, 0.5] },
+    { name: 'right', picture: SHUT, at: [1079.5, 340], anchor: [0, 0.5], scale: [-1, 1] },
+    { name: 'scroll', picture: 'trans_bg', at: REELS },
+    { in: 'scroll', picture: 'trigger_info' },
+  ],
+  leave: [
+    fades('scroll', 0, 0.2),
+    { at: 0.1, node: ['left', 'right'], do: 'scale', to: [0, 1], time: 0.5, ease: 'sineIn' },
+  ],
+}
+
+/** Light runs around the reels. */
+const LIGHTS: readonly StageNode[] = [
+  { name: 'one', clip: 'outline_open', at: REELS, scale: 2 },
+  { name: 'other', clip: 'outline_open', at: REELS, scale: -2 },
+]
+const lit: readonly Step[] = [
+  { at: 0, node: ['one', 'other'], do: 'clip', to: 'outline_open' },
+  { at: 1.1, node: ['one', 'other'], do: 'clip', to: 'outline_loop', loop: true },
+]
+
 const news = freePages({
-  ground: [{ picture: 'trans_bg', at: REELS }],
-  more: [{ picture: 'retrigger_info', at: REELS }],
-  total: [{ picture: 'check_words', at: REELS }, count(freeWin, files.font('check_number'), { at: REELS, fit: 740 })],
+  ground: [{ name: 'scroll', picture: 'trans_bg', at: REELS, opacity: 0 }],
+  steps: [appears('scroll', 0, 0.3)],
+  more: [{ in: 'scroll', picture: 'retrigger_info' }],
+  total: {
+    nodes: [
+      { in: 'scroll', picture: 'check_words' },
+      { in: 'scroll', name: 'won' },
+      count(freeWin, files.font('check_number'), { in: 'won', at: [0, 0], fit: 700 }),
+      ...LIGHTS,
+    ],
+    steps: [...lit, ...beats('won', 0.3)],
+  },
 })
 
-/** Light runs around the reels when changed symbols win on all five. */
+/** Light runs around them when changed symbols win on all five. */
 const outline: PageDef = {
   group: 'free',
   depth: 2,
   opens: 'F_CHANGESYB_PRESHOWWIN',
   when: guards.fiveReels,
   closes: 'F_SPIN',
-  nodes: [
-    { name: 'one', clip: 'outline_open', at: REELS, scale: 2 },
-    { name: 'other', clip: 'outline_open', at: REELS, scale: -2 },
-  ],
-  steps: [
-    { at: 0, node: ['one', 'other'], do: 'clip', to: 'outline_open' },
-    { at: 1.1, node: ['one', 'other'], do: 'clip', to: 'outline_loop', loop: true },
-  ],
+  nodes: LIGHTS,
+  steps: lit,
 }
 
 /** Five reels, 243 ways. Three scarabs open a tomb whose treasures turn into one and pay again, from both sides. */
@@ -89,6 +122,6 @@ export const game: GameDef = {
     { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
   ],
   stage: { base: scene('bs_bg'), free: scene('fs_bg') },
-  pages: [doors, ...news, outline],
+  pages: [doors, opening, ...news, outline],
   climb: 0.2,
 }

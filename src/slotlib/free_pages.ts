@@ -62,6 +62,9 @@ const MIDDLE = [640, 360] as const
 type Nodes = Step['node']
 export const appears = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 255, time })
 export const fades = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 0, time })
+/** A node swells a little, over and over again. */
+export const beats = (node: Nodes, at: number): readonly Step[] =>
+  [1.08, 1].map((to, i) => ({ at: at + 0.3 * i, node, do: 'scale', to, time: 0.3, ease: 'sineInOut', again: 0.9 }))
 
 /** A number on such a page, no wider than it fits. */
 export const count = (value: (game: Game) => number, font: FontDef, more: StageNode & { fit?: number } = {}) => {
