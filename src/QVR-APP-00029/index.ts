@@ -79,7 +79,7 @@ export const game: GameDef = {
   ...randomWilds({ clip: 'WW', falls: true, sound: 'sound_randomwild' }),
   ...files,
   wayColors: LINES_50.map(({ color }) => color),
-  nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
+  nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   cap: 300,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   // More free games are news for the counter alone.
