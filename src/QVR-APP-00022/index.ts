@@ -63,12 +63,15 @@ const pages = freePages({
   // The fallen curtain waits for the player to raise it.
   start: {
     nodes: [
+      // High screens see above the curtain.
+      { name: 'house', skeleton: 'bs_bg_json' },
       put('trans_late', 0, 720, { anchor: [0, 1] }),
       put('tran_trigger_info', 327, 214),
       spins(505, 350, 0.85),
       { name: 'start', button: { up: 'tran_btn_up', down: 'tran_btn_down' }, at: [391, 127], anchor: [0, 0] },
     ],
     leave: [
+      { at: 0, node: 'house', do: 'hide' },
       { at: 0, node: 'start', ...goes, time: 0.1 },
       { at: 0.09, node: ['trans_late', 'tran_trigger_info', 'count'], ...goes },
     ],
