@@ -123,6 +123,9 @@ export function comb(): Picture {
     glow(pen, [640, 340], 620, '#ffb52e', 0.55)
     vignette(pen, WIDTH, HEIGHT, '#2a0c00', 0.7)
     drips(pen, [-20, -4], WIDTH + 40, 176, { count: 25, seed: 12 })
+    // High screens see more of the honey that they run from.
+    pen.fillStyle = down(pen, 0, 70, ['#c66a08', fade('#c66a08', 0)])
+    pen.fillRect(0, 0, WIDTH, 70)
     // A lake of honey along the foot
     const lake = ridge(668, 18, 6)
     ground(pen, WIDTH, HEIGHT, lake, [...HONEY], '#fffbd0')

@@ -5,7 +5,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_25 } from '../slotgame/math/pay_lines'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -53,30 +53,47 @@ const curtain: PageDef = {
   ],
 }
 
-const board = put('win_bg', 167, 56)
+const board = put('win_bg', 167, 56, { name: 'board', opacity: 0 })
+const words = (picture: string) => put(picture, 300, 151, { name: 'words', opacity: 0 })
+const NEWS = ['board', 'words', 'count']
+const goesAgain = { leave: [{ at: 0, node: NEWS, ...goes }] }
 
 const pages = freePages({
+  steps: [appears(NEWS, 0, 0.3)],
   // The fallen curtain waits for the player to raise it.
   start: {
     nodes: [
+      // High screens see above the curtain.
+      { name: 'house', skeleton: 'bs_bg_json' },
       put('trans_late', 0, 720, { anchor: [0, 1] }),
       put('tran_trigger_info', 327, 214),
       spins(505, 350, 0.85),
       { name: 'start', button: { up: 'tran_btn_up', down: 'tran_btn_down' }, at: [391, 127], anchor: [0, 0] },
     ],
     leave: [
+      { at: 0, node: 'house', do: 'hide' },
       { at: 0, node: 'start', ...goes, time: 0.1 },
       { at: 0.09, node: ['trans_late', 'tran_trigger_info', 'count'], ...goes },
     ],
   },
-  more: [board, put('tran_retrigger_info', 300, 151), spins(720, 263, 0.8)],
-  full: [board, put('tran_retrigger_max', 300, 151)],
+  more: { nodes: [board, words('tran_retrigger_info'), { ...spins(720, 263, 0.8), opacity: 0 }], ...goesAgain },
+  full: { nodes: [board, words('tran_retrigger_max')], ...goesAgain },
   total: [
     board,
-    put('tran_check_words', 300, 152),
-    count(freeWin, files.font('check_number'), { at: [640, 340], fit: 757 }),
+    words('tran_check_words'),
+    count(freeWin, files.font('check_number'), { name: 'count', at: [640, 340], fit: 757, opacity: 0 }),
   ],
 })
+
+/** The stage of the free games fades from the other one. */
+const wayOut: PageDef = {
+  group: 'base',
+  opens: 'PRE_SHOWWIN',
+  when: guards.freeGamePlayed,
+  closes: 'WAIT',
+  nodes: [{ name: 'stage', skeleton: 'fs_bg_json' }, put('logo', 418, 554)],
+  steps: [fades(['stage', 'logo'], 0, 0.4)],
+}
 
 /** Five reels, 25 lines. Three tickets let the curtain fall, and it rises for free games with many more wilds. */
 export const game: GameDef = {
@@ -96,7 +113,7 @@ export const game: GameDef = {
   blink: { base: 0.6915, free: 0.6915, inWait: true, atOnce: true },
   soundCues: [...REFERENCE_CUES, { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] }],
   stage: { base: scene('bs_bg_json'), free: scene('fs_bg_json') },
-  pages: [curtain, ...pages],
+  pages: [curtain, ...pages, wayOut],
   // However many are added, the counter has them all while the notice stands.
   climb: (added) => 2 / Math.max(10, added),
 }

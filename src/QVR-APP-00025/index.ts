@@ -52,7 +52,8 @@ const fire = (side: 'left' | 'right'): StageNode => {
   return {
     at: { landscape: [landscape, 360], portrait: [portrait, 640] },
     anchor: [0, 0.5],
-    scale: { landscape: [turned, 1], portrait: [1.8 * turned, 1.8] },
+    // High enough for the highest screens.
+    scale: { landscape: [turned, 1.34], portrait: [1.8 * turned, 2.34] },
     z: -8,
     rows: [
       { on: 'F_TRANSLATE', do: 'play', clip: 'BgFireOpen', next: 'BgFireLoop' },

@@ -2,8 +2,9 @@ import type { GameDef } from '../slotgame/definition'
 import { guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -12,6 +13,14 @@ const REELS = [640, 340] as const
 /** The panel's large button reaches into the reels' window. */
 const BANNER = [643, 368] as const
 const FONT = files.font('fs_check_number_png')
+
+/** All of a scene but its symbols. */
+const cover = (name: string, ground: string, reels: string, more: StageNode = {}): readonly StageNode[] => [
+  { name, picture: ground, ...more },
+  { in: name, picture: reels, at: REELS },
+  { in: name, picture: 'reel_frame', at: REELS },
+  { in: name, picture: 'logo_png', at: [640, 637] },
+]
 
 const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
   { picture: `${name}_theme_png`, z: -3 },
@@ -36,17 +45,14 @@ const spinCounter: StageNode = {
 
 const pages = freePages({
   // The inside of the hive covers everything for news.
-  ground: [
-    { name: 'cover', picture: 'fs_theme_png', opacity: 0 },
-    { in: 'cover', picture: 'trans_bg', at: REELS },
-    { in: 'cover', picture: 'reel_frame', at: REELS },
-    { in: 'cover', picture: 'logo_png', at: [640, 637] },
-  ],
-  steps: [{ at: 0, node: 'cover', do: 'fade', to: 255, time: 0.55, ease: 'sineOut' }],
+  ground: cover('hive', 'fs_theme_png', 'trans_bg', { opacity: 0 }),
+  steps: [{ at: 0, node: 'hive', do: 'fade', to: 255, time: 0.55, ease: 'sineOut' }],
   start: {
     when: guards.spinsLeft,
     ends: { state: 'F_WAIT_START', press: 0.5 },
     nodes: [
+      // The way in leads from the meadow.
+      ...cover('meadow', 'bs_theme_png', 'bs_reel_bg_png', { z: -1 }),
       { name: 'words', picture: 'fs_waitstartwords_png', at: BANNER },
       count(({ math }) => math.freeSpins.total, FONT, { name: 'spins', at: [BANNER[0], BANNER[1] + 6] }),
       {
@@ -61,10 +67,7 @@ const pages = freePages({
       { at: 1.2, node: 'start', do: 'scale', to: 1.06, time: 0.5, ease: 'sineInOut', again: 0.5 },
       { at: 1.7, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
     ],
-    leave: [
-      { at: 0, node: ['words', 'spins', 'start'], do: 'hide' },
-      { at: 0, node: 'cover', do: 'fade', to: 0, time: 0.33 },
-    ],
+    leave: [{ at: 0, node: ['words', 'spins', 'start', 'meadow'], do: 'hide' }, fades('hive', 0, 0.33)],
   },
   total: [
     { picture: 'fs_checkwords_png', at: [BANNER[0], BANNER[1] - 20] },
@@ -73,13 +76,23 @@ const pages = freePages({
   nothing: [{ picture: 'fs_bonunscomplete_png', at: BANNER }],
 })
 
+/** Who comes out of the hive sees it fade. */
+const wayOut: PageDef = {
+  group: 'base',
+  opens: 'PRE_SHOWWIN',
+  when: guards.freeGamePlayed,
+  closes: 'WAIT',
+  nodes: cover('hive', 'fs_theme_png', 'trans_bg'),
+  steps: [fades('hive', 0, 0.33)],
+}
+
 /** Five reels, 243 ways. Three sunflowers lead into the hive, where honey drops onto the reels and makes them wild. */
 export const game: GameDef = {
   ...standard,
   ...randomWilds({ clip: 'WW', falls: true, sound: 'sound_randomwild' }),
   ...files,
   wayColors: LINES_50.map(({ color }) => color),
-  nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
+  nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   cap: 300,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   // More free games are news for the counter alone.
@@ -96,5 +109,5 @@ export const game: GameDef = {
     { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
   ],
   stage: { base: scene('bs'), free: [...scene('fs'), spinCounter] },
-  pages,
+  pages: [wayOut, ...pages],
 }
