@@ -48,6 +48,16 @@ export function freePages({ ground = [], steps = [], ...told }: FreePages): read
   ]
 }
 
+/** Scenery of the base game, which stays over that of the free game until the first page has covered it. */
+export const staysBehindStart = (node: StageNode): StageNode => ({
+  ...node,
+  hidden: true,
+  rows: [
+    { on: 'F_WAIT_START', do: 'show' },
+    { on: 'F_SPIN', do: 'hide' },
+  ],
+})
+
 type Nodes = Step['node']
 export const appears = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 255, time })
 export const fades = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 0, time })
@@ -65,3 +75,12 @@ export const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
 /** How many free spins were won just now. */
 export const spinsWon = ({ math }: Game): number => math.freeSpins.award
+
+/** What stood behind the total gives way to the base game: these nodes stand there when it comes back, and leave. */
+export const givesWay = (nodes: readonly StageNode[], leave: readonly Step[]): PageDef => ({
+  group: 'base',
+  opens: 'F_CHEKRESULT',
+  closes: ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'],
+  nodes,
+  leave,
+})
