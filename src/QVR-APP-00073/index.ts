@@ -79,6 +79,12 @@ const pages = freePages({
   nothing: told({ name: 'words', picture: 'fs_bonunscomplete_png', at: NEWS }),
 })
 
+/** The parlour is back before the curtain rises. */
+const home = givesWay(
+  [{ name: 'sweets', picture: 'fs_theme_png', z: -2 }, curtain, ...frame],
+  [fades('sweets', 0, 0.3), rises(0.3)],
+)
+
 /** Five reels, 243 ways. Ballet shoes open the land of sweets, where dancers fill whole reels and wilds roll between them. */
 export const game: GameDef = {
   ...standard,
@@ -116,7 +122,7 @@ export const game: GameDef = {
       ways,
     ],
   },
-  pages: [change, ...pages, givesWay([curtain, ...frame], [rises(0)])],
+  pages: [change, ...pages, home],
   climb: climbToTheEnd,
   steps: { beforeFirstStop: lengthOf, covers, framesFor },
 }
