@@ -11,7 +11,7 @@ import {
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_25 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, givesWay, staysBehindStart } from '../slotlib/free_pages'
 import { climbToTheEnd, standard } from '../slotlib/standard'
 import { ExpandingIcons, framesFor, hasCards, stillUnderCards } from './expanding_icons'
 import { files } from './resource'
@@ -50,6 +50,8 @@ const pages = freePages({
       },
     ],
     steps: [appears(['words', 'button'], 0.7, 0.2)],
+    // What can't be seen can't be pressed.
+    ends: { state: 'F_WAIT_START', press: 0.9 },
     leave: [fades('button', 0, 0.1), fades(['words', 'table', 'ball', 'sparks'], 0.09, 0.3)],
   },
   more: news('retrigger_info'),
@@ -85,9 +87,12 @@ export const game: GameDef = {
     { on: 'SPINSTOPING', do: [{ inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }] },
     { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }] },
   ],
-  stage: { base: scene('bs_bg_json'), free: scene('fs_bg_json') },
+  stage: {
+    base: scene('bs_bg_json'),
+    free: [...scene('fs_bg_json'), staysBehindStart({ skeleton: 'bs_bg_json' })],
+  },
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],
-  pages,
+  pages: [...pages, givesWay([{ name: 'table', picture: 'trans_bg' }], [fades('table', 0, 0.3)])],
   climb: climbToTheEnd,
   steps: { deriveResult: stillUnderCards, framesFor },
 }

@@ -11,7 +11,7 @@ import {
 } from '../slotgame/flow'
 import type { Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, givesWay, staysBehindStart } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, FREE_LAYERS } from '../slotlib/standard'
@@ -55,9 +55,12 @@ const path: PathArt = {
   },
 }
 
-const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
-  { picture: `${name}_bg`, z: -3 },
+const city = (name: 'bs' | 'fs'): readonly StageNode[] => [
+  { picture: `${name}_bg`, z: -2 },
   { skeleton: `${name}_signs`, play: 'life', z: -2 },
+]
+const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
+  ...city(name),
   { picture: 'reel_bg', at: GRID.centre, z: -1 },
   { picture: 'reel_frame', at: GRID.centre },
 ]
@@ -69,7 +72,7 @@ const SIGNS = [
   { name: 'trans_goldball', from: [-245, 1004], to: [115, 630] },
 ] as const
 
-const words = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 375] })
+const words = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 375], opacity: 0 })
 /** How many free spins were won, among the words. */
 const award = (y: number): StageNode => ({
   in: 'words',
@@ -77,31 +80,50 @@ const award = (y: number): StageNode => ({
   picture: ({ math }) => `spins_${math.freeSpins.award}`,
 })
 
-const closes = ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'] as const
+const NAMES = SIGNS.map(({ name }) => name)
+const news = (...nodes: readonly StageNode[]) => ({
+  nodes,
+  steps: [appears(['words', 'sum'], 0.3, 0.3)],
+  leave: [fades(['words', ...NAMES], 0, 0.3)],
+})
+const total = {
+  ...news(
+    words('check_words'),
+    count(freeWin, files.font('check_number'), { name: 'sum', at: [640, 345], opacity: 0, fit: 1024 }),
+  ),
+  closes: ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'],
+} as const
 
 const pages = freePages({
-  ground: SIGNS.map(({ name, from }) => ({ name, picture: name, at: from, scale: 1.8 })),
-  steps: SIGNS.flatMap(({ name, to }): Step[] => [
-    { at: 0, node: name, do: 'move', to, time: 1 },
-    { at: 0, node: name, do: 'scale', to: 1, time: 1 },
-  ]),
+  ground: SIGNS.map(({ name, from }) => ({ name, picture: name, at: from, scale: 1.8, opacity: 0 })),
+  steps: [
+    appears(NAMES, 0, 0.25),
+    ...SIGNS.flatMap(({ name, to }): Step[] => [
+      { at: 0, node: name, do: 'move', to, time: 1 },
+      { at: 0, node: name, do: 'scale', to: 1, time: 1 },
+    ]),
+  ],
   start: {
     nodes: [
-      { ...words('trigger_info'), opacity: 0 },
+      words('trigger_info'),
       award(337),
       { name: 'start', in: 'words', button: { up: 'start_up', down: 'start_down' }, at: [430, 39] },
     ],
     steps: [appears('words', 1.5, 0.2)],
-    leave: [fades('start', 0, 0.1), fades('words', 0.09, 0.3)],
+    // What can't be seen can't be pressed.
+    ends: { state: 'F_WAIT_START', press: 1.7 },
+    leave: [fades('start', 0, 0.1), fades(['words', ...NAMES], 0.09, 0.3)],
   },
-  more: [words('retrigger_info'), award(192)],
-  full: [words('retrigger_max')],
-  total: {
-    nodes: [words('check_words'), count(freeWin, files.font('check_number'), { at: [640, 345], fit: 1024 })],
-    closes,
-  },
-  nothing: { nodes: [words('not_win_end')], closes },
+  more: news(words('retrigger_info'), award(192)),
+  full: news(words('retrigger_max')),
+  total,
+  nothing: { ...total, nodes: [words('not_win_end')] },
 })
+
+const morning = givesWay(
+  SIGNS.map(({ name, to }) => ({ name, picture: name, at: to })),
+  [fades(NAMES, 0, 0.3)],
+)
 
 /** Above the reels, and the current that runs below and over them. */
 const layers: readonly LayerSlot[] = [
@@ -124,6 +146,6 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
   resumeAt: 'F_WAIT_START',
   introIn: ['SHOW_NEWBIGWIN'],
-  stage: { base: scene('bs'), free: scene('fs') },
-  pages,
+  stage: { base: scene('bs'), free: [...scene('fs'), ...city('bs').map(staysBehindStart)] },
+  pages: [...pages, morning],
 }

@@ -5,7 +5,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, givesWay } from '../slotlib/free_pages'
 import { climbToTheEnd, FREE_LAYERS, standard } from '../slotlib/standard'
 import { files } from './resource'
 import { covers, DANCERS, framesFor, lengthOf, WildShow } from './wild_show'
@@ -28,6 +28,7 @@ const ways: StageNode = { picture: 'gametype_png', at: [1034, 643], z: 1, scale:
 
 const curtain: StageNode = { name: 'curtain', picture: 'curtain', at: [640, 568], anchor: [0.5, 1], z: -1 }
 const falls: Step = { at: 0, node: 'curtain', do: 'scale', to: [1, 1], time: 0.6, ease: 'bounceOut' }
+const rises = (at: number): Step => ({ at, node: 'curtain', do: 'scale', to: [1, 0], time: 0.3, ease: 'sineIn' })
 
 const invitation: readonly StageNode[] = [
   { name: 'words', picture: 'trigger_info', at: NEWS },
@@ -67,10 +68,9 @@ const pages = freePages({
       { at: 0.6, node: 'start', do: 'scale', to: 1.06, time: 0.5, ease: 'sineInOut', again: 0.5 },
       { at: 1.1, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
     ],
-    leave: [
-      fades(['words', 'spins', 'start'], 0, 0.15),
-      { at: 0.09, node: 'curtain', do: 'scale', to: [1, 0], time: 0.3, ease: 'sineIn' },
-    ],
+    // A press while it still appears would leave it standing over the reels.
+    ends: { state: 'F_WAIT_START', press: 0.3 },
+    leave: [fades(['words', 'spins', 'start'], 0, 0.15), rises(0.09)],
   },
   total: told(
     { name: 'words', picture: 'check_words', at: [NEWS[0], NEWS[1] - 16] },
@@ -78,6 +78,12 @@ const pages = freePages({
   ),
   nothing: told({ name: 'words', picture: 'fs_bonunscomplete_png', at: NEWS }),
 })
+
+/** The parlour is back before the curtain rises. */
+const home = givesWay(
+  [{ name: 'sweets', picture: 'fs_theme_png', z: -2 }, curtain, ...frame],
+  [fades('sweets', 0, 0.3), rises(0.3)],
+)
 
 /** Five reels, 243 ways. Ballet shoes open the land of sweets, where dancers fill whole reels and wilds roll between them. */
 export const game: GameDef = {
@@ -116,7 +122,7 @@ export const game: GameDef = {
       ways,
     ],
   },
-  pages: [change, ...pages],
+  pages: [change, ...pages, home],
   climb: climbToTheEnd,
   steps: { beforeFirstStop: lengthOf, covers, framesFor },
 }

@@ -58,6 +58,15 @@ export const farewell = (nodes: readonly StageNode[]): PageDef => ({
   steps: [fades('all', 0, 0.4)],
 })
 const MIDDLE = [640, 360] as const
+/** Scenery of the base game, which stays over that of the free game until the first page has covered it. */
+export const staysBehindStart = (node: StageNode): StageNode => ({
+  ...node,
+  hidden: true,
+  rows: [
+    { on: 'F_WAIT_START', do: 'show' },
+    { on: 'F_SPIN', do: 'hide' },
+  ],
+})
 
 type Nodes = Step['node']
 export const appears = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 255, time })
@@ -101,3 +110,11 @@ export const homecoming = (...nodes: readonly StageNode[]): PageDef => ({
 })
 /** All that the free game has won, once it is part of the base game's win. */
 export const broughtHome = ({ math }: Game): number => math.cents(math.triggerPay())
+/** What stood behind the total gives way to the base game: these nodes stand there when it comes back, and leave. */
+export const givesWay = (nodes: readonly StageNode[], leave: readonly Step[]): PageDef => ({
+  group: 'base',
+  opens: 'F_CHEKRESULT',
+  closes: ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'],
+  nodes,
+  leave,
+})
