@@ -48,8 +48,8 @@ const lights: PageDef = {
   ],
   steps: [
     { at: 0, node: 'land', do: 'move', to: [655, 32], time: 1.98, ease: 'sineOut' },
-    { at: 0, node: 'land', do: 'scale', to: 1.1, time: 1.98, ease: 'sineOut' },
-    { at: 0, node: 'reels', do: 'move', to: [0, -700], time: 1.98, ease: 'sineOut' },
+    { at: 0, node: 'land', do: 'scale', to: 1.16, time: 1.98, ease: 'sineOut' },
+    { at: 0, node: 'reels', do: 'move', to: [0, -860], time: 1.98, ease: 'sineOut' },
     { at: 0, node: ['aurora', 'shine'], do: 'move', to: [722, 508], time: 1.98, ease: 'sineOut' },
     { at: 0, node: 'shine', do: 'fade', to: 200, time: 0.99, again: 0.99 },
     { at: 0.99, node: 'shine', do: 'fade', to: 0, time: 0.99, again: 0.99 },
@@ -66,7 +66,7 @@ const onward: PageDef = {
   opens: 'F_WAIT_START',
   closes: 'F_SPIN',
   nodes: [
-    { name: 'land', picture: 'full_bg_png', at: [655, 32], scale: 1.1 },
+    { name: 'land', picture: 'full_bg_png', at: [655, 32], scale: 1.16 },
     { name: 'aurora', picture: 'aurora', glow: true, at: [722, 508], scale: [1.2, 1] },
     { name: 'spirit', picture: 'blue_wolf', at: [226, 5], anchor: [0.5, 0] },
     { name: 'wolf', skeleton: 'wolf_fx_json', at: [0, 0] },
