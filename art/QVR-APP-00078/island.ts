@@ -191,14 +191,21 @@ function cloud(pen: Pen, [x, y]: Point, size: number, light: string, dark: strin
   }
 }
 
+/** High screens repeat the uppermost line, so rays end below it, and clouds hang lower. */
+function clearTop(pen: Pen, color: string): void {
+  pen.fillStyle = down(pen, 0, 60, [color, fade(color, 0)])
+  pen.fillRect(0, 0, WIDTH, 60)
+}
+
 /** The beach by day: the sea on one side, the volcano on the other. */
 export async function day(): Promise<Picture> {
   const [palm, hut, shell] = [await figure('🌴', 256), await figure('🛖', 200), await figure('🐚', 80)]
   return paint(WIDTH, HEIGHT, (pen) => {
     sky(pen, WIDTH, HEIGHT, ['#19a8e0', [0.25, '#6fdcf0'], [0.5, '#fff0b8'], '#ffd08a'])
     rays(pen, [150, 60], 900, '#fffbe0', { count: 26, strength: 0.2 })
-    cloud(pen, [470, 46], 76, '#ffffff', '#c4ecf8', 4)
-    cloud(pen, [880, 30], 60, '#ffffff', '#c4ecf8', 9)
+    clearTop(pen, '#19a8e0')
+    cloud(pen, [470, 82], 76, '#ffffff', '#c4ecf8', 4)
+    cloud(pen, [880, 66], 60, '#ffffff', '#c4ecf8', 9)
     cloud(pen, [1206, 132], 50, '#ffe8d4', '#c98a94', 3)
     cloud(pen, [1160, 84], 62, '#fff0e4', '#d49aa4', 8)
     volcano(pen, 1190, 178, 470, 200, ['#8a5a9a', '#3a2452'])
@@ -276,8 +283,9 @@ export async function water(): Promise<Picture> {
   return paint(WIDTH, HEIGHT, (pen) => {
     sky(pen, WIDTH, HEIGHT, ['#0a3fb0', [0.3, '#2a9af0'], [0.55, '#a8f4ff'], '#48c0f0'])
     rays(pen, [640, 120], 1000, '#e4fdff', { count: 30, strength: 0.22 })
-    cloud(pen, [430, 40], 64, '#ffffff', '#a4dcf8', 2)
-    cloud(pen, [860, 44], 70, '#ffffff', '#a4dcf8', 7)
+    clearTop(pen, '#0a3fb0')
+    cloud(pen, [430, 70], 64, '#ffffff', '#a4dcf8', 2)
+    cloud(pen, [860, 76], 70, '#ffffff', '#a4dcf8', 7)
     sea(pen, 420, ['#8ff4ff', [0.3, '#1f94e8'], '#08388c'], '#f2ffff', 12)
     breaker(pen, 96, 330, 190, 1)
     breaker(pen, 1184, 330, 190, -1)

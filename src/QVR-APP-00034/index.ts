@@ -3,7 +3,7 @@ import { cameFrom, guards, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_PRESS, toWa
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { broughtHome, count, fading, freePages, freeWin, homecoming, spinsWon } from '../slotlib/free_pages'
+import { count, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -60,6 +60,7 @@ const pages = freePages({
   full: fading(STAGE, { picture: 'Transition_05' }),
   total: fading(...total(freeWin)),
   nothing: fading(STAGE, { picture: 'Transition_03' }),
+  back: 'PRE_SHOWWIN',
 })
 /** Who comes back has seen the singers come. */
 const resumed: PageDef = {
@@ -84,6 +85,6 @@ export const game: GameDef = {
   frame: { skeleton: 'game_frame_json', clip: 'pink_172_152' },
   soundCues: [{ on: 'intro', do: [{ stop: 'effects' }] }, ...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
   stage: { base: scene('bs_bg_json'), free: scene('fs_bg_json') },
-  pages: [resumed, ...pages, homecoming(...total(broughtHome))],
+  pages: [resumed, ...pages],
   climb: 0.2,
 }

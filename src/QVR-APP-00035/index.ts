@@ -3,7 +3,7 @@ import { REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { broughtHome, count, fading, freePages, freeWin, homecoming, spinsWon } from '../slotlib/free_pages'
+import { count, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -63,6 +63,7 @@ const pages = freePages({
   full: fading(HOLD, { picture: 'fs_retriggermax_png', at: WORDS }),
   total: fading(...total(freeWin)),
   nothing: fading(HOLD, { picture: 'fs_bonunscomplete_png', at: WORDS }),
+  back: 'PRE_SHOWWIN',
 })
 
 /** Five reels, 243 ways. Three compasses lead to a wreck, where treasure chests open one by one and make the reels wild. */
@@ -82,6 +83,6 @@ export const game: GameDef = {
     base: scene('bs', { skeleton: 'company', play: 'watch' }),
     free: scene('fs', { skeleton: 'depths', play: 'dive' }),
   },
-  pages: [...pages, homecoming(...total(broughtHome))],
+  pages,
   climb: 0.05,
 }

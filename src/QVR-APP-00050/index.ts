@@ -6,7 +6,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, broughtHome, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -85,7 +85,7 @@ const homecoming: PageDef = {
   opens: 'PRE_SHOWWIN',
   when: ({ math }) => math.triggerPay() > 0,
   closes: 'ENDGAME',
-  nodes: [{ name: 'doors', skeleton: 'tile_json' }, RIVER, ...total(broughtHome)],
+  nodes: [{ name: 'doors', skeleton: 'tile_json' }, RIVER, ...total(freeWin)],
   steps: open,
 }
 

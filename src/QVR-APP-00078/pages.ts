@@ -1,3 +1,4 @@
+import type { Guard } from '../slotgame/flow'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
@@ -103,6 +104,7 @@ function pagesOf(kind: number): PageDef[] {
     // A column lasts 1.833 s, and for another one the new reels are shown before they turn.
     ends: { state: 'F_PLAY_COLUMN_ANIM', after: leaves + crosses + 2.833 },
     nodes: [
+      { ...shade, opacity: 255 },
       ...columns.map(
         ({ name, column, reel }): StageNode => ({
           name,
@@ -118,6 +120,7 @@ function pagesOf(kind: number): PageDef[] {
     ],
     steps: [
       ...sinks(0.09),
+      fades('shade', 0),
       { at: 0, node: names, do: 'clip', to: 'trans' },
       ...heroes.map(
         ({ skeleton, home }): Step => ({
@@ -173,10 +176,20 @@ function pagesOf(kind: number): PageDef[] {
       full: { ...news(0, { picture: 'retrigger_max' }), leave },
       total: news(0.5, { picture: 'check_words' }, count(freeWin, font, { at: [350, 206], fit: 600 })),
       nothing: news(0.5, { picture: 'not_win_end' }),
+      back: 'PRE_SHOWWIN',
     }),
   ]
 }
 
+/** Back in the base game the last free spin tells which kind was played. */
+const wasKind =
+  (kind: number): Guard =>
+  ({ math }) =>
+    math.result('free')?.module === KINDS[kind]
+
 export const pages: readonly PageDef[] = KINDS.flatMap((_, kind) =>
-  pagesOf(kind).map((page) => ({ ...page, when: (game) => isKind(kind)(game) && (page.when?.(game) ?? true) })),
+  pagesOf(kind).map((page) => {
+    const isOurs = page.opens === 'PRE_SHOWWIN' ? wasKind(kind) : isKind(kind)
+    return { ...page, when: (game) => isOurs(game) && (page.when?.(game) ?? true) }
+  }),
 )

@@ -6,9 +6,9 @@ import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { PAYTYPE } from '../slotgame/win_data'
 import type { CountSpeeds } from '../slotgame/wins/count_speeds'
-import { climbToTheEnd, GRID_5X3, standard } from '../slotlib/standard'
+import { climbToTheEnd, standard } from '../slotlib/standard'
 import { FallingReels, withLastWindow } from './falling_reels'
-import { pages } from './pages'
+import { frame, pages } from './pages'
 import { files } from './resource'
 import { RoundTotal } from './round_total'
 import { isHot, MultiplierTrail } from './trail'
@@ -68,17 +68,9 @@ const QUICK: CountSpeeds = [[[Infinity, 180]]]
 
 // The picture
 
-const REELS = GRID_5X3.landscape.centre
 /** The places of the multipliers. */
 const TRAIL = Array.from({ length: 5 }, (_, i) => [920 + 74 * i, 636] as const)
 
-const frame: readonly StageNode[] = [
-  { picture: 'reel_bg_png', at: REELS, z: -1 },
-  { picture: 'bs_theme_png', at: REELS },
-  { picture: 'wolf_wood_up', at: [758, 584], anchor: [0, 0], z: 1 },
-  { picture: 'wolf_wood_up', at: [519, 584], anchor: [0, 0], scale: [-1, 1], z: 1 },
-  { picture: 'logo_png', at: [463, 578], anchor: [0, 0], z: 3 },
-]
 const glowing: StageNode = { clip: 'Wood_wolf_light', glow: true, anchor: [0, 0], z: 2 }
 
 const stage: GameDef['stage'] = {

@@ -5,10 +5,33 @@ import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages
 import { GRID_5X3 } from '../slotlib/standard'
 import { files } from './resource'
 
-const REELS = GRID_5X3.landscape.centre
+const { centre: REELS, cell, gap } = GRID_5X3.landscape
 /** The lower-left corner of notices. */
 const NOTICE = [202, 112] as const
 const font = files.font('fs_check_number_png')
+
+/** What stands around the reels. */
+export const frame: readonly StageNode[] = [
+  { picture: 'reel_bg_png', at: REELS, z: -1 },
+  { picture: 'bs_theme_png', at: REELS },
+  { picture: 'wolf_wood_up', at: [758, 584], anchor: [0, 0], z: 1 },
+  { picture: 'wolf_wood_up', at: [519, 584], anchor: [0, 0], scale: [-1, 1], z: 1 },
+  { picture: 'logo_png', at: [463, 578], anchor: [0, 0], z: 3 },
+]
+
+/** The reels as the player left them, to look away from. */
+const reels: readonly StageNode[] = [
+  { name: 'reels', at: [0, 0] },
+  ...frame.map((node) => ({ ...node, in: 'reels' })),
+  ...Array.from(
+    { length: 15 },
+    (_, i): StageNode => ({
+      in: 'reels',
+      picture: ({ math }) => files.symbols[math.result('base')?.stages.at(-1)?.window[i] ?? 0]!.pic ?? '',
+      at: [REELS[0] + (Math.floor(i / 3) - 2) * (cell[0] + gap[0]), REELS[1] + (1 - (i % 3)) * (cell[1] + gap[1])],
+    }),
+  ),
+]
 
 /** The look goes up from the forest to the sky, where the lights dance and the wolf's spirit comes. */
 const lights: PageDef = {
@@ -19,12 +42,14 @@ const lights: PageDef = {
     { name: 'land', picture: 'full_bg_png', at: [640, 667] },
     { name: 'aurora', picture: 'aurora', glow: true, at: [662, 1100], scale: [1.2, 1] },
     { name: 'shine', picture: 'aurora_highlight', glow: true, at: [662, 1100], scale: [1.2, 1], opacity: 0 },
+    ...reels,
     { name: 'spirit', picture: 'blue_wolf', at: [116, -183], anchor: [0.5, 0], scale: 0.7 },
     { name: 'wolf', skeleton: 'wolf_fx_json', at: [0, 0] },
   ],
   steps: [
     { at: 0, node: 'land', do: 'move', to: [655, 32], time: 1.98, ease: 'sineOut' },
-    { at: 0, node: 'land', do: 'scale', to: 1.1, time: 1.98, ease: 'sineOut' },
+    { at: 0, node: 'land', do: 'scale', to: 1.16, time: 1.98, ease: 'sineOut' },
+    { at: 0, node: 'reels', do: 'move', to: [0, -860], time: 1.98, ease: 'sineOut' },
     { at: 0, node: ['aurora', 'shine'], do: 'move', to: [722, 508], time: 1.98, ease: 'sineOut' },
     { at: 0, node: 'shine', do: 'fade', to: 200, time: 0.99, again: 0.99 },
     { at: 0.99, node: 'shine', do: 'fade', to: 0, time: 0.99, again: 0.99 },
@@ -41,7 +66,7 @@ const onward: PageDef = {
   opens: 'F_WAIT_START',
   closes: 'F_SPIN',
   nodes: [
-    { name: 'land', picture: 'full_bg_png', at: [655, 32], scale: 1.1 },
+    { name: 'land', picture: 'full_bg_png', at: [655, 32], scale: 1.16 },
     { name: 'aurora', picture: 'aurora', glow: true, at: [722, 508], scale: [1.2, 1] },
     { name: 'spirit', picture: 'blue_wolf', at: [226, 5], anchor: [0.5, 0] },
     { name: 'wolf', skeleton: 'wolf_fx_json', at: [0, 0] },
@@ -91,6 +116,7 @@ const news = freePages({
   full: told('retrigger_max'),
   total: { ...told('check_words', count(freeWin, font, { at: [640, 336], fit: 760 })), closes: 'PRE_WAIT' },
   nothing: { ...told('fs_bonunscomplete_png'), closes: 'PRE_WAIT' },
+  back: 'PRE_WAIT',
 })
 
 /** Free games out of the blue. */

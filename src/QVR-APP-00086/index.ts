@@ -53,6 +53,7 @@ const reward = freePages({
     count(freeWin, files.font('check_win_number'), { in: 'board', at: [560, 186], fit: 960 }),
   ],
   nothing: [{ in: 'board', picture: 'fs_bonunscomplete_png' }],
+  back: 'PRE_SHOWWIN',
 })
 
 /** Five reels of four rows, 1024 ways. Three bandits are wanted: the player pins a star to the reels, and it stays. */

@@ -1,7 +1,8 @@
 import { cameFrom, hasFreeWin, isFull } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { PageDef, Step } from '../slotgame/stage/page'
-import type { FontDef, StageNode } from '../slotgame/stage/scenery'
+import type { FontDef, Place, StageNode } from '../slotgame/stage/scenery'
+import type { State } from '../slotgame/states'
 
 /** What one of the pages shows: its nodes, or whatever else is special about it. */
 type Told = readonly StageNode[] | (Partial<PageDef> & Pick<PageDef, 'nodes'>)
@@ -20,6 +21,8 @@ export interface FreePages {
   total?: Told
   /** It has won nothing. */
   nothing?: Told
+  /** With this state the base game comes back, and the total fades away over it. */
+  back?: State
 }
 
 const START = {
@@ -33,18 +36,22 @@ const TOTAL = { group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN' } as con
 
 /** The pages that tell of a free game, each at its time. */
 export function freePages({ ground = [], steps = [], ...told }: FreePages): readonly PageDef[] {
-  const { start, more, full, total, nothing } = told
+  const { start, more, full, total, nothing, back } = told
   const page = (usual: Omit<PageDef, 'nodes'>, one: Told | undefined): PageDef[] => {
     if (!one) return []
     const own = 'nodes' in one ? one : { nodes: one }
     return [{ ...usual, ...own, nodes: [...ground, ...own.nodes], steps: [...steps, ...(own.steps ?? [])] }]
   }
+  const ends = [
+    ...page({ ...TOTAL, when: nothing && hasFreeWin }, total),
+    ...page({ ...TOTAL, when: (game) => !hasFreeWin(game) }, nothing),
+  ]
   return [
     ...page(START, start),
     ...page({ ...MORE, when: full && ((game) => !isFull(game)) }, more),
     ...page({ ...MORE, when: isFull }, full),
-    ...page({ ...TOTAL, when: nothing && hasFreeWin }, total),
-    ...page({ ...TOTAL, when: (game) => !hasFreeWin(game) }, nothing),
+    ...ends,
+    ...(back ? ends.map((end, i) => fadesOver(end, back, i === 0)) : []),
   ]
 }
 
@@ -68,6 +75,26 @@ export const staysBehindStart = (node: StageNode): StageNode => ({
   ],
 })
 
+/** A page of the free game's end as it stood, which fades away over the base game. */
+function fadesOver({ nodes, steps = [], depth }: PageDef, opens: State, hasWon: boolean): PageDef {
+  const last = (name: string | undefined, what: Step['do']) =>
+    steps.findLast((step) => step.do === what && [step.node].flat().some((one) => one === name))?.to
+  const names = nodes.flatMap((node) => (node.name && !node.in ? [node.name] : []))
+  return {
+    group: 'base',
+    depth,
+    opens,
+    closes: 'SPIN',
+    when: (game) => cameFrom('F_CHEKRESULT')(game) && game.math.carried > 0 === hasWon,
+    nodes: nodes.map((node) => ({
+      ...node,
+      at: (last(node.name, 'move') as Place | undefined) ?? node.at,
+      opacity: (last(node.name, 'fade') as number | undefined) ?? node.opacity,
+    })),
+    steps: [fades(names, 0, 0.4)],
+  }
+}
+
 type Nodes = Step['node']
 export const appears = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 255, time })
 export const fades = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 0, time })
@@ -81,8 +108,8 @@ export const count = (value: (game: Game) => number, font: FontDef, more: StageN
   return { ...node, number: { font, value, fit } } satisfies StageNode
 }
 
-/** All that the free game has won, in cents. Back in the base game it has become the pay of the trigger. */
-export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.credit || math.triggerPay())
+/** All that the free game has won, in cents. Back in the base game its result has it. */
+export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.credit || math.carried)
 /** Which free spin is played: "3 of 10". */
 export const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
@@ -99,17 +126,6 @@ export const fading = (...nodes: readonly StageNode[]): Told => ({
   leave: [fades(names(nodes), 0, 0.25)],
 })
 
-/** The total that the free game ended with gives way to the base game. */
-export const homecoming = (...nodes: readonly StageNode[]): PageDef => ({
-  group: 'base',
-  opens: 'PRE_SHOWWIN',
-  when: ({ math }) => math.triggerPay() > 0,
-  closes: 'ENDGAME',
-  nodes: together(nodes),
-  steps: [fades(names(nodes), 0, 0.3)],
-})
-/** All that the free game has won, once it is part of the base game's win. */
-export const broughtHome = ({ math }: Game): number => math.cents(math.triggerPay())
 /** What stood behind the total gives way to the base game: these nodes stand there when it comes back, and leave. */
 export const givesWay = (nodes: readonly StageNode[], leave: readonly Step[]): PageDef => ({
   group: 'base',

@@ -163,7 +163,6 @@ class GridPick extends Node implements Receiver {
     this.title = grid.add(new Scenery(game, def.title))
     for (const cell of game.math.freeSpins.locked) this.show(cell)
     this.options = cells.map((cell, item) => grid.add(this.option(cell, item, comes)))
-    if (!comes) return
     grid.opacity = 0
     grid.run(fadeTo(0.3, 255))
   }

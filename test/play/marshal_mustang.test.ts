@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { game } from '../../src/QVR-APP-00086'
+import { freeWin } from '../../src/slotlib/free_pages'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -33,6 +34,10 @@ test.each([
   const back = await table.open()
   await watch(table, 'F_CHEKRESULT', 300)
   expect([back.math.freeSpins.played, back.math.freeSpins.locked]).toEqual([10, [cell]])
+  const total = freeWin(back)
+  await watch(table, 'SHOWWIN')
+  // It still stands there while it fades away.
+  expect(freeWin(back)).toBe(total)
   await watch(table, 'WAIT')
   expect(back.math.freeSpins.locked).toEqual([])
 })
