@@ -29,7 +29,7 @@ const hidden = { hidden: true, scale: 0.4 }
 const MENU = ['title', 'award', 'start']
 
 const STAGE: StageNode = { picture: 'trans_bg' }
-const total = (value: typeof freeWin) => [STAGE, { picture: 'Transition_02' }, count(value, FONT, { fit: 760 })]
+const total = [STAGE, { picture: 'Transition_02' }, count(freeWin, FONT, { fit: 760 })]
 
 const pages = freePages({
   start: {
@@ -58,7 +58,7 @@ const pages = freePages({
   },
   more: fading(STAGE, { picture: 'Transition_04' }, award),
   full: fading(STAGE, { picture: 'Transition_05' }),
-  total: fading(...total(freeWin)),
+  total: fading(...total),
   nothing: fading(STAGE, { picture: 'Transition_03' }),
   back: 'PRE_SHOWWIN',
 })

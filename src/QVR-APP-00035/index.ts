@@ -26,11 +26,7 @@ const NUMBER = [640, 384] as const
 const INTRO = ['words', 'spins', 'start']
 
 const HOLD: StageNode = { picture: 'fs_tile_png', at: REELS }
-const total = (value: typeof freeWin) => [
-  HOLD,
-  { picture: 'fs_checkwords_png', at: WORDS },
-  count(value, FONT, { at: NUMBER, fit: 788 }),
-]
+const total = [HOLD, { picture: 'fs_checkwords_png', at: WORDS }, count(freeWin, FONT, { at: NUMBER, fit: 788 })]
 
 const pages = freePages({
   // The water closes over the ship, the captain dives, and at the wreck he waits for the player.
@@ -61,7 +57,7 @@ const pages = freePages({
   },
   more: fading(HOLD, { picture: 'fs_retriggerwords_png', at: WORDS }, count(spinsWon, FONT, { at: NUMBER })),
   full: fading(HOLD, { picture: 'fs_retriggermax_png', at: WORDS }),
-  total: fading(...total(freeWin)),
+  total: fading(...total),
   nothing: fading(HOLD, { picture: 'fs_bonunscomplete_png', at: WORDS }),
   back: 'PRE_SHOWWIN',
 })
