@@ -24,7 +24,7 @@ const words = (name: string, more: StageNode = {}): StageNode => ({
   ...more,
 })
 const number = (x: number, value: (game: Game) => number, more: Parameters<typeof count>[2] = {}) =>
-  count(freeWin, files.font('win_number'), { name: 'number', at: [x, 399], z: 2, ...more })
+  count(value, files.font('win_number'), { name: 'number', at: [x, 399], z: 2, ...more })
 
 const open: readonly Step[] = [
   { at: 0, node: 'doors', do: 'clip', to: 'open' },
@@ -33,7 +33,10 @@ const open: readonly Step[] = [
 ]
 
 const RIVER: StageNode = { name: 'river', clip: 'riverloop', at: [632, 99] }
-const total = (more: StageNode = {}) => [words('Transition_02', more), number(640, freeWin, { fit: 1024, ...more })]
+const total = (value: typeof freeWin, more: StageNode = {}) => [
+  words('Transition_02', more),
+  number(640, value, { fit: 1024, ...more }),
+]
 const hidden = { opacity: 0 }
 /** Words come when there is a closed door to read them on. */
 const told: readonly Step[] = [appears(['words', 'number'], 0.65, 0.2)]
@@ -82,7 +85,7 @@ const homecoming: PageDef = {
   opens: 'PRE_SHOWWIN',
   when: ({ math }) => math.triggerPay() > 0,
   closes: 'ENDGAME',
-  nodes: [{ name: 'doors', skeleton: 'tile_json' }, RIVER, ...total()],
+  nodes: [{ name: 'doors', skeleton: 'tile_json' }, RIVER, ...total(freeWin)],
   steps: open,
 }
 
