@@ -33,6 +33,7 @@ const START = {
 } as const
 const MORE = { group: 'free', opens: 'F_SHOW_RETIGGER', closes: ['F_PRE_SHOWWIN', 'F_SHOWWIN'] } as const
 const TOTAL = { group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN' } as const
+const MIDDLE = [640, 360] as const
 
 /** The pages that tell of a free game, each at its time. */
 export function freePages({ ground = [], steps = [], ...told }: FreePages): readonly PageDef[] {
@@ -64,7 +65,7 @@ export const farewell = (nodes: readonly StageNode[]): PageDef => ({
   nodes: [{ name: 'all', at: [0, 0] }, ...nodes.map((node) => (node.in ? node : { at: MIDDLE, ...node, in: 'all' }))],
   steps: [fades('all', 0, 0.4)],
 })
-const MIDDLE = [640, 360] as const
+
 /** Scenery of the base game, which stays over that of the free game until the first page has covered it. */
 export const staysBehindStart = (node: StageNode): StageNode => ({
   ...node,
