@@ -124,7 +124,7 @@ test('from the count of a win on the next bet can be chosen, also while the win 
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
   const { bets, controller } = app.visits.game!
   const [more, before] = [visitor.all(Button).find(({ name }) => name === 'more')!, bets.cents]
-  house.games.test.results.push('win')
+  house.games.test.results.push('big')
   controller.press()
   await visitor.until(() => controller.state === 'BIGWIN_WAIT', 30)
   app.engine.advance(STEP)

@@ -83,15 +83,19 @@ export class GameServer {
     for (const visitor of this.of(player)) visitor.sendArrivals()
   }
 
-  /** Books the wins of rounds with nothing left to play, each once: in one game, or in all. */
+  /**
+   * Books the wins of rounds with nothing left to play, each once: in one game, or in all. The record of a free game stays
+   * until its end has been seen.
+   */
   settle(player: Player, gameid?: string): void {
     for (const id of gameid ? [gameid] : Object.keys(player.games)) {
       const rules = this.games.get(id)
       const notes = player.games[id] as GameNotes
       if (!rules || !notes.round) continue
       const round = (notes.round = renewed(rules, notes.round))
-      if (!isOver(round)) continue
-      notes.round = undefined
+      if (!isOver(round) || round.paid) continue
+      round.paid = true
+      if (!round.last) notes.round = undefined
       const played = {
         gameid: id,
         stops: (round.last ?? round.base).stops,

@@ -116,7 +116,7 @@ export class Visitor {
       case EMSGID.eOptionCall:
         return this.pick(known ? message.optMode : 0, message.playerOptIndex)
       case EMSGID.eStateCall:
-        if (known && message.stateid === ESTATEID.K_ENDGAME) this.settle()
+        if (known && message.stateid === ESTATEID.K_ENDGAME) this.finish()
         return this.answer(
           create(StateRecallSchema, { msgid: EMSGID.eStateRecall, statusCode: known ? kSuccess : kInvalid }),
         )
@@ -150,7 +150,7 @@ export class Visitor {
     const last = this.notes.last ?? firstSight(rules)
     // The balance has all coins but those of which the game will hear again, and which it adds then.
     this.unanswered.clear()
-    const unheard = (player.arrivals ?? []).reduce((sum, { coins }) => sum + coins, 0)
+    const unheard = (player.arrivals ?? []).reduce((sum, { coins }) => sum + coins, this.unseen())
     const { given } = this.server.test
     this.answer(
       create(ConfigRecallSchema, {
@@ -299,6 +299,23 @@ export class Visitor {
         winNextmodule: nextModule(rules, round),
       }),
     )
+  }
+
+  /** Coins of a free game that were booked before the player saw its end, which the game shows again. */
+  private unseen(): number {
+    const { notes, player } = this
+    if (!notes.round?.paid) return 0
+    // Who has spent them meanwhile has seen them.
+    if (notes.round.won > player!.credit) notes.round = undefined
+    return notes.round?.won ?? 0
+  }
+
+  /** The player has seen the end of the round. */
+  private finish(): void {
+    this.settle()
+    if (!this.notes.round?.paid) return
+    this.notes.round = undefined
+    this.save()
   }
 
   private settle(): void {

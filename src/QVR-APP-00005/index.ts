@@ -3,7 +3,7 @@ import type { GameDef } from '../slotgame/definition'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import { PickPage } from '../slotgame/stage/pick_page'
 import type { FontDef, Place, StageNode, StageRow } from '../slotgame/stage/scenery'
-import { count, fades, farewell, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -96,14 +96,6 @@ const pages = freePages({
   total: paid,
 })
 
-const dawn = farewell([
-  { skeleton: 'fs_bg_json' },
-  { skeleton: 'fs_reel_bg_json', at: REELS },
-  ...frame,
-  { ...panel, z: 2 },
-  ...paid,
-])
-
 /** Six options in two rows. */
 const options = {
   items: 6,
@@ -176,5 +168,5 @@ export const game: GameDef = {
       { in: 'plate', number: { font: BOARD, value: ({ math }) => math.freeSpins.multiplier, prefix: 'X' }, scale: 0.6 },
     ],
   },
-  pages: [smoke, thinning, ...pages, dawn],
+  pages: [smoke, thinning, ...pages],
 }

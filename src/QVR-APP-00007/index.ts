@@ -14,7 +14,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, farewell, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -102,8 +102,6 @@ const dusk: PageDef = {
   nodes: [{ name: 'day', picture: 'bs_theme_png' }],
   steps: [fades('day', 0, 0.6)],
 }
-const dawn = farewell([...scene('fs'), clearing, ...rim, { ...party, scale: 1 }, sum])
-
 /** Five reels of four cells, 50 lines. Three drums call the animals to a carnival, and more tigers come to each spin. */
 export const game: GameDef = {
   ...standard,
@@ -120,7 +118,6 @@ export const game: GameDef = {
   },
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
   keys: ALL_KEYS,
-  betIn: ['IDLE'],
   sceneAt: 'F_TRANSLATE',
   resumeAt: 'F_WAIT_START',
   // The first reel turns longer from one free spin to the next.
@@ -138,6 +135,6 @@ export const game: GameDef = {
     base: scene('bs'),
     free: [...scene('fs'), ...extraWilds, spinCounter],
   },
-  pages: [dusk, ...pages, dawn],
+  pages: [dusk, ...pages],
   climb: 0.2,
 }

@@ -6,7 +6,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, farewell, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -124,8 +124,6 @@ const pages = freePages({
   more: news({ in: 'tile', picture: 'retrigger_words' }),
   total: news(...paid),
 })
-const dawn = farewell([...scene('fs_bg', 'fsfly'), tile, ...paid])
-
 const burns = (node: string): readonly Step[] => [
   { at: 0, node, do: 'clip', to: 'outlineopen' },
   { at: 1.1, node, do: 'clip', to: 'outlineloop', loop: true },
@@ -147,7 +145,8 @@ const outline: PageDef = {
 
 const BLINK = 0.4
 /** Each win of changed symbols blinks four times, and all of them have a second turn. */
-const twoTurns = ({ math }: Game): number => 8 * BLINK * (math.current?.stages[math.stage]?.entries.length ?? 0)
+const twoTurns = ({ math }: Game): number =>
+  Math.min(4, 8 * BLINK * (math.current?.stages[math.stage]?.entries.length ?? 0))
 
 /** Five reels, 243 ways. Three cauldrons brew free games in which a spell turns symbols into one, and all pays both ways. */
 export const game: GameDef = {
@@ -160,7 +159,7 @@ export const game: GameDef = {
   sceneAt: CLOSED,
   resumeAt: 'F_WAIT_START',
   hold: { ...REFERENCE_HOLD, F_CHANGESYB_SHOWWIN: twoTurns },
-  blink: { base: 0.5, free: BLINK, inWait: false },
+  blink: { base: 0.5, free: BLINK },
   frame: { clip: 'LineRect' },
   change: { clip: 'ChangeSym', swap: 0.957, end: 0.957 },
   soundCues: [
@@ -170,6 +169,6 @@ export const game: GameDef = {
     { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
   ],
   stage: { base: scene('bs_bg', 'bsfly'), free: scene('fs_bg', 'fsfly') },
-  pages: [closing, ...pages, outline, dawn],
+  pages: [closing, ...pages, outline],
   climb: 0.2,
 }

@@ -197,7 +197,6 @@ export const game: GameDef = {
   announceIf: { PRE_SHOWWIN: guards.tier },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2 },
   keys: ALL_KEYS,
-  betIn: ['IDLE'],
   sceneAt: 'F_WAIT_START',
   picks: { F_WAIT_START: { mode: 2, items: SPINS.length, spins: SPINS } },
   resumeAt: 'F_WAIT_START',

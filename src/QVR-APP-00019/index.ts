@@ -108,9 +108,8 @@ export const game: GameDef = {
   flow: [...changeWins, ...REFERENCE_FLOW],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2 },
   keys: ALL_KEYS,
-  betIn: ['IDLE'],
   sceneAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: false },
+  blink: { base: 0.5, free: 0.4 },
   // A free spin may show wins twice.
   turnsFor: 4,
   frame: 'line',

@@ -5,7 +5,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_25 } from '../slotgame/math/pay_lines'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -85,16 +85,6 @@ const pages = freePages({
   ],
 })
 
-/** The stage of the free games fades from the other one. */
-const wayOut: PageDef = {
-  group: 'base',
-  opens: 'PRE_SHOWWIN',
-  when: guards.freeGamePlayed,
-  closes: 'WAIT',
-  nodes: [{ name: 'stage', skeleton: 'fs_bg_json' }, put('logo', 418, 554)],
-  steps: [fades(['stage', 'logo'], 0, 0.4)],
-}
-
 /** Five reels, 25 lines. Three tickets let the curtain fall, and it rises for free games with many more wilds. */
 export const game: GameDef = {
   ...standard,
@@ -110,10 +100,10 @@ export const game: GameDef = {
   keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
   resumeAt: 'F_WAIT_START',
-  blink: { base: 0.6915, free: 0.6915, inWait: true, atOnce: true },
+  blink: { base: 0.6915, free: 0.6915 },
   soundCues: [...REFERENCE_CUES, { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] }],
   stage: { base: scene('bs_bg_json'), free: scene('fs_bg_json') },
-  pages: [curtain, ...pages, wayOut],
+  pages: [curtain, ...pages],
   // However many are added, the counter has them all while the notice stands.
   climb: (added) => 2 / Math.max(10, added),
 }

@@ -84,7 +84,7 @@ export const game: GameDef = {
   announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: FALLS, F_PRE_SHOWWIN: 0.6, F_WAIT: (game) => (respinDue(game) ? 3.7 : 0.7) },
   sceneAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.5, inWait: false },
+  blink: { base: 0.5, free: 0.5 },
   clearsWins: true,
   stills: { blink: false },
   slowSound: (reel) => `sound_slowmotion${reel || ''}`,

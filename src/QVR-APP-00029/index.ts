@@ -2,7 +2,6 @@ import type { GameDef } from '../slotgame/definition'
 import { guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
-import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
@@ -76,16 +75,6 @@ const pages = freePages({
   nothing: [{ picture: 'fs_bonunscomplete_png', at: BANNER }],
 })
 
-/** Who comes out of the hive sees it fade. */
-const wayOut: PageDef = {
-  group: 'base',
-  opens: 'PRE_SHOWWIN',
-  when: guards.freeGamePlayed,
-  closes: 'WAIT',
-  nodes: cover('hive', 'fs_theme_png', 'trans_bg'),
-  steps: [fades('hive', 0, 0.33)],
-}
-
 /** Five reels, 243 ways. Three sunflowers lead into the hive, where honey drops onto the reels and makes them wild. */
 export const game: GameDef = {
   ...standard,
@@ -98,10 +87,9 @@ export const game: GameDef = {
   // More free games are news for the counter alone.
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 1.5 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'none', F_CHEKRESULT: 'next' },
-  betIn: ['IDLE'],
   sceneAt: 'F_TRANSLATE',
   resumeAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: false },
+  blink: { base: 0.5, free: 0.4 },
   frame: 'line',
   soundCues: [
     ...REFERENCE_CUES,
@@ -109,5 +97,5 @@ export const game: GameDef = {
     { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
   ],
   stage: { base: scene('bs'), free: [...scene('fs'), spinCounter] },
-  pages: [wayOut, ...pages],
+  pages: pages,
 }

@@ -60,7 +60,6 @@ const pages = freePages({
   full: fading(STAGE, { picture: 'Transition_05' }),
   total: fading(...total),
   nothing: fading(STAGE, { picture: 'Transition_03' }),
-  back: 'PRE_SHOWWIN',
 })
 /** Who comes back has seen the singers come. */
 const resumed: PageDef = {
@@ -81,7 +80,7 @@ export const game: GameDef = {
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
   sceneAt: 'F_TRANSLATE',
   resumeAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: false, atOnce: true },
+  blink: { base: 0.5, free: 0.4 },
   frame: { skeleton: 'game_frame_json', clip: 'pink_172_152' },
   soundCues: [{ on: 'intro', do: [{ stop: 'effects' }] }, ...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
   stage: { base: scene('bs_bg_json'), free: scene('fs_bg_json') },

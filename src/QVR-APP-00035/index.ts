@@ -59,7 +59,6 @@ const pages = freePages({
   full: fading(HOLD, { picture: 'fs_retriggermax_png', at: WORDS }),
   total: fading(...total),
   nothing: fading(HOLD, { picture: 'fs_bonunscomplete_png', at: WORDS }),
-  back: 'PRE_SHOWWIN',
 })
 
 /** Five reels, 243 ways. Three compasses lead to a wreck, where treasure chests open one by one and make the reels wild. */

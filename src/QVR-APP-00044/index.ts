@@ -69,7 +69,7 @@ export const game: GameDef = {
   keys: ALL_KEYS,
   picks: { F_PRE_WAIT_START: picks, F_WAIT_START: picks },
   resumeAt: 'F_PRE_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: false },
+  blink: { base: 0.5, free: 0.4 },
   frame: { clip: 'Line' },
   soundCues: [
     ...REFERENCE_CUES,

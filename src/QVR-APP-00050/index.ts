@@ -82,8 +82,7 @@ const news = freePages({
 /** The doors open on the base game when the free games are over: the trigger has its turn as a win only then. */
 const homecoming: PageDef = {
   group: 'base',
-  opens: 'PRE_SHOWWIN',
-  when: ({ math }) => math.triggerPay() > 0,
+  opens: 'return',
   closes: 'ENDGAME',
   nodes: [{ name: 'doors', skeleton: 'tile_json' }, RIVER, ...total(freeWin)],
   steps: open,
@@ -103,7 +102,8 @@ export const game: GameDef = {
   announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
   sceneAt: 'F_TRANSLATE',
-  blink: { ...standard.blink, atOnce: true },
+  dissolve: 0,
+  blink: standard.blink,
   turnsFor: 6,
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   soundCues: [
@@ -113,11 +113,6 @@ export const game: GameDef = {
     { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] },
   ],
   stage: { base: scene('bs_bg_json', 'reel_bg'), free: scene('fs_bg_json', 'reel_fs') },
-  pages: [...news, homecoming, { ...homecoming, opens: 'SHOWWIN', when: isQuietReturn }],
+  pages: [...news, homecoming],
   climb: 0.2,
-}
-
-/** A return without a win large enough to be announced. */
-function isQuietReturn(game: Game): boolean {
-  return game.math.triggerPay() > 0 && !lineWinOrTier(game)
 }

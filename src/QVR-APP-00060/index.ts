@@ -11,7 +11,7 @@ import {
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_25 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin, givesWay, staysBehindStart } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, staysBehindStart } from '../slotlib/free_pages'
 import { climbToTheEnd, standard } from '../slotlib/standard'
 import { ExpandingIcons, framesFor, hasCards, stillUnderCards } from './expanding_icons'
 import { files } from './resource'
@@ -81,7 +81,7 @@ export const game: GameDef = {
   stopDelay: { first: 0.2, between: 0.1 },
   sceneAt: 'F_WAIT_START',
   fastStop: () => 'all',
-  blink: { base: 0.6915, free: 0.6915, inWait: false, atOnce: true },
+  blink: { base: 0.6915, free: 0.6915 },
   soundCues: [
     ...REFERENCE_CUES,
     { on: 'SPINSTOPING', do: [{ inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }] },
@@ -92,7 +92,7 @@ export const game: GameDef = {
     free: [...scene('fs_bg_json'), staysBehindStart({ skeleton: 'bs_bg_json' })],
   },
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],
-  pages: [...pages, givesWay([{ name: 'table', picture: 'trans_bg' }], [fades('table', 0, 0.3)])],
+  pages: pages,
   climb: climbToTheEnd,
   steps: { deriveResult: stillUnderCards, framesFor },
 }

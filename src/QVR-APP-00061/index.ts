@@ -74,7 +74,7 @@ export const game: GameDef = {
   sceneAt: 'F_WAIT_START',
   resumeAt: 'F_WAIT_START',
   fastStop: () => 'all',
-  blink: { base: 0.5, free: 0.4, inWait: false, atOnce: true },
+  blink: { base: 0.5, free: 0.4 },
   soundCues: [
     ...REFERENCE_CUES.filter(({ on }) => on !== 'count'),
     ...FREE_MUSIC_AT_ONCE,

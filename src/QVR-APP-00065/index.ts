@@ -11,7 +11,7 @@ import {
 } from '../slotgame/flow'
 import type { Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin, givesWay, staysBehindStart } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, staysBehindStart } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, FREE_LAYERS } from '../slotlib/standard'
@@ -120,11 +120,6 @@ const pages = freePages({
   nothing: { ...total, nodes: [words('not_win_end')] },
 })
 
-const morning = givesWay(
-  SIGNS.map(({ name, to }) => ({ name, picture: name, at: to })),
-  [fades(NAMES, 0, 0.3)],
-)
-
 /** Above the reels, and the current that runs below and over them. */
 const layers: readonly LayerSlot[] = [
   { make: (game, group) => new PathReveal(game, group, path, 'under'), depth: -0.5 },
@@ -147,5 +142,5 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   introIn: ['SHOW_NEWBIGWIN'],
   stage: { base: scene('bs'), free: [...scene('fs'), ...city('bs').map(staysBehindStart)] },
-  pages: [...pages, morning],
+  pages: pages,
 }

@@ -142,7 +142,7 @@ export const game: GameDef = withCoinPick(
     hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
     keys: ALL_KEYS,
     sceneAt: 'F_WAIT_START',
-    blink: { base: 0.6915, free: 0.6915, inWait: false },
+    blink: { base: 0.6915, free: 0.6915 },
     soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
     stage: {
       base: [...scene('bs_bg'), { picture: 'logo', at: [435, 613], anchor: [0, 0], z: 1 }],

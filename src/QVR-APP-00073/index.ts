@@ -5,7 +5,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin, givesWay } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { climbToTheEnd, FREE_LAYERS, standard } from '../slotlib/standard'
 import { files } from './resource'
 import { covers, DANCERS, framesFor, lengthOf, WildShow } from './wild_show'
@@ -80,10 +80,13 @@ const pages = freePages({
 })
 
 /** The parlour is back before the curtain rises. */
-const home = givesWay(
-  [{ name: 'sweets', picture: 'fs_theme_png', z: -2 }, curtain, ...frame],
-  [fades('sweets', 0, 0.3), rises(0.3)],
-)
+const home: PageDef = {
+  group: 'base',
+  opens: 'return',
+  closes: 'ENDGAME',
+  nodes: [{ name: 'sweets', picture: 'fs_theme_png', z: -2 }, curtain, ...frame],
+  steps: [fades('sweets', 0, 0.3), rises(0.3)],
+}
 
 /** Five reels, 243 ways. Ballet shoes open the land of sweets, where dancers fill whole reels and wilds roll between them. */
 export const game: GameDef = {
@@ -102,7 +105,8 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
   keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: false },
+  dissolve: 0,
+  blink: { base: 0.5, free: 0.4 },
   frame: 'line',
   soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
   stage: {

@@ -146,7 +146,7 @@ export const game: GameDef = {
   press: { ...REFERENCE_PRESS, TRANSLATE_WAIT_START: 'page' },
   keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
-  blink: { base: 0.6915, free: 0.6915, inWait: false, atOnce: true },
+  blink: { base: 0.6915, free: 0.6915 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   soundCues: [
     ...REFERENCE_CUES.filter(({ on }) => on !== 'F_TRIGGER' && on !== 'F_RETRIGGER'),

@@ -1,19 +1,10 @@
 import type { GameDef } from '../slotgame/definition'
-import {
-  cameFrom,
-  freePreShow,
-  guards,
-  REFERENCE_ENDS,
-  REFERENCE_FLOW,
-  REFERENCE_HOLD,
-  REFERENCE_PRESS,
-} from '../slotgame/flow'
+import { freePreShow, guards, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
-import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
@@ -93,16 +84,6 @@ const pages = freePages({
   nothing: news(0.8, told('fs_bonunscomplete_png')),
 })
 
-/** The night of the last page goes slowly, too. */
-const morning: PageDef = {
-  group: 'base',
-  opens: 'PRE_SHOWWIN',
-  when: cameFrom('F_CHEKRESULT'),
-  closes: 'WAIT',
-  nodes: [{ name: 'night', picture: 'trans_bg_png', color: DARK }],
-  steps: [{ at: 0, node: 'night', do: 'fade', to: 0, time: 0.8 }],
-}
-
 /** Five reels of four cells, 50 lines. Cowbells open the evening on the alp, where four friends build towers on the reels. */
 export const game: GameDef = withCoinPick(
   {
@@ -130,6 +111,7 @@ export const game: GameDef = withCoinPick(
     hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_PRE_SHOWWIN: entranceOf },
     press: { ...REFERENCE_PRESS, F_PRE_WAIT_START: 'none', F_WAIT_START: 'none' },
     sceneAt: 'F_TRANSLATE',
+    dissolve: 0.8,
     picks: {
       F_PRE_WAIT_START: {
         mode: (item) => (item === MYSTERY ? OPTION_MODE.eGetSelectGameOption : OPTION_MODE.eGetSpins),
@@ -138,7 +120,7 @@ export const game: GameDef = withCoinPick(
       },
     },
     resumeAt: 'F_PRE_WAIT_START',
-    blink: { base: 0.6915, free: 0.6915, inWait: false },
+    blink: { base: 0.6915, free: 0.6915 },
     // Bells that brought more games leave a line its turn.
     turnsFor: (game) => (guards.trigger(game) ? 6 : 3),
     frame: { skeleton: 'game_frame_json', clip: 'yellow_172_126' },
@@ -155,7 +137,7 @@ export const game: GameDef = withCoinPick(
         { picture: 'logo5', at: SIGNPOST, anchor: [0, 0], z: 2 },
       ],
     },
-    pages: [...pages, morning],
+    pages: pages,
     climb: climbToTheEnd,
     // The bag is about to open: the whole window stays lit.
     maskIf: (game) => !guards.jackpotNext(game),

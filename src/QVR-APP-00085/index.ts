@@ -138,17 +138,16 @@ export const game: GameDef = {
   },
   press: {
     ...REFERENCE_PRESS,
-    // A large win may not be passed over at once.
-    SHOWWIN: (game, seconds) => (game.tier() && seconds < 3.2 ? 'none' : 'next'),
     PRE_SHOWWIN: 'next',
     PRE_WAIT: 'next',
     F_WAIT_START: 'next',
     F_SHOW_RETIGGER: 'none',
   },
+  bigWinLock: 3.2,
   sceneAt: 'F_TRANSLATE',
   countBy: { SHOWWIN: QUICK, F_SHOWWIN: QUICK },
   // Every win has a short turn before it bursts.
-  blink: { base: 0.2, free: 0.15, inWait: false },
+  blink: { base: 0.2, free: 0.15 },
   frame: 'line',
   soundCues: [
     ...REFERENCE_CUES,

@@ -116,7 +116,6 @@ const news = freePages({
   full: told('retrigger_max'),
   total: { ...told('check_words', count(freeWin, font, { at: [640, 336], fit: 760 })), closes: 'PRE_WAIT' },
   nothing: { ...told('fs_bonunscomplete_png'), closes: 'PRE_WAIT' },
-  back: 'PRE_WAIT',
 })
 
 /** Free games out of the blue. */

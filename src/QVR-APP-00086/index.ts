@@ -53,7 +53,6 @@ const reward = freePages({
     count(freeWin, files.font('check_win_number'), { in: 'board', at: [560, 186], fit: 960 }),
   ],
   nothing: [{ in: 'board', picture: 'fs_bonunscomplete_png' }],
-  back: 'PRE_SHOWWIN',
 })
 
 /** Five reels of four rows, 1024 ways. Three bandits are wanted: the player pins a star to the reels, and it stays. */
@@ -81,7 +80,7 @@ export const game: GameDef = {
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
   sceneAt: 'F_WAIT_START',
   picks: { F_WAIT_START: { mode: OPTION_MODE.eGetLockPattern, items: CELLS.length, cells: CELLS } },
-  blink: { base: 0.5, free: 0.5, inWait: false, atOnce: true },
+  blink: { base: 0.5, free: 0.5 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   change: { clip: 'BEF_CHANGESYB', swap: 0.495, end: 1.5 },
   soundCues: [

@@ -135,7 +135,7 @@ export const game: GameDef = {
   keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
   resumeAt: 'F_WAIT_START',
-  blink: { base: 0.6915, free: 0.6915, inWait: false },
+  blink: { base: 0.6915, free: 0.6915 },
   change: { clip: 'BEF_CHANGESYB', under: 'AFT_CHANGESYB', goes: 'shrinks', swap: 1, end: 1.87 },
   soundCues: [
     ...REFERENCE_CUES,

@@ -92,19 +92,12 @@ const turns = (nodes: readonly StageNode[], when: Pick<PageDef, 'group' | 'opens
   nodes,
   steps: nodes.map(({ name = '' }) => (name === 'ground' ? fades(name, 0.6, 0.4) : fades(name, 0, 0.6))),
 })
-const dawn = { group: 'base', closes: 'WAIT' } as const
 const nightAndDay: readonly PageDef[] = [
   turns([...valley('bs'), ...signs], {
     group: 'free',
     opens: 'F_SPIN',
     closes: 'F_WAIT',
     when: cameFrom('F_WAIT_START'),
-  }),
-  turns(valley('fs'), { ...dawn, opens: 'BEFORE_PRE_SHOWWIN', when: guards.freeGamePlayed }),
-  turns(valley('fs'), {
-    ...dawn,
-    opens: 'PRE_SHOWWIN',
-    when: (game) => guards.freeGamePlayed(game) && !guards.tier(game),
   }),
 ]
 
@@ -144,7 +137,7 @@ export const game: GameDef = {
   soundCues: sounds,
   stage,
   pages: [...nightAndDay, ...pages],
-  turnsFor: 5,
+  turnsFor: 3,
   // The counter has them all a second before the news go.
   climb: (added) => (NEWS - 1) / added,
   steps: { covers: expandedCells, onReelRest: expansionTime },

@@ -96,12 +96,12 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 70,
   flow,
-  announceIf: { '5LINE_SHOW': guards.fiveReels, BIGWIN_WAIT: guards.hasWin },
+  announceIf: { '5LINE_SHOW': guards.fiveReels, BIGWIN_WAIT: guards.tier },
   hold: {
     ...REFERENCE_HOLD,
     F_TRANSLATE: 2,
     '5LINE_SHOW': 1,
-    BIGWIN_WAIT: (game) => (game.tier() ? DEF_BIG_WIN_WAIT_TIME : 1),
+    BIGWIN_WAIT: DEF_BIG_WIN_WAIT_TIME,
   },
   press: {
     ...REFERENCE_PRESS,
@@ -110,7 +110,8 @@ export const game: GameDef = {
     F_SHOW_RETIGGER: 'none',
   },
   sceneAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.4, inWait: false },
+  dissolve: 0,
+  blink: { base: 0.5, free: 0.4 },
   // A free spin may show wins twice.
   turnsFor: 4,
   frame: { clip: 'LineRect' },

@@ -1,11 +1,13 @@
 import { Clock } from './clock'
 import { drawing } from './environment'
+import type { Node } from './node'
 import { Packs } from './packs'
 import { PictureStore } from './pictures'
 import { Container } from './renderer'
 import { Scene, SceneStack } from './scene'
 import { Screen } from './screen'
 import { SilentSound, type Sound, TouchedSound, WebSound } from './sound'
+import { Still } from './sprite'
 import { Input } from './touch'
 
 /** The length of a step of the logic. */
@@ -64,6 +66,11 @@ export class Engine {
     this.screen = await Screen.open(frame, this)
     this.change(this.scenes.top, undefined)
     this.screen.start(this.root)
+  }
+
+  /** A node of the scene that fills the screen, as it stands now; nothing where nobody looks. */
+  photograph(node: Node): Still | undefined {
+    return this.screen && new Still(this.screen.photograph(node.view))
   }
 
   /** Asks the page to give the picture the whole screen. */

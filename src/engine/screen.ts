@@ -1,6 +1,6 @@
 import { MARGIN } from './around'
 import type { Engine } from './engine'
-import { type Container, WebGLRenderer } from './renderer'
+import { type Container, Rectangle, type Texture, WebGLRenderer } from './renderer'
 import type { Scene } from './scene'
 
 /** How far beside a button a finger still presses it, in pixels of the page. */
@@ -61,6 +61,14 @@ export class Screen {
     setInterval(() => {
       if (document.hidden) clock.tick(performance.now() / 1000 - begin)
     }, 1000)
+  }
+
+  /** What stands in a scene, as far as the screen reaches, as one picture of the size of the design. */
+  photograph(view: Container): Texture {
+    const { width, height } = this.size
+    const { x, y } = this.engine.margin
+    const frame = new Rectangle(-x, -height - y, width + 2 * x, height + 2 * y)
+    return this.renderer.textureGenerator.generateTexture({ target: view, frame, resolution: 1 })
   }
 
   fill(): void {

@@ -24,6 +24,15 @@ export class Sprite extends Node {
   }
 }
 
+/** A photograph, which nobody else uses. */
+export class Still extends Sprite {
+  override onEnd(): void {
+    const { picture } = this
+    this.picture = NO_PICTURE
+    picture.destroy(true)
+  }
+}
+
 /** A picture whose middle is stretched to a size while its edges keep theirs. */
 export class Stretched extends Node {
   private readonly slices: NineSliceSprite

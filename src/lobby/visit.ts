@@ -170,7 +170,8 @@ export class Visits {
     this.launching = undefined
     model.inGame = true
     game.start()
-    loading.after(PATIENCE, () => app.supervisor.gameLost(LobbyStatus.TimeOut))
+    // Once the game server has said everything, only pictures are on their way.
+    loading.after(PATIENCE, () => game.math.strips.size || app.supervisor.gameLost(LobbyStatus.TimeOut))
   }
 
   private ready(): void {

@@ -1,4 +1,4 @@
-import { Node, Scene } from '../engine'
+import { fadeTo, Node, remove, Scene, sequence } from '../engine'
 import type { Layer, LayerSlot, Receiver } from './definition'
 import type { Game } from './game'
 import { AwardShow } from './stage/award_show'
@@ -39,6 +39,7 @@ export class BaseScene extends Scene {
   }
 
   show(group: Group): void {
+    if (this.shown === 'free' && group === 'base') this.dissolve()
     this.shown = group
     const stage = this.stageOf(group)
     for (const name of ['base', 'free'] as const) {
@@ -53,6 +54,18 @@ export class BaseScene extends Scene {
       follow(panels)
     }
     stage.add(this.both, BOTH)
+  }
+
+  /** The free game gives way to the base game as it stood: its last picture fades over what has come back. */
+  private dissolve(): void {
+    const { def, engine } = this.game
+    const { base, free } = this.groups
+    if (def.oneScene || !def.dissolve || !free.visible) return
+    this.panels.free?.detach()
+    this.both.detach()
+    const still = engine.photograph(free)
+    if (still)
+      base.add(still.place(this.width / 2, this.height / 2), STILL).run(sequence(fadeTo(def.dissolve, 0), remove()))
   }
 
   /** Where the layers of a scene stand. */
@@ -89,6 +102,7 @@ function follow(node: Node): void {
 
 /** Pages lie above the layers of a game, panels above everything that it draws. */
 const PAGES = 20
+const STILL = 50
 const BOTH = 60
 const PANELS = 100
 /** The house goes dark, its panels too. */

@@ -4,14 +4,15 @@ import { Autoplay, type AutoplayChoice } from './autoplay'
 import type { Receiver } from './definition'
 import { type End, type EndRule, type FlowRow, guards, type Press } from './flow'
 import type { Game } from './game'
-import type { Group, State } from './states'
+import { type Group, type Phase, phaseOf, type State } from './states'
 import type { Entry } from './win_data'
 
 /** Seconds before the next spin of an autoplay, after a round without and with a win. */
 const AUTOPLAY_IDLE = 0.3
 const AUTOPLAY_WAIT = 0.8
-/** How many blinks each win gets before the next one has its turn. */
-export const BLINKS = 4
+/** How often a win comes and goes before the next one has its turn, and the shortest turn. */
+const BLINKS = 4
+const SHORTEST_TURN = 0.12
 const DEMOMODE: readonly DemoMode[] = ['DEMO', 'BONUS', 'TOPAWARD']
 /** Here a demonstration goes back to results of any kind. */
 const DEMO_ENDS: readonly State[] = ['IDLE', 'F_WAIT_START', 'F_SPINSTOPING']
@@ -46,7 +47,8 @@ export class GameController extends Node {
   /** Awards that wait for the end of the round. */
   readonly awards: WaitingAward[] = []
 
-  private readonly holders = new Set<string>()
+  /** Until everything is there nothing begins: no press, no award, no state. */
+  private readonly holders = new Set<string>(['opening'])
   private pending = new Set<End>()
   private claimed = new Set<End>()
   private timers: Timer[] = []
@@ -58,8 +60,9 @@ export class GameController extends Node {
   /** When the state began. */
   private begun = 0
   private autoTimer?: Timer
-  private turns: readonly Entry[] = []
-  private glitter = { index: 0, count: 0, show: true }
+  private lockedUntil = 0
+  /** The wins that are marked one after the other, each for so many seconds, and how long they have been. */
+  private marks?: { entries: readonly Entry[]; turn: number; period: number; time: number; blink: number }
 
   constructor(private readonly game: Game) {
     super()
@@ -69,17 +72,18 @@ export class GameController extends Node {
   ready(): void {
     this.tell('onNetReady')
     this.game.recover.run()
-    if (this.group === 'free') return
-    this.game.scene.show('base')
-    this.game.sounds.playMusic('sound_basebackground')
-    if (this.state === 'IDLE') this.wait('press')
+    if (this.group === 'base') {
+      this.game.scene.show('base')
+      this.game.sounds.playMusic('sound_basebackground')
+      if (this.state === 'IDLE') this.wait('press')
+    }
+    this.letGo('opening')
   }
 
   // Presses
 
   /** The spin key, or the spin button. */
   press(): void {
-    if (this.held) return
     this.act(this.pressNow)
   }
 
@@ -91,13 +95,25 @@ export class GameController extends Node {
   /** Another control was touched: the round moves on as by a press, but no other begins. */
   touchOther(): void {
     const press = this.pressNow
-    if (!this.held && press !== 'spin') this.act(press === 'again' ? 'next' : press)
+    if (press !== 'spin') this.act(press === 'again' ? 'next' : press)
   }
 
   /** What a press of the spin key does now. */
   get pressNow(): Press {
+    const { now } = this.game.engine.clock
+    if (this.held || (now < this.lockedUntil && this.phase !== 'rest')) return 'none'
     const press = this.game.def.press[this.state] ?? 'none'
-    return typeof press === 'function' ? press(this.game, this.game.engine.clock.now - this.begun) : press
+    return typeof press === 'function' ? press(this.game, now - this.begun) : press
+  }
+
+  /** No press passes over what begins now, for so many seconds. */
+  lock(seconds: number): void {
+    this.lockedUntil = this.game.engine.clock.now + seconds
+  }
+
+  /** What the state is; wins that are cleared away don't stand while the next free spin waits. */
+  get phase(): Phase {
+    return this.state === 'F_WAIT' && this.game.def.clearsWins ? 'page' : phaseOf(this.state)
   }
 
   private act(press: Press): void {
@@ -203,11 +219,12 @@ export class GameController extends Node {
   queueAward(award: WaitingAward): void {
     this.awards.push(award)
     this.showAwards()
+    if (!this.game.isWhole) void this.game.whole.then(() => this.showAwards())
   }
 
   /** Between rounds awards are shown at once. */
   private showAwards(): void {
-    if (!this.awards.length || this.state !== 'IDLE' || this.held) return
+    if (!this.awards.length || this.state !== 'IDLE' || this.held || !this.game.isWhole) return
     this.state = 'ENDGAME'
     this.next()
   }
@@ -222,6 +239,7 @@ export class GameController extends Node {
   leaveFreeGame(): void {
     this.game.math.endFreeGame()
     this.showScene('base')
+    this.tell('onReturn')
   }
 
   tell<E extends keyof Receiver>(event: E, ...data: Parameters<NonNullable<Receiver[E]>>): void {
@@ -277,7 +295,8 @@ export class GameController extends Node {
     }
     attempt(() => this.work(state))
     this.tell('onState', state)
-    if (state === 'F_TRIGGER' || state === 'F_SHOWSCATTERWIN' || state === 'F_RETRIGGER') this.showTrigger()
+    if (this.phase === 'trigger') this.showTrigger()
+    this.markWins()
     for (const end of this.pending) if (!this.claimed.has(end)) this.pending.delete(end)
     const hold = def.hold[state]
     this.waitAtLeast(typeof hold === 'function' ? hold(game) : (hold ?? 0))
@@ -328,7 +347,6 @@ export class GameController extends Node {
         break
     }
     if (def.sceneAt === state) scene.show('free')
-    this.startGlitter(state)
   }
 
   /** A result has come. On a slow line the reels turn until the pictures are there that it shows. */
@@ -377,54 +395,47 @@ export class GameController extends Node {
     this.timers = []
   }
 
-  // Blinking wins
+  // Marking wins
 
-  private startGlitter(state: State): void {
+  /** Wins are marked one after the other from the moment in which they count; those of a free spin share their time. */
+  private markWins(): void {
+    const { phase, group, entries } = this
     const { blink, turnsFor } = this.game.def
-    const showing = state === 'SHOWWIN' || state === 'F_SHOWWIN' || state === 'F_CHANGESYB_SHOWWIN'
-    const waiting = state === 'WAIT' || (state === 'F_WAIT' && blink.inWait)
-    if (showing) this.glitter = { index: 0, count: 0, show: true }
-    const period = blink[this.group]
-    if (!showing && !waiting) return
-    // Wins before and after a change of symbols share the time.
-    const all = typeof turnsFor === 'function' ? turnsFor(this.game) : turnsFor
-    const seconds = all / (guards.changeWins(this.game) ? 2 : 1)
-    // In the base game nothing waits for them: every win has its turn.
-    const isLimited = this.group === 'free' || this.pending.has('lines')
-    this.turns = isLimited ? this.turnsWithin(seconds / (BLINKS * period)) : this.entries
-    if (!this.turns.length) return
-    if (showing) this.takes('lines', this.turns.length * BLINKS * period)
-    const node = this.every(period, () => this.blinkNext())
-    this.timers.push(node)
-    // A win that stands still after its count is marked from the beginning: most counts are shorter than a blink.
-    const stands = this.rowFrom(state)?.to === 'BIGWIN_WAIT'
-    if (showing && (blink.atOnce || stands)) this.later(0, () => this.blinkNext())
+    if (phase === 'stand' && group === 'base' && this.marks) return
+    this.marks = undefined
+    if (!entries.length || (phase !== 'count' && (phase !== 'stand' || group === 'free'))) return
+    const period = blink[group]
+    let turn = BLINKS * period
+    // In the base game nothing waits for them.
+    if (group === 'free' || this.pending.has('lines')) {
+      const all = typeof turnsFor === 'function' ? turnsFor(this.game) : turnsFor
+      // Wins before and after a change of symbols share it, too.
+      const seconds = all / (guards.changeWins(this.game) ? 2 : 1)
+      turn = Math.max(SHORTEST_TURN, Math.min(turn, seconds / entries.length))
+    }
+    this.marks = { entries, turn, period, time: 0, blink: -1 }
+    this.takes('lines', entries.length * turn)
+    this.update(0)
   }
 
+  override update(dt: number): void {
+    const { marks } = this
+    if (!marks) return
+    const { entries, turn, period } = marks
+    marks.time += dt
+    const turns = Math.floor(marks.time / turn + 1e-6)
+    const blink = turns * BLINKS + Math.floor((marks.time - turns * turn) / period + 1e-6)
+    if (blink === marks.blink) return
+    marks.blink = blink
+    const index = turns % entries.length
+    this.tell('onGlitter', { show: blink % 2 === 0, entry: entries[index]!, index })
+    if (turns >= entries.length) this.done(this.state, 'lines')
+  }
+
+  /** The wins that are shown; a prize has no cells to mark. */
   private get entries(): readonly Entry[] {
     const { math } = this.game
-    // A prize has no cells to blink.
     return math.current?.stages[math.stage]?.entries.filter(({ cells }) => cells.length) ?? []
-  }
-
-  /** The wins that have their turn: the best of them, where there are more, in their own order. */
-  private turnsWithin(most: number): readonly Entry[] {
-    const { entries } = this
-    if (entries.length <= most) return entries
-    const best = new Set([...entries].sort((a, b) => b.credit - a.credit).slice(0, Math.max(1, most)))
-    return entries.filter((entry) => best.has(entry))
-  }
-
-  private blinkNext(): void {
-    const { glitter, turns } = this
-    const entry = turns[glitter.index]
-    if (!entry) return
-    glitter.show = !glitter.show
-    this.tell('onGlitter', { show: glitter.show, entry, index: this.entries.indexOf(entry) })
-    glitter.count = (glitter.count + 1) % BLINKS
-    if (glitter.count) return
-    glitter.index = (glitter.index + 1) % turns.length
-    if (glitter.index === 0) this.done(this.state, 'lines')
   }
 
   /** Shows the scatters that opened the free game, all kinds of them together. */

@@ -107,6 +107,8 @@ export interface Receiver {
   onPicked?(picked: Picked): void
   /** The player closes the award that is shown. */
   onCloseAward?(): void
+  /** The base game has come back from the free game, whatever state follows. */
+  onReturn?(): void
   /** A press that belongs to the page on the screen. */
   onPress?(): void
   /** New values of the jackpot pools. */
@@ -226,10 +228,10 @@ export interface GameDef {
   hold: Partial<Record<State, number | ((game: Game) => number)>>
   press: Partial<Record<State, PressRule>>
   keys: Keys
-  /** The states in which the bet may be changed; in others its buttons take the win. */
-  betIn: readonly State[]
   /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
   sceneAt: number | State
+  /** Seconds in which the last picture of the free game fades over the base game; 0 where pages show another way back. */
+  dissolve: number
   /** The upper right corner of the lying game is its own: the panel's buttons stand below it. */
   lowButtons?: boolean
   /** The free game has no layers of its own: it is played on the reels of the base game. */
@@ -238,12 +240,12 @@ export interface GameDef {
   picks: Partial<Record<State, PickOffer | PickDef>>
   /** Where an interrupted free game without a spin played goes on. */
   resumeAt: State
-  /** Seconds between the blinks of a win, `inWait` also between two free spins; `atOnce` doesn't wait for the first. */
-  blink: Record<Group, number> & { inWait: boolean; atOnce?: boolean }
+  /** Seconds between the blinks of a win. */
+  blink: Record<Group, number>
   /** The wins of a free spin are gone while the next one waits; otherwise they stay until it begins. */
   clearsWins?: boolean
 
-  /** Seconds in which wins have their turns where the round waits for them. Of more than fit the best are shown. */
+  /** Seconds in which all wins have their turns where the round waits for them. */
   turnsFor: number | ((game: Game) => number)
 
   physics: ReelPhysics
@@ -270,6 +272,8 @@ export interface GameDef {
   sweep?: boolean
   tiers: Tiers
   bigWin?: (game: Game) => BigWinShow
+  /** Seconds for which no press cuts the count of a large win short. */
+  bigWinLock: number
   /** The states that announce a win and open the show for large ones. */
   introIn: readonly State[]
   /** Counts that run by speed where that is faster. */

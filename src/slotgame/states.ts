@@ -1,59 +1,76 @@
-/** The states of a round, with the numbers under which the game server knows them. `F_` states belong to the free game. */
+/**
+ * What a state is. Whoever draws, counts, sounds or listens asks for this, and for a name only where it means this one state.
+ *
+ * | phase   | reels                       | WIN                            |
+ * |---------|-----------------------------|--------------------------------|
+ * | rest    | as they are                 | nothing                        |
+ * | ask     | turn                        | what the free game has won     |
+ * | turn    | stop on the result          | without the result             |
+ * | trigger | what opened something moves | without the result             |
+ * | intro   | as they are                 | without the wins to come       |
+ * | count   | wins move and are marked    | grows                          |
+ * | stand   | the same                    | with the wins                  |
+ * | page    | as they are                 | with the wins                  |
+ */
+export type Phase = 'rest' | 'ask' | 'turn' | 'trigger' | 'intro' | 'count' | 'stand' | 'page'
+
+/** The states of a round: the number under which the game server knows each, and what it is. `F_` is the free game. */
 export const STATES = {
-  IDLE: 0,
-  SPIN: 1,
-  SPINSTOPING: 2,
-  PRE_SHOWWIN: 3,
-  SHOWWIN: 4,
-  WAIT: 5,
-  F_TRIGGER: 6,
-  F_SHOWSCATTERWIN: 7,
-  F_TRANSLATE: 8,
-  F_WAIT_START: 9,
-  F_SPIN: 10,
-  F_SPINSTOPING: 11,
-  F_PRE_SHOWWIN: 12,
-  F_SHOWWIN: 13,
-  F_WAIT: 14,
-  F_CHEKRESULT: 15,
-  F_RETRIGGER: 16,
-  F_SHOW_RETIGGER: 17,
-  ENDGAME: 18,
-  SHOWJP: 19,
-  F_PRE_WAIT_START: 20,
-  SHOW_NEWBIGWIN: 21,
-  F_SHOW_NEWBIGWIN: 22,
-  PREJP414: 23,
-  ENTERJP414: 24,
-  F_ENTERJP414: 25,
-  F_PLAYP5: 26,
-  TRANSLATE_WAIT_START: 27,
-  F_TRANSLATE_FEATURE: 28,
-  F_PLAY_COLUMN_ANIM: 29,
-  AFTER_SHOWWIN: 30,
-  PRE_WAIT: 31,
-  F_AFTER_SHOWWIN: 32,
-  F_PRE_WAIT: 33,
-  F_PRE_TRANSLATE: 34,
-  F_CHANGESYB_PRESHOWWIN: 35,
-  F_CHANGESYB_SHOWWIN: 36,
-  '5LINE_SHOW': 37,
-  BIGWIN_WAIT: 38,
-  F_SHOW_LINE: 39,
-  F_CHANGEREEL_PLAYANM: 40,
-  BEFORE_PRE_SHOWWIN: 41,
-  F_BEFORE_PRE_SHOWWIN: 42,
-  F_WAIT_START_2: 43,
-  F_CHANGESYB_MENUSHOW: 44,
-  SHOWJPWIN: 45,
-  F_SHOW_JPWIN: 46,
+  IDLE: [0, 'rest'],
+  SPIN: [1, 'ask'],
+  SPINSTOPING: [2, 'turn'],
+  PRE_SHOWWIN: [3, 'intro'],
+  SHOWWIN: [4, 'count'],
+  WAIT: [5, 'stand'],
+  F_TRIGGER: [6, 'trigger'],
+  F_SHOWSCATTERWIN: [7, 'trigger'],
+  F_TRANSLATE: [8, 'page'],
+  F_WAIT_START: [9, 'page'],
+  F_SPIN: [10, 'ask'],
+  F_SPINSTOPING: [11, 'turn'],
+  F_PRE_SHOWWIN: [12, 'intro'],
+  F_SHOWWIN: [13, 'count'],
+  F_WAIT: [14, 'stand'],
+  F_CHEKRESULT: [15, 'page'],
+  F_RETRIGGER: [16, 'trigger'],
+  F_SHOW_RETIGGER: [17, 'intro'],
+  ENDGAME: [18, 'rest'],
+  SHOWJP: [19, 'rest'],
+  F_PRE_WAIT_START: [20, 'page'],
+  SHOW_NEWBIGWIN: [21, 'intro'],
+  F_SHOW_NEWBIGWIN: [22, 'intro'],
+  PREJP414: [23, 'intro'],
+  ENTERJP414: [24, 'stand'],
+  F_ENTERJP414: [25, 'stand'],
+  F_PLAYP5: [26, 'intro'],
+  TRANSLATE_WAIT_START: [27, 'page'],
+  F_TRANSLATE_FEATURE: [28, 'page'],
+  F_PLAY_COLUMN_ANIM: [29, 'page'],
+  AFTER_SHOWWIN: [30, 'page'],
+  PRE_WAIT: [31, 'stand'],
+  F_AFTER_SHOWWIN: [32, 'page'],
+  F_PRE_WAIT: [33, 'stand'],
+  F_PRE_TRANSLATE: [34, 'page'],
+  F_CHANGESYB_PRESHOWWIN: [35, 'intro'],
+  F_CHANGESYB_SHOWWIN: [36, 'count'],
+  '5LINE_SHOW': [37, 'intro'],
+  BIGWIN_WAIT: [38, 'stand'],
+  F_SHOW_LINE: [39, 'intro'],
+  F_CHANGEREEL_PLAYANM: [40, 'page'],
+  BEFORE_PRE_SHOWWIN: [41, 'intro'],
+  F_BEFORE_PRE_SHOWWIN: [42, 'intro'],
+  F_WAIT_START_2: [43, 'page'],
+  F_CHANGESYB_MENUSHOW: [44, 'intro'],
+  SHOWJPWIN: [45, 'trigger'],
+  F_SHOW_JPWIN: [46, 'trigger'],
   // The game server has no number of its own for it.
-  JP414_CHEKRESULT: 15,
-} as const
+  JP414_CHEKRESULT: [15, 'stand'],
+} as const satisfies Record<string, readonly [number: number, phase: Phase]>
 
 export type State = keyof typeof STATES
 
 /** The two scenes of a game. */
 export type Group = 'base' | 'free'
 
-export const stateNumber = (state: State): number => STATES[state]
+export const stateNumber = (state: State): number => STATES[state][0]
+export const phaseOf = (state: State): Phase => STATES[state][1]

@@ -4,7 +4,6 @@ import type { Game } from '../slotgame/game'
 import type { Picked } from '../slotgame/picks'
 import { CellSymbol } from '../slotgame/reels/cell_symbol'
 import { Scenery, type StageNode } from '../slotgame/stage/scenery'
-import type { State } from '../slotgame/states'
 import { FREE_LAYERS, standard } from './standard'
 
 /** Above the layers of the game, below its panels. */
@@ -232,10 +231,11 @@ class LockedCells extends Node implements Receiver {
     super()
   }
 
-  onState(state: State): void {
-    if (state === 'F_SPIN' || state === 'ENDGAME') this.lock()
-    else if (state === 'F_SHOWWIN' || state === 'F_CHANGESYB_SHOWWIN') this.win()
-    else if (state === 'F_WAIT' || state === 'F_CHANGESYB_PRESHOWWIN') this.rest()
+  onState(): void {
+    const { phase } = this.game.controller
+    if (phase === 'ask' || phase === 'rest') this.lock()
+    else if (phase === 'count') this.win()
+    else this.rest()
   }
 
   /** When the free game is over, no cell is. */

@@ -31,7 +31,7 @@ export const pathGame = ({ path }: GameRules, { looks: [golden, red, blue], digi
     nearWin: [{ role: 'scatter', need: 3 }],
     cap: 200,
     sceneAt: 'F_WAIT_START',
-    blink: { base: 0.5, free: 0.4, inWait: false },
+    blink: { base: 0.5, free: 0.4 },
     frame: 'none',
     soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
     climb: climbToTheEnd,

@@ -75,10 +75,7 @@ const [DARKENS, DARK] = [0.165, 16 / 9]
 
 const START = 1
 const lengthOf = ({ frames, frameTime }: Clip) => frames.length * frameTime
-const STATES: Record<Group, { reveal: State; stop: readonly State[] }> = {
-  base: { reveal: 'PRE_SHOWWIN', stop: ['SPINSTOPING', 'ENDGAME'] },
-  free: { reveal: 'F_PRE_SHOWWIN', stop: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHEKRESULT'] },
-}
+const REVEAL: Record<Group, State> = { base: 'PRE_SHOWWIN', free: 'F_PRE_SHOWWIN' }
 
 /** From the second cell of the first reel light spreads to the right, down and up: the cells by waves, none without a start. */
 export function pathWaves(cells: readonly number[], { rows }: Pick<Grid, 'rows'>): PathStep[][] {
@@ -109,9 +106,9 @@ export class PathReveal extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { reveal, stop } = STATES[this.group]
-    if (state === reveal) this.reveal(state)
-    else if (stop.includes(state)) this.removeChildren()
+    const { phase, group } = this.game.controller
+    if (state === REVEAL[this.group]) this.reveal(state)
+    else if (group !== this.group || (phase !== 'count' && phase !== 'stand')) this.removeChildren()
   }
 
   private reveal(state: State): void {

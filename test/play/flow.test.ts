@@ -380,7 +380,7 @@ test('a jackpot that comes during a round is shown and counted once, after it', 
 })
 
 test('in the base game every win has its turn, however little time free spins have for theirs', async () => {
-  const table = await sit({ turnsFor: 1, blink: { base: 0.1, free: 0.1, inWait: true } })
+  const table = await sit({ turnsFor: 1, blink: { base: 0.1, free: 0.1 } })
   const turns = new Set<number>()
   table.game.scene.receivers.push({ onGlitter: ({ index }) => turns.add(index) })
   table.server.test.results.push('mega')

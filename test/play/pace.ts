@@ -1,4 +1,5 @@
 import type { GameDef } from '../../src/slotgame/definition'
+import { phaseOf, type State } from '../../src/slotgame/states'
 import { Table } from './play_game'
 
 /** How long free games take when nobody presses a key that needn't be pressed. */
@@ -20,13 +21,14 @@ export async function paceOf(def: GameDef, games: number, seed = 1): Promise<Pac
     const { clock } = table.engine
     table.server.test.results.push('feature')
     controller.press()
-    const entered: Partial<Record<string, number>> = {}
-    let [begun, played, shown, state] = [0, 0, 0, '']
+    const entered: Partial<Record<State, number>> = {}
+    let [begun, played, shown] = [0, 0, 0]
+    let state: State | undefined
     const enter = () => {
       const left = state
       state = controller.state
       entered[state] = clock.now
-      if (/^F_(PRE_|CHANGESYB_)?SHOWWIN$/.test(left)) shown += clock.now - entered[left]!
+      if (left && phaseOf(left) === 'count') shown += clock.now - entered[left]!
       if (state === 'F_SPINSTOPING') {
         begun ||= clock.now
         played++

@@ -117,7 +117,8 @@ export class Table {
       },
     })
     this.game.start()
-    await this.until(() => this.game.scene.groups[this.game.scene.shown].visible || this.alarms.length > 0, 5)
+    const { groups } = this.game.scene
+    await this.until(() => groups.base.visible || groups.free.visible || this.alarms.length > 0, 5)
     // A game may ask something before the first spin. Any answer will do.
     if (this.game.controller.held) buttonsIn(this.game.scene.groups.base).at(-1)?.onPress?.()
     return this.game

@@ -62,6 +62,8 @@ export interface Round {
   /** Prizes that the next items of a pick will show. */
   hidden: number[]
   last?: Outcome
+  /** Its win is booked. The record is kept until the player has seen the end. */
+  paid?: boolean
 }
 
 /** What a spin must bring; for tests. */

@@ -85,8 +85,9 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
     return this
   }
 
-  /** Swells and lights up for a moment. */
+  /** Swells and lights up for a moment, which nothing cuts short while the win is shown. */
   shine(): void {
+    if (this.light && !this.light.ended) return
     this.endShine()
     this.light = this.add(new SlotSprite(this.picture, this.game), 1).place(this.width / 2, this.height / 2)
     this.light.glow = true

@@ -3,28 +3,10 @@ import type { Glitter, Receiver } from '../definition'
 import type { Game } from '../game'
 import { draw } from '../math/pays'
 import type { Cues } from '../math_data'
-import type { Group, State } from '../states'
+import type { Group, Phase, State } from '../states'
 import { Ctrlor_Reel, type ReelOwner } from './ctrlor_reel'
 import { ReelWindow } from './reel_window'
 import { missingPart } from './tall'
-
-/** The states in which the reels of a scene do something. */
-const STATES: Record<Group, { spin: State; stop: State; win: readonly State[]; settle: readonly State[] }> = {
-  base: {
-    spin: 'SPINSTOPING',
-    stop: 'SPINSTOPING',
-    win: ['SHOWWIN', 'WAIT'],
-    settle: ['SPINSTOPING', 'ENDGAME', 'F_CHEKRESULT'],
-  },
-  free: {
-    spin: 'F_SPIN',
-    stop: 'F_SPINSTOPING',
-    win: ['F_SHOWWIN', 'F_WAIT', 'F_CHANGESYB_SHOWWIN'],
-    settle: ['F_SPIN', 'F_SHOW_RETIGGER', 'F_CHANGESYB_PRESHOWWIN', 'F_CHANGEREEL_PLAYANM', 'F_CHEKRESULT'],
-  },
-}
-/** While these last only the symbols move that won free spins. */
-const TRIGGER: readonly State[] = ['F_TRIGGER', 'F_SHOWSCATTERWIN', 'F_RETRIGGER']
 
 /** More than any stop takes, slow ones included. */
 const LONGEST_STOP = 20
@@ -77,11 +59,6 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     for (const reel of this.reels) reel.fit(grid.rows, grid.stepY, physics)
   }
 
-  private get states(): (typeof STATES)[Group] {
-    const { def, controller } = this.game
-    return STATES[def.oneScene ? controller.group : this.group]
-  }
-
   /** Whether the scene that plays has spun these reels. */
   private get playing(): boolean {
     return this.game.controller.group === this.spun
@@ -101,26 +78,48 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   }
 
   onState(state: State): void {
-    const { states, game } = this
-    if (game.def.oneScene && state === states.spin) this.spun = game.controller.group
-    if (this.playing && this.game.math.shown !== this.module) this.layOut()
-    const over = state === 'F_WAIT' && game.def.clearsWins
-    if (over || states.settle.includes(state)) this.window.showAll(state === states.spin)
-    if (state === states.spin) this.spin()
-    if (state === states.stop) this.stop()
-    if (!over && states.win.includes(state) && this.playing) this.showWin()
-    // Who comes back to the coins of a free spin sees it while the curtains close.
-    if (state === 'F_ENTERJP414' && this.playing) this.putStage()
-    if (state === 'F_CHANGESYB_PRESHOWWIN' && this.playing) this.change()
+    const { controller, def, math } = this.game
+    const { phase } = controller
+    if (phase === 'ask' && def.oneScene) this.spun = controller.group
+    if (this.playing) {
+      if (math.shown !== this.module) this.layOut()
+      this.follow(phase)
+      if (state === 'F_CHANGESYB_PRESHOWWIN') this.change()
+    }
     // A scene that gives way slowly fades its symbols out behind what comes.
-    if (this.group === 'base' && typeof this.game.def.sceneAt === 'number' && this.game.def.sceneAt > 0) {
+    if (this.group === 'base' && typeof def.sceneAt === 'number' && def.sceneAt > 0) {
       if (state === 'F_TRANSLATE') this.fade(0)
-      if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
+      if (state === 'F_CHEKRESULT' || state === 'SPIN') this.fade(255)
     } else if (state === 'F_TRANSLATE') {
       if (this.group === 'free') this.takeOver()
       this.window.showAll()
     }
+    // It comes back as it was before its symbols moved.
+    if (state === 'F_CHEKRESULT' && !this.playing) this.window.showAll()
   }
+
+  private follow(phase: Phase): void {
+    const wins = phase === 'count' || phase === 'stand'
+    // A win that has been counted stands as it is.
+    if (wins && !this.showsWin) this.showWin()
+    else if (!wins && phase !== 'trigger' && phase !== 'turn') this.window.showAll(phase === 'ask')
+    this.showsWin = wins
+    if (phase === 'rest') this.halt()
+    if (phase === 'ask') this.spin()
+    if (phase === 'turn') this.stop()
+  }
+  private showsWin = false
+
+  /** A spin was refused: the reels stand as before it. */
+  private halt(): void {
+    if (this.reels.every(({ resting }) => resting)) return
+    for (const reel of this.reels) {
+      reel.halt()
+      this.window.moveReel(reel.index, 0)
+    }
+    this.put(this.before)
+  }
+  private before: readonly number[] = []
 
   /** The free game opens on the symbols that the base game has left. */
   private takeOver(): void {
@@ -136,6 +135,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const known = math.current?.module === math.module ? math.current.fields : undefined
     this.waiting = [...(math.turning ?? this.reels.keys())]
     this.fitReels()
+    this.before = this.reels.flatMap((reel) => reel.window)
     this.turn(math.stripsOf(math.module, known))
     this.fast = false
     this.spins++
@@ -230,7 +230,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     controller.tell('onReelRest', reel)
     this.busyUntil = Math.max(this.busyUntil, now + (def.steps.onReelRest?.(reel, this.game) ?? 0))
     if (!this.reels.every(({ resting }) => resting)) return
-    this.soon(this.busyUntil - now, () => controller.done(this.states.stop, 'reels'))
+    this.soon(this.busyUntil - now, () => controller.done(controller.state, 'reels'))
   }
 
   private soon(seconds: number, run: () => void): void {
@@ -300,7 +300,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
 
   onGlitter({ show, entry }: Glitter): void {
     if (!this.playing) return
-    this.window.showWin(TRIGGER.includes(this.game.controller.state) ? entry.cells : undefined)
+    if (this.game.controller.phase === 'trigger') this.window.showWin(entry.cells)
     this.window.blink(entry, show)
   }
 

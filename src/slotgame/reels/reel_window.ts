@@ -100,18 +100,22 @@ export class ReelWindow extends WindowNode {
     if (def.underCell && !cells)
       for (let index = 0; index < this.grid.cells; index++) this.cell(index)!.setBack(def.underCell(index, this.game))
     math.current?.stages[math.stage]?.winMap.forEach((id, index) => {
-      if (id >= 0 && (cells?.includes(index) ?? true) && this.moves(index)) this.cell(index)!.visible = false
+      if (id < 0 || !(cells?.includes(index) ?? true)) return
+      // Whatever has won is seen the moment it counts; its turns come after that.
+      if (this.moves(index)) this.cell(index)!.visible = false
+      else this.shine(index)
     })
     this.cover()
   }
 
   /** The win that has its turn: symbols that don't move swell and light up. */
   blink(entry: Entry, show: boolean): void {
-    const { blink = true, rise = false } = this.game.def.stills ?? {}
+    const { rise = false } = this.game.def.stills ?? {}
+    if (rise) for (const reel of this.columns.keys()) this.arrangeReel(reel)
     for (const index of entry.cells) {
       const cell = this.cell(index)
       if (!cell || this.moves(index)) continue
-      if (blink && show) cell.shine()
+      if (show) this.shine(index)
       if (rise) cell.z = RISEN
     }
   }
@@ -126,6 +130,13 @@ export class ReelWindow extends WindowNode {
       const shrinks = Math.min(SHRINKS, swap)
       cell.run(sequence(scaleTo(shrinks, 0), delay(swap - shrinks), scaleTo(COMES, 1).ease(ease.backOut)))
     }
+  }
+
+  /** A part of a tall symbol would tear it. */
+  private shine(index: number): void {
+    const { stills, tall = [] } = this.game.def
+    const cell = this.cell(index)!
+    if (stills?.blink !== false && !tall.some(({ parts }) => parts.includes(cell.id!))) cell.shine()
   }
 
   private moves(index: number): boolean {

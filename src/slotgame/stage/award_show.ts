@@ -13,8 +13,9 @@ export class AwardShow extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { controller, scene } = this.game
-    if (state !== 'SHOWJP' || !controller.awards.length || scene.shown !== 'base') return
+    const { controller, isWhole } = this.game
+    // Those that come before their pictures wait for the next time.
+    if (state !== 'SHOWJP' || !controller.awards.length || !isWhole) return
     controller.takes('awards', Infinity)
     this.next()
   }

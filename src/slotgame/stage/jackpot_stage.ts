@@ -96,7 +96,7 @@ export class JackpotStage extends Node {
     private readonly onClose: () => void,
   ) {
     super()
-    const { res, orientation, sounds, controller, whole } = game
+    const { res, orientation, sounds, controller } = game
     this.show = (award.kind === 'jackpot' && POOLS[award.pool]) || LUCKY
     this.cover(0x05010f).run(fadeTo(0.5, DARK))
     const [x, y, scale] = PLACE[orientation]
@@ -115,7 +115,7 @@ export class JackpotStage extends Node {
     this.touch = { anywhere: true, begin: () => void controller.press() }
     sounds.do({ duck: 0 })
     const heard = ['hush', 'name', 'count', 'end'].map((part) => this.key(part))
-    void Promise.all([whole, sounds.load(heard)]).then(() => this.part === 'waiting' && !this.ended && this.hush())
+    void sounds.load(heard).then(() => this.part === 'waiting' && !this.ended && this.hush())
   }
 
   press(): void {

@@ -27,7 +27,8 @@ export interface PageDef {
   depth?: number
   nodes: readonly StageNode[]
   steps?: readonly Step[]
-  opens: State
+  /** With a state, or with the return from the free game. */
+  opens: State | 'return'
   when?: Guard
   closes: State | readonly State[]
   /**
@@ -96,6 +97,10 @@ export class NewsPage extends Node implements Receiver {
     if (!stands && def.opens === state && (def.when?.(game) ?? true)) this.open()
     this.scenery?.onState(state)
     if (this.scenery && def.ends?.state === state) this.takeEnd(def.ends)
+  }
+
+  onReturn(): void {
+    if (this.def.opens === 'return') this.open()
   }
 
   /** The spin key, the page's button, or a touch anywhere. */

@@ -7,33 +7,8 @@ import { boxOf, framesOf, newFrame } from './frames'
 import { LineDrawer, lineColor } from './line_drawer'
 import { winText } from './win_text'
 
-/** What the win animation does in the states of a scene. */
-const STATES: Record<
-  Group,
-  { play: readonly State[]; scatter: readonly State[]; stop: readonly State[]; sweep: State }
-> = {
-  base: {
-    play: ['SHOWWIN', 'SHOWJPWIN'],
-    scatter: ['F_TRIGGER'],
-    stop: ['SPINSTOPING', 'AFTER_SHOWWIN', 'ENDGAME'],
-    sweep: 'PRE_SHOWWIN',
-  },
-  free: {
-    play: ['F_SHOWWIN', 'F_SHOW_JPWIN', 'F_CHANGESYB_SHOWWIN'],
-    scatter: ['F_RETRIGGER'],
-    stop: [
-      'F_PRE_WAIT_START',
-      'F_WAIT_START',
-      'F_SPIN',
-      'F_AFTER_SHOWWIN',
-      'F_SHOW_RETIGGER',
-      'F_CHANGESYB_PRESHOWWIN',
-      'F_CHANGEREEL_PLAYANM',
-      'F_CHEKRESULT',
-    ],
-    sweep: 'F_PRE_SHOWWIN',
-  },
-}
+/** Here drawn lines first appear all together. */
+const SWEEP: Record<Group, State> = { base: 'PRE_SHOWWIN', free: 'F_PRE_SHOWWIN' }
 
 /** Moves the winning symbols, and marks the cells of the win that has its turn. */
 export class Ly_Anm0 extends Node implements Receiver {
@@ -52,14 +27,18 @@ export class Ly_Anm0 extends Node implements Receiver {
 
   onState(state: State): void {
     const { group, game, lines } = this
-    const { play, scatter, stop, sweep } = STATES[group]
-    if (stop.includes(state) || (state === 'F_WAIT' && game.def.clearsWins)) this.stop()
-    else if (play.includes(state)) this.play(false)
-    else if (scatter.includes(state)) this.play(true)
-    else if (group === 'base' && state === 'F_TRANSLATE') this.fadeOut()
+    const { phase } = game.controller
+    const moves = phase === 'trigger' || phase === 'count' || phase === 'stand'
+    if (game.controller.group !== group) {
+      if (state === 'F_TRANSLATE') this.fadeOut()
+    } else if (!moves) this.stop()
+    else if (phase === 'count' || this.moving !== moves) this.play(phase === 'trigger')
     else if (state === 'F_WAIT') lines?.wipe()
-    else if (state === sweep && game.def.sweep) lines?.sweep(game.math.current?.stages[game.math.stage]?.entries ?? [])
+    this.moving = moves
+    if (state === SWEEP[group] && game.def.sweep)
+      lines?.sweep(game.math.current?.stages[game.math.stage]?.entries ?? [])
   }
+  private moving = false
 
   onGlitter(glitter: Glitter): void {
     const { game, group, frames, lines } = this
@@ -67,8 +46,7 @@ export class Ly_Anm0 extends Node implements Receiver {
     if (game.controller.group !== group) return
     game.panel.line = { text: winText(game, entry), color: lineColor(game, entry) }
     if (lines) {
-      if (game.controller.state === 'F_WAIT') lines.wipe()
-      else lines.show(glitter)
+      lines.show(glitter)
       return
     }
     const wanted = new Map(framesOf(game, entry).map((frame) => [frame.cells.join(), frame]))

@@ -2,40 +2,20 @@ import { Node } from '../../engine'
 import { scroingNum } from '../../lib/scroing_num'
 import { CountUp } from '../../lib/widgets'
 import type { BigWinShow, Receiver, Tier } from '../definition'
-import { guards } from '../flow'
 import type { Game } from '../game'
 import type { Picked } from '../picks'
-import type { Group, State } from '../states'
+import type { Group, Phase, State } from '../states'
 import { speedAt } from './count_speeds'
 
 /** The longest count of a win, in seconds. */
 const LONGEST_COUNT = 10.1
-
-/** The states in which the wins of a scene are counted, stand there in full, and are over. */
-const STATES: Record<Group, Record<'count' | 'full' | 'over', readonly State[]>> = {
-  base: { count: ['SHOWWIN'], full: ['AFTER_SHOWWIN', 'ENTERJP414', 'BIGWIN_WAIT', 'WAIT'], over: ['ENDGAME'] },
-  free: {
-    count: ['F_SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
-    full: [
-      'F_AFTER_SHOWWIN',
-      'F_CHANGESYB_MENUSHOW',
-      'F_CHANGESYB_PRESHOWWIN',
-      'F_ENTERJP414',
-      'BIGWIN_WAIT',
-      'F_WAIT',
-    ],
-    over: ['F_SPIN', 'F_CHEKRESULT'],
-  },
-}
-
-/** Here the wins of the base game are announced. */
-const ANNOUNCED: readonly State[] = ['BEFORE_PRE_SHOWWIN', 'PRE_SHOWWIN']
 
 /** Counts a win up on the panels, with a show for large ones. */
 export class Ly_CreditWin extends Node implements Receiver {
   private readonly counter: CountUp
   private readonly show?: BigWinShow
   private tier?: Tier
+  private counted = false
   /** Cents on the display before the count. */
   private before = 0
 
@@ -51,41 +31,31 @@ export class Ly_CreditWin extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { game, group } = this
-    const { math, controller } = game
-    const { count, full, over } = STATES[group]
-    // What the free game has won is counted once more, from nothing.
-    if (group === 'base' && ANNOUNCED.includes(state) && guards.freeGamePlayed(game)) this.display(0)
+    const { game, group, counter } = this
+    const { math, controller, sounds } = game
+    const { phase } = controller
+    const counts = controller.group === group && (phase === 'count' || state === 'F_SHOWSCATTERWIN')
+    // The whole amount shows, whether the count came to its end or not.
+    if (counter.running) sounds.cue('count')
+    counter.stop()
+    if (controller.group !== group) return
+    this.before = math.cents(this.told(phase))
+    this.display(this.before)
+    if (!counts && (this.counted || phase !== 'intro')) this.finishShow()
     // A show may begin together with the count.
-    if (controller.group === group && game.def.introIn.includes(state)) this.announce(state)
-    if (count.includes(state)) {
-      const { shown, before, after } = math.amounts
-      this.before = this.game.math.cents(group === 'free' ? math.freeSpins.credit - shown - after : before)
-      if (this.tier && this.show) game.sounds.roll(this.show.band ?? this.tier)
-      this.count(state, shown)
-    } else if (full.includes(state)) {
-      // After a stage of several the others are still to come; a change belongs to the next one.
-      const { shown, after } = math.amounts
-      const changes = state.startsWith('F_CHANGESYB')
-      this.settle(this.total - (changes ? shown + after : state.endsWith('AFTER_SHOWWIN') ? after : 0))
-      this.finishShow()
-    } else if (over.includes(state)) {
-      this.counter.stop()
-      this.display(this.game.math.cents(group === 'free' ? math.freeSpins.credit : 0))
-      this.tier = undefined
-      // Free spins go on while the show still fades.
-      if (group === 'base') this.show?.hide()
-      else
-        this.after(0.4, () => {
-          if (!this.tier) this.show?.hide()
-        })
-    } else if (group === 'free') {
-      if (['F_TRANSLATE', 'F_PRE_WAIT_START', 'F_WAIT_START'].includes(state))
-        this.display(math.cents(math.freeSpins.credit))
-    } else if (state === 'F_SHOWSCATTERWIN') {
-      this.before = this.game.math.cents(math.amounts.before)
-      this.count(state, math.triggerPay(math.stage))
-    } else if (state === 'F_TRANSLATE') this.settle(math.carried)
+    if (game.def.introIn.includes(state)) this.announce(state)
+    if (counts) this.count(state, phase === 'count' ? math.amounts.shown : math.triggerPay(math.stage))
+    // Free spins go on while the show still fades.
+    if (phase === 'rest') this.show?.hide()
+    else if (phase === 'ask' || state === 'F_CHEKRESULT') this.after(0.4, () => !this.tier && this.show?.hide())
+  }
+
+  /** Credits that the player has been told of: those of the stage that is shown come with its count. */
+  private told(phase: Phase): number {
+    const { shown, before, after } = this.game.math.amounts
+    if (phase === 'stand' || phase === 'page') return this.total - after
+    if (this.group === 'base') return phase === 'rest' || phase === 'ask' ? 0 : before
+    return phase === 'ask' ? this.total : this.total - after - shown
   }
 
   /** A prize is there at once. */
@@ -103,6 +73,7 @@ export class Ly_CreditWin extends Node implements Receiver {
   private announce(state: State): void {
     const { controller } = this.game
     this.tier = this.game.tier()
+    this.counted = false
     if (!this.tier || !this.show) return
     const seconds = this.show.begin(this.tier)
     controller.takes('intro', seconds)
@@ -125,6 +96,11 @@ export class Ly_CreditWin extends Node implements Receiver {
     const { game } = this
     if (credits <= 0) return
     game.controller.takes('count', LONGEST_COUNT)
+    this.counted = true
+    if (this.tier) {
+      game.controller.lock(game.def.bigWinLock)
+      if (this.show) game.sounds.roll(this.show.band ?? this.tier)
+    }
     const speeds = game.speedUp.countBy(state)
     const bet = game.math.result('base')?.bet ?? game.bets.current
     const step = scroingNum(credits)
@@ -137,13 +113,6 @@ export class Ly_CreditWin extends Node implements Receiver {
       },
       speeds ? (value) => Math.max(step, Math.floor(speedAt(speeds, value, bet) / 60)) : step,
     )
-  }
-
-  /** The whole amount shows, whether the count came to its end or not. */
-  private settle(credits: number): void {
-    if (this.counter.running) this.game.sounds.cue('count')
-    this.counter.stop()
-    this.display(this.game.math.cents(credits))
   }
 
   private post(credits: number): void {

@@ -123,10 +123,10 @@ export class Bs_Ly_ui extends Node implements Receiver {
   }
 
   click_popbetbtn(index: number): void {
-    const { bets, def, controller } = this.game
+    const { bets, controller } = this.game
     this.closeMenu()
     if (index >= bets.bets.length) return
-    if (def.betIn.includes(controller.state)) bets.choose(index)
+    if (controller.phase === 'rest') bets.choose(index)
     else controller.touchOther()
   }
 
@@ -154,10 +154,10 @@ export class Bs_Ly_ui extends Node implements Receiver {
   // Menus
 
   private openMenu(menu: Node): void {
-    const { controller, def, sounds } = this.game
+    const { controller, sounds } = this.game
     if (controller.held) return
     sounds.play('sound_btnclick')
-    if (!def.betIn.includes(controller.state)) return controller.touchOther()
+    if (controller.phase !== 'rest') return controller.touchOther()
     menu.visible = true
     controller.hold('menu')
   }

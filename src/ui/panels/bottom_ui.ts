@@ -15,15 +15,10 @@ import { PanelButtons } from './panel_buttons'
 import { PlayerStrip } from './player_strip'
 import { RateUs } from './RateUs'
 
-/** While a win is shown another bet may be chosen for the next round. */
-const SHOWS_WIN: readonly State[] = ['SHOWWIN', 'BIGWIN_WAIT']
-
 /** Seconds that the spin button is held to start spins that follow by themselves. */
 const HOLD = 0.5
-/** For so long a press can't cut the count of a large win short. */
-const BIG_WIN_LOCK = 1
-/** Here the player looks for what to press. */
-const WAITING: readonly State[] = ['IDLE', 'F_PRE_WAIT_START', 'F_WAIT_START']
+/** Seconds after which a button goes dim that can do nothing now. */
+const DEAD = 0.3
 
 /** A line's colour, bright enough for letters on the dark panel. */
 const readable = (color: number): number =>
@@ -83,7 +78,8 @@ export class BottomUiLayer extends Node implements Receiver {
   private held = -1
   /** The press in progress has started autoplay. */
   private started = false
-  private sinceWin = 0
+  /** Seconds for which a press of the spin button has had nothing to do. */
+  private dead = 0
 
   constructor(
     private readonly app: App,
@@ -182,8 +178,7 @@ export class BottomUiLayer extends Node implements Receiver {
       controller.autoplay.stop()
       return
     }
-    const counting = controller.state === 'SHOWWIN' || controller.state === 'F_SHOWWIN'
-    if (counting && this.game.tier() && this.sinceWin < BIG_WIN_LOCK) return
+    if (controller.pressNow === 'none') return
     this.game.sounds.play('sound_btnclick')
     controller.press()
   }
@@ -218,22 +213,27 @@ export class BottomUiLayer extends Node implements Receiver {
   }
 
   private choose(change: () => void): void {
-    const { controller, def } = this.game
+    const { controller } = this.game
     if (controller.held || controller.autoplay.running) return
     this.app.click()
-    const open = def.betIn.includes(controller.state)
+    if (this.mayBet) change()
     // The count of a win ends with a new bet for the next round.
-    if (open || SHOWS_WIN.includes(controller.state)) change()
-    if (!open) controller.touchOther()
+    if (controller.phase !== 'rest') controller.touchOther()
+  }
+
+  /** Between rounds, and while a win is shown, a bet may be chosen for the next one. */
+  private get mayBet(): boolean {
+    const { group, phase, held, autoplay } = this.game.controller
+    return group === 'base' && !held && !autoplay.running && ['rest', 'count', 'stand'].includes(phase)
   }
 
   // What is shown
 
   onState(state: State): void {
     const { game, app } = this
-    if (state === 'SHOWWIN' || state === 'F_SHOWWIN') this.sinceWin = 0
-    this.shineOnWin(state === 'SHOWWIN' || state === 'F_SHOWWIN')
-    if (state === 'SPIN' || state === 'F_SPIN') game.panel.clearNotices()
+    const { phase } = game.controller
+    this.shineOnWin(phase === 'count')
+    if (phase === 'ask') game.panel.clearNotices()
     if (state === 'SPIN') this.buttons?.feedPiggy()
     // Nothing else invites while the bag opens on coins.
     const opens = state === 'ENTERJP414' && guards.jackpotNext(game)
@@ -247,7 +247,7 @@ export class BottomUiLayer extends Node implements Receiver {
       const times = result ? Math.floor(result.total / result.bet.total) : 0
       this.times.text = times > 0 ? `${times}x` : ''
       if (game.tier()) this.after(0.5, () => RateUs(app))
-    } else if (state === 'ENDGAME' || state === 'SPIN' || state === 'F_SPIN') {
+    } else if (phase === 'rest' || phase === 'ask') {
       this.times.text = ''
     }
     if (state === 'IDLE') this.ad?.turn()
@@ -264,16 +264,11 @@ export class BottomUiLayer extends Node implements Receiver {
     const { game, group, app, ladder } = this
     const { controller, panel, bets } = game
     this.hold(dt)
-    this.sinceWin += dt
     if (game.scene.shown === group) panel.turnNotices(dt)
     showNumber(this.bet, bets.cents, 136)
     if (game.scene.shown === group) showNumber(this.win, panel.win, 230)
-    const idle =
-      group === 'base' &&
-      !controller.autoplay.running &&
-      (game.def.betIn.includes(controller.state) || SHOWS_WIN.includes(controller.state) || controller.state === 'WAIT')
-    setEnabled(this.more, idle && ladder.canRise)
-    setEnabled(this.less, idle && ladder.canFall)
+    setEnabled(this.more, this.mayBet && ladder.canRise)
+    setEnabled(this.less, this.mayBet && ladder.canFall)
     this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
     const line = panel.line ?? { text: panel.notice, color: 0xffffff }
     if (line.text !== this.line.text) {
@@ -288,10 +283,9 @@ export class BottomUiLayer extends Node implements Receiver {
     )
     // Only a press that would stake is locked: others go on with the round.
     this.locked.visible = ['spin', 'again'].includes(controller.pressNow) && game.host.wallet.balance < bets.cents
-    // It can do nothing for a pick and what comes of it, nor while a game wants an answer before the next spin.
-    const asks = game.picks.open || (WAITING.includes(controller.state) && controller.pressNow === 'none')
-    setEnabled(this.spin, !asks)
-    this.caption.color = asks ? 0x999999 : 0xffffff
+    this.dead = controller.pressNow === 'none' && !controller.autoplay.running ? this.dead + dt : 0
+    setEnabled(this.spin, this.dead < DEAD)
+    this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
     this.spins.text = free ? `${free.current}/${free.total}` : ''
   }
