@@ -20,6 +20,8 @@ export default defineConfig(() => {
     publicDir: false,
     // A build plays from any folder of a web server.
     base: './',
+    // The renderer would fetch what else it can do; nothing of it is used.
+    plugins: [{ name: 'lean', load: (id) => (/pixi.js\/lib\/environment-\w+\/\w+All\.mjs$/.test(id) ? '' : null) }],
     logLevel: 'warn',
     build: {
       target: 'es2022',
@@ -41,7 +43,7 @@ export default defineConfig(() => {
                 priority: 1,
                 name: (id, modules) => (starts(id, modules) ? 'application' : null),
               },
-              { name: 'games', test: /\/src\/(lib|slot\w+)\// },
+              { name: 'games', test: /\/(src\/(lib|slot\w+|ui\/panels)|@bufbuild)\/|lobby\/playing/ },
             ],
           },
         },

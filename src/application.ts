@@ -7,10 +7,10 @@ import { ThemeLayer } from './lobby/ly_theme'
 import { PAGES } from './lobby/pages'
 import { LobbyScene } from './lobby/scene_base'
 import { Visits } from './lobby/visit'
-import { loginRes, onlyAtLogin } from './login/login_resource'
+import { loginRes, onDemand, onlyAtLogin } from './login/login_resource'
 import { CompanyLogoScene } from './login/ly_companylogo'
 import { LogInScene } from './login/ly_login'
-import { Supervisor } from './login/supervisor'
+import { type Reached, Supervisor } from './login/supervisor'
 import { Connect } from './model/connect'
 import { DataModel, type LevelUp } from './model/datamodel'
 import { PAGE_ID } from './model/g_variable'
@@ -23,7 +23,7 @@ import { IAP } from './ui/IAP'
 import { SwitchMusic } from './ui/lobby_sound'
 import { Dialogs } from './ui/ly_error'
 import { PageController } from './ui/page_controller'
-import { lobbyres, logoOf, panelRes, uprightRes } from './ui/resource'
+import { lobbyres, logoOf, panelRes, playRes, uprightRes } from './ui/resource'
 
 /** Seconds for which the maker's logo stands at least. */
 const LOGO = 1.2
@@ -56,6 +56,8 @@ export class Application {
   readonly slotAssets: SlotAssetsManagerGroup
   /** The street, from the first login on. */
   lobby?: LobbyScene
+  /** The games of the first street, asked for with the login. */
+  lobbyHouses?: ReturnType<DataModel['getGameList']>
 
   constructor(
     readonly platform: Platform,
@@ -68,7 +70,7 @@ export class Application {
     this.pfm.getAccInf()
     this.connect = new Connect(clock)
     this.model = new DataModel(this.connect, this.pfm, clock)
-    this.art = pictures.bundle({ ...loginRes, ...panelRes, ...uprightRes })
+    this.art = pictures.bundle({ ...loginRes, ...panelRes, ...playRes, ...uprightRes })
     const logos = Object.fromEntries(Object.keys(GAMES).map((id) => [logoOf(id), logoOf(id)]))
     this.lobbyArt = pictures.bundle({ ...lobbyres, ...logos })
     this.dialogs = new Dialogs(this.engine, this.art, () => this.click())
@@ -107,23 +109,39 @@ export class Application {
     }
   }
 
+  /** Asks the line and the server for what is wanted first, before there is a screen. */
+  ahead(): void {
+    const { engine, model, platform, supervisor } = this
+    const chapter = Number(platform.storage.get('locate_chapterid'))
+    if (Number.isInteger(chapter) && chapter > 0) model.md_Map.locate_chapterid = chapter
+    void engine.packs.ahead(['launch', `lobby/street${model.md_Map.locate_chapterid}`, 'lobby', 'panel'])
+    this.reaching = supervisor.reach()
+  }
+
+  /** Whether the server was found; asked for anew by every login after the first. */
+  reach(): Promise<Reached> {
+    const { reaching = this.supervisor.reach() } = this
+    this.reaching = undefined
+    return reaching
+  }
+  private reaching?: Promise<Reached>
+
   /** Shows who made this, then the login. */
   async start(): Promise<void> {
     const { engine, art, platform } = this
     platform.storage.set('islogin', 'false')
     this.obeySettings()
     native_setNotification(platform, platform.storage.get('Notification') !== 'false')
-    const chapter = Number(platform.storage.get('locate_chapterid'))
-    if (Number.isInteger(chapter) && chapter > 0) this.model.md_Map.locate_chapterid = chapter
     await art.load(['login_lg_logo'])
     engine.scenes.push(new CompanyLogoScene(this))
-    void engine.packs.ahead([`lobby/street${this.model.md_Map.locate_chapterid}`, 'panel', 'lobby'])
     const shown = new Promise<void>((done) => engine.clock.after(LOGO, done))
     await Promise.all([
       loadFont(engine.packs, 'Lilita', 'font/lilita.woff2'),
       loadFont(engine.packs, 'Titan', 'font/titan.woff2'),
       loadFont(engine.packs, 'Baloo', 'font/baloo.woff2'),
-      art.load(Object.keys(loginRes)),
+      art
+        .load(Object.keys(loginRes).filter((key) => !onDemand.some((one) => one === key)))
+        .then(() => void this.loadLobby(() => {})),
       shown,
     ])
     this.restartLogin()

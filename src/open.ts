@@ -9,6 +9,7 @@ export async function open(platform: Platform): Promise<void> {
   const application = new Application(platform, readSettings(import.meta.env, location), pageRelease())
   // For tests and for whoever looks at the running application.
   Object.assign(window, { application })
+  application.ahead()
   await application.engine.open(document.getElementById('game')!)
   document.getElementById('first')?.remove()
   await application.start()

@@ -1,3 +1,5 @@
+// It would come while the clock runs ahead.
+import '../src/lobby/playing'
 import { Accounts } from '../server/accounts'
 import { type House, openHouse } from '../server/house'
 import { MemoryStore } from '../server/store/memory'

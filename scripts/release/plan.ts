@@ -4,9 +4,9 @@ import { STREET } from '../../server/lobby/games'
 import { GAMES } from '../../src/lobby/games'
 import { ThemeLayer } from '../../src/lobby/ly_theme'
 import { PAGES } from '../../src/lobby/pages'
-import { loginRes } from '../../src/login/login_resource'
+import { loginRes, onDemand } from '../../src/login/login_resource'
 import { withSlotResources } from '../../src/slotui/slot_resource'
-import { lobbyres, logoOf, panelRes, uprightRes } from '../../src/ui/resource'
+import { lobbyres, logoOf, panelRes, playRes, uprightRes } from '../../src/ui/resource'
 
 /** What travels together, in the order in which it is needed. Paths are below `res/`. */
 export interface PackPlan {
@@ -24,6 +24,11 @@ const ALSO: Record<string, readonly string[]> = {
   panel: [panelRes.coin!],
   ...Object.fromEntries([1, 2, 3].map((c) => [`lobby/street${c}`, STREET.slice(c * 10 - 10, c * 10 - 7).map(logoOf)])),
 }
+
+/** What games show of the panels comes with all else that they share. */
+const SHARED: readonly string[] = Object.values(playRes)
+/** Hardly anybody sees these. */
+const ALONE: readonly string[] = onDemand.map((key) => loginRes[key])
 
 /** Divides the files of a resource folder into packs, by the tables that name them. */
 export async function planPacks(res: string): Promise<Map<string, PackPlan>> {
@@ -43,7 +48,7 @@ export async function planPacks(res: string): Promise<Map<string, PackPlan>> {
   }
 
   const street = new Set(Object.keys(lobbyres).filter((key) => /^bg\d/.test(key)))
-  for (const table of [loginRes, panelRes]) for (const path of Object.values(table)) await add(path)
+  for (const table of [loginRes, panelRes, playRes]) for (const path of Object.values(table)) await add(path)
   for (const path of Object.values(uprightRes)) await add(path, true)
   for (const [key, path] of Object.entries(lobbyres)) if (!street.has(key)) await add(path)
   for (const chapter of [1, 2, 3]) {
@@ -74,6 +79,8 @@ export async function planPacks(res: string): Promise<Map<string, PackPlan>> {
 
 /** The pack of a file, and under which name a page finds it: that of its folder, or its own. */
 function placeOf(path: string): { pack: string; key: string } {
+  if (SHARED.includes(path)) return { pack: 'slotui', key: path }
+  if (ALONE.includes(path)) return { pack: path.slice(0, path.lastIndexOf('.')), key: path }
   const folder = path.slice(0, path.indexOf('/'))
   if (path === logoOf(folder)) return { pack: 'posters', key: path }
   // Music is long, and comes after everything else.

@@ -114,6 +114,12 @@ export const game: GameDef = {
   ...standard,
   ...files,
   soundStyle: 'jazz-4lv',
+  soundCues: [
+    ...standard.soundCues,
+    // Who comes back begins at the pick.
+    { on: 'F_TRANSLATE', do: [{ music: 'sound_luckydraw_bg' }] },
+    { on: 'F_PRE_WAIT_START', do: [{ music: 'sound_luckydraw_bg' }] },
+  ],
   nearWin: [
     { role: 'scatter', need: 3 },
     { role: 'bonus', need: 3, inSequence: true, reels: [0, 1, 2] },

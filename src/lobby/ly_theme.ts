@@ -98,7 +98,12 @@ export class ThemeLayer extends Node {
     const open = md_Map.chapterstate
     const chapter = open[wanted - 1] ? wanted : Math.max(1, open.indexOf(true) + 1)
     this.go(chapter)
-    const [list] = await Promise.all([app.model.getGameList(chapter), app.lobbyArt.load(ThemeLayer.firstKeys(chapter))])
+    const asked = chapter === wanted ? app.lobbyHouses : undefined
+    app.lobbyHouses = undefined
+    const [list] = await Promise.all([
+      asked ?? app.model.getGameList(chapter),
+      app.lobbyArt.load(ThemeLayer.firstKeys(chapter)),
+    ])
     // The last wish counts.
     if (this.chapter !== chapter || this.ended) return this.tidy()
     const houses = list ?? md_Game.gamelist.filter(({ chapterid }) => chapterid === chapter)

@@ -2,8 +2,10 @@ import type { Application } from '../application'
 import { fadeOut, hide, Scene, Shape, sequence } from '../engine'
 import { Top_3_Layer } from '../ui/panels/big_win_toast'
 import { LobbyBottomUi, LobbyUpperUi } from '../ui/panels/lobby_ui'
+import { playRes } from '../ui/resource'
 import { getMapBinaryData } from './clan/binarydata'
 import { ThemeLayer } from './ly_theme'
+import { playing } from './visit'
 
 /** The lobby: a street of games with its panels. It stays while a game covers it. */
 export class LobbyScene extends Scene {
@@ -16,7 +18,6 @@ export class LobbyScene extends Scene {
     this.theme = this.add(new ThemeLayer(app))
     this.add(new LobbyUpperUi(app), 100)
     this.add(new LobbyBottomUi(app), 100)
-    this.add(new Top_3_Layer(app), 110)
     this.cover = this.add(new Shape(), 150).rect(-200, -120, 1680, 960, 0x05010c)
     this.cover.touch = { anywhere: true }
     void getMapBinaryData(app)
@@ -36,6 +37,9 @@ export class LobbyScene extends Scene {
   /** Once the street is whole, what all games share comes too; then all of it stays on the phone. */
   private async keep(): Promise<void> {
     const { engine, platform } = this.app
+    void playing().catch(() => {})
+    await this.app.art.load(Object.keys(playRes))
+    this.add(new Top_3_Layer(this.app), 110)
     await engine.packs.quiet()
     await engine.packs.ahead(['slotui'])
     await platform.updates?.install().catch((error) => console.warn('installing', error))

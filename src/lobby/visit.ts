@@ -3,16 +3,18 @@ import { type Bundle, Node, Scene } from '../engine'
 import { SndResManager } from '../lib/snd_res_manager'
 import { LobbyStatus } from '../model/g_variable'
 import type { GameDef, Layer, Orientation } from '../slotgame/definition'
-import { Game } from '../slotgame/game'
+import type { Game } from '../slotgame/game'
 import type { Request } from '../slotgame/keys'
+import type { OpenSession } from '../slotgame/session'
 import type { Group } from '../slotgame/states'
-import { chainsOf } from '../slotlib/sounds'
-import { withSlotResources } from '../slotui/slot_resource'
-import { BottomUiLayer } from '../ui/panels/bottom_ui'
+import type { BottomUiLayer } from '../ui/panels/bottom_ui'
 import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
-import { onlyInHelp, UpperUiLayer } from '../ui/panels/upper_ui'
-import { uprightRes } from '../ui/resource'
+import type { UpperUiLayer } from '../ui/panels/upper_ui'
+import { playRes, uprightRes } from '../ui/resource'
 import { GAMES } from './games'
+
+/** What every game is played with. */
+export const playing = () => import('./playing')
 
 /** A launch that hasn't come through by then is given up. */
 const PATIENCE = 30
@@ -28,6 +30,7 @@ interface Visit {
 /** The way into a game and back. One game at a time; all that it used goes with it. */
 export class Visits {
   private current?: Visit
+  private parts?: Awaited<ReturnType<typeof playing>>
   /** A game is on its way. */
   private launching?: { gameid: string; callOff(): void }
   private readonly effects: SndResManager
@@ -82,10 +85,16 @@ export class Visits {
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
     const cover = engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
+    void engine.packs.ahead([gameid])
+    const common = playing()
+    const connect = () => app.platform.socket(`${pfm.getSrvInfo()}/slot`)
+    const opened = common.then(({ openSession }) => openSession({ connect, token: pfm.getToken() }, gameid))
+    opened.catch(() => {})
     const launching = {
       gameid,
       callOff: () => {
         this.launching = undefined
+        opened.then(({ port }) => port.close()).catch(() => {})
         cover.stop()
         loading.finish()
         engine.packs.goOn()
@@ -97,10 +106,11 @@ export class Visits {
     this.launching = launching
     const wanted = () => this.launching === launching
     try {
-      const [ticket, module] = await Promise.all([model.join(gameid), load()])
+      const [ticket, module, parts] = await Promise.all([model.join(gameid), load(), common])
       if (!wanted()) return
       if (!ticket) throw new Error('the server doesn’t open the game')
-      await this.open(withSlotResources(module.game), ticket, loading, wanted)
+      this.parts = parts
+      await this.open(parts.withSlotResources(module.game), ticket, loading, opened, wanted)
     } catch (error) {
       if (!wanted()) return
       console.warn(gameid, error)
@@ -120,7 +130,13 @@ export class Visits {
     return (asked >= 0 ? asked > 0 : platform.upright()) ? 'portrait' : 'landscape'
   }
 
-  private async open(def: GameDef, ticket: string, loading: SlotLoadingLayer, wanted: () => boolean): Promise<void> {
+  private async open(
+    def: GameDef,
+    ticket: string,
+    loading: SlotLoadingLayer,
+    opened: Promise<OpenSession>,
+    wanted: () => boolean,
+  ): Promise<void> {
     const { app } = this
     const { engine, model } = app
     const res = engine.pictures.bundle(def.res).addClips(def.clips)
@@ -134,13 +150,15 @@ export class Visits {
       engine.scenes.push(new Scene(720, 1280))
       loading.stand()
     }
+    void app.art.load(Object.keys(playRes))
     await res.load(first, (part) => {
       loading.part = part * 0.9
     })
-    await panels
+    await Promise.all([panels, app.art.load(Object.keys(playRes))])
     if (!wanted()) return res.release()
     // The rest comes while the first spins are played, in the order in which it is needed.
     const rounds = res.load(soon)
+    const { chainsOf, Game, onlyInHelp } = this.parts!
     const help = onlyInHelp(def)
     const whole = rounds.then(() => res.load(later.filter((key) => !help.includes(key))))
     const game = new Game(def, {
@@ -156,6 +174,7 @@ export class Visits {
         language: app.pfm.getLang(),
         offline: app.platform.offline?.(app.pfm.getToken()),
         connect: () => app.platform.socket(`${app.pfm.getSrvInfo()}/slot`),
+        opened,
         panels: (one, group) => this.panels(one, group),
         request: (request) => this.answer(request),
         ready: () => this.ready(),
@@ -215,6 +234,7 @@ export class Visits {
 
   private panels(game: Game, group: Group): Layer {
     const layer: Layer = new Node()
+    const { BottomUiLayer, UpperUiLayer } = this.parts!
     const upper = layer.add(new UpperUiLayer(this.app, game, group))
     const lower = layer.add(new BottomUiLayer(this.app, game, group))
     if (group === 'base') {

@@ -48,3 +48,6 @@ export const onlyAtLogin: readonly (keyof typeof loginRes)[] = [
   'login_num_loading',
   'login_maintenance',
 ]
+
+/** What only an update or a closed street shows. */
+export const onDemand: readonly (keyof typeof loginRes)[] = ['login_num_loading', 'login_maintenance']

@@ -106,7 +106,7 @@ export class LogInScene extends Scene {
     })
     void (async () => {
       const late = new Promise<'away'>((away) => this.after(PATIENCE, () => away('away')))
-      const reached = await Promise.race([supervisor.reach(), late])
+      const reached = await Promise.race([this.app.reach(), late])
       if (this.ended) return
       if (reached === 'outdated') return supervisor.showUpdate()
       if (reached === 'away')
@@ -136,12 +136,13 @@ export class LogInScene extends Scene {
   /** Fetches the newer files of the lobby; answers whether they want a new start. */
   private async bringUpToDate(assets: LobbyAssetsManager, store: Promise<void>): Promise<boolean> {
     const { app } = this
-    const { dialogs, model } = app
+    const { art, dialogs, model } = app
     model.sendDownloadSign(DownloadSign.NewVersionFound)
     const megabytes = await assets.size()
     const size = megabytes.toFixed(1)
     if (model.md_Server.state?.needask && megabytes) await this.askFor(size)
     model.sendDownloadSign(DownloadSign.Downloading)
+    await art.load(['login_num_loading'])
     assets.run()
     const bar = this.add(new UpdateBar(app, assets, size, store), 2).place(640, 150)
     this.loading.visible = false
@@ -183,8 +184,9 @@ export class LogInScene extends Scene {
     dialogs.show({ title: 'No connection', text, code, button: 'RETRY', onPress: () => platform.restart() })
   }
 
-  private maintain(): void {
+  private async maintain(): Promise<void> {
     const { art, engine } = this.app
+    await art.load(['login_maintenance'])
     this.loading.visible = this.home.visible = this.sign.visible = false
     const sign = this.add(new Sprite(art.picture('login_maintenance')), 3).place(640, 370)
     sign.opacity = 0
@@ -213,7 +215,14 @@ export class LogInScene extends Scene {
     this.waiting = this.add(new WaitingLayer(app.art), 10)
     const { packs } = app.engine
     packs.hurry = true
-    const [status] = await Promise.all([app.supervisor.logIn(account), this.street])
+    const [status] = await Promise.all([
+      app.supervisor.logIn(account).then((answer) => {
+        // The street's houses come while its pictures do.
+        if (answer === LobbyStatus.Success) app.lobbyHouses = app.model.getGameList(app.model.md_Map.locate_chapterid)
+        return answer
+      }),
+      this.street,
+    ])
     packs.hurry = false
     this.waiting?.remove()
     this.waiting = undefined

@@ -64,10 +64,6 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
   { on: 'F_SHOWSCATTERWIN', when: triggerPays, do: [{ roll: 'winRolling' }] },
   // The end of the count rings out.
   { on: 'F_TRANSLATE', do: [{ stop: 'chains' }] },
-  // Who comes back begins at the pick.
-  ...(['F_TRANSLATE', 'F_PRE_WAIT_START'] as const).map(
-    (on): SoundCue => ({ on, do: [{ music: 'sound_luckydraw_bg' }] }),
-  ),
   { on: 'F_SPIN', do: [{ music: 'sound_featurebackground' }] },
   {
     on: 'F_SHOWWIN',

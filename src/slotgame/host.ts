@@ -3,12 +3,15 @@ import type { Port } from '../platform/port'
 import type { Layer } from './definition'
 import type { Game } from './game'
 import type { Request } from './keys'
+import type { OpenSession } from './session'
 import type { Group } from './states'
 
 /** What a running game asks of the application around it. */
 export interface GameHost {
   /** Opens the connection to the game server. */
   connect(): Promise<Port>
+  /** A session that was opened while the pictures came. */
+  readonly opened?: Promise<OpenSession>
   /** The login's token, which every request carries. */
   readonly token: string
   /** The balance of lobby and games, in cents. While a game runs only its session changes it. */

@@ -4,6 +4,7 @@ import { ErrorCode } from '../lib/error_code'
 import { CentFormat } from '../lib/lib_func'
 import type { Port } from '../platform/port'
 import type { Game } from './game'
+import type { GameHost } from './host'
 import { decode, encode, type GameMessage } from './protocol/codec'
 import {
   type CentInAsk,
@@ -41,6 +42,28 @@ export interface PoolValue {
   nearly: boolean
 }
 
+/** A connection on which a game was asked for, and what the server has answered since. */
+export interface OpenSession {
+  port: Port
+  answers: (string | Uint8Array)[]
+}
+
+/** Asks at once for all that a game begins with. The answers may come before its pictures: they wait to be taken. */
+export async function openSession(
+  { connect, token }: Pick<GameHost, 'connect' | 'token'>,
+  gameid: string,
+): Promise<OpenSession> {
+  const port = await connect()
+  const answers: OpenSession['answers'] = []
+  port.onmessage = (frame) => answers.push(frame)
+  const login = { msgid: EMSGID.eLoginCall, memberId: '', password: '', machineId: 'JP18774', token }
+  port.send(encode(create(LoginCallSchema, login)))
+  const config = { msgid: EMSGID.eConfigCall, token, gameid, clearPowerCycle: false, version: 1, subgameId: 0 }
+  port.send(encode(create(ConfigCallSchema, config)))
+  port.send(encode(create(StripsCallSchema, { msgid: EMSGID.eStripsCall, token })))
+  return { port, answers }
+}
+
 /**
  * The conversation with the game server: login, configuration and strips in turn, then spins, picks and reports of
  * every state. The server may tell of coins and jackpots at any time. An answer that fails or doesn't come ends the
@@ -69,24 +92,19 @@ export class Session {
   constructor(private readonly game: Game) {}
 
   async open(): Promise<void> {
+    const { host, def } = this.game
+    this.expect()
     try {
-      const port = await this.game.host.connect()
+      const { port, answers } = await (host.opened ?? openSession(host, def.id))
       if (this.closed) return port.close()
+      if (!port.open) return this.alarm(ErrorCode.NetDisconnect)
       this.port = port
       port.onmessage = (frame) => this.receive(frame)
       port.onclose = () => this.alarm(ErrorCode.NetDisconnect)
+      for (const frame of answers) this.receive(frame)
     } catch {
-      return this.alarm(ErrorCode.NetDisconnect)
+      this.alarm(ErrorCode.NetDisconnect)
     }
-    this.ask(
-      create(LoginCallSchema, {
-        msgid: EMSGID.eLoginCall,
-        memberId: '',
-        password: '',
-        machineId: 'JP18774',
-        token: this.token,
-      }),
-    )
   }
 
   close(): void {
@@ -173,17 +191,7 @@ export class Session {
     const { game } = this
     switch (message.msgid) {
       case EMSGID.eLoginRecall:
-        if (!this.answered(message.statusCode, ErrorCode.LoginError)) return
-        this.ask(
-          create(ConfigCallSchema, {
-            msgid: EMSGID.eConfigCall,
-            token: this.token,
-            gameid: game.def.id,
-            clearPowerCycle: false,
-            version: 1,
-            subgameId: 0,
-          }),
-        )
+        if (this.answered(message.statusCode, ErrorCode.LoginError)) this.expect()
         break
       case EMSGID.eConfigRecall:
         if (this.answered(message.statusCode, ErrorCode.SetConfigError)) this.configure(message)
@@ -226,7 +234,7 @@ export class Session {
     this.lastStops = config.lastRng
     this.recover = config.recoverData
     this.config = config
-    this.ask(create(StripsCallSchema, { msgid: EMSGID.eStripsCall, token: this.token }))
+    this.expect()
   }
   /** The configuration as the server sent it, for what single games read of it. */
   config?: ConfigRecall
@@ -351,9 +359,13 @@ export class Session {
 
   /** Sends a request that must be answered. */
   private ask(message: Parameters<typeof encode>[0]): void {
+    this.expect()
+    this.send(message)
+  }
+
+  private expect(): void {
     this.patience?.stop()
     this.patience = this.game.engine.clock.after(PATIENCE, () => this.alarm(ErrorCode.SpinningTImeOut))
-    this.send(message)
   }
 
   private answered(status: Status_Code, code: number): boolean {

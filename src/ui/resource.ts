@@ -23,18 +23,12 @@ export const panelRes: Record<string, string> = {
   // A flag 78 x 214 hangs at the upper left; on it stand the buttons, home 64 x 64, volume and help 54 x 54.
   ...clans([
     'gp_ui_*',
-    'gp_flag_*',
-    'gp_btn_home_*_up',
-    'gp_btn_volume_*_on',
-    'gp_btn_volume_*_off',
     'gp_btn_help_*_up',
     'gp_btn_help_*_down',
     // The bar along the top of the lobby, 1280 x 66; a head 64 x 64; the board for the player's own win 620 x 470, and
     // the card for another's 168 x 250
     'lobby_ui_upper_*',
     'clan_*',
-    'top3_self_*',
-    'top3_side_*',
   ]),
   ...named([
     // Buttons that open a page: "BUY" 132 x 68, round ones 96 x 96, two with lamps 132 x 132
@@ -66,29 +60,8 @@ export const panelRes: Record<string, string> = {
     'war_blue',
     'war_red',
   ]),
-  // The round spin button 176 x 176, and its captions 120 x 40: "SPIN", "STOP", "FREE SPINS"
-  gp_btn_spin_up: 'panel/gp_btn_spin_up.webp',
-  gp_btn_spin_down: 'panel/gp_btn_spin_down.webp',
-  gp_spin_start: 'panel/gp_spin_start.webp',
-  // Over it when the coins don't cover the bet, 72 x 72
-  gp_spin_locked: 'panel/gp_spin_locked.webp',
-  gp_spin_stop: 'panel/gp_spin_stop.webp',
-  gp_free_spins: 'panel/gp_free_spins.webp',
   // Boxes for numbers: credit and win 270 x 62, bet 210 x 62
   gp_credit: 'panel/gp_credit.webp',
-  gp_win: 'panel/gp_win.webp',
-  gp_bet: 'panel/gp_bet.webp',
-  // 62 x 62 each; black when nothing is left to choose
-  gp_btn_plus_up: 'panel/gp_btn_plus_up.webp',
-  gp_btn_plus_down: 'panel/gp_btn_plus_down.webp',
-  gp_btn_plus_black: 'panel/gp_btn_plus_black.webp',
-  gp_btn_minus_up: 'panel/gp_btn_minus_up.webp',
-  gp_btn_minus_down: 'panel/gp_btn_minus_down.webp',
-  gp_btn_minus_black: 'panel/gp_btn_minus_black.webp',
-  // Captions above the boxes, 110 x 24: "WIN", "TOTAL BET", "MAX BET"
-  win_str: 'panel/win_str.webp',
-  gp_total_bet: 'panel/gp_total_bet.webp',
-  gp_max_bet: 'panel/gp_max_bet.webp',
   // Level: a star 58 x 58 for the number, a bar 150 x 20 with its filling
   gp_ui_lv: 'panel/gp_ui_lv.webp',
   gp_lv_bar: 'panel/gp_lv_bar.webp',
@@ -118,6 +91,39 @@ export const panelRes: Record<string, string> = {
   zoom_out: 'panel/zoom_out.particles.json',
   // 64 x 64
   coin: 'slotui/common/token_01.webp',
+}
+
+/** What the street opens without: the panels of games, and the boards on which big wins are told. */
+export const playRes: Record<string, string> = {
+  ...clans([
+    'gp_flag_*',
+    'gp_btn_home_*_up',
+    'gp_btn_volume_*_on',
+    'gp_btn_volume_*_off',
+    'top3_self_*',
+    'top3_side_*',
+  ]),
+  // The round spin button 176 x 176, and its captions 120 x 40: "SPIN", "STOP", "FREE SPINS"
+  gp_btn_spin_up: 'panel/gp_btn_spin_up.webp',
+  gp_btn_spin_down: 'panel/gp_btn_spin_down.webp',
+  gp_spin_start: 'panel/gp_spin_start.webp',
+  // Over it when the coins don't cover the bet, 72 x 72
+  gp_spin_locked: 'panel/gp_spin_locked.webp',
+  gp_spin_stop: 'panel/gp_spin_stop.webp',
+  gp_free_spins: 'panel/gp_free_spins.webp',
+  gp_win: 'panel/gp_win.webp',
+  gp_bet: 'panel/gp_bet.webp',
+  // 62 x 62 each; black when nothing is left to choose
+  gp_btn_plus_up: 'panel/gp_btn_plus_up.webp',
+  gp_btn_plus_down: 'panel/gp_btn_plus_down.webp',
+  gp_btn_plus_black: 'panel/gp_btn_plus_black.webp',
+  gp_btn_minus_up: 'panel/gp_btn_minus_up.webp',
+  gp_btn_minus_down: 'panel/gp_btn_minus_down.webp',
+  gp_btn_minus_black: 'panel/gp_btn_minus_black.webp',
+  // Captions above the boxes, 110 x 24: "WIN", "TOTAL BET", "MAX BET"
+  win_str: 'panel/win_str.webp',
+  gp_total_bet: 'panel/gp_total_bet.webp',
+  gp_max_bet: 'panel/gp_max_bet.webp',
 }
 
 /** What upright games have besides: the lower part of the screen 720 x 500, and a bar along the top 720 x 102. */
