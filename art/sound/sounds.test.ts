@@ -1,11 +1,10 @@
-import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { describe, expect, it } from 'vitest'
 import { SOUNDS } from './sounds'
 import { RANGES } from './toolkit/instruments'
 import { bass, below, comp, line, type Setting } from './toolkit/parts'
 import { pitch } from './toolkit/pitch'
-import { markOf } from './toolkit/recipe'
+import { isCurrent } from './toolkit/recipe'
 import { lengthOf, partOf, type Score, toMidi } from './toolkit/score'
 
 const folder = join(import.meta.dirname, '../../res/sound')
@@ -130,10 +129,7 @@ describe('the music', () => {
 })
 
 it('has every sound rendered from its present score', () => {
-  const stale = Object.entries(SOUNDS).filter(([name, recipe]) => {
-    const file = join(folder, name)
-    return !existsSync(file) || !readFileSync(file).subarray(0, 512).includes(markOf(recipe))
-  })
+  const stale = Object.entries(SOUNDS).filter(([name, recipe]) => !isCurrent(recipe, join(folder, name)))
   expect(
     stale.map(([name]) => name),
     'run `npm run sounds`',
