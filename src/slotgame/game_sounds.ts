@@ -45,7 +45,7 @@ const AWAY = 0.2
 /** Seconds in which it steps back, and comes back. */
 const [STEPS_BACK, COMES_BACK] = [0.15, 0.8]
 /** When the jingle of the total has sunk, the base game's music begins behind it. */
-const [AFTER_TOTAL, BEHIND_TOTAL] = [2.8, 0.4]
+const [AFTER_TOTAL, BEHIND_TOTAL] = [2.5, 0.5]
 /** Seconds for which the end of a count is heard before a free game or a pick strikes up. */
 const RINGS = 0.5
 /** Seconds in which what begins with its first beat is there. */
