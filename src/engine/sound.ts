@@ -215,7 +215,7 @@ export class WebSound implements Sound {
     this.current = voice
     // The old music goes on until the new can take over. All that is seen and heard before it comes first.
     const take = () => {
-      if (current) this.endMusic(current, CROSSING)
+      if (current) this.endMusic(current, Math.min(fade, CROSSING))
       if (this.current === voice) this.glide(voice.gain, this._musicVolume, fade)
     }
     void this.packs

@@ -110,10 +110,11 @@ export class GameSounds {
   /** Which of the effects that play in turn comes next, and the one before. */
   private readonly turns = new Map<readonly string[], { next: number; last?: SoundHandle }>()
   private music?: string
-  /** When the band began that celebrates. */
+  /** When the band of a large win began. */
   private bandSince?: number
-  /** Comes with the next half beat of the band, and then the sound that ends it is heard. */
+  /** Its next half beat, on which it stops. */
   private closing?: Timer
+  /** What is heard then. */
   private ending?: string
   /** Until when the end of a count is heard. */
   private ringsUntil = 0
@@ -225,7 +226,7 @@ export class GameSounds {
     }
   }
 
-  /** Ends the band of a large win as is due to it. */
+  /** The larger the win, the more its band makes of the end. */
   endBand(tier: Tier): void {
     this.stopChains(`sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win_Particle_end`)
   }
@@ -265,7 +266,7 @@ export class GameSounds {
     }
     this.sound.duck(AWAY, STEPS_BACK)
     // The count may end in this very step.
-    controller.after(0, () => controller.after(Math.max(0, this.ringsUntil - engine.clock.now), begin))
+    controller.after(0, () => controller.after(this.ringsUntil - engine.clock.now, begin))
   }
 
   /** Something else has played meanwhile. */

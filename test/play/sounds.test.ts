@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import type { GameDef } from '../../src/slotgame/definition'
+import type { State } from '../../src/slotgame/states'
 import { withSlotResources } from '../../src/slotui/slot_resource'
 import { finish } from './finish'
 import { games } from './games'
@@ -13,49 +14,74 @@ const BEGINS = /\/(Preparticle\d|particle\d-1)\./
 /** The music of free games, or of the pick before them. */
 const FREE = /\/(FeatureBackground|luckydraw_b)/i
 
-/** Plays until something is heard, and notes what, and when. */
-async function listen(def: GameDef, result: string, wanted: RegExp) {
+interface Heard {
+  path: string
+  at: number
+  stopped?: number
+  /** How loud music is when it begins, and in how many seconds it gets there. */
+  ducked: readonly [volume: number, seconds: number]
+}
+
+/** Opens a game and notes what is heard, and when. */
+async function listen(def: GameDef) {
   const table = new Table(def, 7)
   const { clock, sound } = table.engine
-  const heard: { at: number; path: string; stopped?: number }[] = []
-  /** How loud music is when it begins, and in how many seconds it gets there. */
-  const music: { at: number; path: string; volume: number; seconds: number }[] = []
-  let ducked = [1, 0] as const
-  vi.spyOn(sound, 'effect').mockImplementation((path) => {
-    const one: (typeof heard)[number] = { at: clock.now, path }
+  const heard: Heard[] = []
+  let ducked: Heard['ducked'] = [1, 0]
+  const note = (path: string) => {
+    const one: Heard = { path, at: clock.now, ducked }
     heard.push(one)
     return { stop: () => void (one.stopped ??= clock.now), volume: 1 }
-  })
+  }
+  vi.spyOn(sound, 'effect').mockImplementation(note)
+  vi.spyOn(sound, 'music').mockImplementation((path) => void note(path))
   vi.spyOn(sound, 'duck').mockImplementation((...to) => void (ducked = to))
-  vi.spyOn(sound, 'music').mockImplementation((path) => {
-    music.push({ at: clock.now, path, volume: ducked[0], seconds: ducked[1] })
-  })
-  const { controller } = await table.open()
-  for (let round = 0; round < 20 && ![...heard, ...music].some(({ path }) => wanted.test(path)); round++) {
+  await table.open()
+  return { table, heard }
+}
+
+/** Plays for a result until it brings what is wanted. */
+async function hear(def: GameDef, wanted: RegExp, result: string, until?: State): Promise<readonly Heard[]> {
+  const { table, heard } = await listen(def)
+  for (let round = 0; round < 20 && !heard.some(({ path }) => wanted.test(path)); round++) {
     table.server.test.results.push(result)
-    controller.press()
-    await finish(table, result === 'feature' ? 'F_SPINSTOPING' : undefined)
+    table.game.controller.press()
+    await finish(table, until)
     await table.until(() => false, 1)
   }
-  return { heard: heard.filter(({ at, stopped }) => stopped !== at), music }
+  return heard.filter(({ at, stopped }) => stopped !== at)
+}
+
+/** How long the band played, in half beats. */
+function halfBeats(heard: readonly Heard[]): number {
+  const band = heard.filter(({ path }) => BAND.test(path))
+  return (band.at(-1)!.stopped! - band[0]!.at) / 0.25
 }
 
 test.each(all)('%s: a large win has one band at a time, which ends on its beat', async (_, def) => {
-  const { heard } = await listen(def, 'mega', BAND)
+  const heard = await hear(def, BAND, 'mega')
   const begins = heard.filter(({ path }) => BEGINS.test(path))
   const together = begins.filter(({ at }, i) =>
     begins.slice(0, i).some((other) => at - other.at < 1.5 && (other.stopped ?? Infinity) > at),
   )
   expect(together).toEqual([])
-  const band = heard.filter(({ path }) => BAND.test(path))
-  const beats = (band.at(-1)!.stopped! - band[0]!.at) / 0.25
-  expect(Math.abs(beats - Math.round(beats))).toBeLessThan(0.1)
+  expect(Math.abs(halfBeats(heard) - Math.round(halfBeats(heard)))).toBeLessThan(0.1)
 })
 
 test.each(all)('%s: the free game begins with its first beat, when the count has rung out', async (_, def) => {
-  const { heard, music } = await listen(def, 'feature', FREE)
-  const begins = music.find(({ path }) => FREE.test(path))!
-  expect([begins.volume, begins.seconds < 0.1]).toEqual([1, true])
-  const rang = heard.filter(({ path, at }) => path === def.res.sound_winrollingend && at <= begins.at).at(-1)
-  expect(begins.at - (rang?.at ?? 0)).toBeGreaterThan(0.49)
+  const heard = await hear(def, FREE, 'feature', 'F_SPINSTOPING')
+  const { at, ducked } = heard.find(({ path }) => FREE.test(path))!
+  expect([ducked[0], ducked[1] < 0.1]).toEqual([1, true])
+  const rang = heard.filter((one) => one.path === def.res.sound_winrollingend && one.at <= at).at(-1)
+  expect(at - (rang?.at ?? 0)).toBeGreaterThan(0.49)
+})
+
+test.each([0, 1, 2, 3])('the band of jackpot %i plays for a while, and has an ending', async (pool) => {
+  const { table, heard } = await listen(all[0]![1])
+  const { controller } = table.game
+  controller.queueAward({ kind: 'jackpot', cents: 500, pool, seen: () => {} })
+  await table.until(() => controller.state === 'IDLE', 60)
+  await table.until(() => false, 1)
+  expect(halfBeats(heard)).toBeGreaterThan(5.9)
+  expect(heard.at(-1)!.path).toMatch(/particle\dEnd/)
 })
