@@ -11,7 +11,7 @@ import { missingPart } from './tall'
 /** More than any stop takes, slow ones included. */
 const LONGEST_STOP = 20
 /** Seconds between the sounds of reels that land at once: they are heard as a quick strum. */
-const STRUM = 0.035
+const STRUM = 1 / 30
 
 /** The reel window: turns the reels, stops them one after the other on the result, and shows wins in still pictures. */
 export class Ly_Reels extends Node implements Receiver, ReelOwner {
