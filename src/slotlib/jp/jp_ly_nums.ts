@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "pools".
 import { animate, delay, fadeIn, fadeOut, forever, Node, Sprite, sequence } from '../../engine'
 import { CentFormat } from '../../lib/lib_func'
 import { DIGITS } from '../../lib/number_cells'
