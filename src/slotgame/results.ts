@@ -17,10 +17,9 @@ export function exact(amount: bigint | undefined): number | undefined {
 export function decodeResult(result: SlotResult, next: string, bet: Bet, game: Game): WinData {
   const { math, def } = game
   const grid = game.gridOf(result.moduleId)
-  const id = def.idMap ?? ((one: number) => one)
   const entryOf = (line: WinLine): Entry => ({
     line: line.lineNo - 1,
-    symbol: id(line.symbolId),
+    symbol: line.symbolId,
     credit: exact(line.creditLong) || line.credit,
     multiplier: line.multiplier,
     type: line.winLineType,
@@ -42,7 +41,7 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
       : undefined
   const placed = (window: number[], pattern: readonly number[]): number[] => {
     const symbols = cellsOf(pattern)
-    return window.map((symbol, cell) => (symbols[cell] === NONE ? symbol : id(symbols[cell]!)))
+    return window.map((symbol, cell) => (symbols[cell] === NONE ? symbol : symbols[cell]!))
   }
   const stage = (kind: Stage['kind'], window: number[], entries: Entry[]): Stage => ({
     kind,
@@ -68,7 +67,7 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
   for (const stack of result.reelStackPay)
     entries.push({
       line: STACK_LINE,
-      symbol: id(stack.iconId),
+      symbol: stack.iconId,
       credit: stack.pay * lineBet,
       multiplier: 1,
       type: PAYTYPE.normal,
@@ -99,7 +98,7 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
     ),
     fields: {
       ...result,
-      randomSymbols: cellsOf(result.randomSybPattern).map((one) => (one === NONE ? -1 : id(one))),
+      randomSymbols: cellsOf(result.randomSybPattern).map((one) => (one === NONE ? -1 : one)),
       values: def.values && byRows(result[def.values.field]),
       multipliers: cellsOf(result.mulitplierPattern).map((one) => (one === NONE ? 0 : one)),
     },

@@ -241,7 +241,6 @@ export class Session {
 
   private takeStrips({ allstrips }: StripsRecall): void {
     const { math, bets, def, host, controller } = this.game
-    const id = def.idMap ?? ((one: number) => one)
     math.strips.clear()
     for (const { moduleId, strips, multiStrips } of allstrips) {
       const all = [...strips, ...multiStrips.flatMap((set) => set.strips)]
@@ -249,7 +248,7 @@ export class Session {
       math.strips.set(
         moduleId,
         all.map((strip, reel) =>
-          (def.tall ?? []).filter(({ on }) => on?.(moduleId, reel) ?? true).reduce(withParts, strip.stripArr.map(id)),
+          (def.tall ?? []).filter(({ on }) => on?.(moduleId, reel) ?? true).reduce(withParts, strip.stripArr),
         ),
       )
     }
