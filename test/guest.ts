@@ -12,8 +12,8 @@ import { LogInScene } from '../src/login/ly_login'
 import type { SocialAccount } from '../src/login/supervisor'
 import type { Updates } from '../src/platform/platform'
 import { portPair } from '../src/platform/port'
-import { TestPlatform } from '../src/platform/test_platform'
 import { seeded } from '../src/slotgame/math/random'
+import { TestPlatform } from './platform'
 
 const NOON = 20_000.5 * 86_400
 
