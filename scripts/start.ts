@@ -36,6 +36,8 @@ if (address && !/^wss?:\/\/[^/]/.test(address))
   stop(`ADDRESS is "${ADDRESS}", but looks like "https://one.example.com".`)
 const built = join(root, 'dist')
 if (values.built && !existsSync(join(built, 'phone.html'))) stop('There is no build yet: "npm run build" makes it.')
+if (!values.built && !existsSync(join(root, 'node_modules/vite')))
+  stop('Only what serves a build is installed. Add "--built" to serve it, or install the rest with "npm ci".')
 const data = DATABASE_URL || folderFor('.data')
 if (!values.built) console.log('Building the program. One moment, please.')
 
