@@ -349,15 +349,8 @@ export class GameController extends Node {
     if (def.sceneAt === state) scene.show('free')
   }
 
-  /** A result has come. On a slow line the reels turn until the pictures are there that it shows. */
-  waitForResult(): void {
-    const { game } = this
-    const { luckyYou, jackpotNext } = guards
-    const large = game.tier(game.math.current?.total) !== undefined || luckyYou(game) || jackpotNext(game)
-    this.waitFor(large ? game.coming.whole : game.coming.rounds)
-  }
-
-  private waitFor(pictures?: Promise<void>): void {
+  /** Nothing goes on before these pictures are there. */
+  waitFor(pictures?: Promise<void>): void {
     if (!pictures) return
     this.hold('pictures')
     void pictures.then(() => this.letGo('pictures'))

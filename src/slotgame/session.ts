@@ -304,7 +304,6 @@ export class Session {
   private take(result: WinData): void {
     const { math, controller } = this.game
     math.take(result)
-    controller.waitForResult()
     controller.done(controller.state, 'result')
   }
 
