@@ -9,7 +9,8 @@ import { pinata, TISSUE } from './pinata'
 import { night } from './plaza'
 import { theme } from './theme'
 
-const [WIDTH, HEIGHT] = [172, 456]
+const WIDTH = 172
+const HEIGHT = 456
 /** At this part of its size a cover is as sharp as the eye wants it. */
 const STORED = 0.8
 

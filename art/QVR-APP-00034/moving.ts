@@ -15,7 +15,8 @@ export async function dance(prefix: string, who: Singer, looks: 'left' | 'right'
 
 /** Room around the cell: the ball comes from above. */
 const ROOM = 80
-const [WIDTH, HEIGHT] = [172 + 2 * ROOM, 152 + 2 * ROOM]
+const WIDTH = 172 + 2 * ROOM
+const HEIGHT = 152 + 2 * ROOM
 const COLOURS = ['#ff6ab0', '#ffb52e', '#6ae0ff', '#ffe9a0']
 
 /** A mirror ball is let down, flashes, and is a wild. The last frame is the symbol itself. */

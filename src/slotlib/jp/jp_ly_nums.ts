@@ -18,7 +18,8 @@ const PLACES = {
 } as const
 
 /** Seconds for which each smaller pool is shown, and in which it comes and goes. */
-const [TURN, FADES] = [10, 1]
+const TURN = 10
+const FADES = 1
 
 /** A pool on the meter: its name, what it holds, and a badge when it is nearly full. */
 class PoolPlate extends Node {
