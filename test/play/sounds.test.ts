@@ -31,11 +31,16 @@ async function listen(def: GameDef) {
   const note = (path: string) => {
     const one: Heard = { path, at: clock.now, ducked }
     heard.push(one)
-    return { stop: () => void (one.stopped ??= clock.now), volume: 1 }
+    const stop = () => {
+      one.stopped ??= clock.now
+    }
+    return { stop, volume: 1 }
   }
   vi.spyOn(sound, 'effect').mockImplementation(note)
   vi.spyOn(sound, 'music').mockImplementation((path) => void note(path))
-  vi.spyOn(sound, 'duck').mockImplementation((...to) => void (ducked = to))
+  vi.spyOn(sound, 'duck').mockImplementation((...to) => {
+    ducked = to
+  })
   await table.open()
   return { table, heard }
 }
