@@ -132,7 +132,7 @@ export const news = {
 
 /** What a kind of free games has for itself. */
 export const ofKind = (kind: number) => ({
-  [`bonus_icon_${kind}`]: () => waitingIcon(kind),
+  [`bonus_icon_${kind}`]: () => waitingBoard(kind),
   [`tile_${kind}`]: () => tile(kind),
   [`trigger_info_${kind}`]: words(
     SIZE,
@@ -150,20 +150,23 @@ export const ofKind = (kind: number) => ({
   }),
 })
 
-/** Free games that wait: the hero in a drop of its element. */
-async function waitingIcon(kind: number): Promise<Picture> {
+/** Free games that wait: their hero on a board of its element. How often they come is told beside it. */
+async function waitingBoard(kind: number): Promise<Picture> {
   const heroes = [await turtle(128, false), firebird(128, false)]
-  return paint(64, 64, (pen) => {
-    glow(pen, [32, 32], 34, KINDS[kind]!.bright, 0.9)
+  const own = themeOf(kind)
+  return paint(164, 92, (pen) => {
+    box(pen, 3, 3, 158, 82, { theme: own, edge: 6, radius: 20, lit: 0.5 })
+    glow(pen, [46, 44], 44, own.bright, 0.7)
     const put = (hero: Picture, x: number, size: number) =>
       apart(pen, { shadowColor: 'rgba(0,0,20,.8)', shadowBlur: 4 }, () =>
-        pen.drawImage(hero, x - size / 2, 32 - size / 2, size, size),
+        pen.drawImage(hero, x - size / 2, 44 - size / 2, size, size),
       )
-    if (kind < 2) put(heroes[kind]!, 32, 62)
+    if (kind < 2) put(heroes[kind]!, 46, 72)
     else {
-      put(heroes[0]!, 20, 44)
-      put(heroes[1]!, 44, 44)
+      put(heroes[0]!, 32, 52)
+      put(heroes[1]!, 64, 52)
     }
+    write(pen, 'NEXT', 118, 33, { size: 24, face, material: CREAM, weight: 0.6 })
   })
 }
 

@@ -13,7 +13,7 @@ import {
   REFERENCE_PRESS,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { cuesWithout } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { State } from '../slotgame/states'
@@ -54,7 +54,7 @@ const ofKind = (kind: number, node: StageNode): StageNode => ({
   ],
 })
 
-// Free games of other kinds that were won wait for their turn, and are counted above the reels.
+// Free games of other kinds that were won wait for their turn, and are counted beside the reels.
 
 /** The other kinds while one is played. */
 const OTHERS = [
@@ -77,7 +77,7 @@ const counter = (slot: number, y: number): readonly StageNode[] => [
   {
     name: `waiting${slot}`,
     picture: (game) => `bonus_icon_${waiting(game, slot)}`,
-    at: [50, y],
+    at: [90, y],
     z: 2,
     hidden: true,
     rows: [
@@ -88,7 +88,7 @@ const counter = (slot: number, y: number): readonly StageNode[] => [
   },
   {
     in: `waiting${slot}`,
-    at: [98, 28],
+    at: [118, 34],
     scale: 1.4,
     number: {
       font: { ...files.font('bonus_add_number'), cells: DIGITS_X },
@@ -149,7 +149,7 @@ export const game: GameDef = {
   blink: { base: 0.6915, free: 0.6915 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   soundCues: [
-    ...REFERENCE_CUES.filter(({ on }) => on !== 'F_TRIGGER' && on !== 'F_RETRIGGER'),
+    ...cuesWithout('sound_trigger', 'sound_retrigger'),
     { on: 'F_TRIGGER', when: wins('FS3'), do: [{ play: 'sound_trigger2' }] },
     { on: 'F_TRIGGER', when: (game) => !wins('FS3')(game), do: [{ play: 'sound_trigger' }] },
     { on: 'F_RETRIGGER', when: wins('FS3'), do: [{ play: 'sound_trigger2' }] },
@@ -179,8 +179,8 @@ export const game: GameDef = {
         ]),
         hidden: true,
       })),
-      ...counter(0, 396),
-      ...counter(1, 322),
+      ...counter(0, 402),
+      ...counter(1, 310),
     ),
   },
   pages,

@@ -103,6 +103,12 @@ export const FREE_MUSIC_AT_ONCE: readonly SoundCue[] = [
 export const duckMusic = (volume: number, states: readonly State[], when: Guard = guards.hasWin): readonly SoundCue[] =>
   states.map((on) => ({ on, when, do: [{ duck: volume }] }))
 
+const titleOf = (tier: Tier): string => `sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win`
+
+/** The sounds of the reference game without some, for which a game has its own. */
+export const cuesWithout = (...keys: readonly string[]): readonly SoundCue[] =>
+  REFERENCE_CUES.map((cue) => ({ ...cue, do: cue.do.filter((op) => !('play' in op && keys.includes(op.play))) }))
+
 /** Plays a game's sounds by key, and by the states it enters. */
 export class GameSounds {
   private readonly chains: Record<keyof SoundChains, SoundChain>
@@ -226,9 +232,16 @@ export class GameSounds {
     }
   }
 
+  /** The title of a large win flies in, and all else makes room for it. */
+  announce(tier: Tier): void {
+    this.stopEffects()
+    this.do({ duck: AWAY })
+    this.play(titleOf(tier))
+  }
+
   /** The larger the win, the more its band makes of the end. */
   endBand(tier: Tier): void {
-    this.stopChains(`sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win_Particle_end`)
+    this.stopChains(`${titleOf(tier)}_Particle_end`)
   }
 
   private cutChains(): void {
