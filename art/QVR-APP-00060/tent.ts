@@ -13,18 +13,15 @@ import {
   paint,
   sparkle,
   starPath,
-  wide,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { FIVE_BY_THREE, reelFrame, windowSize } from '../recipes/frame'
+import { reelFrame } from '../recipes/frame'
 import { type Frames, held } from '../recipes/sheet'
 import { tarot } from './cards'
 import { cat, crystalBall, gem, madame } from './company'
 import { theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
-/** The reels' window, from the upper left. */
-const [LEFT, TOP] = [202, 152]
 
 /** Striped silk that falls from the tent's top to all sides. */
 function silk(pen: Pen, apex: Point, colours: readonly [string, string], stripes = 26): void {
@@ -68,6 +65,9 @@ function valance(pen: Pen): void {
   }
 }
 
+/** It hangs from the upper edge of the screen, however high that is. */
+export const hangings = (): Picture => paint(WIDTH, 64, valance)
+
 /** Moons and stars that hang on golden threads. */
 async function charms(
   pen: Pen,
@@ -107,13 +107,9 @@ function table(pen: Pen, x: number, y: number, width: number, colour: string): v
   apart(pen, { strokeStyle: '#ffd27a', lineWidth: 4 }, () => pen.stroke())
 }
 
-/** Cuts the reels' window out and sets the frame around it. */
-function framed(pen: Pen, inlay: string, stone: string): void {
-  const [width, height] = windowSize(FIVE_BY_THREE)
-  apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
-    pen.fillRect(LEFT, TOP, width, height),
-  )
-  const frame = reelFrame(theme, { inlay }, (pen, w, h) => {
+/** The frame around the reels, with a gem on a star in each corner. */
+export const frame = (): Picture =>
+  reelFrame(theme, { inlay: '#7a1c74' }, (pen, w, h) => {
     for (const [x, y] of [
       [-12, -12],
       [w + 12, -12],
@@ -123,11 +119,9 @@ function framed(pen: Pen, inlay: string, stone: string): void {
       pen.fillStyle = down(pen, y - 34, y + 34, theme.metal.shine)
       starPath(pen, [x, y], 36, 8, 0.62)
       pen.fill()
-      gem(pen, [x, y], 17, stone)
+      gem(pen, [x, y], 17, '#19c4b8')
     }
   })
-  pen.drawImage(frame, LEFT - 60, TOP - 60)
-}
 
 /** Madame's tent by candlelight. */
 export async function tent(): Promise<Picture> {
@@ -147,33 +141,28 @@ export async function tent(): Promise<Picture> {
     ['🌙', 1238, 192, 56],
   ])
   vignette(pen, WIDTH, HEIGHT, '#0c0008', 0.5)
-  valance(pen)
-  return wide(picture, (pen) => {
-    table(pen, 92, 520, 196, '#0f8f8a')
-    table(pen, 1188, 520, 196, '#0f8f8a')
-    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14, shadowOffsetY: 4 }, () => {
-      pen.drawImage(seer, -8, 316, 208, 208)
-      pen.translate(1278, 0)
-      pen.scale(-1, 1)
-      pen.drawImage(friend, 4, 366, 168, 168)
-    })
-    framed(pen, '#a8163f', '#19c4b8')
+  table(pen, 92, 520, 196, '#0f8f8a')
+  table(pen, 1188, 520, 196, '#0f8f8a')
+  apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14, shadowOffsetY: 4 }, () => {
+    pen.drawImage(seer, -8, 316, 208, 208)
+    pen.translate(1278, 0)
+    pen.scale(-1, 1)
+    pen.drawImage(friend, 4, 366, 168, 168)
   })
+  return picture
 }
 
 /** Inside the crystal ball: stars, and the cards that are still to come. */
 export async function insideTheBall(): Promise<Picture> {
   const shown = await Promise.all([2, 3, 4, 0].map(tarot))
   const random = chance(21)
-  const scenery = paint(WIDTH, HEIGHT, (pen) => {
+  return paint(WIDTH, HEIGHT, (pen) => {
     pen.fillStyle = around(pen, [640, 330], 860, ['#2fd6d0', [0.35, '#1584b8'], [0.7, '#3a2a9c'], '#8a1f78'])
     pen.fillRect(0, 0, WIDTH, HEIGHT)
     nebula(pen, [0, 620], [1280, 120], 260, ['#ff7ac0', '#ffb0d8', '#5ff5e6'], 4)
     nebula(pen, [0, 100], [500, 700], 200, ['#ff5fa8', '#7a5fff'], 7)
     stars(pen, WIDTH, HEIGHT, 190, 5)
     zodiac(pen, [640, 340])
-  })
-  return wide(scenery, (pen) => {
     for (const [i, [x, y, turn]] of [
       [92, 268, -0.16],
       [1188, 268, 0.16],
@@ -189,7 +178,6 @@ export async function insideTheBall(): Promise<Picture> {
       const side = i % 2 ? random() * 190 : 1090 + random() * 190
       sparkle(pen, [side, random() * 700], 5 + random() * 13, i % 3 ? '#ffe9a8' : '#bffff8', random())
     }
-    framed(pen, '#0f8f9c', '#ff4f96')
   })
 }
 
@@ -282,10 +270,9 @@ export function sparks(): Frames {
   )
 }
 
-/** Madame's table, over the whole screen. */
-export async function reading(): Promise<Picture> {
-  const seer = await madame(400)
-  const scenery = paint(WIDTH, HEIGHT, (pen) => {
+/** The tent around Madame's table. */
+export const reading = (): Picture =>
+  paint(WIDTH, HEIGHT, (pen) => {
     silk(pen, [640, -120], ['#3d0a52', '#7a1548'], 22)
     pen.fillStyle = around(pen, [640, 330], 760, [
       fade('#ffb35c', 0.4),
@@ -303,11 +290,15 @@ export async function reading(): Promise<Picture> {
     valance(pen)
     vignette(pen, WIDTH, HEIGHT, '#0c0010', 0.45)
   })
-  return wide(scenery, (pen) =>
-    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 24, shadowOffsetY: 8 }, () => {
-      pen.translate(1256, 0)
+
+/** Madame at her table; she looks at the ball. */
+export async function seer(): Promise<Picture> {
+  const drawn = await madame(380)
+  return paint(400, 400, (pen) =>
+    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 20, shadowOffsetY: 8 }, () => {
+      pen.translate(400, 0)
       pen.scale(-1, 1)
-      pen.drawImage(seer, 0, 216, 400, 400)
+      pen.drawImage(drawn, 10, 0)
     }),
   )
 }

@@ -16,9 +16,16 @@ import { climbToTheEnd, standard } from '../slotlib/standard'
 import { ExpandingIcons, framesFor, hasCards, stillUnderCards } from './expanding_icons'
 import { files } from './resource'
 
-const scene = (background: string): readonly StageNode[] => [
-  { picture: 'reel_bg', at: [640, 340], z: -1 },
-  { skeleton: background },
+const REELS = [640, 340] as const
+
+const tent: readonly StageNode[] = [
+  { picture: 'bs_bg', z: -2 },
+  { of: 'screen', picture: 'valance', at: [640, 720], anchor: [0.5, 1], z: -2 },
+]
+const scene = (...around: readonly StageNode[]): readonly StageNode[] => [
+  ...around,
+  { picture: 'reel_bg', at: REELS, z: -1 },
+  { picture: 'reel_frame', at: REELS },
   { picture: 'logo', at: [425, 591], anchor: [0, 0], z: 1 },
   { clip: 'candles_r', at: [840, 640], z: 9 },
   { clip: 'candles_r', at: [435, 640], scale: [-1, 1], z: 9 },
@@ -33,11 +40,12 @@ const news = (picture: string) => ({ nodes: [told(picture)], steps: [appears('wo
 /** Madame's table comes over a scene: first her cloth, then the crystal ball and its sparks, then what they tell. */
 const pages = freePages({
   ground: [
-    { name: 'table', picture: 'trans_bg', opacity: 0 },
+    { name: 'table', of: 'screen', picture: 'trans_bg', opacity: 0 },
+    { name: 'seer', picture: 'seer', at: [1056, 304], z: 1, opacity: 0 },
     { name: 'ball', clip: 'crystalball', at: [34, 0], anchor: [0, 0], z: 1, opacity: 0 },
     { name: 'sparks', clip: 'spark', at: [856, 193], anchor: [0, 0], z: 1, opacity: 0, glow: true },
   ],
-  steps: [appears('table', 0, 0.3), appears(['ball', 'sparks'], 0.7, 0.1)],
+  steps: [appears(['table', 'seer'], 0, 0.3), appears(['ball', 'sparks'], 0.7, 0.1)],
   start: {
     nodes: [
       { ...told('trigger_info'), at: [640, 400] },
@@ -52,14 +60,14 @@ const pages = freePages({
     steps: [appears(['words', 'button'], 0.7, 0.2)],
     // What can't be seen can't be pressed.
     ends: { state: 'F_WAIT_START', press: 0.9 },
-    leave: [fades('button', 0, 0.1), fades(['words', 'table', 'ball', 'sparks'], 0.09, 0.3)],
+    leave: [fades('button', 0, 0.1), fades(['words', 'table', 'seer', 'ball', 'sparks'], 0.09, 0.3)],
   },
   more: news('retrigger_info'),
   full: news('retrigger_max'),
   total: {
     nodes: [
       told('check_words'),
-      count(freeWin, files.font('check_win_number'), { name: 'number', z: 3, opacity: 0, fit: 1024 }),
+      count(freeWin, files.font('check_win_number'), { name: 'number', z: 3, opacity: 0, fit: 580 }),
     ],
     steps: [appears(['words', 'number'], 1)],
   },
@@ -88,11 +96,11 @@ export const game: GameDef = {
     { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }] },
   ],
   stage: {
-    base: scene('bs_bg_json'),
-    free: [...scene('fs_bg_json'), staysBehindStart({ skeleton: 'bs_bg_json' })],
+    base: scene(...tent),
+    free: scene({ picture: 'fs_bg', z: -2 }, ...tent.map(staysBehindStart)),
   },
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],
-  pages: pages,
+  pages,
   climb: climbToTheEnd,
   steps: { deriveResult: stillUnderCards, framesFor },
 }

@@ -6,11 +6,7 @@ export const files = gameFiles('QVR-APP-00060', {
   symbols: 12,
   help,
   clips: { candles_r: ['candles_r', 45] },
-  skeletons: [
-    ['bs_bg_json', 'bs_bg'],
-    ['fs_bg_json', 'fs_bg'],
-  ],
-  pictures: ['reel_bg', 'logo'],
+  pictures: ['bs_bg', 'valance', 'reel_bg', 'reel_frame', 'logo'],
   soon: {
     clips: {
       exp1: ['exp1', 45],
@@ -34,7 +30,9 @@ export const files = gameFiles('QVR-APP-00060', {
       spark: ['spark', 30],
     },
     pictures: [
+      'fs_bg',
       'trans_bg',
+      'seer',
       'check_words',
       'retrigger_info',
       'retrigger_max',
