@@ -1,10 +1,8 @@
 import { rays, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, chance, down, fade, glow, mix, type Pen, type Picture, paint, wide } from '../recipes/canvas'
+import { apart, chance, down, fade, glow, mix, type Pen, type Picture, paint } from '../recipes/canvas'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
-import { dimmed } from '../recipes/light'
 import { tube } from './neon'
 import { GAS, theme } from './theme'
-import { nightSigns, partySigns } from './walls'
 
 const WIDTH = 1280
 const HEIGHT = 720
@@ -52,17 +50,8 @@ function skyline(pen: Pen, awake: number, air: readonly [string, string, string]
   houses(pen, { foot: 720, high: 430, wide: 130, wall: '#140a3a', awake, seed: 11 })
 }
 
-/** Beyond the frame too, with signs as they look without light, where lit ones will hang. Letters have no mirror image. */
-async function withSigns(city: Picture, signs: ReturnType<typeof nightSigns>): Promise<Picture> {
-  const hung = await signs
-  return wide(city, (pen) => {
-    for (const { at, picture } of hung)
-      pen.drawImage(dimmed(picture, 0.3, 0.6), at[0] - picture.width / 2, at[1] - picture.height / 2)
-  })
-}
-
 /** The city after closing time. */
-const asleep = (): Picture =>
+export const asleep = (): Picture =>
   paint(WIDTH, HEIGHT, (pen) => {
     skyline(pen, 0.4, ['#0b0630', '#2b1480', '#7a1f8c'])
     glow(pen, [640, 380], 620, '#6a35ff', 0.4)
@@ -77,9 +66,6 @@ export const alight = (): Picture =>
     glow(pen, [640, 360], 640, '#ff4fb0', 0.5)
     vignette(pen, WIDTH, HEIGHT, '#1a0436', 0.35)
   })
-
-export const night = () => withSigns(asleep(), nightSigns())
-export const party = () => withSigns(alight(), partySigns())
 
 export const ground = (): Picture => reelGround(theme, WINDOW, '#2c1a80')
 

@@ -3,7 +3,7 @@ import { gameArt } from '../recipes/game'
 import { MARKS } from '../recipes/number_font'
 import { pathPages } from '../recipes/path_help'
 import { symbolFrames } from '../recipes/symbol'
-import { frame, ground, night, party } from './city'
+import { alight, asleep, frame, ground } from './city'
 import { type Burst, current, filled, fireworks, goldenGlow, switchedOn } from './lights'
 import { backdrop, ball, banner, geckoAd, logoBoard, nameFace, nameShine, news, prizeFace, told } from './pages'
 import { blueSign, CELL, closedSign, geckoSign, goldenSign, redSign } from './signs'
@@ -30,16 +30,16 @@ export const pictures = gameArt(files, {
   symbols,
   cell,
   pictures: {
-    bs_bg: night,
+    bs_bg: asleep,
     reel_bg: ground,
     reel_frame: frame,
     banner_bg: banner,
-    banner_01: () => news('3 GECKOS: 10 FREE GAMES  ★  4 GECKOS: 20 FREE GAMES'),
-    banner_02: () => news('THE CURRENT RUNS FROM THE MIDDLE OF THE FIRST REEL'),
+    banner_01: () => news('3 GECKOS: 10 FREE GAMES'),
+    banner_02: () => news('4 GECKOS: 20 FREE GAMES'),
     logo: logoBoard,
     logo_1: nameFace,
     logo_2: prizeFace,
-    fs_bg: party,
+    fs_bg: alight,
     trans_bg: backdrop,
     trans_neonad: geckoAd,
     trans_goldball: ball,

@@ -74,7 +74,7 @@ export const banner = (): Picture =>
 export const news = (text: string): Picture =>
   paint(602, 38, (pen) =>
     apart(pen, { shadowColor: GAS.amber, shadowBlur: 7 }, () =>
-      paragraph(pen, text, 301, 26, { size: 20, face: 'lilita', colour: '#ffe9a8', width: 590 }),
+      paragraph(pen, text, 301, 30, { size: 31, face: 'lilita', colour: '#ffe9a8', width: 590 }),
     ),
   )
 

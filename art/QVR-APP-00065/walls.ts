@@ -1,7 +1,8 @@
 import type { ClipData, Key1 } from '../../src/engine/formats'
 import { apart, around, chance, fade, glow, mix, type Picture, type Point, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { outlined } from '../recipes/light'
+import { dimmed, outlined } from '../recipes/light'
+import type { Frame, Frames } from '../recipes/sheet'
 import { layers, type SkeletonDrawing } from '../recipes/skeleton'
 import { neonSign, neonText, tube } from './neon'
 import { GAS, theme } from './theme'
@@ -80,7 +81,7 @@ function flicker(length: number, seed: number): Key1[] {
   return keys
 }
 
-/** The lit signs, and the gecko that climbs beside the reels. */
+/** The signs, each with its dark self behind it, and the gecko that climbs beside the reels. */
 export async function life(signs: readonly Hanging[], length = 12): Promise<SkeletonDrawing> {
   const climber = await gecko()
   const climbing = paint(330, 330, (pen) => {
@@ -91,20 +92,31 @@ export async function life(signs: readonly Hanging[], length = 12): Promise<Skel
       pen.drawImage(climber, -113, -113, 226, 226)
     })
   })
-  const all = [...signs, { at: [112, 494] as const, picture: climbing }]
-  const names = [...signs.map((_, i) => `sign${i + 1}`), 'gecko']
-  const whole = layers(Object.fromEntries(names.map((name, i) => [name, all[i]!.picture])))
-  for (const [i, { at }] of all.entries()) Object.assign(whole.bones[i + 1]!, { x: at[0] - 640, y: 360 - at[1] })
-  const slots: ClipData['slots'] = Object.fromEntries(
-    signs.map((_, i) => [names[i]!, { alpha: flicker(length, i + signs.length * 7) }]),
+  const frames: Frames = {}
+  const bones: SkeletonDrawing['bones'] = []
+  const hang = (name: string, [x, y]: Point, frame: Frame) => {
+    frames[name] = frame
+    bones.push({ name, parent: 'root', x: x - 640, y: 360 - y })
+  }
+  for (const [i, { at, picture }] of signs.entries()) {
+    hang(`dark${i + 1}`, at, { picture: dimmed(picture, 0.3, 0.6), stored: 0.5 })
+    hang(`sign${i + 1}`, at, { picture })
+  }
+  hang('gecko', [112, 494], { picture: climbing })
+  const slots = Object.fromEntries(
+    signs.map((_, i) => [`sign${i + 1}`, { alpha: flicker(length, i + signs.length * 7) }]),
   )
   // A few steps up, a look around, and down again
   const gait = Array.from({ length: 9 }, (_, i) => (i * length) / 8)
-  const bones: ClipData['bones'] = {
+  const climbs: ClipData['bones'] = {
     gecko: {
       move: gait.map((at, i) => [at, 0, [0, 7, 13, 19, 19, 16, 11, 5, 0][i]!, 'inOut']),
       turn: gait.map((at, i) => [at, [0, 6, -5, 5, -8, 8, -4, 5, 0][i]!, 'inOut']),
     },
   }
-  return { ...whole, animations: { life: { length, slots, bones } }, quality: 84 }
+  return {
+    ...layers(frames, { life: { length, slots, bones: climbs } }),
+    bones: [{ name: 'root' }, ...bones],
+    quality: 84,
+  }
 }

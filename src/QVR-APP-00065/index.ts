@@ -10,7 +10,7 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import type { Step } from '../slotgame/stage/page'
-import type { StageNode } from '../slotgame/stage/scenery'
+import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin, staysBehindStart } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
@@ -66,11 +66,11 @@ const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
 ]
 
 /** Signs that fly in from the corners. */
-const SIGNS = [
-  { name: 'trans_bg', from: [132, 644], to: [640, 360] },
+const SIGNS: readonly { name: string; of?: StageNode['of']; from: Place; to: Place }[] = [
+  { name: 'trans_bg', of: 'screen', from: [132, 644], to: [640, 360] },
   { name: 'trans_neonad', from: [1768, 302], to: [1010, 170] },
   { name: 'trans_goldball', from: [-245, 1004], to: [115, 630] },
-] as const
+]
 
 const words = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 375], opacity: 0 })
 /** How many free spins were won, among the words. */
@@ -89,13 +89,13 @@ const news = (...nodes: readonly StageNode[]) => ({
 const total = {
   ...news(
     words('check_words'),
-    count(freeWin, files.font('check_number'), { name: 'sum', at: [640, 345], opacity: 0, fit: 1024 }),
+    count(freeWin, files.font('check_number'), { name: 'sum', at: [640, 345], opacity: 0, fit: 620 }),
   ),
   closes: ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'],
 } as const
 
 const pages = freePages({
-  ground: SIGNS.map(({ name, from }) => ({ name, picture: name, at: from, scale: 1.8, opacity: 0 })),
+  ground: SIGNS.map(({ name, of, from }) => ({ name, of, picture: name, at: from, scale: 1.8, opacity: 0 })),
   steps: [
     appears(NAMES, 0, 0.25),
     ...SIGNS.flatMap(({ name, to }): Step[] => [
@@ -142,5 +142,5 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   introIn: ['SHOW_NEWBIGWIN'],
   stage: { base: scene('bs'), free: [...scene('fs'), ...city('bs').map(staysBehindStart)] },
-  pages: pages,
+  pages,
 }
