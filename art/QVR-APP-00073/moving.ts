@@ -119,7 +119,7 @@ function giant(turn: number): Picture {
     pen.drawImage(sweet, width / 2 - 215, height / 2 - 215)
     cane(pen, () => pen.roundRect(10, 10, width - 20, height - 20, 24), { width: 13 })
     apart(pen, { letterSpacing: '10px' }, () =>
-      write(pen, 'WILD', width / 2 + 5, height / 2 + 52, { size: 150, face: reels.face, material: reels.letters }),
+      write(pen, 'WILD', width / 2 + 5, height / 2 + 47, { size: 136, face: reels.face, material: reels.letters }),
     )
   })
 }

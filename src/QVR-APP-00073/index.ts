@@ -99,7 +99,7 @@ export const game: GameDef = {
     on: (module, reel) => module === 'FS' && reel === cells[0] / 3,
   })),
   wayColors: LINES_50.map(({ color }) => color),
-  nearWin: [{ role: 'scatter', need: 3, reels: [0, 2, 4] }],
+  nearWin: [{ role: 'scatter', need: 3, reels: [0, 2, 4], firstSound: 0 }],
   cap: 10,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
@@ -112,7 +112,7 @@ export const game: GameDef = {
   stage: {
     base: [
       { picture: 'bs_theme_png', z: -3 },
-      { particles: 'snow', at: [640, 735], z: -2 },
+      { of: 'screen', particles: 'snow', at: [640, 735], z: -2 },
       { picture: 'bs_bg_1', at: REELS, z: -1 },
       ...frame,
       ways,
@@ -120,7 +120,7 @@ export const game: GameDef = {
     ],
     free: [
       { picture: 'fs_theme_png', z: -3 },
-      { particles: 'sugar', z: -2 },
+      { of: 'screen', particles: 'sugar', z: -2 },
       { picture: 'fs_bg_1', at: REELS, z: -1 },
       ...frame,
       ways,

@@ -40,7 +40,7 @@ const AFTER_ROW = 0.9
 const GROWS = 1.155
 
 /** Above each other. */
-const Z = { wild: 1, outline: 2, giant: 3, finale: 4, dancer: 5 }
+const Z = { wild: 1, giant: 2, finale: 3, dancer: 4, outline: 5 }
 
 /** What the game server has made wild in a free spin. */
 function wildsOf(result: WinData | undefined) {
@@ -196,7 +196,7 @@ export class WildShow extends Node implements Receiver {
       for (const cell of single) this.wilds.get(cell)?.sprite.run(animate(frames, frameTime))
     }
     const wins = math.current?.stages[0]?.entries ?? []
-    if (cells.length && !isFinale && wins.some((win) => LINE.every((cell) => win.cells.includes(cell)))) this.outline()
+    if (cells.length && wins.some((win) => LINE.every((cell) => win.cells.includes(cell)))) this.outline()
   }
 
   /** Sugar grows around the middle row from both sides, and runs on. */
