@@ -1,7 +1,7 @@
 import { rays } from '../recipes/backdrop'
 import { around, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { helpPages } from '../recipes/help_page'
-import { ASH, GOLD, ICE, type Material, RUBY, write } from '../recipes/lettering'
+import { GOLD, ICE, type Material, paragraph, RUBY, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { type Line, notices } from '../recipes/notices'
 import { board } from './frame'
@@ -81,15 +81,16 @@ export const luckyWords = (): Picture =>
       sparkle(pen, [x, y], size, theme.bright)
   })
 
-/** A multiplier by its value: dim until it counts. */
+/** A multiplier by its value: plain until it counts. */
 export function multiplier(value: number, lit: boolean): Picture {
-  const material = !lit ? ASH : value >= 8 ? RUBY : value >= 5 ? GOLD : ICE
+  const words = `×${value}`
+  if (!lit)
+    return paint(84, 84, (pen) => paragraph(pen, words, 42, 56, { size: 39, face: 'lilita', colour: '#9cc3d2' }))
+  const material = value >= 8 ? RUBY : value >= 5 ? GOLD : ICE
   return paint(84, 84, (pen) => {
-    if (lit) {
-      pen.fillStyle = around(pen, [42, 42], 41, ['#ffffff', [0.35, fade('#9fffe6', 0.8)], fade('#2fe0a8', 0)])
-      pen.fillRect(0, 0, 84, 84)
-    }
-    write(pen, `×${value}`, 42, 56, { size: 42, face: 'titan', material, fit: 62, weight: 0.7 })
+    pen.fillStyle = around(pen, [42, 42], 41, ['#ffffff', [0.35, fade('#9fffe6', 0.8)], fade('#2fe0a8', 0)])
+    pen.fillRect(0, 0, 84, 84)
+    write(pen, words, 42, 56, { size: 42, face: 'titan', material, fit: 62, weight: 0.7 })
   })
 }
 

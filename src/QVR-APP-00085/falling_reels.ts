@@ -8,6 +8,8 @@ import type { WinData } from '../slotgame/win_data'
 const [FIRST, NEXT_REEL, HIDDEN] = [0.1, 0.09, 0.5]
 /** Seconds of a fall, and for each row that it is deep. */
 const [FALL, ROW] = [0.32, 0.07]
+/** In which the show for a large win goes. */
+const SHOW_GOES = 1
 
 /** Adds the window that comes down after the last wins, in which nothing pays any more. */
 export function withLastWindow(result: WinData, { math, grid }: Game): WinData {
@@ -40,11 +42,12 @@ export class FallingReels extends Ly_Reels {
     if (!now || !next) return
     const gone = now.winMap.flatMap((symbol, cell) => (symbol >= 0 ? [cell] : []))
     this.window.showAll()
+    const first = FIRST + (this.group === 'base' && this.game.tier() ? SHOW_GOES : 0)
     for (const [i, cell] of gone.entries()) {
       const isFirst = Math.floor(gone[i - 1]! / grid.rows) !== Math.floor(cell / grid.rows)
-      this.burst(cell, isFirst || this.group === 'free')
+      this.burst(cell, first, isFirst || this.group === 'free')
     }
-    const burst = FIRST + NEXT_REEL * Math.floor(gone.at(-1)! / grid.rows) + HIDDEN
+    const burst = first + NEXT_REEL * Math.floor(gone.at(-1)! / grid.rows) + HIDDEN
     const length = burst + FALL + ROW * grid.rows
     controller.takes('page', length)
     this.after(burst, () => {
@@ -55,11 +58,11 @@ export class FallingReels extends Ly_Reels {
     this.after(length, () => controller.done(state, 'page'))
   }
 
-  private burst(cell: number, sounds: boolean): void {
+  private burst(cell: number, first: number, sounds: boolean): void {
     const { grid, res, sounds: player } = this.game
     const { frames, frameTime } = res.clip('Snow')
     const { x, y } = grid.centreOf(cell)
-    const wait = delay(FIRST + NEXT_REEL * Math.floor(cell / grid.rows))
+    const wait = delay(first + NEXT_REEL * Math.floor(cell / grid.rows))
     this.add(new Sprite(), 1)
       .place(x, y)
       .run(

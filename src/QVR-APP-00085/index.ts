@@ -79,8 +79,9 @@ const stage: GameDef['stage'] = {
     ...frame,
     {
       picture: 'symbol_01',
-      at: [1018, 655],
-      scale: 0.6,
+      // Between the frame and the news.
+      at: [1018, 643],
+      scale: 0.5,
       z: 4,
       hidden: true,
       rows: [
@@ -152,6 +153,9 @@ export const game: GameDef = {
   soundCues: [
     ...REFERENCE_CUES,
     ...FREE_MUSIC_AT_ONCE,
+    // Music that made room for a fanfare is back for the falls after it.
+    { on: 'PRE_SHOWWIN', when: (game) => !game.tier(), do: [{ duck: 1 }] },
+    { on: 'F_PRE_SHOWWIN', do: [{ duck: 1 }] },
     // Who presses over the title hears its band alone.
     { on: 'SHOWWIN', when: guards.tier, do: [{ stop: 'effects' }] },
     { on: 'AFTER_SHOWWIN', do: [{ stop: 'chains' }] },

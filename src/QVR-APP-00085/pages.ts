@@ -43,7 +43,7 @@ const lights: PageDef = {
     { name: 'aurora', picture: 'aurora', glow: true, at: [662, 1100], scale: [1.2, 1] },
     { name: 'shine', picture: 'aurora_highlight', glow: true, at: [662, 1100], scale: [1.2, 1], opacity: 0 },
     ...reels,
-    { name: 'spirit', picture: 'blue_wolf', at: [116, -183], anchor: [0.5, 0], scale: 0.7 },
+    { name: 'spirit', picture: 'blue_wolf', at: [116, -183], anchor: [0.5, 0], scale: 0.7, opacity: 0 },
     { name: 'wolf', skeleton: 'wolf_fx_json', at: [0, 0] },
   ],
   steps: [
@@ -54,6 +54,7 @@ const lights: PageDef = {
     { at: 0, node: 'shine', do: 'fade', to: 200, time: 0.99, again: 0.99 },
     { at: 0.99, node: 'shine', do: 'fade', to: 0, time: 0.99, again: 0.99 },
     { at: 0, node: 'wolf', do: 'clip', to: 'start' },
+    appears('spirit', 1.98, 0.528),
     { at: 1.98, node: 'spirit', do: 'scale', to: 1, time: 0.528, ease: 'sineOut' },
     { at: 1.98, node: 'spirit', do: 'move', to: [226, 5], time: 0.528, ease: 'sineOut' },
     { at: 1.9, node: '', do: 'sound', to: 'sound_howl' },
@@ -70,7 +71,7 @@ const onward: PageDef = {
     { name: 'aurora', picture: 'aurora', glow: true, at: [722, 508], scale: [1.2, 1] },
     { name: 'spirit', picture: 'blue_wolf', at: [226, 5], anchor: [0.5, 0] },
     { name: 'wolf', skeleton: 'wolf_fx_json', at: [0, 0] },
-    { name: 'mist', clip: 'Aurora_smoke', at: [640, 360], opacity: 0 },
+    { name: 'mist', of: 'screen', clip: 'Aurora_smoke', at: [640, 360], opacity: 0 },
   ],
   steps: [
     { at: 0, node: 'wolf', do: 'clip', to: 'end' },
