@@ -81,6 +81,20 @@ test.each(all)('%s: the free game begins with its first beat, when the count has
   expect(at - (rang?.at ?? 0)).toBeGreaterThan(0.49)
 })
 
+test('what a whole round has won is celebrated with the call, the band and the ending of its size', async () => {
+  const [, def] = all.find(([id]) => id === 'QVR-APP-00085')!
+  const { table, heard } = await listen(def)
+  const { controller } = table.game
+  table.server.test.results.push('feature', 'super')
+  controller.press()
+  await finish(table, 'F_CHEKRESULT')
+  const before = heard.length
+  await table.until(() => controller.state === 'WAIT', 30)
+  await table.until(() => false, 1)
+  const sounds = heard.slice(before).flatMap(({ path }) => /\w*particle3\w*/i.exec(path) ?? [])
+  expect([...new Set(sounds)]).toEqual(['Preparticle3', 'particle3', 'particle3End'])
+})
+
 test.each([0, 1, 2, 3])('the band of jackpot %i plays for a while, and has an ending', async (pool) => {
   const { table, heard } = await listen(all[0]![1])
   const { controller } = table.game
