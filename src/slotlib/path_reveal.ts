@@ -18,7 +18,7 @@ import type { Game } from '../slotgame/game'
 import type { Grid } from '../slotgame/grid'
 import { Amount } from '../slotgame/reels/cell_symbol'
 import { darken } from '../slotgame/stage/ly_theme'
-import type { Group, State } from '../slotgame/states'
+import type { Group, Phase, State } from '../slotgame/states'
 
 /** How the light comes to a cell. */
 export type Way = 'start' | 'right' | 'down' | 'up'
@@ -77,6 +77,9 @@ const START = 1
 const lengthOf = ({ frames, frameTime }: Clip) => frames.length * frameTime
 const REVEAL: Record<Group, State> = { base: 'PRE_SHOWWIN', free: 'F_PRE_SHOWWIN' }
 
+/** The way stays lit until the reels turn, also behind the title of a large win. */
+const LIT: readonly Phase[] = ['intro', 'count', 'stand']
+
 /** From the second cell of the first reel light spreads to the right, down and up: the cells by waves, none without a start. */
 export function pathWaves(cells: readonly number[], { rows }: Pick<Grid, 'rows'>): PathStep[][] {
   const dark = new Set(cells)
@@ -108,7 +111,7 @@ export class PathReveal extends Node implements Receiver {
   onState(state: State): void {
     const { phase, group } = this.game.controller
     if (state === REVEAL[this.group]) this.reveal(state)
-    else if (group !== this.group || (phase !== 'count' && phase !== 'stand')) this.removeChildren()
+    else if (group !== this.group || !LIT.includes(phase)) this.removeChildren()
   }
 
   private reveal(state: State): void {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00065'
 import { rules } from '../../src/QVR-APP-00065/rules'
-import { pathWaves } from '../../src/slotlib/path_reveal'
+import { PathReveal, pathWaves } from '../../src/slotlib/path_reveal'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -23,7 +23,7 @@ test.each<[signs: number[], seconds: number, runs: number]>([
   [[2, 0, 0, 0], 1.3, 0],
   [[2, 2, 0, 2], 1.3, 1],
   [[2, 2, 2, 2], 1.9, 3],
-])('signs %j are lit for %d s before they are counted', async (signs, seconds, runs) => {
+])('signs %j are lit for %d s before they are counted, and stay so', async (signs, seconds, runs) => {
   const table = new Table(game, 3, { rules: [{ ...rules, strips: { ...rules.strips, BS: across(...signs) } }] })
   await table.open()
   table.server.test.results.push([0, 0, 0, 0])
@@ -32,4 +32,7 @@ test.each<[signs: number[], seconds: number, runs: number]>([
   expect((await watch(table, 'SHOWWIN'))[0]).toEqual(['PRE_SHOWWIN', seconds])
   const { effects } = table.engine.sound as SilentSound
   expect(effects.filter((path) => path.endsWith('Expending.mp3'))).toHaveLength(runs)
+  await watch(table, 'WAIT')
+  const [under] = table.game.scene.groups.base.children.filter((layer) => layer instanceof PathReveal)
+  expect(under!.children.length, 'signs that stay lit').toBeGreaterThan(0)
 })
