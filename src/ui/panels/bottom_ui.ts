@@ -240,7 +240,8 @@ export class BottomUiLayer extends Node implements Receiver {
     const { game, app } = this
     const { phase } = game.controller
     this.shineOnWin(phase === 'count')
-    if (phase === 'ask') game.panel.clearNotices()
+    // On the way into a free game SPIN does nothing of what a hint may promise.
+    if (phase === 'ask' || state === 'F_TRANSLATE') game.panel.clearNotices()
     if (state === 'SPIN') this.buttons?.feedPiggy()
     // Nothing else invites while the bag opens on coins.
     const opens = state === 'ENTERJP414' && guards.jackpotNext(game)
