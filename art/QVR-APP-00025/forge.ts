@@ -48,13 +48,14 @@ export const UPRIGHT: Format = {
   width: 720,
   height: 1280,
   mouths: [
-    [120, 250, 170],
-    [600, 250, 170],
+    [78, 153, 100],
+    [642, 153, 100],
   ],
-  hoards: [
-    [150, 800, 420],
-    [570, 800, 420],
-  ],
+  // High screens look down on all of it.
+  hoards: [800, 880, 960].flatMap((y) => [
+    [150, y, 420],
+    [570, y, 420],
+  ]),
   dragon: [360, 772, 138],
 }
 

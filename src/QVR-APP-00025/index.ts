@@ -50,6 +50,7 @@ const SIGN = { landscape: [94, 296], portrait: [560, 586] } as const
 const fire = (side: 'left' | 'right'): StageNode => {
   const [turned, landscape, portrait] = side === 'left' ? [1, 0, 0] : [-1, 1280, 720]
   return {
+    of: side,
     at: { landscape: [landscape, 360], portrait: [portrait, 640] },
     anchor: [0, 0.5],
     // High enough for the highest screens.
@@ -63,20 +64,18 @@ const fire = (side: 'left' | 'right'): StageNode => {
   }
 }
 
-const furnace = (landscape: Place, portrait: Place): StageNode => ({
-  clip: 'Furnace',
-  at: { landscape, portrait },
-  scale: { landscape: 1, portrait: 1.3 },
-  z: -9.5,
-})
+/** The fire in a furnace, of which lying and upright walls have two each. */
+const furnace = (at: Place, more: StageNode): StageNode => ({ clip: 'Furnace', at, z: -9.5, ...more })
+const lyingFurnace = { landscape: 1, portrait: 0 }
+const uprightFurnace = { landscape: 0, portrait: 0.82 }
 
-/** Embers along an edge of the board, and the flames that take their place. */
+/** Embers along an edge of the board, and the flames that take their place. What is written there stands before them. */
 const edge = (y: number, embers: string): readonly StageNode[] => [
   {
     clip: embers,
     at: onBoard(0, y),
     scale,
-    z: 4,
+    z: 2.5,
     rows: [
       { on: HEATS, do: 'hide' },
       { on: COOLS, do: 'play', clip: embers, loop: true },
@@ -85,7 +84,7 @@ const edge = (y: number, embers: string): readonly StageNode[] => [
   {
     at: onBoard(0, y),
     scale,
-    z: 4,
+    z: 2.5,
     rows: [
       { on: HEATS, do: 'play', clip: 'FirebarFS', loop: true },
       { on: COOLS, do: 'hide' },
@@ -118,8 +117,10 @@ const stage: readonly StageNode[] = [
     ],
   },
   // The furnaces burn all the time.
-  furnace([86, 390], [120, 1030]),
-  furnace([1194, 390], [600, 1030]),
+  furnace([86, 390], { of: 'left', scale: lyingFurnace }),
+  furnace([1194, 390], { of: 'right', scale: lyingFurnace }),
+  furnace([78, 1127], { scale: uprightFurnace }),
+  furnace([642, 1127], { scale: uprightFurnace }),
   fire('left'),
   fire('right'),
   { picture: 'reel_bg', at: REELS, scale, z: -1 },
@@ -190,7 +191,6 @@ export const game: GameDef = {
   physics: { ...standard.physics, wrap: 1 },
   stopDelay: { first: 0.3, between: 0.1 },
   frame: 'none',
-  mask: [],
   soundCues: [
     ...REFERENCE_CUES,
     ...FREE_MUSIC_AT_ONCE,
