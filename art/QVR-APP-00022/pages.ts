@@ -128,7 +128,7 @@ export const spins = numbers('count_', [10, 20, 40], [318, 150])
 
 /** What notices and totals stand on, below the logo. It begins at the frame of the reels. */
 export function winBoard(): Picture {
-  const [width, height] = [946, 518]
+  const [width, height] = [946, 512]
   return paint(width, height, (pen) => {
     box(pen, 14, 6, width - 28, height - 24, { theme, colour: '#3a1472', edge: 14, radius: 40, lit: 0.5 })
     pen.save()
