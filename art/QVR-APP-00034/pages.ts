@@ -64,7 +64,7 @@ export const news = {
     SCREEN,
     [
       ['ONE MORE SONG!', 168, 92],
-      ['FREE GAMES', 358, 58],
+      ['MORE FREE GAMES', 358, 58],
     ],
     singers,
   ),
