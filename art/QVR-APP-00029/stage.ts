@@ -230,7 +230,7 @@ export async function company(): Promise<SkeletonDrawing> {
     ...Object.fromEntries(BEES.map(({ reach }, i) => [`bee${i}`, reach[0] < 0 ? mirrored : bee])),
   })
   const [, bearBone, ...beeBones] = whole.bones
-  Object.assign(bearBone!, { x: 560, y: -188 })
+  Object.assign(bearBone!, { x: 560, y: -160 })
   const bones: ClipData['bones'] = { bear: { scale: keys(1.5, (turn) => (turn % 2 ? [1.02, 0.97] : [1, 1])) } }
   for (const [i, { at, size, reach, pace }] of BEES.entries()) {
     Object.assign(beeBones[i]!, { x: at[0], y: at[1], scaleX: size / 160, scaleY: size / 160 })
