@@ -14,7 +14,7 @@ import type { Game } from '../slotgame/game'
 import { duckMusic, FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
-import type { Place, StageNode } from '../slotgame/stage/scenery'
+import type { StageNode } from '../slotgame/stage/scenery'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
 import { Ly_CreditWin } from '../slotgame/wins/ly_credit_win'
 import { BASE_LAYERS, standard } from '../slotlib/standard'
@@ -64,10 +64,13 @@ const fire = (side: 'left' | 'right'): StageNode => {
   }
 }
 
-/** The fire in a furnace, of which lying and upright walls have two each. */
-const furnace = (at: Place, more: StageNode): StageNode => ({ clip: 'Furnace', at, z: -9.5, ...more })
-const lyingFurnace = { landscape: 1, portrait: 0 }
-const uprightFurnace = { landscape: 0, portrait: 0.82 }
+/** The fires in the furnaces, of which the lying wall and the upright one have two each. They burn all the time. */
+const furnaces = [
+  { of: 'left', at: [86, 390], scale: { landscape: 1, portrait: 0 } },
+  { of: 'right', at: [1194, 390], scale: { landscape: 1, portrait: 0 } },
+  { at: [78, 1127], scale: { landscape: 0, portrait: 0.82 } },
+  { at: [642, 1127], scale: { landscape: 0, portrait: 0.82 } },
+] as const satisfies readonly StageNode[]
 
 /** Embers along an edge of the board, and the flames that take their place. What is written there stands before them. */
 const edge = (y: number, embers: string): readonly StageNode[] => [
@@ -116,11 +119,7 @@ const stage: readonly StageNode[] = [
       { on: 'F_CHEKRESULT', do: 'fadeOut', time: 1 },
     ],
   },
-  // The furnaces burn all the time.
-  furnace([86, 390], { of: 'left', scale: lyingFurnace }),
-  furnace([1194, 390], { of: 'right', scale: lyingFurnace }),
-  furnace([78, 1127], { scale: uprightFurnace }),
-  furnace([642, 1127], { scale: uprightFurnace }),
+  ...furnaces.map((one): StageNode => ({ ...one, clip: 'Furnace', z: -9.5 })),
   fire('left'),
   fire('right'),
   { picture: 'reel_bg', at: REELS, scale, z: -1 },

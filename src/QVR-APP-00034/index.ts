@@ -33,8 +33,17 @@ const SINGERS = [
 const hidden = { hidden: true, scale: 0.4 }
 const MENU = ['title', 'award', 'start']
 
-const STAGE: StageNode = { picture: 'trans_bg', of: 'screen' }
-const total = [STAGE, BALLS, { picture: 'Transition_02' }, count(freeWin, FONT, { fit: 760 })]
+const STAGE: readonly StageNode[] = [
+  { name: 'stage', picture: 'trans_bg', of: 'screen' },
+  { ...BALLS, name: 'balls' },
+]
+/** News is read between two of the singers. */
+const SHOW: readonly StageNode[] = [
+  ...STAGE,
+  { clip: 'Transgirl1', at: [150, 262], of: 'lower' },
+  { clip: 'Transgirl3', at: [1130, 262], of: 'lower' },
+]
+const total = [...SHOW, { picture: 'Transition_02' }, count(freeWin, FONT, { fit: 760 })]
 
 const pages = freePages({
   start: {
@@ -42,9 +51,8 @@ const pages = freePages({
     // Nobody interrupts the entrance of the singers.
     ends: { state: 'F_WAIT_START', press: 2 },
     nodes: [
-      { ...STAGE, name: 'stage', opacity: 0 },
-      { ...BALLS, name: 'balls', opacity: 0 },
-      ...SINGERS.map(({ name, at }): StageNode => ({ name, clip: name, at, opacity: 0 })),
+      ...STAGE.map((node) => ({ ...node, opacity: 0 })),
+      ...SINGERS.map(({ name, at }): StageNode => ({ name, clip: name, at, of: 'lower', opacity: 0 })),
       { name: 'title', picture: 'Transition_01', ...hidden },
       { ...award, ...hidden },
       {
@@ -64,10 +72,10 @@ const pages = freePages({
       { at: 0, node: ['stage', 'balls', ...MENU, ...SINGERS.map(({ name }) => name)], do: 'fade', to: 0, time: 0.2 },
     ],
   },
-  more: fading(STAGE, BALLS, { picture: 'Transition_04' }, award),
-  full: fading(STAGE, BALLS, { picture: 'Transition_05' }),
+  more: fading(...SHOW, { picture: 'Transition_04' }, award),
+  full: fading(...SHOW, { picture: 'Transition_05' }),
   total: fading(...total),
-  nothing: fading(STAGE, BALLS, { picture: 'Transition_03' }),
+  nothing: fading(...SHOW, { picture: 'Transition_03' }),
 })
 /** Who comes back has seen the singers come. */
 const resumed: PageDef = {
