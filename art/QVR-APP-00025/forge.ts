@@ -38,11 +38,12 @@ export const LYING: Format = {
     [86, 330, 132],
     [1194, 330, 132],
   ],
-  hoards: [
-    [70, 622, 300],
-    [1210, 622, 300],
-  ],
-  dragon: [92, 586, 178],
+  // High screens look down on all of it.
+  hoards: [622, 690, 760].flatMap((y, i) => [
+    [70, y, 300 + 60 * i],
+    [1210, y, 300 + 60 * i],
+  ]),
+  dragon: [90, 612, 130],
 }
 export const UPRIGHT: Format = {
   width: 720,
@@ -51,7 +52,6 @@ export const UPRIGHT: Format = {
     [78, 153, 100],
     [642, 153, 100],
   ],
-  // High screens look down on all of it.
   hoards: [800, 880, 960].flatMap((y) => [
     [150, y, 420],
     [570, y, 420],
