@@ -92,23 +92,17 @@ function porch(pen: Pen, night: boolean): void {
   sign(pen)
 }
 
-/** Where the porch is cut: around the open reels, so that nothing is stored of these, and so that its pieces pack well. */
-const CUTS = (() => {
-  const inner = 22
-  const [top, foot, bottom] = [TOP + inner, TOP + HIGH - inner, HEIGHT + BELOW]
-  const [left, right, middle] = [LEFT + inner, LEFT + WIDE - inner, WIDTH / 2]
-  const sides = [top, (top + bottom) / 2, bottom]
-  return [
-    [0, -ABOVE, middle, top],
-    [middle, -ABOVE, WIDTH, top],
-    [left, foot, middle, TOP + HIGH + 60],
-    [middle, foot, right, TOP + HIGH + 60],
-    ...[0, 1].flatMap((i) => [
-      [0, sides[i]!, left, sides[i + 1]!],
-      [right, sides[i]!, WIDTH, sides[i + 1]!],
-    ]),
-  ] as [x: number, y: number, toX: number, toY: number][]
-})()
+/** How far the shadow of the porch reaches into the open window. */
+const INNER = 22
+/** The porch is cut along these lines, so that its open window takes no room. Where they cross its shadow lies no symbol. */
+const ACROSS = [
+  0,
+  LEFT + INNER,
+  ...[2, 3].map((reel) => LEFT + reel * (WINDOW.cell[0] + WINDOW.gap) - WINDOW.gap / 2),
+  LEFT + WIDE - INNER,
+  WIDTH,
+]
+const DOWN = [-ABOVE, TOP + INNER, TOP + HIGH / 2, TOP + HIGH - INNER, HEIGHT + BELOW]
 
 /** The porch by day, or by night. */
 export function temple(night: boolean): SkeletonDrawing {
@@ -116,15 +110,16 @@ export function temple(night: boolean): SkeletonDrawing {
     pen.translate(0, ABOVE)
     porch(pen, night)
   })
-  // Pieces overlap a little: a gap would show.
-  const pieces = CUTS.map(([x, y, toX, toY]) =>
-    paint(toX - x + 2, toY - y + 2, (pen) => pen.drawImage(whole, 1 - x, 1 - ABOVE - y)),
-  )
-  const still = layers(Object.fromEntries(pieces.map((piece, i) => [`piece${i}`, piece])))
-  CUTS.forEach(([x, y, toX, toY], i) => {
-    still.pictures[`piece${i}`] = { frame: `piece${i}`, x: (x + toX - WIDTH) / 2, y: (HEIGHT - y - toY) / 2 }
-  })
-  return { ...still, quality: 86 }
+  const frames: Record<string, Picture> = {}
+  const pictures: SkeletonDrawing['pictures'] = {}
+  for (const [row, toY] of DOWN.slice(1).entries())
+    for (const [column, toX] of ACROSS.slice(1).entries()) {
+      const [x, y, name] = [ACROSS[column]!, DOWN[row]!, `piece${row}${column}`]
+      // They overlap a little: a gap would show.
+      frames[name] = paint(toX - x + 2, toY - y + 2, (pen) => pen.drawImage(whole, 1 - x, 1 - ABOVE - y))
+      pictures[name] = { frame: name, x: (x + toX - WIDTH) / 2, y: (HEIGHT - y - toY) / 2 }
+    }
+  return { ...layers(frames), pictures, quality: 86 }
 }
 
 /** The name over the door. */
