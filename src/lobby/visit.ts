@@ -7,6 +7,7 @@ import type { Game } from '../slotgame/game'
 import type { Request } from '../slotgame/keys'
 import type { OpenSession } from '../slotgame/session'
 import type { Group } from '../slotgame/states'
+import { ORDER } from '../ui/order'
 import type { BottomUiLayer } from '../ui/panels/bottom_ui'
 import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
 import type { UpperUiLayer } from '../ui/panels/upper_ui'
@@ -79,7 +80,7 @@ export class Visits {
     if (!load || this.launching || this.current) return
     const { engine, model, pfm } = app
     pfm.setResourceFolder(gameid)
-    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), 800)
+    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), ORDER.loading)
     // The far end of the street isn't seen before the player comes back.
     engine.packs.giveWay()
     // What is covered needn't be drawn.

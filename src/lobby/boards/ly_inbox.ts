@@ -150,7 +150,7 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
   private async askAgain(): Promise<void> {
     const { model } = this.app
     const [fresh] = await Promise.all([model.call(COMMAND.GETMail, {}), model.getProfile()])
-    if (this.ended) return
+    if (this.closed) return
     if (fresh) {
       this.opening.data.mail_info = fresh.mail_info
       this.tabs.show(this.tabs.index)
@@ -159,7 +159,7 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
 
   private collected(letters: Mail[]): void {
     for (const letter of letters) letter.receivestate = 0
-    if (this.ended) return
+    if (this.closed) return
     if (letters.some(hasCoins)) this.app.engine.sound.effect(COINS)
     for (const letter of letters) {
       const row = this.rows.get(letter)

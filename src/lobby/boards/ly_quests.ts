@@ -176,7 +176,7 @@ export class QuestsLayer extends BoardPage<Quests> {
   private async askAgain(): Promise<void> {
     const { model } = this.app
     const [fresh] = await Promise.all([model.call(COMMAND.GETDailyQuest, {}), model.getProfile()])
-    if (!fresh || this.ended) return
+    if (!fresh || this.closed) return
     this.opening.data = fresh
     this.tabs.show(this.tabs.index)
   }

@@ -17,9 +17,7 @@ import {
 import { formatNumber } from '../../lib/lib_func'
 import { PANEL_DIGITS } from '../../lib/number_cells'
 import { NumberLabel } from '../../lib/widgets'
-import { PAGE_ID } from '../../model/g_variable'
 import type { ShopRow } from '../../model/protocol'
-import { bought } from '../../ui/awards'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { SMALL, TITLE } from '../../ui/style'
 
@@ -144,7 +142,7 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
     board.add(new Label('Coin shop', { ...TITLE, size: 50 }), 1).place(middle, 664)
     const top = 578
     data.shop_content.slice(0, ROWS).forEach((row, i) => {
-      const item = board.add(new ShopItem(res, row, (shopid) => void this.handle_purchase(shopid)), 1)
+      const item = board.add(new ShopItem(res, row, (shopid) => void this.buy(shopid)), 1)
       item.place(middle, top - PITCH * i)
       this._anm_shop_item.push(item)
       const sale = SALES[row.tagtype]
@@ -186,16 +184,7 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
     })
   }
 
-  private async handle_purchase(shopid: string): Promise<void> {
-    const { app } = this
-    this.enable(false)
-    const result = await app.iap.purchase(shopid, PAGE_ID.SHOP)
-    if (this.ended) return
-    this.enable(true)
-    if (result) app.pages.queue(PAGE_ID.COLLECT, bought(PAGE_ID.SHOP, result))
-  }
-
-  private enable(on: boolean): void {
+  protected override onSale(on: boolean): void {
     for (const { usd_btn } of this._anm_shop_item) usd_btn.enabled = on
   }
 }

@@ -11,6 +11,7 @@ import { helpPictures } from '../../slotui/slot_resource'
 import type { App } from '../app'
 import { clanPicture } from '../clan_picture'
 import { WaitingLayer } from '../ly_waiting'
+import { ORDER } from '../order'
 import { WebPage } from '../web_page'
 import { Banner } from './banner'
 import { GameTopPlayer } from './ly_top_3'
@@ -174,7 +175,7 @@ export class UpperUiLayer extends Edge {
 
   private async showHelp(): Promise<void> {
     const { app, game } = this
-    const waiting = app.engine.top.add(new WaitingLayer(app.art), 400)
+    const waiting = app.engine.top.add(new WaitingLayer(app.art), ORDER.waiting)
     this.onEnd = () => waiting.remove()
     const pictures = onlyInHelp(game.def)
     await game.res.load(pictures)
@@ -240,7 +241,7 @@ export class UpperUiLayer extends Edge {
       made.addPaylabelNode(new NumbersNode(help.referenceBet, entries, formatNumber), i)
     })
     made.onClose = () => this.closeHelp()
-    made.onRecord = () => void app.engine.top.add(new WebPage(app, app.visits.history), 450)
+    made.onRecord = () => void app.engine.top.add(new WebPage(app, app.visits.history), ORDER.page)
     game.scene.add(made, 400)
     return made
   }
