@@ -3,9 +3,9 @@ import { type Node, Scene, STEP } from '../src/engine'
 import { CountdownLabel } from '../src/lib/widgets'
 import { COMMAND } from '../src/model/g_variable'
 import { Banner } from '../src/ui/panels/banner'
-import { Top_3_Layer } from '../src/ui/panels/big_win_toast'
 import { FreeCoin_and_AD } from '../src/ui/panels/free_coin'
 import { PanelButtons } from '../src/ui/panels/panel_buttons'
+import { Top_3_Layer } from '../src/ui/panels/top_3'
 import { Guest } from './guest'
 
 async function arrive() {

@@ -1,6 +1,5 @@
 import { type SlotAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotAssetsManager'
 import { Button, Label, Node, Sprite } from '../engine'
-import { isNewVersionFound } from '../lib/lib_func'
 import type { GameRecord } from '../model/protocol'
 import type { App } from '../ui/app'
 
@@ -48,10 +47,8 @@ export class Door extends Node {
   private look(): void {
     const { app, assets, button, record } = this
     if (!assets || this.ended) return
-    const local = assets.getVersion()
-    if (!local || !isNewVersionFound(record.rerobject.ger, local)) assets.mStatus = SlotUpdateStatus.FINISHED
-    const ready = assets.mStatus === SlotUpdateStatus.FINISHED
-    button.setLook({ normal: app.lobbyArt.picture(ready ? 'lobby_start_btn' : 'lobby_download_btn') })
+    const look = assets.isUpToDate(record.rerobject.ger) ? 'lobby_start_btn' : 'lobby_download_btn'
+    button.setLook({ normal: app.lobbyArt.picture(look) })
     button.visible = true
     button.enabled = !assets.running
     if (assets.running && !this.watching) this.watch(assets)

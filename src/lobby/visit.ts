@@ -10,6 +10,7 @@ import type { Group } from '../slotgame/states'
 import { ORDER } from '../ui/order'
 import type { BottomUiLayer } from '../ui/panels/bottom_ui'
 import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
+import { RateUs } from '../ui/panels/RateUs'
 import type { UpperUiLayer } from '../ui/panels/upper_ui'
 import { playRes, uprightRes } from '../ui/resource'
 import { GAMES } from './games'
@@ -243,7 +244,12 @@ export class Visits {
       this.lower = lower
     }
     layer.onNetReady = () => lower.onNetReady()
-    layer.onState = (state) => lower.onState(state)
+    layer.onState = (state) => {
+      lower.onState(state)
+      // A great win is the moment to ask for a rating, and a bet that nobody can pay the one to offer coins.
+      if (state === 'WAIT' && game.tier()) layer.after(0.5, () => RateUs(this.app))
+      if (state === 'IDLE' && group === 'base' && game.host.wallet.balance < game.bets.cents) this.app.lowBalance()
+    }
     return layer
   }
 

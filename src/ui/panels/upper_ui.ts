@@ -14,7 +14,7 @@ import { WaitingLayer } from '../ly_waiting'
 import { ORDER } from '../order'
 import { WebPage } from '../web_page'
 import { Banner } from './banner'
-import { GameTopPlayer } from './ly_top_3'
+import { GameTopPlayer } from './game_top_player'
 
 /** Seconds for which each record holder is shown. */
 const CARD = 5
@@ -55,9 +55,9 @@ const LAYOUT = {
   landscape: {
     ground: 'gp_flag_*',
     corner: [7, 430],
-    home: [46, 672],
-    sound: [46, 606],
-    help: [46, 548],
+    home: [46, 670, 1.1],
+    sound: [46, 594, 1.24],
+    help: [46, 518, 1.24],
     cards: [243, 668],
     banner: [1090, 696, 0.66],
     letters: 31,
