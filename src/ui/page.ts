@@ -133,7 +133,9 @@ export abstract class Page<Data = object, Custom = object> extends Node {
   protected addClose(x: number, y: number): Button {
     const { art } = this.app
     const look = { normal: art.picture('page_close_up'), pressed: art.picture('page_close_down') }
-    return this.panel.add(new Button(look, () => this.close()), 10).place(x, y)
+    const button = this.panel.add(new Button(look, () => this.close()), 10).place(x, y)
+    button.name = 'close'
+    return button
   }
 
   override onEnter(): void {

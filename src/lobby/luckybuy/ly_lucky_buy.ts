@@ -15,7 +15,7 @@ import {
 import { timeFormat } from '../../lib/lib_func'
 import { PANEL_DIGITS } from '../../lib/number_cells'
 import { CountdownLabel, NumberLabel, RunningLights } from '../../lib/widgets'
-import { COMMAND } from '../../model/g_variable'
+import { COMMAND, LobbyStatus } from '../../model/g_variable'
 import type { Calls, LuckyOffer, PurchaseResult } from '../../model/protocol'
 import { native_callVibrate } from '../../reflectionCallStaticMethod'
 import { type Opening, Page, type PageModule } from '../../ui/page'
@@ -26,6 +26,7 @@ import { Lever } from './lever'
 import { COLUMNS, REEL_CONFIG } from './variable'
 
 type Data = Calls[typeof COMMAND.GETLucyBuy]['reply']
+type Draw = Pick<Calls[typeof COMMAND.SpinLuckyBuy]['reply'], 'num' | 'rng' | 'canbuy'>
 
 const { REEL_LEFT_TOP_X, REEL_SYMBOL_W, REEL_GAP_X } = REEL_CONFIG
 const MIDDLE = 353
@@ -119,7 +120,8 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     const { app, controller } = this
     if (this.busy || controller.state !== 'K_IDLE') return
     this.busy = true
-    const drawn = await app.model.call(COMMAND.SpinLuckyBuy, {})
+    const { status, data } = await app.model.ask(COMMAND.SpinLuckyBuy, {})
+    const drawn = status === LobbyStatus.Success ? (data as Draw) : await this.lookAgain(status)
     this.busy = false
     if (!drawn || this.closed) return
     this.offer = drawn.num
@@ -130,6 +132,20 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     for (const x of [150, 1130])
       this.panel.add(new Particles({ file: VAPOUR, picture: this.opening.res.picture('fx_vapor') })).place(x, 590)
     controller.nextState()
+  }
+
+  /** Perhaps only the answer was lost: then the server has drawn, and the next pull takes its time. */
+  private async lookAgain(status: number): Promise<Draw | undefined> {
+    const { model } = this.app
+    const {
+      lastspinresult: num,
+      lastspinrng: rng,
+      canbuy,
+      countdown = 0,
+    } = (await model.ask(COMMAND.GETLucyBuy, {})).data
+    if (num && rng && canbuy !== undefined && countdown > 0) return { num, rng, canbuy }
+    model.explain(status)
+    return undefined
   }
 
   private handle_statechange(state: LuckyState): void {

@@ -121,8 +121,7 @@ export class PiggyBankLayer extends Page<Piggy> {
     this.time.format = timeFormat
     this.burning.add(this.time).place(160, 112)
 
-    const close = { normal: app.art.picture('page_close_up'), pressed: app.art.picture('page_close_down') }
-    this.controls.add(new Button(close, () => this.close())).place(1208, 657)
+    this.controls.add(this.addClose(1208, 657))
     const info = new Button({ normal: clanPicture(app, 'gp_btn_help_*_up') }, () => {
       app.click()
       void guide(app, SETTING_TYPE.GUIDE_PIGGY, this)
