@@ -73,9 +73,9 @@ export interface Opening<Data = object, Custom = object> {
 }
 
 /** For a page that another one adds over itself, and that goes with it. */
-export const inner = (app: App): Opening => ({
+export const inner = (app: App, backdrop = 60): Opening => ({
   app,
-  look: { backdrop: 60, opening: 'plain' },
+  look: { backdrop, opening: 'plain' },
   res: app.art,
   data: {},
   custom: {},
