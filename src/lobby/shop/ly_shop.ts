@@ -99,7 +99,7 @@ class ShopItem extends Sprite {
       tag
         .add(new Label(xpboostdays === 1 ? '1 day' : `${xpboostdays} days`, { ...NUMBER, size: 20, outline: 2 }))
         .place(77, 26)
-        .fit(66)
+        .fit(74)
     }
 
     const look = (name: string) => res.picture(`coinstore_buy_btn_buy_${name}`)

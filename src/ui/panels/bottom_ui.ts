@@ -163,6 +163,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const middle = this.spin.width / 2
     this.caption = this.spin.add(new Sprite(art.picture('gp_spin_start')), 1).place(middle, middle)
     this.locked = this.spin.add(new Sprite(art.picture('gp_spin_locked')), 2).place(middle, middle + 44)
+    this.locked.name = 'lock'
     this.spins = this.spin.add(new Label('', { font: 'Titan', size: 30, outline: 3, outlineColor: 0x5a2300 }), 1)
     this.spins.place(middle, middle - 22)
   }
