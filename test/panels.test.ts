@@ -144,7 +144,7 @@ test('SPIN is locked when the coins don’t cover another round, but not while a
     app.engine.advance(0.1)
     return [host.wallet.balance < bets.cents, lock.visible]
   }
-  host.wallet.balance = bets.cents
+  host.wallet.balance = house.accounts.all[0]!.credit = bets.cents
   house.games.test.results.push('big')
   controller.press()
   await visitor.until(() => controller.state === 'WAIT', 60)
