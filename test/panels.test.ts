@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { Button, type Node, Scene, STEP } from '../src/engine'
 import { CountdownLabel } from '../src/lib/widgets'
-import { COMMAND } from '../src/model/g_variable'
+import { COMMAND, PUSH } from '../src/model/g_variable'
 import { Banner } from '../src/ui/panels/banner'
 import { FreeCoin_and_AD } from '../src/ui/panels/free_coin'
 import { PanelButtons } from '../src/ui/panels/panel_buttons'
@@ -153,6 +153,19 @@ test('SPIN is locked when the coins don’t cover another round, but not while a
   await visitor.until(() => controller.state === 'IDLE')
   host.wallet.balance = 1
   expect(locked()).toEqual([true, true])
+})
+
+test('news that nobody looks at doesn’t pile up', async () => {
+  const { connect, model } = (await arrive()).app
+  for (let i = 0; i < 50; i++) {
+    connect.onPush!(PUSH.broadcast, { headline: [`${i}`] } as never)
+    connect.onPush!(PUSH.bigWin, { bigprize: [{ amount: i }] } as never)
+    connect.onPush!(PUSH.personalRank, { ranking: [{ amount: i }] } as never)
+  }
+  const { headline } = model.mdEvent_ServerBroadcastMsg
+  const lists = [headline, model.bigWins, model.mdEvent_ServerPersonalRankMsg.datalist]
+  expect(lists.map(({ length }) => length <= 10)).toEqual([true, true, true])
+  expect([headline.at(-1), model.bigWins.at(-1)]).toEqual(['49', { amount: 49 }])
 })
 
 test('big wins are told one after the other, the own one over everything', async () => {

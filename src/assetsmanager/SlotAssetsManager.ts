@@ -142,11 +142,10 @@ export class SlotAssetsManager extends AssetsManager {
     return this.mStatus === SlotUpdateStatus.DOWNLOADING || this.mStatus === SlotUpdateStatus.NEWVERSION
   }
 
-  /** Whether the game can be opened: nothing newer is on the server, or it was fetched. */
-  isUpToDate(newest: string): boolean {
+  /** Told which version the server has: without a newer one there is nothing to fetch. */
+  compare(newest: string): void {
     const kept = this.getVersion()
     if (!kept || !isNewVersionFound(newest, kept)) this.mStatus = SlotUpdateStatus.FINISHED
-    return this.mStatus === SlotUpdateStatus.FINISHED
   }
 
   /** Answers whether it could start. */

@@ -47,8 +47,9 @@ export class Door extends Node {
   private look(): void {
     const { app, assets, button, record } = this
     if (!assets || this.ended) return
-    const look = assets.isUpToDate(record.rerobject.ger) ? 'lobby_start_btn' : 'lobby_download_btn'
-    button.setLook({ normal: app.lobbyArt.picture(look) })
+    assets.compare(record.rerobject.ger)
+    const ready = assets.mStatus === SlotUpdateStatus.FINISHED
+    button.setLook({ normal: app.lobbyArt.picture(ready ? 'lobby_start_btn' : 'lobby_download_btn') })
     button.visible = true
     button.enabled = !assets.running
     if (assets.running && !this.watching) this.watch(assets)

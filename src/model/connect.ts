@@ -79,7 +79,7 @@ export class Connect {
       dbgLog(`sendMsg id exsit, commandid=${commandid}`)
       if (!READING.has(commandid)) return { status: LobbyStatus.Busy, data: {} }
       const reply = await before.reply
-      if (before.question === question) return reply as Reply<Partial<T>>
+      if (before.question === question || reply.status === LobbyStatus.Disconnect) return reply as Reply<Partial<T>>
     }
     if (!this.open) return { status: LobbyStatus.Disconnect, data: {} }
     let settle!: Pending['settle']
