@@ -104,7 +104,7 @@ test('a page that closes sells nothing more, and the game below goes on at once'
   const price = visitor.button('$19.99')!
   app.pages.get(PAGE_ID.SHOP)!.close()
   expect([visitor.says('Coin shop') !== undefined, visitor.tap(price)], 'it is still seen').toEqual([true, false])
-  app.visits.game!.controller.press()
+  expect(visitor.tap(visitor.all(Button).find(({ name }) => name === 'spin')!)).toBe(true)
   expect(app.visits.game!.controller.state).not.toBe('IDLE')
   await pass(visitor, 1)
   expect(visitor.says('Coin shop')).toBeUndefined()

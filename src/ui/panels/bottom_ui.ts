@@ -297,7 +297,9 @@ export class BottomUiLayer extends Node implements Receiver {
     // Only a press that would stake is locked: others go on with the round.
     this.locked.visible = ['spin', 'again'].includes(controller.pressNow) && this.funds < bets.cents
     const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
-    this.dead = controller.pressNow === 'none' && !stopsAutoplay ? this.dead + dt : 0
+    // Under a page or a dialog it stays ready for the moment in which they close.
+    const covered = app.pages.any || app.dialogs.any
+    this.dead = controller.pressNow === 'none' && !stopsAutoplay && !covered ? this.dead + dt : 0
     setEnabled(this.spin, this.dead < DEAD)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
