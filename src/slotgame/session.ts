@@ -25,7 +25,7 @@ import {
   type StripsRecall,
 } from './protocol/game_pb'
 import { withParts } from './reels/tall'
-import { decodeResult, exact } from './results'
+import { decodePrizes, decodeResult, exact } from './results'
 import { type State, stateNumber } from './states'
 import type { Bet, WinData } from './win_data'
 
@@ -76,6 +76,8 @@ export class Session {
   lastStops: readonly number[] = []
   lastBaseResult?: WinData
   pools: PoolValue[] = []
+  /** What the coins of a pick pay in total bets. Amounts on the screen follow the bet. */
+  prizes: readonly ReturnType<typeof decodePrizes>[] = []
 
   /** Games that the server has given to the player: how many are left, and what they won before this visit, in cents. */
   given = { left: 0, won: 0 }
@@ -233,6 +235,7 @@ export class Session {
     bets.choose(bets.betIndex, config.rateDefaultIndex)
     this.lastStops = config.lastRng
     this.recover = config.recoverData
+    this.prizes = config.localJpList.map(decodePrizes)
     this.config = config
     this.expect()
   }
