@@ -141,8 +141,9 @@ export class Visits {
     const { engine, model } = app
     const res = engine.pictures.bundle(def.res).addClips(def.clips)
     const orientation = this.orientationOf(def)
-    const { upright = [], soon = [], later = [] } = def
-    const after = [...soon, ...later, ...(orientation === 'portrait' ? [] : upright)]
+    const { upright = [], lying = [], soon = [], later = [] } = def
+    const unseen = orientation === 'portrait' ? lying : upright
+    const after = [...soon, ...later, ...unseen]
     const first = Object.keys(def.res).filter((key) => !after.includes(key))
     const panels = orientation === 'portrait' ? app.art.load(Object.keys(uprightRes)) : undefined
     // The screen turns as soon as it is known how the game stands.
@@ -159,8 +160,8 @@ export class Visits {
     // The rest comes while the first spins are played, in the order in which it is needed.
     const rounds = res.load(soon)
     const { chainsOf, Game, onlyInHelp } = this.parts!
-    const help = onlyInHelp(def)
-    const whole = rounds.then(() => res.load(later.filter((key) => !help.includes(key))))
+    const unasked = [...onlyInHelp(def), ...unseen]
+    const whole = rounds.then(() => res.load(later.filter((key) => !unasked.includes(key))))
     const game = new Game(def, {
       engine,
       res,
