@@ -63,12 +63,13 @@ const hatches =
     const [whole, bird] = await Promise.all([egg(256), chick(hat)])
     const [upper, lower] = [half(whole, true), half(whole, false)]
     return held(prefix, count, 1, 0.85, (at) =>
-      paint(260, 300, (pen) => {
+      paint(460, 300, (pen) => {
         const part = (at + 1 / count) / 0.9
         const risen = out((part - 0.35) / 0.5)
-        glow(pen, [130, 190], 120, '#ffe27a', 0.6)
-        pen.translate(130, 290)
         // It rolls in from the side.
+        pen.globalAlpha = Math.min(1, part / 0.15)
+        glow(pen, [230, 190], 120, '#ffe27a', 0.6 * Math.min(1, part / 0.35))
+        pen.translate(230, 290)
         pen.translate(side * 90 * (1 - out(part / 0.35)), 0)
         pen.rotate(side * 1.2 * (1 - out(part / 0.35)))
         if (part < 0.35) {
