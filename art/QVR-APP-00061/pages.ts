@@ -57,7 +57,7 @@ export const news = {
   ]),
   check_words: told(1100, 440, [
     ['Last stop!', 112, 92],
-    ['all wins of the free games', 362, 40, 'plain'],
+    ['won on the night bus', 362, 40, 'plain'],
   ]),
   not_win_end: told(900, 420, [
     ['Last stop!', 130, 92],
