@@ -46,7 +46,9 @@ export const help = helpBook(rules, [
       'What a safe pays stays the same.',
     ],
   },
-  howLinesPay(10, 2, 2, 2),
   howFreeGamesPay('All the loot', 3, 4, 5),
+  { lines: [1, 5] },
+  { lines: [6, 10] },
+  howLinesPay(10, 2, 2, 2),
   atTheReels(7, 8, 9),
 ])
