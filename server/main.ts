@@ -93,7 +93,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     let text = ''
     for await (const chunk of request) text += chunk
     const { results, given, lobby: wishes, credit, jackpot, luckyDraw, memberid, release } = JSON.parse(text)
-    if (results) games.test.results.push(...results)
+    if (results) games.test.results.splice(0, Infinity, ...results)
     if (given !== undefined) games.test.given = given ?? undefined
     if (wishes) lobby.steer(wishes)
     if (wishes?.gamesAway) games.disconnect()
