@@ -115,6 +115,7 @@ export const game: GameDef = {
   ],
   stage: { base: scene('bs_bg', 'reel_bg'), free: scene('fs_bg', 'fs_reel_bg') },
   pages: [evening, ...pages],
-  turnsFor: 4,
+  // Between the tall guards nearly everything wins.
+  turnsFor: ({ math }) => (math.shown === RESPIN ? 6 : 4),
   climb: 0.2,
 }
