@@ -58,7 +58,7 @@ const LAYOUT = {
     sound: [46, 606],
     help: [46, 548],
     cards: [243, 668],
-    banner: [1090, 696, 0.66],
+    banner: [1090, 705, 0.66],
     letters: 31,
   },
   portrait: {
