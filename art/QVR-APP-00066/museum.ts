@@ -132,8 +132,7 @@ export async function hall(): Promise<Picture> {
       pen.lineWidth = 2
       pen.strokeRect(x - 50, 356, 100, 106)
     }
-    // The inner two are seen on wide screens.
-    for (const x of [0, 226, WIDTH - 226, WIDTH]) column(pen, x, 72)
+    for (const x of [0, WIDTH]) column(pen, x, 72)
     for (const side of [-1, 1]) {
       laser(pen, [640 + side * 640, 330], [640 + side * 400, 560])
       laser(pen, [640 + side * 640, 560], [640 + side * 400, 300])
