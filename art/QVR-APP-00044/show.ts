@@ -131,8 +131,9 @@ export async function bursting(prefix: string, count: number): Promise<Frames> {
     const risen = out(seconds / 0.4)
     return paint(640, 470, (pen) => {
       const middle = [320, 230] as const
-      rays(pen, middle, 330 * risen, '#fff0a0', { count: 16, strength: 0.7, turn: seconds * 0.4 })
-      glow(pen, middle, 60 + 190 * risen, '#ffffff', Math.max(0.15, 1 - seconds * 1.4))
+      // No farther than its picture
+      rays(pen, middle, 228 * risen, '#fff0a0', { count: 16, strength: 0.7, turn: seconds * 0.4 })
+      glow(pen, middle, 60 + 168 * risen, '#ffffff', Math.max(0.15, 1 - seconds * 1.4))
       const flap = Math.sin(seconds * 11) * 0.32 * Math.max(0.25, 1 - seconds / 2.2)
       const y = 300 - 92 * risen - 22 * Math.abs(Math.sin(seconds * 5.5)) * Math.max(0, 1 - seconds / 2.2)
       for (const side of [-1, 1])
