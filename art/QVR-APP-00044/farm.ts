@@ -342,8 +342,12 @@ export async function farm(format: Format, night = false): Promise<Picture> {
       rays(pen, sun, 900, '#fffbe0', { count: 24, strength: 0.28 })
       glow(pen, sun, 260, '#fffbe0', 1)
     }
-    for (let i = 0; i < 9; i++)
-      cloud(pen, [-aside + random() * all, horizon * (0.14 + 0.5 * random())], 22 + 26 * random(), night)
+    for (let i = 0; i < 9; i++) {
+      const at = [-aside + random() * all, horizon * (0.14 + 0.5 * random())] as const
+      const size = 22 + 26 * random()
+      // None hides the moon.
+      if (!night || Math.hypot(at[0] - sun[0], at[1] - sun[1]) > 84 + 2.4 * size) cloud(pen, at, size, night)
+    }
     const wide = (draw: () => void) =>
       apart(pen, {}, () => {
         pen.translate(-aside, 0)
