@@ -36,7 +36,7 @@ const street = {
     { name: 'dark', picture: 'closelight', of: 'screen', opacity: 0 },
     { name: 'light', picture: 'trans_bg', of: 'screen', z: 1, opacity: 0 },
     // Beyond the edge of the widest screens.
-    { name: 'car', at: [1455, 175], z: 3 },
+    { name: 'car', of: 'lower', at: [1455, 175], z: 3 },
   ],
   steps: [
     appears('dark', 0, DARKENS),
@@ -46,8 +46,8 @@ const street = {
   ],
 } satisfies Pick<PageDef, 'nodes' | 'steps'>
 
-/** The free scene comes while it goes dark, so that is seen in both. */
-const nightfall: PageDef = { group: 'base', opens: 'F_TRANSLATE', closes: 'F_SPIN', ...street }
+/** The free scene comes while it goes dark, so that is seen in both; it may be spinning by then. */
+const nightfall: PageDef = { group: 'base', opens: 'F_TRANSLATE', closes: 'F_WAIT', ...street }
 
 /** Before all news the lamps of a dark street go on, and the night bus comes. */
 const pages = freePages({

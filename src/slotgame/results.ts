@@ -15,7 +15,7 @@ export function exact(amount: bigint | undefined): number | undefined {
 
 /** Prizes of a pick of coins, as the game server lists them. */
 export function decodePrizes({ awardList }: LocalJackpot) {
-  const pay = (id: number) => exact(awardList.find((award) => award.id === id)?.pay) ?? 0
+  const pay = (id: number) => exact(awardList.findLast((award) => award.id === id)?.pay) ?? 0
   return { grand: pay(4), major: pay(3), minor: pay(2), mini: pay(1) }
 }
 
