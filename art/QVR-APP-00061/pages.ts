@@ -48,7 +48,7 @@ export const news = {
   retrigger_info: told(900, 420, [
     ['Once more round the town!', 84, 54],
     ['+10', 250, 160, 'number'],
-    ['free games', 340, 64],
+    ['free games', 340, 54],
   ]),
   retrigger_max: told(900, 420, [
     ['The bus is full!', 84, 60],
