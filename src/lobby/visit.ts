@@ -84,7 +84,9 @@ export class Visits {
     engine.packs.giveWay()
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
-    const cover = engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
+    const cover = engine.clock.after(0.15, () => {
+      if (covered) covered.view.renderable = false
+    })
     void engine.packs.ahead([gameid])
     const common = playing()
     const connect = () => app.platform.socket(`${pfm.getSrvInfo()}/slot`)
@@ -141,21 +143,21 @@ export class Visits {
     const { engine, model } = app
     const res = engine.pictures.bundle(def.res).addClips(def.clips)
     const orientation = this.orientationOf(def)
-    const { upright = [], lying = [], soon = [], later = [] } = def
-    const unseen = orientation === 'portrait' ? lying : upright
+    const upright = orientation === 'portrait'
+    const { soon = [], later = [] } = def
+    const unseen = (upright ? def.lying : def.upright) ?? []
     const after = [...soon, ...later, ...unseen]
     const first = Object.keys(def.res).filter((key) => !after.includes(key))
-    const panels = orientation === 'portrait' ? app.art.load(Object.keys(uprightRes)) : undefined
+    const panels = app.art.load(Object.keys(upright ? { ...playRes, ...uprightRes } : playRes))
     // The screen turns as soon as it is known how the game stands.
-    if (panels) {
+    if (upright) {
       engine.scenes.push(new Scene(720, 1280))
       loading.stand()
     }
-    void app.art.load(Object.keys(playRes))
     await res.load(first, (part) => {
       loading.part = part * 0.9
     })
-    await Promise.all([panels, app.art.load(Object.keys(playRes))])
+    await panels
     if (!wanted()) return res.release()
     // The rest comes while the first spins are played, in the order in which it is needed.
     const rounds = res.load(soon)
