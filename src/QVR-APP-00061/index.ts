@@ -102,9 +102,9 @@ export const game: GameDef = {
     {
       on: 'count',
       when: ({ controller: { state } }) => state !== 'F_SHOWSCATTERWIN' && state !== 'F_TRANSLATE',
-      do: [{ stop: 'chains' }, { play: 'sound_winrollingend' }],
+      do: [{ end: 'sound_winrollingend' }],
     },
-    { on: 'F_TRANSLATE', do: [{ play: 'sound_winrollingend' }] },
+    { on: 'F_TRANSLATE', do: [{ end: 'sound_winrollingend' }] },
   ],
   stage: { base: scene('bs_bg', 'bs_reel_bg', 'reel_frame'), free: scene('fs_bg', 'fs_reel_bg', 'fs_reel_frame') },
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],
