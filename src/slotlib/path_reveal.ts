@@ -18,7 +18,7 @@ import type { Game } from '../slotgame/game'
 import type { Grid } from '../slotgame/grid'
 import { Amount } from '../slotgame/reels/cell_symbol'
 import { darken } from '../slotgame/stage/ly_theme'
-import type { Group, Phase, State } from '../slotgame/states'
+import type { Group, State } from '../slotgame/states'
 
 /** How the light comes to a cell. */
 export type Way = 'start' | 'right' | 'down' | 'up'
@@ -77,9 +77,6 @@ const START = 1
 const lengthOf = ({ frames, frameTime }: Clip) => frames.length * frameTime
 const REVEAL: Record<Group, State> = { base: 'PRE_SHOWWIN', free: 'F_PRE_SHOWWIN' }
 
-/** The way stays lit until the reels turn, also behind the title of a large win. */
-const LIT: readonly Phase[] = ['intro', 'count', 'stand']
-
 /** From the second cell of the first reel light spreads to the right, down and up: the cells by waves, none without a start. */
 export function pathWaves(cells: readonly number[], { rows }: Pick<Grid, 'rows'>): PathStep[][] {
   const dark = new Set(cells)
@@ -97,6 +94,43 @@ export function pathWaves(cells: readonly number[], { rows }: Pick<Grid, 'rows'>
   return waves
 }
 
+/** What happens at which second of a reveal. */
+interface PathPlan {
+  /** Each cell, when the light comes to it, and when its symbol opens, if it does. */
+  steps: readonly (PathStep & { at: number; opensAt?: number })[]
+  /** The light runs on from one wave to the next. */
+  runs: readonly number[]
+  /** The reels darken, as symbols open together. */
+  darkens?: number
+  /** All is told. */
+  ends: number
+}
+
+/** `begin` is when the first cell is lit, and `unfolds` how long a first symbol that opens keeps the light waiting. */
+function pathPlan(
+  waves: readonly (readonly PathStep[])[],
+  opens: (cell: number) => boolean,
+  { lead, step, rest, sounds, opening }: PathArt,
+  begin: number,
+  unfolds: number,
+): PathPlan {
+  const startOpens = opening.together === true && opens(START)
+  const leaves = begin + ((startOpens && unfolds) || lead)
+  const startOf = (wave: number) => (wave ? leaves + (wave - 1) * step : begin)
+  const last = waves.length - 1
+  const together = opening.together ? (startOpens ? begin : startOf(last) + step) : undefined
+  const steps = waves.flatMap((wave, i) =>
+    wave.map((one) => {
+      const at = startOf(i)
+      return { ...one, at, opensAt: opens(one.cell) ? (together ?? at) : undefined }
+    }),
+  )
+  const runs = waves.slice(1).map((_, i) => leaves + i * sounds.runEvery)
+  const ends = startOf(Math.max(1, last)) + rest
+  if (together === undefined || !steps.some(({ opensAt }) => opensAt !== undefined)) return { steps, runs, ends }
+  return { steps, runs, darkens: together, ends: Math.max(ends, together + DARK + DARKENS) }
+}
+
 /** Shows how a win runs through joined symbols with values: one layer of it over the reels, one behind them. */
 export class PathReveal extends Node implements Receiver {
   constructor(
@@ -111,7 +145,7 @@ export class PathReveal extends Node implements Receiver {
   onState(state: State): void {
     const { phase, group } = this.game.controller
     if (state === REVEAL[this.group]) this.reveal(state)
-    else if (group !== this.group || !LIT.includes(phase)) this.removeChildren()
+    else if (group !== this.group || !['intro', 'count', 'stand'].includes(phase)) this.removeChildren()
   }
 
   private reveal(state: State): void {
@@ -127,36 +161,24 @@ export class PathReveal extends Node implements Receiver {
     const { opening } = art
     const opens = (cell: number) =>
       game.look(winMap[cell]!, Math.floor(cell / grid.rows), this.group, values[cell]) === opening.look
-    const opened = game.res.clip(opening.begin)
     const covered = art.covered?.(game)
     const begin = covered ?? (called ? art.call!.after : 0)
-    const startOpens = opening.together && opens(START)
-    // The light waits until a first cell that opens has done so.
-    const lead = startOpens && covered === undefined && waves.length > 1 ? lengthOf(opened) : art.lead
-    const startOf = (wave: number) => begin + (wave ? lead + (wave - 1) * art.step : 0)
-    const together = startOpens ? begin : startOf(waves.length - 1) + art.step
-    const openings = new Set<number>()
-    for (const [i, wave] of waves.entries())
-      for (const { cell, way } of wave) {
-        this.shine(cell, opens(cell) && part === 'under' ? opening.under : art[part][way], startOf(i))
-        if (!opens(cell) || part === 'under') continue
-        const at = opening.together ? together : startOf(i)
-        openings.add(at)
-        this.openSymbol(cell, values[cell]!, at)
-      }
-    if (part === 'under') return
-    for (const at of openings) this.after(at + opening.soundAt, () => sounds.play(opening.sound))
-    if (!startOpens) this.after(begin, () => sounds.play(art.sounds.start))
-    for (let i = 0; i < waves.length - 1; i++)
-      this.after(begin + lead + i * art.sounds.runEvery, () => sounds.play(art.sounds.run))
-    if (covered === undefined) for (const clip of art.burst ?? []) this.shine(START, { clip }, startOpens ? 0.8 : 0)
-    let seconds = startOf(Math.max(1, waves.length - 1)) + art.rest
-    if (opening.together && openings.size) {
-      this.darken(together)
-      seconds = Math.max(seconds, together + DARK + DARKENS)
+    const unfolds = covered === undefined && waves.length > 1 ? lengthOf(game.res.clip(opening.begin)) : 0
+    const { steps, runs, darkens, ends } = pathPlan(waves, opens, art, begin, unfolds)
+    for (const { cell, way, at, opensAt } of steps) {
+      this.shine(cell, part === 'under' && opensAt !== undefined ? opening.under : art[part][way], at)
+      if (part === 'over' && opensAt !== undefined) this.openSymbol(cell, values[cell]!, opensAt)
     }
-    controller.takes('intro', seconds)
-    this.after(seconds, () => controller.done(state, 'intro'))
+    if (part === 'under') return
+    for (const at of new Set(steps.flatMap(({ opensAt }) => opensAt ?? [])))
+      this.after(at + opening.soundAt, () => sounds.play(opening.sound))
+    const startOpens = opening.together && opens(START)
+    if (!startOpens) this.after(begin, () => sounds.play(art.sounds.start))
+    for (const at of runs) this.after(at, () => sounds.play(art.sounds.run))
+    if (covered === undefined) for (const clip of art.burst ?? []) this.shine(START, { clip }, startOpens ? 0.8 : 0)
+    if (darkens !== undefined) this.darken(darkens)
+    controller.takes('intro', ends)
+    this.after(ends, () => controller.done(state, 'intro'))
   }
 
   private darken(at: number): void {
