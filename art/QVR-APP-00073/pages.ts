@@ -70,14 +70,5 @@ export const news = {
     ],
     beside(() => figure('💐', 256), '🎁', 290),
   ),
-  bonus_complete: words(
-    [800, 400],
-    [
-      ['The Curtain Falls', 110, 76],
-      ['No sweets this time.', 300, 40, 'plain'],
-      ['The dancers will be back!', 348, 40, 'plain'],
-    ],
-    beside(() => figure('🎭', 256), '🍬', 126),
-  ),
   ...button(['ts_button_up', 'ts_button_down'], [330, 84], 'MAY I DANCE?', { look: 'plain', letters: GOLD }),
 }

@@ -124,10 +124,6 @@ export const news = {
     ['THE ISLAND GIVES YOU', 100, 52],
     ['COINS', 346, 52, 'plain'],
   ]),
-  not_win_end: words(SIZE, [
-    ['THE TOTEMS SLEEP', 160, 60],
-    ['Better luck with the next masks!', 270, 40, 'plain'],
-  ]),
 }
 
 /** What a kind of free games has for itself. */

@@ -86,14 +86,6 @@ const news = (...nodes: readonly StageNode[]) => ({
   steps: [appears(['words', 'sum'], 0.3, 0.3)],
   leave: [fades(['words', ...NAMES], 0, 0.3)],
 })
-const total = {
-  ...news(
-    words('check_words'),
-    count(freeWin, files.font('check_number'), { name: 'sum', at: [640, 345], opacity: 0, fit: 620 }),
-  ),
-  closes: ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'],
-} as const
-
 const pages = freePages({
   ground: SIGNS.map(({ name, of, from }) => ({ name, of, picture: name, at: from, scale: 1.8, opacity: 0 })),
   steps: [
@@ -116,8 +108,13 @@ const pages = freePages({
   },
   more: news(words('retrigger_info'), award(192)),
   full: news(words('retrigger_max')),
-  total,
-  nothing: { ...total, nodes: [words('not_win_end')] },
+  total: {
+    ...news(
+      words('check_words'),
+      count(freeWin, files.font('check_number'), { name: 'sum', at: [640, 345], opacity: 0, fit: 620 }),
+    ),
+    closes: ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'],
+  },
 })
 
 /** Above the reels, and the current that runs below and over them. */

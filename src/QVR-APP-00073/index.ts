@@ -76,7 +76,6 @@ const pages = freePages({
     { name: 'words', picture: 'check_words', at: [NEWS[0], NEWS[1] - 16] },
     count(freeWin, font, { name: 'sum', at: [NEWS[0], NEWS[1] - 40], fit: 760 }),
   ),
-  nothing: told({ name: 'words', picture: 'fs_bonunscomplete_png', at: NEWS }),
 })
 
 /** The parlour is back before the curtain rises. */

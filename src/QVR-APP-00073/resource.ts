@@ -38,7 +38,6 @@ export const files = gameFiles('QVR-APP-00073', {
       'ts_button_up',
       'ts_button_down',
       'check_words',
-      ['fs_bonunscomplete_png', 'bonus_complete'],
       ['sym_0_2_png', 'sym_0_2'],
     ],
     fonts: { fs_check_number_png: [57, 244] },

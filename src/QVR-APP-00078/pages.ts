@@ -175,7 +175,6 @@ function pagesOf(kind: number): PageDef[] {
       },
       full: { ...news(0, { picture: 'retrigger_max' }), leave },
       total: news(0.5, { picture: 'check_words' }, count(freeWin, font, { at: [350, 206], fit: 600 })),
-      nothing: news(0.5, { picture: 'not_win_end' }),
     }),
   ]
 }

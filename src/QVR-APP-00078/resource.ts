@@ -38,7 +38,6 @@ export const files = gameFiles('QVR-APP-00078', {
       'retrigger_info',
       'retrigger_max',
       'check_words',
-      'not_win_end',
     ],
     fonts: { bonus_add_number: [14, 56], check_win_number: [40, 148] },
   },
