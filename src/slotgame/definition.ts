@@ -314,7 +314,10 @@ export interface Steps {
   beforeFirstStop?(result: WinData, game: Game): number
   /** A reel has come to rest; answers the seconds of what happens on it. The wins wait for every reel. */
   onReelRest?(reel: number, game: Game): number
-  /** Cells that a component draws: once their reels rest, no other layer shows anything there but frames. */
+  /**
+   * Cells that a component draws: once their reels rest, no other layer shows anything there but frames. Symbols that
+   * are to stay, but without moving, leave the `winMap` in `deriveResult` instead.
+   */
   covers?(result: WinData, game: Game): readonly number[]
   /** Which cells of a win are framed together, where not each has a frame of its own. */
   framesFor?(entry: Entry, game: Game): readonly CellFrame[]
