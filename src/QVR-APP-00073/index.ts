@@ -21,8 +21,8 @@ const font = files.font('fs_check_number_png')
 const frame: readonly StageNode[] = [
   { picture: 'reel_frame', at: REELS },
   { picture: 'logo_png', at: [640, 640], z: 2 },
+  { picture: 'gametype_png', at: [1034, 643], z: 1, scale: 0.74 },
 ]
-const ways: StageNode = { picture: 'gametype_png', at: [1034, 643], z: 1, scale: 0.74 }
 
 // News of the free game is read on a curtain that falls over the reels.
 
@@ -33,6 +33,11 @@ const rises = (at: number): Step => ({ at, node: 'curtain', do: 'scale', to: [1,
 const invitation: readonly StageNode[] = [
   { name: 'words', picture: 'trigger_info', at: NEWS },
   count(({ math }) => math.freeSpins.total, font, { name: 'spins', at: [NEWS[0], NEWS[1] + 4] }),
+]
+
+const earned: readonly StageNode[] = [
+  { name: 'words', picture: 'check_words', at: [NEWS[0], NEWS[1] - 16] },
+  count(freeWin, font, { name: 'sum', at: [NEWS[0], NEWS[1] - 40], fit: 760 }),
 ]
 
 /** Behind it the parlour becomes the land of sweets. */
@@ -72,10 +77,7 @@ const pages = freePages({
     ends: { state: 'F_WAIT_START', press: 0.3 },
     leave: [fades(['words', 'spins', 'start'], 0, 0.15), rises(0.09)],
   },
-  total: told(
-    { name: 'words', picture: 'check_words', at: [NEWS[0], NEWS[1] - 16] },
-    count(freeWin, font, { name: 'sum', at: [NEWS[0], NEWS[1] - 40], fit: 760 }),
-  ),
+  total: told(...earned),
 })
 
 /** The parlour is back before the curtain rises. */
@@ -83,8 +85,8 @@ const home: PageDef = {
   group: 'base',
   opens: 'return',
   closes: 'ENDGAME',
-  nodes: [{ name: 'sweets', picture: 'fs_theme_png', z: -2 }, curtain, ...frame],
-  steps: [fades('sweets', 0, 0.3), rises(0.3)],
+  nodes: [{ name: 'sweets', picture: 'fs_theme_png', z: -2 }, curtain, ...frame, ...earned],
+  steps: [fades(['words', 'sum'], 0, 0.2), fades('sweets', 0, 0.3), rises(0.3)],
 }
 
 /** Five reels, 243 ways. Ballet shoes open the land of sweets, where dancers fill whole reels and wilds roll between them. */
@@ -114,7 +116,6 @@ export const game: GameDef = {
       { of: 'screen', particles: 'snow', at: [640, 735], z: -2 },
       { picture: 'bs_bg_1', at: REELS, z: -1 },
       ...frame,
-      ways,
       { skeleton: 'company', play: 'dance', z: 3 },
     ],
     free: [
@@ -122,7 +123,6 @@ export const game: GameDef = {
       { of: 'screen', particles: 'sugar', z: -2 },
       { picture: 'fs_bg_1', at: REELS, z: -1 },
       ...frame,
-      ways,
     ],
   },
   pages: [change, ...pages, home],
