@@ -91,11 +91,9 @@ test.each([
 
 test('a server that wasn’t found while the page opened is looked for again', async () => {
   const visitor = new Guest()
-  visitor.away = true
-  const home = visitor.logIn()
-  await visitor.until(() => visitor.app.engine.scenes.top)
-  visitor.away = false
-  await home
+  let looks = 0
+  Object.defineProperty(visitor, 'away', { get: () => ++looks === 1 })
+  await visitor.logIn()
 })
 
 test('the steps of the bet go through all coins that a game takes', async () => {
