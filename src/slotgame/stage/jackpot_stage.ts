@@ -1,5 +1,6 @@
 import {
   animate,
+  Cover,
   delay,
   ease,
   fadeTo,
@@ -80,7 +81,7 @@ export class JackpotStage extends Node {
   private readonly middle: Node
   /** What is seen before the name. */
   private readonly dark: Node
-  private readonly flash: Shape
+  private readonly flash: Cover
   private readonly digits: Node
   private readonly amount: NumberLabel
   private readonly rays: Sprite[] = []
@@ -254,10 +255,9 @@ export class JackpotStage extends Node {
   }
 
   /** All of the screen in one colour, unseen at first. */
-  private cover(color: number, z = 0): Shape {
+  private cover(color: number, z = 0): Cover {
     const { engine, scene } = this.game
-    const [x, y] = [engine.margin.x + 40, engine.margin.y + 40]
-    const cover = this.add(new Shape(), z).rect(-x, -y, scene.width + 2 * x, scene.height + 2 * y, color)
+    const cover = this.add(new Cover(engine.margin, scene, color), z)
     cover.opacity = 0
     return cover
   }
