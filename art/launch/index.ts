@@ -1,4 +1,5 @@
 import { filling, groove } from '../panel/cards'
+import { ELF, ORC } from '../panel/clans'
 import { digits } from '../panel/numbers'
 import { signboard } from '../panel/page'
 import type { Look } from '../panel/round_button'
@@ -12,6 +13,7 @@ import { particles } from '../recipes/particles'
 import { skeleton } from '../recipes/skeleton'
 import { backdrop } from './backdrop'
 import { closed } from './closed'
+import { host } from './host'
 import { livingSign } from './sign'
 import { studio } from './studio'
 
@@ -52,6 +54,8 @@ const light = (): Picture =>
 export const pictures: Recipes = {
   'company_logo.webp': slim(studio),
   'login_bg.webp': slim(backdrop, 80),
+  'elf.webp': slim(() => host(ELF), 74),
+  'orc.webp': slim(() => host(ORC), 74),
   'login_sign.skel.json': skeleton(livingSign),
   'lights.particles.json': particles(light, {
     count: 46,

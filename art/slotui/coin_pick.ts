@@ -245,9 +245,10 @@ const board = (): Picture =>
     }
   })
 
-/** One half of a stage's curtain; the other is its mirror image. */
+/** One half of a stage's curtain, at two thirds of its size; the other is its mirror image. */
 const curtain = (): Picture =>
-  paint(640, 720, (pen) => {
+  paint(427, 480, (pen) => {
+    pen.scale(2 / 3, 2 / 3)
     const folds = 11
     const wide = 640 / folds
     for (let i = 0; i < folds; i++) {

@@ -1,10 +1,12 @@
-import { NIGHT } from '../ui/resource'
+import { HOSTS, NIGHT } from '../ui/resource'
 
 /** The pictures and sounds of logo, login and dialogs; what the first screens need. */
 export const loginRes = {
   /** 560 x 240 */
   login_lg_logo: 'launch/company_logo.webp',
   login_bg: NIGHT,
+  login_elf: HOSTS.elf,
+  login_orc: HOSTS.orc,
   /** The game's own logo, 640 x 300, with the looping clip "loop". */
   an_01_login_sign_json: 'launch/login_sign.skel.json',
   /** Lights that drift over the street. */
@@ -38,6 +40,8 @@ export const loginRes = {
 /** What the street does without. */
 export const onlyAtLogin: readonly (keyof typeof loginRes)[] = [
   'login_bg',
+  'login_elf',
+  'login_orc',
   'particle_texture_p2_plist',
   'login_btn_guest_up',
   'login_btn_guest_down',

@@ -30,6 +30,8 @@ const Coin_Pos = [355, 544, 734, 924].flatMap((x) => [496, 326, 156].map((y) => 
 const coinAt = (x: number, y: number): number =>
   Coin_Pos.findIndex((place) => Math.hypot(x - place[0], y - place[1]) < REACH)
 
+/** The curtain is drawn smaller. */
+const CLOTH = 1.5
 /** Seconds of its way, and of its rest. */
 const [DRAWS, RESTS] = [0.8, 0.5]
 /** Seconds from the lights to the amount, and from there to the end of its music. */
@@ -102,7 +104,7 @@ export class ChosseLayer extends Node {
       const close = moveTo(DRAWS, middle, 0).ease(ease.quadOut)
       const open = moveTo(DRAWS, away, 0).ease(ease.quadIn)
       curtain
-        .setScale(-side, 1)
+        .setScale(-side * CLOTH, CLOTH)
         .place(away, 0)
         .run(sequence(close, delay(RESTS), open, remove()))
     }
