@@ -1,6 +1,6 @@
 import { apart, down, type Picture, paint, type Stops } from '../recipes/canvas'
 import type { Face } from '../recipes/lettering'
-import { MARKS } from '../recipes/number_font'
+import { MARKS, widen } from '../recipes/number_font'
 
 /** After the ten digits, each of two cells: marks and units with their number of cells. */
 const SIGNS = [...MARKS.panel.matchAll(/(.)\1*/g)].map(([run]) => [run[0]!, run.length] as const)
@@ -30,10 +30,11 @@ export function digits({ cell: [width, height], fill, edge, face = 'titan', size
         pen.rect(x, 0, room, height)
         pen.clip()
         pen.translate(x + room / 2, height / 2 + type * 0.35)
-        pen.scale(Math.min(1, room / (pen.measureText(character).width + type * 0.08)), 1)
-        pen.strokeText(character, 0, type * 0.04)
+        // Neighbours share the line between them.
+        const at = widen(pen, character, room, type * 0.08)
+        pen.strokeText(character, at, type * 0.04)
         pen.fillStyle = down(pen, -type * 0.72, 0, fill)
-        pen.fillText(character, 0, 0)
+        pen.fillText(character, at, 0)
       })
       x += room
     }
