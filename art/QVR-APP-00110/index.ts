@@ -26,6 +26,7 @@ import { pattern, turns } from './turning'
 export const pictures = gameArt(files, {
   theme,
   symbols,
+  sharp: 2,
   pictures: {
     bs_theme: () => hills(LYING),
     bs_theme_m: () => hills(UPRIGHT),
