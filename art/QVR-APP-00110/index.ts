@@ -26,7 +26,7 @@ import { pattern, turns } from './turning'
 export const pictures = gameArt(files, {
   theme,
   symbols,
-  sharp: 2,
+  sharp: 1,
   pictures: {
     bs_theme: () => hills(LYING),
     bs_theme_m: () => hills(UPRIGHT),
