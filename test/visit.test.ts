@@ -76,16 +76,12 @@ test.each(['on the street', 'in a game', 'while a game opens'])(
 )
 
 test.each([
-  ['nobody answers', (visitor: Guest) => void (visitor.away = true), 'No connection'],
-  ['the login is refused', (visitor: Guest) => void (visitor.house.lobby.test.refuseLogin = true), 'Login refused'],
-  [
-    'there is a newer application',
-    (visitor: Guest) => void (visitor.house.lobby.test.appVersion = '2.0.0'),
-    'New version',
-  ],
-])('when %s, the player is told, and has a way on', async (_name, prepare, title) => {
-  const visitor = new Guest()
-  prepare(visitor)
+  ['nobody answers', { away: true }, {}, 'No connection'],
+  ['the login is refused', {}, { refuseLogin: true }, 'Login refused'],
+  ['there is a newer application', {}, { appVersion: '2.0.0' }, 'New version'],
+])('when %s, the player is told, and has a way on', async (_name, line, server, title) => {
+  const visitor = Object.assign(new Guest(), line)
+  Object.assign(visitor.house.lobby.test, server)
   void visitor.logIn().catch(() => {})
   await visitor.until(() => visitor.says(title))
   const way = title === 'New version' ? 'UPDATE' : 'RETRY'
@@ -185,6 +181,23 @@ test('a free game that goes on later has its own bet; after it the player stakes
     return controller.state === 'IDLE'
   }, 600)
   expect([again.bets.cents, own < won]).toEqual([own, true])
+})
+
+test('who goes home while the total of a free game stands has seen it', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { app, house } = visitor
+  const { controller, picks, def } = await enter(visitor)
+  house.games.test.results.push('feature')
+  controller.press()
+  await visitor.until(() => {
+    if (def.picks[controller.state]) picks.pick(0)
+    return controller.state === 'WAIT'
+  }, 600)
+  await app.visits.goHome()
+  await visitor.until(() => visitor.atHome)
+  expect((await enter(visitor)).controller.group).toBe('base')
 })
 
 test('pictures of the help are there while it is open, and no longer', async () => {
