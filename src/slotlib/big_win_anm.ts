@@ -81,8 +81,9 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
       for (const name of ['win_bg', 'bomb', 'explosion', `${tier}win`]) this.pieces.get(name)?.play(`${tier}win_end`)
       for (const name of ['lightning', 'particular']) this.pieces.get(name)?.remove()
       this.rain?.remove()
+      // The reels can be looked at again.
+      this.amount?.run(fadeTo(0.333, 0))
     })
-    this.after(1.5, () => this.amount?.run(fadeTo(0.333, 0)))
   }
 
   hide(): void {

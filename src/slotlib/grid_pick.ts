@@ -93,6 +93,7 @@ class GridPick extends Node implements Receiver {
     if (!cells || !this.grid) this.clear()
     // Who comes back with all cells picked goes on at once.
     this.visible = cells !== undefined && this.left > 0
+    game.panel.covers[this.visible ? 'add' : 'delete'](this)
     if (!cells || !this.visible) return
     game.controller.takes('page', Infinity)
     if (this.grid) return

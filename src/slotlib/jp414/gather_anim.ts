@@ -124,12 +124,14 @@ export class GatherAnim extends Node {
       darkness.opacity = 0
       darkness.run(fadeTo(0.7, DARKNESS))
       scene.add(this, ABOVE_PANELS)
+      game.panel.covers.add(this)
       idle.visible = false
       busy.visible = true
       busy.stopActions()
       game.sounds.play('sound_jp414_bagopen')
       const end = () => {
         darkness.remove()
+        game.panel.covers.delete(this)
         parent?.add(this, z)
         this.rest()
         for (const node of [backlight, blink, busy]) {

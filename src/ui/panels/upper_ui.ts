@@ -6,6 +6,7 @@ import { Alternator } from '../../lib/widgets'
 import type { GameDef, Orientation } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
 import type { HelpTable } from '../../slotgame/help'
+import { Aside } from '../../slotgame/stage/aside'
 import type { Group } from '../../slotgame/states'
 import { helpPictures } from '../../slotui/slot_resource'
 import type { App } from '../app'
@@ -126,8 +127,10 @@ export class UpperUiLayer extends Edge {
       node.add(card)
       return { node, seconds: CARD }
     })
-    put(new Alternator(faces, 0.5), layout.cards)
-    put(new Banner(app, () => game.controller.group === group, layout.letters), layout.banner)
+    const beside = game.orientation === 'landscape' ? this.add(new Aside(game.panel), 1) : this
+    const hang = (node: Node, [x, y, scale = 1]: Place) => beside.add(node, 1).place(x, y).setScale(scale)
+    hang(new Alternator(faces, 0.5), layout.cards)
+    hang(new Banner(app, () => game.controller.group === group, layout.letters), layout.banner)
   }
 
   override onEnter(): void {
