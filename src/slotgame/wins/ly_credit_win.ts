@@ -91,7 +91,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     show.show(this.game.math.cents(game.math.amounts.shown))
     show.finish()
     this.tier = undefined
-    game.panel.covers.delete(this)
+    this.after(0.4, () => game.panel.covers.delete(this))
   }
 
   private count(state: State, credits: number): void {
