@@ -1,12 +1,12 @@
 import { apart, down, type Picture, paint, type Stops } from '../recipes/canvas'
 import type { Face } from '../recipes/lettering'
-import { MARKS, widen } from '../recipes/number_font'
+import { type Cell, MARKS, sizeOf, widen } from '../recipes/number_font'
 
 /** After the ten digits, each of two cells: marks and units with their number of cells. */
 const SIGNS = [...MARKS.panel.matchAll(/(.)\1*/g)].map(([run]) => [run[0]!, run.length] as const)
 
 export interface Digits {
-  cell: readonly [width: number, height: number]
+  cell: Cell
   fill: Stops
   edge: string
   face?: Face
@@ -17,7 +17,8 @@ export interface Digits {
 }
 
 /** Numbers to be read at a glance: clear digits with one dark edge, in equal cells. */
-export function digits({ cell: [width, height], fill, edge, face = 'titan', size = 0.86, marks }: Digits): Picture {
+export function digits({ cell, fill, edge, face = 'titan', size = 0.86, marks }: Digits): Picture {
+  const [width, height] = sizeOf(cell)
   const all = [...[...'0123456789'].map((digit) => [digit, 2] as const), ...SIGNS.slice(0, marks)]
   const count = all.reduce((sum, [, cells]) => sum + cells, 0)
   const type = height * size

@@ -15,9 +15,11 @@ export const MARKS = {
   page: '.,:++/%%$$xxKKMMBBTT',
 } as const
 
+export type Cell = readonly [width: number, height: number] | { readonly width: number; readonly height: number }
+
 export interface NumberFont {
   /** Size of a cell. */
-  cell: readonly [width: number, height: number]
+  cell: Cell
   marks?: string
   material?: Material
   face?: Face
@@ -33,6 +35,9 @@ export const cellCount = (marks: string): number => 20 + marks.length
 /** Numbers stand together, but no character becomes so much wider than its type that its shape is spoiled. */
 const WIDER = 1.5
 
+/** Width and height of a cell. */
+export const sizeOf = (cell: Cell) => ('width' in cell ? ([cell.width, cell.height] as const) : cell)
+
 /** Makes a character, with the lines around it, as wide as its cells. Answers where to write it, from their middle. */
 export function widen(pen: Pen, character: string, room: number, lines: number): number {
   const { actualBoundingBoxLeft: left, actualBoundingBoxRight: right } = pen.measureText(character)
@@ -45,7 +50,7 @@ export function widen(pen: Pen, character: string, room: number, lines: number):
  */
 export function numberFont(font: NumberFont): Picture {
   const { cell, marks = MARKS.amount, material = GOLD, face = 'titan', weight = 0.85 } = font
-  const [width, height] = cell
+  const [width, height] = sizeOf(cell)
   return paint(width * cellCount(marks), height, (pen) => {
     const size = font.size ?? Math.min(height * 0.9, width * 2.5)
     const lines = size * 0.22 * weight

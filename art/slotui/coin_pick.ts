@@ -1,3 +1,4 @@
+import { SHARED_CELLS } from '../../src/lib/number_cells'
 import { CLIPS, PRIZE_IDS, PRIZES, type PrizeId } from '../../src/slotlib/jp414/resource'
 import { rays } from '../recipes/backdrop'
 import {
@@ -133,11 +134,10 @@ const light = (id: PrizeId): Picture =>
     glow(pen, [118, 118], 116, mix(colour, '#ffe27a', 0.4), 1)
   })
 
-const AMOUNT = 36
 /** Its digits stand in the lower part of their cells, below the names of the prizes. */
 const amounts = (): Picture => {
-  const font = numberFont({ cell: [9, AMOUNT], marks: MARKS.prize, size: 28, face: 'lilita', weight: 0.42 })
-  return paint(font.width, AMOUNT, (pen) => pen.drawImage(font, 0, 6))
+  const font = numberFont({ cell: SHARED_CELLS.prizes, marks: MARKS.prize, size: 28, face: 'lilita', weight: 0.42 })
+  return paint(font.width, font.height, (pen) => pen.drawImage(font, 0, 6))
 }
 
 /** A plate in a prize's colour. */
@@ -366,7 +366,7 @@ export const coinPick: Recipes = {
   'common/jp414/curtain.webp': still(curtain),
   'common/jp414/metar_up.webp': still(cap),
   'common/jp414/meter_number.webp': still(amounts),
-  'common/jp414/win_number.webp': still(() => numberFont({ cell: [38, 120], size: 108 })),
+  'common/jp414/win_number.webp': still(() => numberFont({ cell: SHARED_CELLS.prizeWon, size: 108 })),
   ...each('win', (id) => winGround(id)()),
   ...each('light', light),
   'eng/jp414/meter.webp': still(meter),

@@ -1,6 +1,6 @@
 import { Cover, fadeTo, Node, Skeleton } from '../engine'
 import { CentFormat } from '../lib/lib_func'
-import { DIGITS } from '../lib/number_cells'
+import { DIGITS, SHARED_CELLS } from '../lib/number_cells'
 import { type FallingArea, MoneyRain, NumberLabel } from '../lib/widgets'
 import type { BigWinShow, Tier } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
@@ -53,7 +53,7 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
     }
     this.amount = this.stage.add(
       new NumberLabel(
-        { picture: res.picture('num_win_number_png'), width: 40, height: 134, cells: DIGITS },
+        { picture: res.picture('num_win_number_png'), ...SHARED_CELLS.bigWin, cells: DIGITS },
         0,
         CentFormat,
       ),

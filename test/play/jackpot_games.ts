@@ -29,6 +29,8 @@ export const overlap: MadeUp = {
     ...velvet,
     look: (id) => (id >= 14 ? id - 12 : id),
     lines: straight,
+    // The layer celebrates by itself.
+    bigWin: undefined,
     layers: { ...velvet.layers, both: [{ make: (game) => new Overlap.Ly(game), depth: 0 }] },
     flow: [...Overlap.jpWinFlow, ...velvet.flow],
     res: {

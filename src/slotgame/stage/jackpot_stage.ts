@@ -17,7 +17,7 @@ import {
   tween,
 } from '../../engine'
 import { CentFormat } from '../../lib/lib_func'
-import { DIGITS } from '../../lib/number_cells'
+import { DIGITS, SHARED_CELLS } from '../../lib/number_cells'
 import { CoinFountain, CoinRain, NumberLabel, Timeline, type TimelineStep } from '../../lib/widgets'
 import type { WaitingAward } from '../controller'
 import type { Game } from '../game'
@@ -105,7 +105,7 @@ export class JackpotStage extends Node {
     this.dark = this.middle.add(new Node())
     this.flash = this.cover(0xffffff, 4)
     this.digits = this.middle.add(new Node(), 3).place(0, AMOUNT)
-    const font = { picture: res.picture('ui_jp_win_number'), width: 42, height: 134, cells: DIGITS }
+    const font = { picture: res.picture('ui_jp_win_number'), ...SHARED_CELLS.jackpot, cells: DIGITS }
     this.amount = this.digits.add(new NumberLabel(font, award.cents, CentFormat))
     const { width, scaleX } = this.amount.fit(700)
     // The rain stays behind the amount.

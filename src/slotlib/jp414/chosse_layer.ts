@@ -15,7 +15,7 @@ import {
   show,
 } from '../../engine'
 import { CentFormat } from '../../lib/lib_func'
-import { DIGITS } from '../../lib/number_cells'
+import { DIGITS, SHARED_CELLS } from '../../lib/number_cells'
 import { CoinFountain, NumberLabel } from '../../lib/widgets'
 import type { Game } from '../../slotgame/game'
 import { play } from './play'
@@ -175,7 +175,7 @@ export class ChosseLayer extends Node {
     // Coins fly over the panel, and behind its words.
     const words = panel.add(new Node(), 2).place(-ground.width / 2, -ground.height / 2)
     words.add(new Sprite(res.picture(`${name}_winner_png`))).place(605, 234)
-    const font = { picture: res.picture('win_number_png'), width: 38, height: 120, cells: DIGITS }
+    const font = { picture: res.picture('win_number_png'), ...SHARED_CELLS.prizeWon, cells: DIGITS }
     words
       .add(new NumberLabel(font, game.math.cents(credit), CentFormat))
       .setAnchor(0.5)

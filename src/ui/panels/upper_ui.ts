@@ -1,6 +1,6 @@
 import { Button, drawing, Edge, Node, Sprite, Toggle } from '../../engine'
 import { formatNumber } from '../../lib/lib_func'
-import { DIGITS } from '../../lib/number_cells'
+import { DIGITS, SHARED_CELLS } from '../../lib/number_cells'
 import { Help, type HelpLayout, NumbersNode } from '../../lib/qv_cc_ui'
 import { Alternator } from '../../lib/widgets'
 import type { GameDef, Orientation } from '../../slotgame/definition'
@@ -235,7 +235,7 @@ export class UpperUiLayer extends Edge {
       click: () => app.click(),
     })
     made.name = 'help pages'
-    const font = { picture: res.picture('help_number_png'), width: 7, height: 24, cells: DIGITS }
+    const font = { picture: res.picture('help_number_png'), ...SHARED_CELLS.help, cells: DIGITS }
     help.pages.forEach((_, i) => {
       const pays = help.pays.filter((pay) => pay.page === i)
       if (!pays.length) return
