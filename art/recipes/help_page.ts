@@ -1,4 +1,4 @@
-import { COLUMN, type HelpBook, type HelpPage, isSecond } from '../../src/slotgame/help'
+import type { HelpBook, HelpPage } from '../../src/slotgame/help'
 import { apart, type Pen, type Picture, paint } from './canvas'
 import { type Recipes, still } from './files'
 import { paragraph, write } from './lettering'
@@ -11,6 +11,8 @@ const WIDTH = 540
 const HEIGHT = 480
 /** Words and small numbers are plain and light: gold fills up with its own outline. */
 const LIGHT = '#fff3d6'
+/** How far the right column of pays is from the left one. */
+const COLUMN = 269
 /** Where cards begin, and how high they are. Those with many rows are higher. */
 const [TOP, USUAL] = [70, 322]
 
@@ -34,17 +36,17 @@ export function drawHelp(
     return 'text' in page && page.worth ? 394 : USUAL
   }
   const draw = (page: HelpPage, number: number): Picture | Promise<Picture> => {
-    const beside = help.book[number + (isSecond(number) ? -1 : 1)]
+    const beside = help.book[number + (help.isSecond(number) ? -1 : 1)]
     // Cards that are seen together end together.
     const high = Math.max(heightOf(page), heightOf(beside))
     if ('own' in page) return own[page.own]!()
     if ('lines' in page) return pages.lines(lines, rows, ...page.lines)
     // Two pages with the same words are one sentence.
-    const same = isSecond(number) && isOfPays(beside!) && titleOf(beside!) === titleOf(page)
+    const same = help.isSecond(number) && isOfPays(beside!) && titleOf(beside!) === titleOf(page)
     const title = same && titleOf(page).startsWith('What') ? 'for so many alike' : titleOf(page)
     if ('special' in page) {
       const [rows] = help.rowsOf({ left: page.paying })
-      return pages.beside(page.special, page.words, page.paying, title, rows!, high, isSecond(number))
+      return pages.beside(page.special, page.words, page.paying, title, rows!, high, help.isSecond(number))
     }
     if ('text' in page) return pages.told(title, page.text, page.company, page.worth?.[0], high)
     if ('scatters' in page) return pages.scatters(title, page.scatters, high)

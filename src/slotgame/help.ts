@@ -46,7 +46,7 @@ export type HelpPage =
   | { own: string; pays?: readonly Omit<HelpPay, 'page'>[] }
 
 /** How far the right column of a page that pays is from the left one, and a row from the next. */
-export const COLUMN = 269
+const COLUMN = 269
 const ROW = 30
 
 export interface HelpBook extends HelpTable {
@@ -54,10 +54,12 @@ export interface HelpBook extends HelpTable {
   book: readonly HelpPage[]
   /** Heights of the rows of pays in the left column of a page and in the right one. */
   rowsOf(page: PayPage): number[][]
+  /** Of the two pages that are seen at a time. */
+  isSecond(page: number): boolean
 }
 
 /** Two pages are seen at a time. */
-export const isSecond = (page: number): boolean => page % 2 === 1
+const isSecond = (page: number): boolean => page % 2 === 1
 
 /** Pays below each other, for five of a kind, four and so on. */
 export const paysBelow = (x: number, top: number, pays: readonly number[]): Omit<HelpPay, 'page'>[] =>
@@ -110,6 +112,7 @@ export function helpBook(
     referenceBet: rules.lineCount,
     pays: book.flatMap((one, page) => paysOn(one, page).map((pay) => ({ ...pay, page }))),
     rowsOf,
+    isSecond,
   }
 }
 
