@@ -34,8 +34,8 @@ class PoolPlate extends Node {
       .setScale(0.32)
     const [strip, comma] = [res.picture('ui_jp_qv_number_jp'), res.picture('ui_jp_qv_number_comma')]
     this.amount = this.add(new JPnum_manager(strip, comma, 28)).place(0, -30) as JPnum_manager
-    // Between the name and the amount.
-    this.badge = this.add(new Sprite(res.picture('ui_jp_qv_winby')), 1).place(0, -7)
+    // Above the name, below the largest pool.
+    this.badge = this.add(new Sprite(res.picture('ui_jp_qv_winby')), 1).place(0, 39)
     const font = { picture: res.picture('ui_jp_qv_winby_number'), ...SHARED_CELLS.winBy, cells: DIGITS }
     this.most = this.badge.add(new NumberLabel(font, 0, CentFormat)) as NumberLabel
     this.most.setAnchor(0, 0.5).place(54, 10)
