@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "masked".
 import { ClipNode, type Node, type Picture, Sprite } from '../engine'
 
 /** Shows the pictures in it through a soft stencil, each from its own corner. All else only ends where the stencil does. */
