@@ -90,8 +90,8 @@ export const pictures: Recipes = {
     92,
   ),
   'maintenance.webp': slim(closed, 82),
-  'dialog.webp': slim(() => signboard(780, 460, 118), 80),
-  'dialog_btn_up.webp': slim(() => wideButton(280, 92, ORANGE, 'up')),
-  'dialog_btn_down.webp': slim(() => wideButton(280, 92, ORANGE, 'down')),
-  'waiting.webp': slim(waiting),
+  'dialog/panel.webp': slim(() => signboard(780, 460, 118), 80),
+  'dialog/btn_up.webp': slim(() => wideButton(280, 92, ORANGE, 'up')),
+  'dialog/btn_down.webp': slim(() => wideButton(280, 92, ORANGE, 'down')),
+  'dialog/waiting.webp': slim(waiting),
 }

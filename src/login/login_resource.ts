@@ -27,11 +27,11 @@ export const loginRes = {
   /** A closed street with a friendly sign, 760 x 480, for maintenance */
   login_maintenance: 'launch/maintenance.webp',
   /** Dialogs: panel 780 x 460; empty buttons 280 x 92 */
-  error_bg: 'launch/dialog.webp',
-  error_btn_up: 'launch/dialog_btn_up.webp',
-  error_btn_down: 'launch/dialog_btn_down.webp',
+  error_bg: 'launch/dialog/panel.webp',
+  error_btn_up: 'launch/dialog/btn_up.webp',
+  error_btn_down: 'launch/dialog/btn_down.webp',
   /** A turning mark for waiting, 120 x 120 */
-  waiting: 'launch/waiting.webp',
+  waiting: 'launch/dialog/waiting.webp',
   LogInBackground: 'sound/bgm/LogInBackground.mp3',
   BtnClick1: 'sound/sfx/BtnClick1.mp3',
   BtnClick2: 'sound/sfx/BtnClick2.mp3',
