@@ -9,7 +9,6 @@ import { symbols, theme } from './theme'
 export const pictures = gameArt(files, {
   theme,
   symbols,
-  sharp: 1,
   pictures: { reel_bg: reels, logo_corvela: logo, trans_bg: stage, ...news },
   moving: {
     wildopen: opening,

@@ -10,7 +10,6 @@ import { symbols, theme } from './theme'
 export const pictures = gameArt(files, {
   theme,
   symbols,
-  sharp: 5,
   pictures: { reel_bg: () => reelGround(theme), logo, trans_bg: reading, ...news },
   moving: {
     ...Object.fromEntries([0, 1, 2, 3, 4].map((place) => [`exp${place + 1}`, () => cardFrames(place)])),

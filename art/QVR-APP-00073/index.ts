@@ -20,7 +20,6 @@ import { reels, symbols, theme } from './theme'
 export const pictures = gameArt(files, {
   theme: reels,
   symbols: [...symbols, ...thirds('ballerina'), ...thirds('prince')],
-  sharp: 7,
   cell: { room: 20 },
   pictures: {
     bs_theme: parlour,

@@ -26,7 +26,7 @@ import { pattern, turns } from './turning'
 export const pictures = gameArt(files, {
   theme,
   symbols,
-  sharp: 1,
+  sharp: 4,
   pictures: {
     bs_theme: () => hills(LYING),
     bs_theme_m: () => hills(UPRIGHT),
