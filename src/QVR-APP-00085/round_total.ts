@@ -42,6 +42,7 @@ export class RoundTotal extends Node implements Receiver {
     if (!tier) return
     this.tier = tier
     const intro = show.begin(tier)
+    game.panel.covers.add(this)
     controller.takes('page', intro + LONGEST)
     controller.lock(game.def.bigWinLock)
     sounds.announce(tier)
@@ -62,5 +63,6 @@ export class RoundTotal extends Node implements Receiver {
     game.sounds.endBand(tier)
     show.show(game.math.cents(game.math.current?.total ?? 0))
     show.finish()
+    this.after(0.4, () => game.panel.covers.delete(this))
   }
 }
