@@ -12,12 +12,12 @@ import {
   type Point,
   paint,
   sparkle,
-  wide,
 } from '../recipes/canvas'
 import { crystals, shard } from './ice'
 import { howling } from './wolf'
 
-const WIDTH = 1280
+/** As wide as the widest screen, which sees so much beside the frame on each side. */
+const [WIDTH, ASIDE] = [1680, 200]
 /** From the stars down to the lake; the screen shows a part of it. */
 const HEIGHT = 1400
 
@@ -95,34 +95,34 @@ function rock(pen: Pen, x: number, top: number, width: number, seed: number): vo
 
 /** The whole north: sky, peaks, forest and the frozen lake. */
 export function land(): Picture {
-  const scenery = paint(WIDTH, HEIGHT, (pen) => {
+  return paint(WIDTH, HEIGHT, (pen) => {
     pen.fillStyle = down(pen, 0, 950, ['#020818', [0.35, '#05203f'], [0.7, '#0b5268'], '#2fa79c'])
     pen.fillRect(0, 0, WIDTH, HEIGHT)
-    stars(pen, WIDTH, 760, 260, 9)
-    curtain(pen, [-80, 330], 1100, 330, 3, NORTH, 0.42)
-    curtain(pen, [240, 470], 1150, 380, 8, NORTH, 0.5)
-    curtain(pen, [-160, 620], 1500, 340, 15, NORTH, 0.4)
-    curtain(pen, [-120, 800], 1520, 330, 19, NORTH, 0.6)
-    glow(pen, [1080, 300], 190, '#dffcff', 0.6)
-    pen.fillStyle = around(pen, [1070, 290], 62, ['#ffffff', [0.8, '#dff8ff'], '#9fdbe8'])
+    stars(pen, WIDTH, 760, 340, 9)
+    curtain(pen, [-60, 330], 1400, 330, 3, NORTH, 0.42)
+    curtain(pen, [380, 470], 1400, 380, 8, NORTH, 0.5)
+    curtain(pen, [-180, 620], 1960, 340, 15, NORTH, 0.4)
+    curtain(pen, [-140, 800], 1980, 330, 19, NORTH, 0.6)
+    glow(pen, [1280, 300], 190, '#dffcff', 0.6)
+    pen.fillStyle = around(pen, [1270, 290], 62, ['#ffffff', [0.8, '#dff8ff'], '#9fdbe8'])
     pen.beginPath()
-    pen.arc(1080, 300, 52, 0, 7)
+    pen.arc(1280, 300, 52, 0, 7)
     pen.fill()
-    peaks(pen, 900, 250, 7, 4, '#1b5876')
+    peaks(pen, 900, 250, 9, 4, '#1b5876')
     mist(pen, WIDTH, 880, 150, '#7fe8dd', 0.5)
-    peaks(pen, 960, 170, 9, 11, '#14455f')
+    peaks(pen, 960, 170, 12, 11, '#14455f')
     mist(pen, WIDTH, 960, 120, '#8ff5e6', 0.45)
     const far = ridge(990, 26, 3)
     ground(pen, WIDTH, HEIGHT, far, ['#9fdfe6', '#1c6078', '#0a2f47'], '#eaffff')
-    firs(pen, WIDTH, far, { count: 44, size: 110, colour: '#0b3d4d', light: '#8fe0dc', seed: 5 })
+    firs(pen, WIDTH, far, { count: 58, size: 110, colour: '#0b3d4d', light: '#8fe0dc', seed: 5 })
     const near = ridge(1090, 30, 12)
     ground(pen, WIDTH, HEIGHT, near, ['#d2fbff', '#2f84a0', '#0a3650'], '#ffffff')
-    firs(pen, WIDTH, near, { count: 22, size: 200, colour: '#072f3f', light: '#c9fbf4', seed: 14 })
+    firs(pen, WIDTH, near, { count: 29, size: 200, colour: '#072f3f', light: '#c9fbf4', seed: 14 })
     // The lake mirrors the sky.
     pen.fillStyle = down(pen, 1180, HEIGHT, ['#c8fff4', [0.06, '#43c6bd'], [0.4, '#14688a'], '#062a45'])
     pen.fillRect(0, 1180, WIDTH, HEIGHT - 1180)
     const random = chance(6)
-    for (let i = 0; i < 60; i++)
+    for (let i = 0; i < 80; i++)
       apart(
         pen,
         { strokeStyle: '#ddfffa', lineWidth: 0.8 + random() * 1.6, globalAlpha: 0.15 + random() * 0.35 },
@@ -134,6 +134,9 @@ export function land(): Picture {
           pen.stroke()
         },
       )
+    fireflies(pen, [0, 640], WIDTH, 560, 92, '#c8fff2', 4)
+    // On the shore, in the places of the frame
+    pen.translate(ASIDE, 0)
     rock(pen, 1200, 1150, 250, 8)
     for (const [x, size, colour] of [
       [1130, 0.8, '#39c9ff'],
@@ -149,9 +152,6 @@ export function land(): Picture {
         pen.translate(x, 1190)
         shard(pen, 64, 22, '#49dcd2')
       })
-    fireflies(pen, [0, 640], WIDTH, 560, 70, '#c8fff2', 4)
-  })
-  return wide(scenery, (pen) => {
     rock(pen, 84, 1120, 250, 3)
     pen.drawImage(howling('#14506e', '#a8ffee'), 22, 930, 160, 206)
   })
