@@ -29,11 +29,13 @@ export class WindowNode extends Node {
   }
 
   /** Nothing is drawn outside the rectangle, which the drawing machine measures in dots from the lower left. */
-  private limit({ gl, resolution, height }: WebGLRenderer): void {
+  private limit({ gl, renderTarget: { renderTarget } }: WebGLRenderer): void {
+    const { isRoot, resolution, pixelHeight } = renderTarget
     const { a, d, tx, ty } = this.inside.worldTransform
-    const left = Math.round(tx * resolution)
-    const bottom = Math.round((height - ty) * resolution)
+    const [left, below, width, height] = [tx, ty, this.width * a, this.height * d].map((at) => at * resolution)
+    // Photographs are drawn upside down.
+    const bottom = isRoot ? pixelHeight - below! : below! - height!
     gl.enable(gl.SCISSOR_TEST)
-    gl.scissor(left, bottom, Math.round(this.width * a * resolution), Math.round(this.height * d * resolution))
+    gl.scissor(Math.round(left!), Math.round(bottom), Math.round(width!), Math.round(height!))
   }
 }
