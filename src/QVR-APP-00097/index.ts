@@ -15,11 +15,11 @@ import { LINES_30 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
-import { GoalMeter, shootingTime } from './goal_meter'
+import { GoalMeter, shootingTime, withSpots } from './goal_meter'
 import { files } from './resource'
+import { BALL } from './rules'
 import { dropTime, WildReels, wildCells, withGoats } from './wild_reels'
 
-const BALL = 1
 /** How a ball looks in the free game, where it is shot. */
 const SHOT_BALL = 12
 
@@ -58,11 +58,13 @@ const told = (picture: StageNode['picture']): StageNode => ({
   opacity: 0,
 })
 
+/** An empty pitch hides the symbols. */
+const pitch: StageNode = { name: 'pitch', picture: ofLevel('fs_reel_bg'), at: REELS }
+
 const pages = freePages({
-  // An empty pitch hides the symbols.
-  ground: [{ picture: ofLevel('fs_reel_bg'), at: REELS }],
   start: {
     nodes: [
+      pitch,
       told(ofLevel('trigger_info')),
       {
         name: 'start',
@@ -77,14 +79,20 @@ const pages = freePages({
       },
     ],
     steps: [appears(['words', 'start'], 0, 1)],
+    leave: [fades(['pitch', 'words', 'start'], 0, 0.25)],
   },
-  more: { nodes: [told('retrigger_info')], steps: [appears('words', 0)] },
+  more: {
+    nodes: [{ ...pitch, opacity: 0 }, told('retrigger_info')],
+    steps: [appears(['pitch', 'words'], 0)],
+    leave: [fades(['pitch', 'words'], 0, 0.25)],
+  },
   total: {
     nodes: [
+      { ...pitch, opacity: 0 },
       told((game) => (isFinal(game) ? 'check_champion' : 'check_words')),
       count(freeWin, files.font('check_win_number'), { name: 'number', at: [640, 360], opacity: 0, fit: 768 }),
     ],
-    steps: [appears(['words', 'number'], 0.8)],
+    steps: [appears('pitch', 0, 0.8), appears(['words', 'number'], 0.8)],
     leave: [fades(['words', 'number'], 0, 0.2)],
   },
 })
@@ -139,7 +147,7 @@ export const game: GameDef = {
   },
   pages,
   steps: {
-    deriveResult: withGoats,
+    deriveResult: (result, game) => withSpots(withGoats(result, game), game),
     beforeFirstStop: dropTime,
     covers: wildCells,
     // The server tells all spins of a level.
