@@ -28,14 +28,16 @@ export class WindowNode extends Node {
     return this.hit(x, y)
   }
 
-  /** Nothing is drawn outside the rectangle, which the drawing machine measures in dots from the lower left. */
-  private limit({ gl, renderTarget: { renderTarget } }: WebGLRenderer): void {
-    const { isRoot, resolution, pixelHeight } = renderTarget
+  /**
+   * Nothing is drawn outside the rectangle, which the drawing machine measures in dots from the lower left, or from the
+   * upper left of a photograph.
+   */
+  private limit({ gl, renderTarget }: WebGLRenderer): void {
+    const { resolution, height, isRoot } = renderTarget.renderTarget
     const { a, d, tx, ty } = this.inside.worldTransform
-    const [left, below, width, height] = [tx, ty, this.width * a, this.height * d].map((at) => at * resolution)
-    // Photographs are drawn upside down.
-    const bottom = isRoot ? pixelHeight - below! : below! - height!
+    const left = Math.round(tx * resolution)
+    const bottom = Math.round((isRoot ? height - ty : ty - this.height * d) * resolution)
     gl.enable(gl.SCISSOR_TEST)
-    gl.scissor(Math.round(left!), Math.round(bottom), Math.round(width!), Math.round(height!))
+    gl.scissor(left, bottom, Math.round(this.width * a * resolution), Math.round(this.height * d * resolution))
   }
 }
