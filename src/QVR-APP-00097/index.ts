@@ -12,6 +12,7 @@ import type { Game } from '../slotgame/game'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_30 } from '../slotgame/math/pay_lines'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
@@ -61,10 +62,26 @@ const told = (picture: StageNode['picture']): StageNode => ({
 /** An empty pitch hides the symbols. */
 const pitch: StageNode = { name: 'pitch', picture: ofLevel('fs_reel_bg'), at: REELS }
 
-const pages = freePages({
+/** Of the match before, or of the village's games. */
+const ofLast = (picture: string) => (game: Game) =>
+  levelOf(game) ? `fs_${picture}_${levelOf(game) - 1}` : `bs_${picture}`
+/** Its ground fades away behind the reels. */
+const lastGround: PageDef = {
+  group: 'free',
+  opens: 'F_WAIT_START',
+  closes: 'F_SPIN',
+  depth: -0.5,
+  nodes: [
+    { name: 'last', picture: ofLast('bg'), z: -1 },
+    { picture: ofLast('reel_bg'), at: REELS },
+  ],
+  steps: [fades('last', 0, 0.8)],
+}
+
+const news = freePages({
   start: {
     nodes: [
-      pitch,
+      { ...pitch, opacity: 0 },
       told(ofLevel('trigger_info')),
       {
         name: 'start',
@@ -78,7 +95,7 @@ const pages = freePages({
         opacity: 0,
       },
     ],
-    steps: [appears(['words', 'start'], 0, 1)],
+    steps: [appears('pitch', 0, 0.4), appears(['words', 'start'], 0, 1)],
     leave: [fades(['pitch', 'words', 'start'], 0, 0.25)],
   },
   more: {
@@ -145,7 +162,7 @@ export const game: GameDef = {
     base: scene('bs_bg', 'bs_reel_bg'),
     free: [...scene(ofLevel('fs_bg'), ofLevel('fs_reel_bg')), confetti(125), confetti(751)],
   },
-  pages,
+  pages: [lastGround, ...news],
   steps: {
     deriveResult: (result, game) => withSpots(withGoats(result, game), game),
     beforeFirstStop: dropTime,
