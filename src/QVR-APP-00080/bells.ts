@@ -24,17 +24,17 @@ import { MODULES, MYSTERY, SPINS } from './rules'
 
 /** Where each bell hangs, and how it swings: seconds of a swing, and its first side. */
 const BELLS = [
-  { x: 176, time: 1.1, side: 1 },
-  { x: 378, time: 0.9, side: -1 },
-  { x: 782, time: 1.2, side: -1 },
-  { x: 984, time: 1, side: 1 },
-  { x: 580, time: 1, side: 1 },
+  { x: 172, time: 1.1, side: 1 },
+  { x: 372, time: 0.9, side: -1 },
+  { x: 772, time: 1.2, side: -1 },
+  { x: 972, time: 1, side: 1 },
+  { x: 572, time: 1, side: 1 },
 ] as const
 const BEAM = 690
 /** High screens show so much more of a strap. */
 const STRAP = 4
 /** Of a bell with its board, and how large they are drawn. */
-const [LENGTH, SIZE] = [460, 0.9]
+const [LENGTH, SIZE] = [460, 0.88]
 /** Where the player reads what to do, and what the light looks for; what it has found stands below that, side by side. */
 const [WORDS, QUESTION, FOUND] = [158, 236, 150]
 const BESIDE = { number: -90, reels: 90 } as const
