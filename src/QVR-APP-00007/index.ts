@@ -99,7 +99,7 @@ const dusk: PageDef = {
   depth: -0.5,
   opens: 'F_TRANSLATE',
   closes: 'F_SPIN',
-  nodes: [{ name: 'day', picture: 'bs_theme_png' }],
+  nodes: [{ name: 'day', picture: 'bs_theme_png', z: -1 }],
   steps: [fades('day', 0, 0.6)],
 }
 /** Five reels of four cells, 50 lines. Three drums call the animals to a carnival, and more tigers come to each spin. */
