@@ -12,10 +12,9 @@ import {
   paint,
   sparkle,
   starPath,
-  wide,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { FIVE_BY_THREE, reelFrame, windowSize } from '../recipes/frame'
+import { reelFrame } from '../recipes/frame'
 import { outlined, relief } from '../recipes/light'
 import { type Frames, sequence } from '../recipes/sheet'
 import type { Theme } from '../recipes/theme'
@@ -23,8 +22,6 @@ import { fringe, sombrero, TISSUE } from './pinata'
 import { theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
-/** The reels' window, from the upper left. */
-const [LEFT, TOP] = [202, 152]
 
 /** The plaza after dark. */
 export const night: Theme = { ...theme, deep: '#0d0630', main: '#3d2bab' }
@@ -205,7 +202,7 @@ async function cactus(): Promise<Picture> {
 /** The plaza by day, and in the night of the party. */
 export async function plaza(isNight = false): Promise<Picture> {
   const guest = await cactus()
-  const scenery = paint(WIDTH, HEIGHT, (pen) => {
+  return paint(WIDTH, HEIGHT, (pen) => {
     pen.fillStyle = down(
       pen,
       0,
@@ -239,12 +236,6 @@ export async function plaza(isNight = false): Promise<Picture> {
     flags(pen, [-20, 6], [430, 30], 34, 38)
     flags(pen, [850, 30], [1300, 6], 34, 38, 3)
     vignette(pen, WIDTH, HEIGHT, isNight ? '#060220' : '#3a0a2a', isNight ? 0.6 : 0.4)
-    const [width, height] = windowSize(FIVE_BY_THREE)
-    apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
-      pen.fillRect(LEFT, TOP, width, height),
-    )
-  })
-  return wide(scenery, (pen) => {
     for (const side of [0, 1])
       apart(pen, { shadowColor: 'rgba(30,0,30,.6)', shadowBlur: 12, shadowOffsetY: 5 }, () => {
         pen.translate(side ? 1192 : 88, 446)
