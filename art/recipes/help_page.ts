@@ -26,7 +26,7 @@ export function drawHelp(
     if ('lines' in page) return pages.lines(lines, rows, ...page.lines)
     if ('special' in page) {
       const [rows] = help.rowsOf({ left: page.paying })
-      return pages.beside(page.special, page.words, page.paying, page.title, rows)
+      return pages.beside(page.special, page.words, page.paying, page.title, rows, page.after)
     }
     if ('text' in page) return pages.told(page.title, page.text, page.company, page.worth?.[0])
     if ('scatters' in page) return pages.scatters(page.title, page.scatters)
@@ -187,17 +187,20 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
       })
     },
 
-    /** A symbol with its words beside some that pay. */
+    /** A symbol with its words before some that pay, or after them. */
     async beside(
       special: number,
       words: string,
       paying: readonly number[],
       title: string,
       rows: readonly number[] = [173, 143, 113],
+      after = false,
     ): Promise<Picture> {
-      const [[picture], whole] = [await stillsOf([special]), await this.pays([], paying, rows, title)]
+      const [left, right] = after ? [paying, []] : [[], paying]
+      const [[picture], whole] = [await stillsOf([special]), await this.pays(left, right, rows, title)]
       return paint(WIDTH, HEIGHT, (pen) => {
         pen.drawImage(whole, 0, 0)
+        if (after) pen.translate(269, 0)
         card(pen, 24, 70, 230, highOf(rows))
         pen.drawImage(picture!, 53, 84)
         paragraph(pen, words, 139, 262, { size: 20, width: 190, colour: LIGHT, line: 1.28 })

@@ -34,8 +34,8 @@ export type HelpPage =
       text: readonly string[]
       worth?: readonly [words: string, pay: number]
     }
-  /** A symbol with words about it, beside some with their pays. */
-  | { title: string; special: number; words: string; paying: readonly number[] }
+  /** A symbol with words about it, before or after some with their pays. */
+  | { title: string; special: number; words: string; paying: readonly number[]; after?: boolean }
   /** Three scatters, what they open, and what they pay. */
   | { title: string; scatters: string }
   /** What five, four and three scatters pay, and how many free games they open. */
@@ -94,7 +94,7 @@ export function helpBook(
       const rows = rowsOf(page)
       return columnsOf(page).flatMap((pays, i) => paysBelow(left + i * COLUMN, rows[i]![0]!, pays))
     }
-    if ('special' in page) return paysBelow(left + COLUMN, top, paysOf(rules, page.paying[0]!))
+    if ('special' in page) return paysBelow(left + (page.after ? 0 : COLUMN), top, paysOf(rules, page.paying[0]!))
     if ('text' in page) return page.worth ? [{ pay: page.worth[1], at: [271, 44] }] : []
     if ('scatters' in page) return [{ pay: scatterPays.at(-1)!, at: [270, 121] }]
     if ('counted' in page) return scatterPays.map((pay, i) => ({ pay, at: [270, 142 - 40 * i] }))
