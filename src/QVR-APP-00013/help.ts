@@ -21,7 +21,7 @@ export const help = helpBook(rules, [
   symbols(6, 7),
   symbols(8, 9),
   symbols(10, 11),
-  { title: 'What symbols pay', special: 0, words: 'The leaf helps all of them.', paying: [12] },
+  { title: 'What symbols pay', special: 0, words: 'The leaf helps all of them.', paying: [12], after: true },
   {
     title: 'Pick your lantern',
     company: [1, 1, 1],
