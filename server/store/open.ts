@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { LevelStore } from './level'
 import type { Store } from './store'
@@ -33,7 +33,7 @@ async function openFolder(folder: string): Promise<Store> {
   try {
     const [accounts, pools] = lists.map(listIn)
     await takeOver(store, accounts ?? [], pools ?? [])
-    lists.forEach((list, i) => void ([accounts, pools][i] && renameSync(list, `${list}.old`)))
+    for (const list of lists) if (existsSync(list)) renameSync(list, `${list}.old`)
     return store
   } catch (error) {
     await store.close()

@@ -82,9 +82,9 @@ export const game: GameDef = {
     {
       on: 'count',
       when: ({ controller: { state } }) => state !== 'F_SHOWSCATTERWIN' && state !== 'F_TRANSLATE',
-      do: [{ stop: 'chains' }, { play: 'sound_winrollingend' }],
+      do: [{ end: 'sound_winrollingend' }],
     },
-    { on: 'F_TRANSLATE', do: [{ play: 'sound_winrollingend' }] },
+    { on: 'F_TRANSLATE', do: [{ end: 'sound_winrollingend' }] },
   ],
   stage: { base: scene('bs_bg', 'bs_reel_bg'), free: scene('fs_bg', 'fs_reel_bg') },
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],

@@ -17,7 +17,7 @@ import {
   Node,
   repeat,
   Scene,
-  ScrollView,
+  ScrollArea,
   Skeleton,
   type SkeletonData,
   scaleTo,
@@ -244,7 +244,7 @@ describe('touch', () => {
   test('a drag scrolls and cancels the press, a fling glides on and the ends hold', () => {
     const { engine, scene } = start()
     const press = vi.fn()
-    const view = scene.add(new ScrollView(200, 200))
+    const view = scene.add(new ScrollArea(200, 200))
     view.setContentSize(200, 1000)
     view.content
       .add(new Button({ normal: NO_PICTURE }, press))
@@ -267,7 +267,7 @@ describe('touch', () => {
 
   test('a list stays where a finger held it before letting go', () => {
     const { engine, scene } = start()
-    const view = scene.add(new ScrollView(200, 200))
+    const view = scene.add(new ScrollArea(200, 200))
     view.setContentSize(200, 1000)
     engine.input.begin(100, 50)
     engine.input.move(100, 150)
@@ -300,6 +300,43 @@ describe('touch', () => {
     scene.add(new Node()).touch = { anywhere: true }
     touch(158)
     expect(pressed).toEqual(['left', 'right'])
+  })
+
+  test('the second of two quick taps doesn’t press what the first has brought to light', () => {
+    const { engine, scene } = start()
+    const pages = ['below', 'above'].map((name) => {
+      const page = scene.add(new Node())
+      page.name = name
+      page.touch = { anywhere: true }
+      const close = page.add(new Button({ normal: NO_PICTURE }, () => page.remove())).setSize(60, 60)
+      close.place(500, 500)
+      return page
+    })
+    const open = () => pages.filter((page) => page.scene).map(({ name }) => name)
+    engine.input.tap(500, 500)
+    engine.advance(0.1)
+    engine.input.tap(504, 498)
+    expect(open()).toEqual(['below'])
+    engine.advance(0.3)
+    engine.input.tap(500, 500)
+    expect(open()).toEqual([])
+  })
+
+  test('what only looks takes no touches and keys any more, and lets go of a finger', () => {
+    const { engine, scene } = start()
+    const told: string[] = []
+    for (const name of ['below', 'above']) {
+      const page = scene.add(new Node())
+      page.onKey = () => Boolean(told.push(`${name} key`))
+      page.add(new Button({ normal: NO_PICTURE }, () => told.push(name))).setSize(60, 60)
+    }
+    engine.input.begin(10, 10)
+    scene.children[1]!.inert = true
+    engine.input.end(10, 10)
+    engine.advance(0.5)
+    engine.input.tap(10, 10)
+    engine.input.key('Space', true)
+    expect(told).toEqual(['below', 'below key'])
   })
 
   test('what is cut off can’t be touched', () => {

@@ -7,8 +7,10 @@ import type { Game } from '../slotgame/game'
 import type { Request } from '../slotgame/keys'
 import type { OpenSession } from '../slotgame/session'
 import type { Group } from '../slotgame/states'
+import { ORDER } from '../ui/order'
 import type { BottomUiLayer } from '../ui/panels/bottom_ui'
 import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
+import { RateUs } from '../ui/panels/RateUs'
 import type { UpperUiLayer } from '../ui/panels/upper_ui'
 import { playRes, uprightRes } from '../ui/resource'
 import { GAMES } from './games'
@@ -79,12 +81,14 @@ export class Visits {
     if (!load || this.launching || this.current) return
     const { engine, model, pfm } = app
     pfm.setResourceFolder(gameid)
-    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), 800)
+    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), ORDER.loading)
     // The far end of the street isn't seen before the player comes back.
     engine.packs.giveWay()
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
-    const cover = engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
+    const cover = engine.clock.after(0.15, () => {
+      if (covered) covered.view.renderable = false
+    })
     void engine.packs.ahead([gameid])
     const common = playing()
     const connect = () => app.platform.socket(`${pfm.getSrvInfo()}/slot`)
@@ -141,20 +145,20 @@ export class Visits {
     const { engine, model } = app
     const res = engine.pictures.bundle(def.res).addClips(def.clips)
     const orientation = this.orientationOf(def)
-    const { upright = [], soon = [], later = [] } = def
-    const after = [...soon, ...later, ...(orientation === 'portrait' ? [] : upright)]
+    const upright = orientation === 'portrait'
+    const { soon = [], later = [] } = def
+    const after = [...soon, ...later, ...(upright ? [] : (def.upright ?? []))]
     const first = Object.keys(def.res).filter((key) => !after.includes(key))
-    const panels = orientation === 'portrait' ? app.art.load(Object.keys(uprightRes)) : undefined
+    const panels = app.art.load(Object.keys(upright ? { ...playRes, ...uprightRes } : playRes))
     // The screen turns as soon as it is known how the game stands.
-    if (panels) {
+    if (upright) {
       engine.scenes.push(new Scene(720, 1280))
       loading.stand()
     }
-    void app.art.load(Object.keys(playRes))
     await res.load(first, (part) => {
       loading.part = part * 0.9
     })
-    await Promise.all([panels, app.art.load(Object.keys(playRes))])
+    await panels
     if (!wanted()) return res.release()
     // The rest comes while the first spins are played, in the order in which it is needed.
     const rounds = res.load(soon)
@@ -242,7 +246,12 @@ export class Visits {
       this.lower = lower
     }
     layer.onNetReady = () => lower.onNetReady()
-    layer.onState = (state) => lower.onState(state)
+    layer.onState = (state) => {
+      lower.onState(state)
+      // A great win is the moment to ask for a rating, and a bet that nobody can pay the one to offer coins.
+      if (state === 'WAIT' && game.tier()) layer.after(0.5, () => RateUs(this.app))
+      if (state === 'IDLE' && group === 'base' && game.host.wallet.balance < game.bets.cents) this.app.lowBalance()
+    }
     return layer
   }
 

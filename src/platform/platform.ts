@@ -69,11 +69,11 @@ export interface Ads {
   show(): Promise<Reward | undefined>
 }
 
-/** The folders in which pictures, sounds and programs are looked for. */
+/** What updates have brought. */
 export interface StoredFiles {
   /** Where downloaded files are kept. */
   readonly writable: string
-  /** The first folder that has a file wins; the packaged files come last, unnamed. */
+  /** Only kept and shown: files are found by the page's worker. */
   searchPaths: readonly string[]
   /** Removes all downloaded files. */
   wipe(): Promise<void>
@@ -102,6 +102,12 @@ export interface Offline {
   /** Decides the next result; only a demonstration can. */
   next?(mode: DemoMode): void
 }
+
+/**
+ * The newest application in the stores. Whoever has an older one is sent there, and so is a phone that has kept an older
+ * page: a release of this program, whose version stands in `package.json`, doesn't change it.
+ */
+export const APP_VERSION = '1.4.0'
 
 /** What a phone's shell or a web page offers the application. */
 export interface Platform {

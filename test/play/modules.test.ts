@@ -99,7 +99,7 @@ test('a module may have music of its own', async () => {
   table.server.test.results.push('feature')
   controller.press()
   await watch(table, 'F_WAIT_START')
-  expect(sound.playing).toBe('own.mp3')
+  expect(await table.until(() => sound.playing === 'own.mp3', 1)).toBe(true)
   await table.until(() => {
     controller.press()
     return controller.state === 'WAIT'
@@ -114,8 +114,9 @@ describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, res
     {
       strips: { BS: BS!, FS: FS!, RS: FS! },
       amend: ({ module, notes, awards }) => {
-        if (module === 'FS' && (notes.spins = (notes.spins ?? 0) + 1) === 3)
-          awards.push({ module: 'RS', times: 1, first: true })
+        if (module !== 'FS') return
+        notes.spins = (notes.spins ?? 0) + 1
+        if (notes.spins === 3) awards.push({ module: 'RS', times: 1, first: true })
       },
     },
     ['win', 'nothing', 'RS', 'win'],

@@ -243,10 +243,11 @@ const ENDINGS = [
 export function chain(name: string, whole: Recipe, waits: readonly number[]): Record<string, Recipe> {
   let from = 0
   return Object.fromEntries(
-    waits.map((wait, index) => [
-      `${name}-${index + 1}`,
-      { ...whole, part: [from, (from += wait)] satisfies [number, number] },
-    ]),
+    waits.map((wait, index) => {
+      const part: [number, number] = [from, from + wait]
+      from += wait
+      return [`${name}-${index + 1}`, { ...whole, part }]
+    }),
   )
 }
 
@@ -331,7 +332,8 @@ function celebration(style: SlotStyle, tier: number, bars: number): Recipe {
       sections: [{ chords: harmony.join('|'), play, level: 1 + tier * 0.05 }],
     },
     layers: coins(0, bars, 10 + 6 * tier, 0.06),
-    loudness: -16 + tier,
+    loudness: -17 + 1.5 * tier,
+    heard: 2,
     ring: 0.8,
   }
 }
