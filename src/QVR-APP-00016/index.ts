@@ -58,15 +58,18 @@ const sky: readonly StageNode[] = [
   { name: 'fireworks', skeleton: 'firework_json', play: 'tile' },
 ]
 
+/** Whoever is in a hurry sees the first reels turn. */
+const gone: StageNode['rows'] = [{ on: 'F_SPIN', do: 'fadeOut' }]
+
 /** A llama tells how many spins a round has, and dances away when it begins. */
 const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | 'steps' | 'closes' | 'leave'> => ({
   group: 'free',
   nodes: [
-    { name: 'ground', of: 'screen', picture: 'trans_bg_w', opacity: 0 },
+    { name: 'ground', of: 'screen', picture: 'trans_bg_w', opacity: 0, rows: gone },
     ...sky,
-    { name: 'words', picture: words, at: [640, 385], opacity: 0 },
+    { name: 'words', picture: words, at: [640, 385], opacity: 0, rows: gone },
     { in: 'words', at: [300, 190 + rise], number: { font, value: ({ math }) => math.freeSpins.total } },
-    { name: 'llama', skeleton: 'grifol_json' },
+    { name: 'llama', skeleton: 'grifol_json', rows: gone },
   ],
   steps: [
     appears(['ground', 'words'], 0),
