@@ -124,8 +124,6 @@ async function night(mood: Mood): Promise<Picture> {
     firs(pen, 190, near, { count: 3, size: 320, colour: c![1], light: b![0], seed: 6 })
 
     vignette(pen, WIDTH, HEIGHT, '#05031a', 0.4)
-    pen.fillStyle = down(pen, HEIGHT - 130, HEIGHT, [fade('#05031a', 0), fade('#05031a', 0.8)])
-    pen.fillRect(0, HEIGHT - 130, WIDTH, 130)
     pen.fillStyle = around(pen, [640, 380], 620, [fade('#05031a', 0.5), fade('#05031a', 0)])
     pen.fillRect(0, 0, WIDTH, HEIGHT)
 
@@ -148,8 +146,8 @@ async function night(mood: Mood): Promise<Picture> {
       pen.scale(0.98, 0.98)
       observatory(pen)
     })
-    const knoll = (x: number) => 476 + ((x - 1178) / 100) ** 2 * 38
-    ground(pen, WIDTH, HEIGHT, knoll, mood.hills[1]!, mood.rim)
+    const knoll = (x: number) => near(x) - (near(1150) - 474) * Math.exp(-(((x - 1150) / 190) ** 4))
+    ground(pen, WIDTH, HEIGHT, knoll, [b![0], c![1]], mood.rim)
 
     // who is at home, beside the reels
     const stand = (picture: Picture, x: number, y: number, size: number) =>
@@ -162,13 +160,15 @@ async function night(mood: Mood): Promise<Picture> {
     stand(coat!, 1126, 538, 136)
     stand(host, 1114, 412, 160)
     // Grass on the near slope reaches to the host's chest.
-    const slope = (x: number) => 622 + ((x - 1200) / 100) ** 2 * 18
-    ground(pen, WIDTH, HEIGHT, slope, mood.hills[2]!, mood.rim)
-    grass(pen, 1000, WIDTH, slope, mood.hills[1]!)
+    const slope = (x: number) => 744 - 122 * Math.exp(-(((x - 1200) / 170) ** 2))
+    ground(pen, WIDTH, HEIGHT, slope, c!, mood.rim)
+    grass(pen, 960, WIDTH, slope, b!)
     glow(pen, [60, 520], 120, '#ff8a3a', 0.55)
     stand(lantern!, 8, 470, 84)
     stand(guest, 58, 478, 122)
     stand(mushroom!, 10, 560, 54)
+    pen.fillStyle = down(pen, HEIGHT - 110, HEIGHT, [fade('#05031a', 0), fade('#05031a', 0.95)])
+    pen.fillRect(0, HEIGHT - 110, WIDTH, 110)
   })
 }
 
