@@ -224,7 +224,6 @@ function nightSky(pen: Pen, pagoda: Picture): void {
   pen.beginPath()
   pen.arc(640, 176, 92, 0, 7)
   pen.fill()
-  ceiling(pen, WIDTH, '#0a0a38')
   mountain(pen, [640, 470], 1340, 230, ['#4a2078', '#18124e', '#b9a4ea'])
   for (const [x, y, reach, colour] of [
     [410, 92, 74, '#ff7ac0'],
@@ -264,6 +263,7 @@ export async function festival(): Promise<Picture> {
     branch(pen, [1310, 20], [950, 20], { size: 25, count: 70, spread: 50, seed: 12, far: 0.35 })
     fireflies(pen, [0, 300], WIDTH, 320, 40, '#ffc86b')
     vignette(pen, WIDTH, HEIGHT, '#0a0420', 0.5)
+    ceiling(pen, WIDTH, '#0a0a38')
   })
 }
 

@@ -13,6 +13,7 @@ import {
   sparkle,
   starPath,
 } from '../recipes/canvas'
+import { ceiling } from '../recipes/ceiling'
 import { figure } from '../recipes/emoji'
 import { reelFrame } from '../recipes/frame'
 import { outlined, relief } from '../recipes/light'
@@ -226,6 +227,7 @@ export async function plaza(isNight = false): Promise<Picture> {
       rays(pen, [640, 130], 900, '#fff6c0', { count: 28, strength: 0.36 })
       glow(pen, [640, 100], 360, '#fff2a8', 0.7)
     }
+    ceiling(pen, WIDTH, isNight ? '#0c0638' : '#0c86bd')
     const houses: House[] = [
       { x: 178, width: 96, roof: 112, wall: '#16a8a0', shutters: '#ffcf1a' },
       { x: 1008, width: 96, roof: 112, wall: '#7b4be0', shutters: '#ffcf1a' },
@@ -233,6 +235,10 @@ export async function plaza(isNight = false): Promise<Picture> {
       { x: 1098, width: 214, roof: 84, wall: '#f2417e', shutters: '#1f6fd0' },
     ]
     for (const one of houses) house(pen, one, isNight)
+    pen.fillStyle = down(pen, 630, HEIGHT, isNight ? ['#5a2a86', '#1c0a3c'] : ['#ffd08a', '#c4683a'])
+    pen.fillRect(0, 630, WIDTH, HEIGHT - 630)
+    pen.fillStyle = fade('#fff1c4', isNight ? 0.25 : 0.7)
+    pen.fillRect(0, 630, WIDTH, 4)
     flags(pen, [-20, 6], [430, 30], 34, 38)
     flags(pen, [850, 30], [1300, 6], 34, 38, 3)
     vignette(pen, WIDTH, HEIGHT, isNight ? '#060220' : '#3a0a2a', isNight ? 0.6 : 0.4)
