@@ -147,7 +147,8 @@ export class Visits {
     const orientation = this.orientationOf(def)
     const upright = orientation === 'portrait'
     const { soon = [], later = [] } = def
-    const after = [...soon, ...later, ...(upright ? [] : (def.upright ?? []))]
+    const unseen = (upright ? def.lying : def.upright) ?? []
+    const after = [...soon, ...later, ...unseen]
     const first = Object.keys(def.res).filter((key) => !after.includes(key))
     const panels = app.art.load(Object.keys(upright ? { ...playRes, ...uprightRes } : playRes))
     // The screen turns as soon as it is known how the game stands.
@@ -163,8 +164,8 @@ export class Visits {
     // The rest comes while the first spins are played, in the order in which it is needed.
     const rounds = res.load(soon)
     const { chainsOf, Game, onlyInHelp } = this.parts!
-    const help = onlyInHelp(def)
-    const whole = rounds.then(() => res.load(later.filter((key) => !help.includes(key))))
+    const unasked = [...onlyInHelp(def), ...unseen]
+    const whole = rounds.then(() => res.load(later.filter((key) => !unasked.includes(key))))
     const game = new Game(def, {
       engine,
       res,

@@ -59,7 +59,7 @@ const LAYOUT = {
     sound: [46, 594, 1.24],
     help: [46, 518, 1.24],
     cards: [243, 668],
-    banner: [1090, 696, 0.66],
+    banner: [1090, 705, 0.66],
     letters: 31,
   },
   portrait: {
