@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { COMMAND } from '../src/model/g_variable'
 import { hasDatabase, openDatabase } from '../test/database'
 import { Player } from '../test/player'
 import { Wanderer } from '../test/wanderer'
@@ -142,7 +143,9 @@ test('players and jackpots of an older version are taken over', async () => {
   await player.logIn(address)
   expect(player.credit).toBe(70)
   expect((await player.buy('t1')).data).toEqual({ ...answer, credit: 70 })
-  const { richestrankinfo } = (await player.call(1_000_028)).data as { richestrankinfo: { memberid: string }[] }
+  const { richestrankinfo } = (await player.call(COMMAND.GETLeaderBoard)).data as {
+    richestrankinfo: { memberid: string }[]
+  }
   expect(richestrankinfo.slice(-2).map(({ memberid }) => memberid)).toEqual(['100007', '100003'])
   // The device of a social account is free for a guest.
   const other = new Player('b')

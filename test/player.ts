@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf'
 import { WebSocket } from 'ws'
+import { COMMAND } from '../src/model/g_variable'
 import type { Port } from '../src/platform/port'
 import { decode, encode, type GameMessage } from '../src/slotgame/protocol/codec'
 import {
@@ -70,7 +71,10 @@ export class Player {
 
   async logIn(address: string): Promise<void> {
     this.lobby = new Line(await this.connect(`${address}/lobbyserver`))
-    const { statuscode, data } = await this.call(1_000_001, { deviceid: this.name.padEnd(64, this.name), fbid: null })
+    const { statuscode, data } = await this.call(COMMAND.Login, {
+      deviceid: this.name.padEnd(64, this.name),
+      fbid: null,
+    })
     if (statuscode) throw new Error(`the login was refused with ${statuscode}`)
     this.token = String(data.logintoken)
     this.gameserver = String(data.gameserver)
@@ -87,7 +91,7 @@ export class Player {
 
   buy(transaction: string) {
     const [shopid, content] = ['shopmall_lv_01', JSON.stringify({ id: 'shopmall_lv_01', transaction })]
-    return this.call(1_000_020, { shopid, num: 0, content })
+    return this.call(COMMAND.IAP, { shopid, num: 0, content })
   }
 
   private say<Id extends EMSGID>(message: Parameters<typeof encode>[0], answer: Id) {

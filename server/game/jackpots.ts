@@ -1,6 +1,6 @@
 import { type Accounts, accountOf } from '../accounts'
 import type { Book } from '../book'
-import { Held } from '../held'
+import { Remembered } from '../remembered'
 import type { Kept, Put } from '../store/store'
 import type { Pools } from './game_server'
 import type { Player } from './wallet'
@@ -50,16 +50,16 @@ export class Jackpots implements Pools {
   private readonly told = new Set<string>()
 
   private readonly book: Book
-  private readonly held: Held
+  private readonly remembered: Remembered
 
   constructor(private readonly accounts: Accounts) {
     this.book = accounts.book
-    this.held = new Held(accounts.now)
+    this.remembered = new Remembered(accounts.now)
   }
 
   /** Looks now and then what has become of them, since other servers feed and win them, too. */
   renew(): void {
-    this.held.get('pools', () => this.refresh()).catch((error) => console.error('jackpots:', error))
+    this.remembered.get('pools', () => this.refresh()).catch((error) => console.error('jackpots:', error))
   }
 
   /** Reads which jackpots are open; the first server opens them. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { COMMAND } from '../../src/model/g_variable'
 import { portPair } from '../../src/platform/port'
 import { seeded } from '../../src/slotgame/math/random'
 import { Accounts } from '../accounts'
@@ -31,7 +32,7 @@ class Town {
         }
         client.send(JSON.stringify({ commandid, data }))
       })
-    const { memberid } = await ask(1_000_001, { deviceid: letter.repeat(64) })
+    const { memberid } = await ask(COMMAND.Login, { deviceid: letter.repeat(64) })
     const account = accounts.byMember(memberid!)!
     const play = (rounds: number, bet: number, win: number) => {
       for (; rounds > 0; rounds--) accounts.onFinished!(account, GAME, bet, win)
@@ -48,25 +49,25 @@ test('players of all servers stand on each list, by the names that they have now
   const town = new Town()
   const [one, other] = [town.open(), town.open()]
   const [ann, ben] = [await town.player(one, 'a'), await town.player(other, 'b')]
-  await ann.ask(1_000_008, { campid: 1 })
+  await ann.ask(COMMAND.UpdateCamp, { campid: 1 })
   await ann.play(1, 1_000_000_000, 9_000_000)
   const lists = async () => {
     town.now += 5
-    const { camprankinfo, richestrankinfo } = await ben.ask(1_000_028)
-    const { gametodaytopwinrankinfo } = await ben.ask(1_000_027, { gameid: GAME })
+    const { camprankinfo, richestrankinfo } = await ben.ask(COMMAND.GETLeaderBoard)
+    const { gametodaytopwinrankinfo } = await ben.ask(COMMAND.GETGameBoard, { gameid: GAME })
     const { camp0data, camp1data } = camprankinfo as unknown as { camp0data: unknown; camp1data: unknown }
     return [camp0data, camp1data, richestrankinfo, gametodaytopwinrankinfo].map((list) => placeOf(list, ann.memberid))
   }
   const map = async () => {
     town.now += 5
-    return (await ben.ask(1_000_037)).occupiedpercent
+    return (await ben.ask(COMMAND.GetOccupation)).occupiedpercent
   }
   expect(await lists()).toMatchObject([undefined, { rank: 1, weekreward: 50_000 }, {}, { rank: 1, amount: 9_000_000 }])
   expect(await map()).toBe('2,98')
-  await ann.ask(1_000_006, { nickname: 'Ann' })
+  await ann.ask(COMMAND.UpdateProfile, { nickname: 'Ann' })
   // What was won goes along to another clan.
   town.now += DAY
-  await ann.ask(1_000_008, { campid: 0 })
+  await ann.ask(COMMAND.UpdateCamp, { campid: 0 })
   expect(await map()).toBe('99,1')
   expect(await lists()).toMatchObject([{ rank: 1, nickname: 'Ann' }, undefined, { nickname: 'Ann' }, undefined])
 })
@@ -80,13 +81,13 @@ test('a week that ended while its players were away is rewarded when they come b
     ['b', 1_000_000],
   ] as const) {
     const player = await town.player(first, letter)
-    await player.ask(1_000_008, { campid: 1 })
+    await player.ask(COMMAND.UpdateCamp, { campid: 1 })
     await player.play(100, bet, 0)
   }
   town.now = endOfWeek(week) + 20 * DAY
   const later = town.open()
   const letters = async (letter: string) => {
-    const { mail_info } = await (await town.player(later, letter)).ask(1_000_021)
+    const { mail_info } = await (await town.player(later, letter)).ask(COMMAND.GETMail)
     return (mail_info as unknown as { mailtype: number; award: number; receivestate: number }[])
       .slice(1)
       .map(({ mailtype, award, receivestate }) => [mailtype, award, receivestate])
@@ -104,17 +105,19 @@ test('a look at a profile counts, wherever its player is', async () => {
   const town = new Town()
   const [one, other] = [town.open(), town.open()]
   const [ann, ben] = [await town.player(one, 'a'), await town.player(other, 'b')]
-  expect(await ben.ask(1_000_002, { memberid: ann.memberid })).toMatchObject({ nickname: ann.account.nickname })
-  await ben.ask(1_000_002, { memberid: ann.memberid })
+  expect(await ben.ask(COMMAND.GETProfile, { memberid: ann.memberid })).toMatchObject({
+    nickname: ann.account.nickname,
+  })
+  await ben.ask(COMMAND.GETProfile, { memberid: ann.memberid })
   town.now += 5
-  expect(await ann.ask(1_000_002)).toMatchObject({ viewed: 2, isself: true })
+  expect(await ann.ask(COMMAND.GETProfile)).toMatchObject({ viewed: 2, isself: true })
 })
 
 test('what is too old goes, and what can still be seen stays', async () => {
   const town = new Town()
   const house = town.open()
   const ann = await town.player(house, 'a')
-  await ann.ask(1_000_008, { campid: 1 })
+  await ann.ask(COMMAND.UpdateCamp, { campid: 1 })
   const kinds = async () => {
     const records = await Promise.all(['day/', 'month/', 'week/', 'line/'].map((under) => town.store.list(under)))
     return records.map(({ length }) => length > 0)

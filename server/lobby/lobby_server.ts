@@ -1,10 +1,11 @@
+import { COMMAND, LobbyStatus, PUSH } from '../../src/model/g_variable'
 import type { Pushes, ServerState } from '../../src/model/protocol'
 import { ELSEWHERE, type Port } from '../../src/platform/port'
 import type { Account, Accounts } from '../accounts'
 import { dateOf } from '../dates'
 import { KINDS } from '../marks'
 import { Boards } from './boards'
-import { type Call, type Handlers, int, Refused, require, STATUS } from './call'
+import { type Call, type Handlers, int, Refused, require } from './call'
 import { gameList, games } from './games'
 import { levelBonus, levelOf } from './levels'
 import { BIND_AWARD, chapterOf, loginReply, recognize } from './login'
@@ -34,22 +35,27 @@ export interface LobbyOptions {
   appVersion?: string
 }
 
-const GET_SERVER = 1_000_000
-const LOGIN = 1_000_001
-const GET_AWARD = 1_000_003
-const DOWNLOAD_SIGN = 1_000_036
-const PURCHASES = [1_000_020, 1_000_034]
+const PURCHASES: readonly number[] = [COMMAND.IAP, COMMAND.IAPforTest]
 /** What these bring or take away shows on the panels at once: red marks, time of double experience. */
-const SEEN_ON_PANELS = [LOGIN, ...PURCHASES, 1_000_015, 1_000_017, 1_000_022]
+const SEEN_ON_PANELS: readonly number[] = [
+  COMMAND.Login,
+  ...PURCHASES,
+  COMMAND.WatchAD,
+  COMMAND.DailyQuest,
+  COMMAND.Mail,
+]
 
 /** Every call that needs a login. */
-const HANDLERS: Omit<Handlers, typeof GET_SERVER | typeof LOGIN | typeof GET_AWARD | typeof DOWNLOAD_SIGN> = {
+const HANDLERS: Omit<
+  Handlers,
+  typeof COMMAND.GETServer | typeof COMMAND.Login | typeof COMMAND.GETAward | typeof COMMAND.DownloadSign
+> = {
   ...players,
   ...games,
   ...rewards,
   ...shop,
   ...social,
-  1000033: (call) => {
+  [COMMAND.GETSettingsInfo]: (call) => {
     const content = SETTINGS_TEXTS[int(call, 'type')]
     require(content)
     return { content }
@@ -166,20 +172,21 @@ export class LobbyServer {
     // While nothing can be stored nothing is changed, and nobody waits for an answer.
     const { failing } = this.accounts.book
     try {
-      require(!failing || commandid === GET_SERVER, STATUS.unanswered)
+      require(!failing || commandid === COMMAND.GETServer, LobbyStatus.TimeOut)
       const refusal = this.test.refusal(commandid)
       if (refusal !== undefined) throw new Refused(refusal)
-      reply = { statuscode: STATUS.done, data: await this.answer(client, commandid, data) }
+      reply = { statuscode: LobbyStatus.Success, data: await this.answer(client, commandid, data) }
     } catch (error) {
       if (!(error instanceof Refused)) console.error(`command ${commandid}:`, error)
       // After a fault nobody knows what has become of the call: it counts as unanswered, and receipts are kept.
-      const statuscode = error instanceof Refused ? error.status : STATUS.unanswered
+      const statuscode = error instanceof Refused ? error.status : LobbyStatus.TimeOut
       reply = { statuscode, data: PURCHASES.includes(commandid) ? { result: statuscode } : {} }
     }
     const port = failing ? client.direct : client.port
     const send = (one: typeof reply) => port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.drop(client))
-    if (SEEN_ON_PANELS.includes(commandid) && reply.statuscode === STATUS.done) this.news.tellProgress(client.account!)
+    if (SEEN_ON_PANELS.includes(commandid) && reply.statuscode === LobbyStatus.Success)
+      this.news.tellProgress(client.account!)
   }
 
   private serverState(): ServerState {
@@ -208,17 +215,17 @@ export class LobbyServer {
       require(this.clients.has(client))
       return records
     }
-    if (commandid === GET_SERVER) return this.serverState()
-    if (commandid === GET_AWARD) return { award: BIND_AWARD }
-    if (commandid === DOWNLOAD_SIGN) {
+    if (commandid === COMMAND.GETServer) return this.serverState()
+    if (commandid === COMMAND.GETAward) return { award: BIND_AWARD }
+    if (commandid === COMMAND.DownloadSign) {
       int({ data }, 'sign')
       return {}
     }
-    if (commandid === LOGIN) return this.logIn(client, data, read)
+    if (commandid === COMMAND.Login) return this.logIn(client, data, read)
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
     require(handler)
-    require(account, STATUS.refused)
+    require(account, LobbyStatus.NoLogin)
     await rewardWeeks(this.boards, account)
     require(this.clients.has(client))
     return handler({ server: this, accounts, account, data, now, read })
@@ -227,7 +234,7 @@ export class LobbyServer {
   private async logIn(client: Client, data: Record<string, unknown>, read: Call['read']): Promise<object> {
     const { accounts, options } = this
     const now = accounts.now()
-    require(!this.test.refuseLogin, STATUS.refused)
+    require(!this.test.refuseLogin, LobbyStatus.NoLogin)
     await this.news.readMap()
     const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }
     const greet = await recognize(this.boards, data, options.pretend === true, () =>
@@ -277,7 +284,7 @@ export class LobbyServer {
     const news = announcement(this.accounts.now())
     if (!client.account || client.groupid === news.groupid) return
     client.groupid = news.groupid
-    this.push(client.account, 3_000_001, { announcement: news })
+    this.push(client.account, PUSH.broadcast, { announcement: news })
   }
 
   /** A round ended in a game: it counts for the level, quests, the clan and the boards. */

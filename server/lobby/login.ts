@@ -1,10 +1,11 @@
+import { LobbyStatus } from '../../src/model/g_variable'
 import type { GameRecord, LoginReply } from '../../src/model/protocol'
 import type { Account, Accounts } from '../accounts'
 import { dayOf } from '../dates'
 import { isKey } from '../store/store'
 import type { Boards } from './boards'
 import { signedToday } from './calendar'
-import { type Call, require, STATUS, until } from './call'
+import { type Call, require, until } from './call'
 import { CHAPTERS } from './games'
 import { LETTER, sendLetter } from './letters'
 import { levelOf, maxBet } from './levels'
@@ -42,7 +43,7 @@ export async function recognize(
     return accounts.number()
   }
   const { deviceid, fbid, fbtoken, fbnickname, fbavatar } = data
-  require(typeof deviceid === 'string' && /^[0-9a-f]{64}$/.test(deviceid), STATUS.refused)
+  require(typeof deviceid === 'string' && /^[0-9a-f]{64}$/.test(deviceid), LobbyStatus.NoLogin)
   const device = `device/${deviceid}`
   if (fbid === null || fbid === undefined) {
     const known = await find(boards, device)
@@ -50,9 +51,9 @@ export async function recognize(
     return () => ({ account: known ?? welcome(accounts, memberid, deviceid, device), fresh: !known, bound: 0 })
   }
   // The tokens of the pretended network; a real one is asked here whether it gave the token out.
-  require(pretend && typeof fbid === 'string' && fbtoken === `token-of-${fbid}`, STATUS.refused)
+  require(pretend && typeof fbid === 'string' && fbtoken === `token-of-${fbid}`, LobbyStatus.NoLogin)
   const social = `social/${fbid}`
-  require(isKey(social), STATUS.refused)
+  require(isKey(social), LobbyStatus.NoLogin)
   const known = await find(boards, social)
   if (known) return () => ({ account: known, fresh: false, bound: 0 })
   const guest = await find(boards, device)
