@@ -204,7 +204,7 @@ export class Book {
       const batch = (this.current = this.next)
       this.next = new Batch()
       await this.write(batch)
-      for (let tell = batch.news.shift(); tell; tell = batch.news.shift()) tell()
+      for (const tell of batch.news) tell()
     }
     this.current = undefined
   }

@@ -109,8 +109,8 @@ export class Player {
     return this.say(create(ConfigCallSchema, { msgid: EMSGID.eConfigCall, token, gameid: GAME }), EMSGID.eConfigRecall)
   }
 
-  async spin() {
-    const bet = { moduleId: 'BS', bet: 0, line: 0, rate: 0, token: this.token }
+  async spin(step = 0) {
+    const bet = { moduleId: 'BS', bet: step, line: 0, rate: 0, token: this.token }
     const answer = await this.say(create(ResultCallSchema, { msgid: EMSGID.eResultCall, ...bet }), EMSGID.eResultRecall)
     if (answer.statusCode === Status_Code.kSuccess) this.credit = Number(answer.playerCent)
     return answer

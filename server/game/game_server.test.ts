@@ -1,5 +1,5 @@
 import { create } from '@bufbuild/protobuf'
-import { describe, expect, test } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
 import { type Port, portPair } from '../../src/platform/port'
 import { singleCells, wholeReels } from '../../src/slotgame/math/cells'
 import type { GameRules, PickRule, Strips } from '../../src/slotgame/math/game_rules'
@@ -635,6 +635,25 @@ describe('a jackpot', () => {
     const { credit } = one.player
     await Promise.all([one.accounts.collect(one.player), one.accounts.collect(one.player)])
     expect(one.player.credit).toBe(credit + 70)
+  })
+
+  test('that is full is tried for by one player at a time, and falls again when it is full again', async () => {
+    const store = new MemoryStore()
+    const { server, player, token, values } = await fed([4995.499], store)
+    const peer = new Peer(server, token)
+    await peer.enter()
+    const tries = vi.spyOn(store, 'commit')
+    const news = () => peer.heard.filter(({ msgid }) => msgid === EMSGID.eJackpotInfo).length
+    const before = news()
+    for (const jackpots of [1, 2]) {
+      for (let stakes = 0; stakes < 100; stakes++) server.feedJackpots(player, 25_000)
+      await turn()
+      const wanted = tries.mock.calls.flatMap(([changes]) =>
+        changes.filter(({ puts }) => puts.some(({ key }) => key === 'pool/0')),
+      )
+      expect([wanted.length, player.arrivals?.length, news() - before]).toEqual([jackpots, jackpots, jackpots])
+    }
+    expect(values()[0]).toBe(500)
   })
 
   test('that is nearly full is told to all, once', async () => {

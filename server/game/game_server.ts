@@ -1,7 +1,9 @@
 import type { Port } from '../../src/platform/port'
 import type { GameRules, Random } from '../../src/slotgame/math/game_rules'
 import { isOver } from '../../src/slotgame/math/round'
+import { encode } from '../../src/slotgame/protocol/codec'
 import { ECENTINTYPE } from '../../src/slotgame/protocol/game_pb'
+import { nearlyFullNews, poolNews } from './news'
 import { renewed } from './old_round'
 import { TestMode } from './test_mode'
 import { type GameNotes, Visitor } from './visitor'
@@ -11,7 +13,7 @@ import type { Player, Wallet } from './wallet'
 export interface Pools {
   readonly pools: readonly { id: number; name: string; value: number }[]
   mostOf(id: number): number
-  /** Adds a stake's share to all pools; answers those that are full now. */
+  /** Adds a stake's share to all pools; answers those that are full now, and that nobody is winning yet. */
   feed(player: Player, stake: number): number[]
   /** Pools that have come close to their most since somebody asked last. */
   nearlyFull(): number[]
@@ -59,13 +61,21 @@ export class GameServer {
   feedJackpots(player: Player, stake: number): void {
     const { jackpots } = this
     if (!jackpots) return
-    for (const pool of jackpots.feed(player, stake)) void this.winJackpot(player, pool)
-    for (const pool of jackpots.nearlyFull()) for (const visitor of this.visitors) visitor.tellNearlyFull(pool)
+    for (const pool of jackpots.feed(player, stake))
+      this.winJackpot(player, pool).catch((error) => console.error('jackpots:', error))
+    for (const pool of jackpots.nearlyFull()) this.tellAll(nearlyFullNews(pool))
   }
 
   async winJackpot(player: Player, pool: number): Promise<void> {
-    await this.jackpots?.win(player, pool)
-    for (const visitor of this.visitors) visitor.tellPools()
+    if (!this.jackpots) return
+    await this.jackpots.win(player, pool)
+    this.tellAll(poolNews(this.jackpots))
+  }
+
+  /** Everybody who plays hears the same, so it is encoded once. */
+  private tellAll(news: Parameters<typeof encode>[0]): void {
+    const frame = encode(news)
+    for (const visitor of this.visitors) visitor.tell(news, frame)
   }
 
   payJackpot(player: Player, pool: number, coins: number): void {

@@ -33,7 +33,7 @@ import {
   StripsRecallSchema,
 } from '../../src/slotgame/protocol/game_pb'
 import type { GameServer } from './game_server'
-import { arrivalNews, luckyDrawNews, nearlyFullNews, poolNews } from './news'
+import { arrivalNews, luckyDrawNews, poolNews } from './news'
 import { hidden, optionResults, PICK_MODES, slotResult } from './slot_result'
 import type { Player } from './wallet'
 
@@ -351,12 +351,13 @@ export class Visitor {
     for (const arrival of won) this.send(arrivalNews(arrival))
   }
 
-  tellPools(): void {
-    if (this.server.jackpots && this.isReady) this.send(poolNews(this.server.jackpots))
+  private tellPools(): void {
+    if (this.server.jackpots) this.tell(poolNews(this.server.jackpots))
   }
 
-  tellNearlyFull(pool: number): void {
-    if (this.isReady) this.send(nearlyFullNews(pool))
+  /** Tells something unasked, which may be encoded already. */
+  tell(news: Parameters<typeof encode>[0], frame?: Uint8Array): void {
+    if (this.isReady) this.send(news, frame)
   }
 
   private answer(message: Parameters<typeof encode>[0]): void {
@@ -364,13 +365,12 @@ export class Visitor {
   }
 
   /** Answers whether the message has gone out at once. */
-  private send(message: Parameters<typeof encode>[0]): boolean {
+  private send(message: Parameters<typeof encode>[0], encoded = encode(message)): boolean {
     const { test } = this.server
     const fate = test.fates.get(message.msgid)
     test.fates.delete(message.msgid)
-    const frame = encode(
-      fate === 'refuse' ? ({ ...message, statusCode: Status_Code.kHostError } as typeof message) : message,
-    )
+    const refusal = { ...message, statusCode: Status_Code.kHostError } as typeof message
+    const frame = fate === 'refuse' ? encode(refusal) : encoded
     if (fate === 'close') this.drop()
     if (typeof fate === 'object') test.later(fate.delay, () => this.port.send(frame))
     if (fate && fate !== 'refuse' && fate !== 'repeat') return false

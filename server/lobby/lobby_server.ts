@@ -90,6 +90,8 @@ export class LobbyServer {
   /** The newest files that players can fetch; nothing without a build. */
   release?: Release
   private readonly clients = new Set<Client>()
+  /** Through which connection each player speaks who has logged in. */
+  private readonly places = new Map<Account, Client>()
   private readonly newcomers: Newcomers
   private readonly news: News
 
@@ -109,7 +111,7 @@ export class LobbyServer {
     const client: Client = { port: this.accounts.book.port(port), direct: port, host, network, calls: [], busy: false }
     this.clients.add(client)
     client.port.onmessage = (frame) => this.receive(client, frame)
-    client.port.onclose = () => this.clients.delete(client)
+    client.port.onclose = () => this.forget(client)
   }
 
   settle(account: Account): void {
@@ -118,16 +120,29 @@ export class LobbyServer {
 
   /** Whether a player has a connection. */
   serves(account: Account): boolean {
-    return [...this.clients].some((client) => client.account === account)
+    return this.places.has(account)
   }
 
   disconnect(account?: Account, reason?: string): void {
-    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client, reason)
+    const leaving = account ? [this.places.get(account)] : [...this.clients]
+    for (const client of leaving) if (client) this.drop(client, reason)
   }
 
   private drop(client: Client, reason?: string): void {
-    this.clients.delete(client)
+    this.forget(client)
     client.port.close(reason)
+  }
+
+  private forget(client: Client): void {
+    this.clients.delete(client)
+    this.seat(client)
+  }
+
+  /** From now on a player speaks through this connection, or nobody does. */
+  private seat(client: Client, account?: Account): void {
+    if (client.account) this.places.delete(client.account)
+    client.account = account
+    if (account) this.places.set(account, client)
   }
 
   /** Does what a test asks for. */
@@ -250,23 +265,34 @@ export class LobbyServer {
       throw new Refused()
     }
     account.place = String(data.place ?? '').slice(0, 64)
-    // The newest login counts: whoever held the account before is shown out.
-    client.account = undefined
+    // The newest login counts: whoever held the account before is shown out, but not this connection.
+    this.seat(client)
     accounts.onElsewhere?.(account)
-    client.account = account
-    client.groupid = announcement(now).groupid
-    // What was won when the connection was lost, or the server, counts from here on.
-    this.settle(account)
-    const reply = loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
-    // Until the login is stored, the server that the player has just left may be faster.
-    client.account = undefined
+    const reply = this.welcome(client, account, () =>
+      loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host),
+    )
     await accounts.book.safe()
+    require(this.clients.has(client))
+    // Until the login was stored, the server that the player has just left may have been faster.
     if (accounts.byMember(account.memberid) !== account) return this.logIn(client, data, read)
     if (account.logintoken !== reply.logintoken) {
       this.drop(client, ELSEWHERE)
       throw new Refused()
     }
-    client.account = account
+    this.seat(client, account)
+    return reply
+  }
+
+  /**
+   * Books what was won when the connection was lost, or the server, and answers the login. The player hears news of it,
+   * but holds the account only when the login is stored.
+   */
+  private welcome<T>(client: Client, account: Account, answer: () => T): T {
+    this.seat(client, account)
+    client.groupid = announcement(this.accounts.now()).groupid
+    this.settle(account)
+    const reply = answer()
+    this.seat(client)
     return reply
   }
 
@@ -274,9 +300,9 @@ export class LobbyServer {
 
   /** Tells one player something unasked, or all. */
   push<Id extends keyof Pushes>(account: Account | undefined, commandid: Id, data: Pushes[Id]): void {
+    const hearing = account ? [this.places.get(account)] : [...this.places.values()]
     const text = JSON.stringify({ commandid, data })
-    for (const client of this.clients)
-      if (client.account && (!account || client.account === account)) client.port.send(text)
+    for (const client of hearing) client?.port.send(text)
   }
 
   /** A banner forgets its announcements after a while: whoever is there is told anew. */
