@@ -3,6 +3,8 @@ import { type Change, decide, endOf, guarded, type Kept, type Store } from './st
 
 /** Seconds after which a database that says nothing counts as gone. */
 const PATIENCE = 15
+/** Seconds after which the database takes back what a server has begun that hangs: others wait for its players. */
+const UNDONE = 2
 /** Seconds until a database that is gone is asked again. */
 const PAUSE = 1
 
@@ -22,7 +24,12 @@ export class PostgresStore implements Store {
   private constructor(private readonly sql: postgres.Sql) {}
 
   static async open(url: string): Promise<PostgresStore> {
-    const sql = postgres(url, { connect_timeout: PATIENCE, query_timeout: PATIENCE, onnotice: false })
+    const sql = postgres(url, {
+      connect_timeout: PATIENCE,
+      query_timeout: PATIENCE,
+      onnotice: false,
+      connection: { idle_in_transaction_session_timeout: UNDONE * 1000 },
+    })
     try {
       // Keys are bytes, which have the same order everywhere. "was" is the version that a change expects.
       const made = sql`create table if not exists kept (key bytea primary key, version text, was text, text text)`
