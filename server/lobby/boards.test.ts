@@ -3,7 +3,7 @@ import { COMMAND } from '../../src/model/g_variable'
 import { portPair } from '../../src/platform/port'
 import { seeded } from '../../src/slotgame/math/random'
 import { Accounts } from '../accounts'
-import { DAY, endOfWeek, weekOf } from '../dates'
+import { DAY, dateOf, endOfWeek, monthOf, weekOf } from '../dates'
 import { openHouse } from '../house'
 import { MemoryStore } from '../store/memory'
 
@@ -113,26 +113,48 @@ test('a look at a profile counts, wherever its player is', async () => {
   expect(await ann.ask(COMMAND.GETProfile)).toMatchObject({ viewed: 2, isself: true })
 })
 
-test('what is too old goes, and what can still be seen stays', async () => {
-  const town = new Town()
+/** Somebody plays, on one day after the other. */
+async function play(town: Town, days: number) {
   const house = town.open()
   const ann = await town.player(house, 'a')
   await ann.ask(COMMAND.UpdateCamp, { campid: 1 })
-  const kinds = async () => {
+  for (; days > 0; days--) {
+    house.accounts.book.move(ann.account, 500, 'win')
+    await ann.play(1, 100, 500)
+    town.now += DAY
+  }
+  return house
+}
+
+test('what is too old goes, and what can still be seen stays', async () => {
+  const town = new Town()
+  const house = await play(town, 250)
+  await house.sweep()
+  const isKept = async (days: number) => {
+    const then = town.now - days * DAY
+    const names = [`day/${dateOf(then)}/`, `week/${weekOf(then)}/`, `month/${monthOf(then)}/`, `line/${dateOf(then)}/`]
+    return Promise.all(names.map(async (name) => (await town.store.list(name)).length > 0))
+  }
+  expect(await isKept(1)).toEqual([true, true, true, true])
+  expect(await isKept(28)).toEqual([false, true, true, true])
+  expect(await isKept(90)).toEqual([false, false, true, true])
+  expect(await isKept(120)).toEqual([false, false, true, false])
+})
+
+test('a clock that is wrong at one start removes nothing', async () => {
+  const town = new Town()
+  await play(town, 6)
+  const kept = async () => {
     const records = await Promise.all(['day/', 'month/', 'week/', 'line/'].map((under) => town.store.list(under)))
-    return records.map(({ length }) => length > 0)
+    return records.flat().map(({ key }) => key)
   }
-  for (const [days, left] of [
-    [0, [true, true, true, true]],
-    [1, [true, true, true, true]],
-    [2, [false, true, true, true]],
-    [36, [false, true, false, true]],
-    [91, [false, true, false, false]],
-    [124, [false, false, false, false]],
-  ] as const) {
-    if (!days) await ann.play(1, 100, 500)
-    town.now = NOON + days * DAY
-    await house.sweep()
-    expect([days, await kinds()]).toEqual([days, left])
-  }
+  await town.open().sweep()
+  const before = await kept()
+  town.now += 100 * DAY
+  const house = town.open()
+  await house.sweep()
+  const ann = await town.player(house, 'a')
+  await ann.play(1, 100, 700)
+  await house.sweep()
+  expect(await kept()).toEqual(expect.arrayContaining(before))
 })
