@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { COMMAND } from '../src/model/g_variable'
+import { COMMAND, LobbyStatus } from '../src/model/g_variable'
 import { hasDatabase, openDatabase } from '../test/database'
 import { Player } from '../test/player'
 import { Wanderer } from '../test/wanderer'
@@ -18,9 +18,17 @@ afterEach(() => {
   rmSync(folder, { recursive: true })
 })
 
-/** Starts the servers as a process of their own; answers their address, or what they said at their end. */
-function start(data = folder): Promise<{ server: ChildProcess; address: string; said: string; code?: number | null }> {
+/**
+ * Starts the servers as a process of their own, whose clock may be some seconds ahead; answers their address, or what
+ * they said at their end.
+ */
+function start(
+  data = folder,
+  ahead = 0,
+): Promise<{ server: ChildProcess; address: string; said: string; code?: number | null }> {
   const program = `import { runServer } from './server/main.ts'
+    const { now } = Date
+    Date.now = () => now() + ${ahead * 1000}
     const { port } = await runServer({ port: 0, sources: [], data: ${JSON.stringify(data)}, pretend: true, testing: true })
     console.log('ws://localhost:' + port)`
   const server = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', program])
@@ -92,6 +100,27 @@ test.skipIf(!hasDatabase)(
     await end()
   },
   60_000,
+)
+
+test.skipIf(!hasDatabase)(
+  'servers on one database pay once what is due once in a while, whatever their clocks say',
+  async () => {
+    const { url, end } = await openDatabase()
+    const servers = await Promise.all([start(url), start(url, 2_000)])
+    const player = new Player('a')
+    const answers: number[] = []
+    for (const { address } of servers) {
+      await player.logIn(address)
+      answers.push((await player.call(COMMAND.GETFreeCoin)).statuscode)
+    }
+    expect(answers).toEqual([LobbyStatus.Success, LobbyStatus.RequestFail])
+    for (const { server } of servers) {
+      server.kill()
+      await died(server)
+    }
+    await end()
+  },
+  30_000,
 )
 
 test('a win that was on the screen when the server was killed is in the balance at the next login', async () => {

@@ -15,8 +15,9 @@ class Town {
   readonly store = new MemoryStore()
   now = NOON
 
-  open() {
-    const accounts = new Accounts({ store: this.store, random: seeded(3), now: () => this.now })
+  /** A server whose clock may be ahead of the town's. */
+  open(ahead = 0) {
+    const accounts = new Accounts({ store: this.store, random: seeded(3), now: () => this.now + ahead })
     return openHouse(accounts, { pretend: true })
   }
 
@@ -157,4 +158,18 @@ test('a clock that is wrong at one start removes nothing', async () => {
   await ann.play(1, 100, 700)
   await house.sweep()
   expect(await kept()).toEqual(expect.arrayContaining(before))
+})
+
+test('servers whose clocks differ pay nothing twice', async () => {
+  const town = new Town()
+  const [fast, slow] = [town.open(2_000), town.open()]
+  const coinsAt = async (house: typeof fast) => {
+    const { ask, account } = await town.player(house, 'a')
+    const before = account.credit
+    await ask(COMMAND.GETFreeCoin)
+    await ask(COMMAND.WatchAD, { name: 'lobby', awardtype: 0 })
+    return account.credit - before
+  }
+  expect(await coinsAt(fast)).toBeGreaterThan(3_000)
+  for (const house of [slow, fast, slow, fast]) expect(await coinsAt(house)).toBe(0)
 })
