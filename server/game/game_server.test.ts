@@ -555,6 +555,26 @@ test('a round that was kept by an older version goes on', async () => {
   expect(player.credit).toBe(START + 25 + Number(result!.credit))
 })
 
+test('the record of coins has each spin of a round, and no line for a spin that brought nothing', async () => {
+  const { server } = house({ ...plain, strips: one })
+  const move = vi.spyOn(server.wallet, 'move')
+  const peer = new Peer(server)
+  await peer.enter()
+  server.test.results.push('nothing', 'feature', 'win', 'nothing', 'win')
+  await peer.spin()
+  const played = [await peer.spin()]
+  while (played.at(-1)!.nextModule !== 'BS') played.push(await peer.spin('FS1'))
+  await peer.leave()
+  const spins = played.map(({ result }) => ({
+    module: result!.moduleId,
+    stops: result!.rng,
+    win: Number(result!.credit),
+  }))
+  expect(spins).toHaveLength(4)
+  expect(move.mock.calls.map(([, , reason]) => reason)).toEqual(['stake', 'stake', 'win'])
+  expect(move.mock.lastCall).toMatchObject([{}, spins.reduce((sum, { win }) => sum + win, 0), 'win', { spins }])
+})
+
 test('nobody stakes more than their level allows', async () => {
   const { server, player } = house({ ...plain, bets: [3, 4] })
   const peer = new Peer(server)

@@ -6,7 +6,7 @@ import { ECENTINTYPE } from '../../src/slotgame/protocol/game_pb'
 import { nearlyFullNews, poolNews } from './news'
 import { renewed } from './old_round'
 import { TestMode } from './test_mode'
-import { type GameNotes, Visitor } from './visitor'
+import { type GameNotes, playedSpin, Visitor } from './visitor'
 import type { Player, Wallet } from './wallet'
 
 /** The jackpots, as far as the games need them. */
@@ -106,13 +106,13 @@ export class GameServer {
       if (!isOver(round) || round.paid) continue
       round.paid = true
       if (!round.last) notes.round = undefined
-      const played = {
-        gameid: id,
-        stops: (round.last ?? round.base).stops,
-        picks: round.picks.map(({ index }) => index),
-      }
+      const { spins = [] } = notes
+      const picks = round.picks.map(({ mode, index, value }) => ({ mode, index, value }))
+      notes.spins = undefined
       this.wallet.keep(player, id)
-      this.wallet.move(player, round.won, 'win', played)
+      // A spin that brought nothing is on record with its stake.
+      if (round.won || spins.length || picks.length)
+        this.wallet.move(player, round.won, 'win', { gameid: id, spins: [playedSpin(round.base), ...spins], picks })
       this.wallet.finished?.({ player, gameid: id, bet: round.price, win: round.won })
     }
   }

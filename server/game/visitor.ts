@@ -35,7 +35,7 @@ import {
 import type { GameServer } from './game_server'
 import { arrivalNews, luckyDrawNews, poolNews } from './news'
 import { hidden, optionResults, PICK_MODES, slotResult } from './slot_result'
-import type { Player } from './wallet'
+import type { PlayedSpin, Player } from './wallet'
 
 /** What is kept of a player's game between visits. */
 export interface GameNotes {
@@ -45,7 +45,18 @@ export interface GameNotes {
   betIndex?: number
   lineIndex?: number
   round?: Round
+  /** The free spins of the round, until its win is booked. */
+  spins?: PlayedSpin[]
 }
+
+/** A spin for the record of coins. */
+export const playedSpin = ({ module, stops, total, fields }: Outcome): PlayedSpin => ({
+  module,
+  stops,
+  win: total,
+  strips: fields.stripIndex,
+  multiplier: fields.multiplierAlone,
+})
 
 /** What has to be answered. */
 const CALLS = [
@@ -233,7 +244,9 @@ export class Visitor {
     if (isOpen !== asksFree) return this.refuse()
     if (isOpen) {
       if (!spinsLeft(rules, round)) return this.refuse()
-      return this.reply(freeSpin(rules, round, server.random, server.test.wanted(round.stake)), rules, round)
+      const outcome = freeSpin(rules, round, server.random, server.test.wanted(round.stake))
+      notes.spins = [...(notes.spins ?? []), playedSpin(outcome)]
+      return this.reply(outcome, rules, round)
     }
     this.settle()
     const stake = { bet, total: bet * lines }
