@@ -164,7 +164,10 @@ test('players and jackpots of an older version are taken over', async () => {
   const old = { memberid: '100007', credit: 70, games: {}, nickname: 'Ada', mail: [], campid: 1 }
   const guest = { ...old, device: 'a'.repeat(64), receipts: [{ transaction: 't1', answer }] }
   const friend = { ...old, memberid: '100003', device: 'b'.repeat(64), social: 'ben', credit: 3 }
-  writeFileSync(join(folder, 'accounts.json'), JSON.stringify([guest, friend]))
+  // As the first version kept them
+  const first = { ...old, memberid: '100005', device: 'c'.repeat(64), credit: 50, receipts: { t2: answer } }
+  const best = { 'QVR-APP-00005': { multiplier: 7, win: 900, day: 1, today: { multiplier: 7, win: 900 } } }
+  writeFileSync(join(folder, 'accounts.json'), JSON.stringify([guest, friend, { ...first, best }]))
   const pool = { id: 3, name: 'Mini', value: 1234.5, hit: 4000, isTold: false }
   writeFileSync(join(folder, 'jackpots.json'), JSON.stringify([pool]))
   const { address } = await start()
@@ -175,7 +178,11 @@ test('players and jackpots of an older version are taken over', async () => {
   const { richestrankinfo } = (await player.call(COMMAND.GETLeaderBoard)).data as {
     richestrankinfo: { memberid: string }[]
   }
-  expect(richestrankinfo.slice(-2).map(({ memberid }) => memberid)).toEqual(['100007', '100003'])
+  expect(richestrankinfo.slice(-3).map(({ memberid }) => memberid)).toEqual(['100007', '100005', '100003'])
+  const veteran = new Player('c')
+  await veteran.logIn(address)
+  expect((await veteran.buy('t2')).data).toEqual({ ...answer, credit: 50 })
+  expect((await veteran.call(COMMAND.GETProfile)).data).toMatchObject({ biggestmultiplier: 7, biggestwins: 900 })
   // The device of a social account is free for a guest.
   const other = new Player('b')
   await other.logIn(address)

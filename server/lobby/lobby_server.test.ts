@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { COMMAND, PUSH } from '../../src/model/g_variable'
+import { COMMAND, LobbyStatus, PUSH } from '../../src/model/g_variable'
 import { portPair } from '../../src/platform/port'
 import { seeded } from '../../src/slotgame/math/random'
 import { type Account, Accounts } from '../accounts'
@@ -213,6 +213,18 @@ describe('the calendar', () => {
   ])('%s', async (_name, days, expected) => {
     expect(await sign(...days)).toMatchObject(expected)
   })
+})
+
+test.each([
+  ['  Ann \n Lee ', 'Ann Lee'],
+  ['\u202eeoJ', 'eoJ'],
+  ['👩‍👧 é', '👩‍👧 é'],
+  ['\u3164\u200b \u2800', undefined],
+])('the name %j shows as %j', async (nickname, shown) => {
+  const { ask, account } = await open()
+  const before = account.nickname
+  const { status } = await ask(COMMAND.UpdateProfile, { nickname })
+  expect([status === LobbyStatus.Success, account.nickname]).toEqual([shown !== undefined, shown ?? before])
 })
 
 test('a clan is chosen with an award, changed for a fee, and once a day', async () => {

@@ -11,6 +11,7 @@ import { LETTER, sendLetter } from './letters'
 import { levelOf, maxBet } from './levels'
 import { announcement } from './news'
 import { PICTURES } from './others'
+import { nameFrom } from './people'
 import { AD_COINS, AD_MINUTES } from './rewards'
 import { FEEDBACK_TYPES, redDots } from './social'
 import { type Clans, occupied, rewardWeeks, warEnds } from './war'
@@ -66,7 +67,7 @@ export async function recognize(
       accounts.book.keep(guest, { put: { key: device } })
     }
     account.social = fbid
-    if (typeof fbnickname === 'string' && fbnickname) account.nickname = fbnickname.slice(0, 20)
+    account.nickname = nameFrom(String(fbnickname ?? '').slice(0, 20)) || account.nickname
     if (typeof fbavatar === 'string' && /^https:\/\/\S{1,300}$/.test(fbavatar)) account.avatar = fbavatar
     accounts.book.move(account, BIND_AWARD, 'social account')
     return { account, fresh: !guest, bound: BIND_AWARD }

@@ -7,7 +7,7 @@ import { type Board, ladder, richest } from './boards'
 import { type Call, type Handlers, int, require, text, until } from './call'
 import { leads } from './games'
 import { OTHERS } from './others'
-import { madeUp, personOf } from './people'
+import { madeUp, nameFrom, personOf } from './people'
 import { levelBonusPercent } from './shop'
 import { occupied, poolOf, spinsToGo, spoils, warEnds } from './war'
 
@@ -70,8 +70,8 @@ export const players = {
     const { account, accounts, data } = call
     if (data.isfinishstory === true) account.story = true
     else {
-      const nickname = text(call, 'nickname', 20).trim()
-      require(nickname.length > 0)
+      const nickname = nameFrom(text(call, 'nickname', 20))
+      require(nickname)
       account.nickname = nickname
     }
     accounts.keep(account)
