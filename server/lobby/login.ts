@@ -67,7 +67,7 @@ export async function recognize(
       accounts.book.keep(guest, { put: { key: device } })
     }
     account.social = fbid
-    account.nickname = nameFrom(String(fbnickname ?? '').slice(0, 20)) || account.nickname
+    if (typeof fbnickname === 'string') account.nickname = nameFrom(fbnickname.slice(0, 20)) || account.nickname
     if (typeof fbavatar === 'string' && /^https:\/\/\S{1,300}$/.test(fbavatar)) account.avatar = fbavatar
     accounts.book.move(account, BIND_AWARD, 'social account')
     return { account, fresh: !guest, bound: BIND_AWARD }
