@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto'
-import { readFile } from 'node:fs/promises'
+import { open, readFile, stat } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { extname, join, normalize } from 'node:path'
+import { pipeline } from 'node:stream/promises'
 import { promisify } from 'node:util'
 import { brotliCompress, constants } from 'node:zlib'
 
@@ -20,18 +21,33 @@ const TYPES: Record<string, string> = {
 const SMALLER = new Set(['.html', '.js', '.css', '.json', '.svg'])
 const compress = promisify(brotliCompress)
 
-interface Ready {
-  body: Buffer
-  small?: Buffer
-  tag: string
-}
+/** Bytes that are read at once, and how many files are open at the same time. */
+const PIECE = 64 * 1024
+const OPEN = 16
+/** Seconds after which a browser that takes nothing more of a file is gone. */
+const PATIENCE = 60
 
 /** Looks a file up in several places in turn: a folder, or whoever makes the file. */
 export type Source = string | ((path: string) => Promise<Buffer | undefined>)
 
+/** A file where it lies, or the bytes of one that somebody has made. */
+interface Found {
+  from: string | Buffer
+  length: number
+  /** Changes with the file. */
+  state: string
+}
+
+/** What has to be worked out once. */
+interface Ready extends Found {
+  tag: string
+  small?: Buffer
+}
+
 /** Serves files, compressed where it helps, and answers a browser that has one already in a word. */
 export class FileServer {
-  private readonly ready = new Map<string, Promise<Ready>>()
+  private readonly ready = new Map<string, { state: string; file: Promise<Ready> }>()
+  private readonly desk = new Desk(OPEN)
 
   constructor(private readonly sources: readonly Source[]) {}
 
@@ -39,12 +55,11 @@ export class FileServer {
   async serve(path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     const clean = normalize(path)
     if (clean.startsWith('..') || clean.includes('\0')) return false
-    const body = await this.read(clean)
-    if (!body) return false
-    const kind = extname(clean)
-    const { small, tag } = await this.prepare(clean, body, kind)
+    const found = await this.find(clean)
+    if (!found) return false
+    const { from, length, small, tag } = await this.prepare(clean, found)
     const named = /-[\w-]{8}\.\w+$/.test(clean)
-    response.setHeader('Content-Type', TYPES[kind] ?? 'application/octet-stream')
+    response.setHeader('Content-Type', TYPES[extname(clean)] ?? 'application/octet-stream')
     response.setHeader('ETag', tag)
     response.setHeader('Cache-Control', named ? 'public, max-age=31536000, immutable' : 'no-cache')
     if (request.headers['if-none-match'] === tag) {
@@ -54,30 +69,92 @@ export class FileServer {
     const packed = small && /\bbr\b/.test(String(request.headers['accept-encoding']))
     if (packed) response.setHeader('Content-Encoding', 'br')
     response.setHeader('Vary', 'Accept-Encoding')
-    response.end(request.method === 'HEAD' ? undefined : packed ? small : body)
+    response.setHeader('Content-Length', packed ? small.length : length)
+    response.setTimeout(PATIENCE * 1000, () => response.destroy())
+    const body = packed ? small : from
+    if (request.method === 'HEAD') response.end()
+    else if (typeof body !== 'string') response.end(body)
+    // Whoever leaves in the middle ends it.
+    else await pipeline(this.pieces(body, length), response).catch(() => response.destroy())
     return true
   }
 
+  /** A whole file. */
   async read(path: string): Promise<Buffer | undefined> {
+    const from = (await this.find(path))?.from
+    return typeof from === 'string' ? readFile(from) : from
+  }
+
+  private async find(path: string): Promise<Found | undefined> {
     for (const source of this.sources) {
-      const body =
-        typeof source === 'string' ? await readFile(join(source, path)).catch(() => undefined) : await source(path)
-      if (body) return body
+      if (typeof source === 'string') {
+        const from = join(source, path)
+        const info = await stat(from).catch(() => undefined)
+        if (info?.isFile()) return { from, length: info.size, state: `${info.mtimeMs} ${info.size}` }
+        continue
+      }
+      const from = await source(path)
+      if (from) return { from, length: from.length, state: createHash('sha1').update(from).digest('base64url') }
     }
     return undefined
   }
 
-  private async prepare(path: string, body: Buffer, kind: string): Promise<Ready> {
-    const tag = `"${createHash('sha1').update(body).digest('base64url')}"`
-    const known = await this.ready.get(path)
-    if (known?.tag === tag) return known
-    const ready = (async () => {
-      const small = SMALLER.has(kind)
-        ? await compress(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } })
-        : undefined
-      return { body, small, tag }
-    })()
-    this.ready.set(path, ready)
-    return ready
+  /** Digests a file, and compresses it where that helps, unless that was done. */
+  private prepare(path: string, found: Found): Promise<Ready> {
+    const known = this.ready.get(path)
+    if (known?.state === found.state) return known.file
+    const file = this.digest(found, SMALLER.has(extname(path)))
+    this.ready.set(path, { state: found.state, file })
+    file.catch(() => this.ready.delete(path))
+    return file
+  }
+
+  private async digest(found: Found, smaller: boolean): Promise<Ready> {
+    const { from, length } = found
+    const hash = createHash('sha1')
+    const text: Buffer[] = []
+    for await (const piece of typeof from === 'string' ? this.pieces(from, length) : [from]) {
+      hash.update(piece)
+      if (smaller) text.push(piece)
+    }
+    const small = smaller
+      ? await compress(Buffer.concat(text), { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } })
+      : undefined
+    return { ...found, tag: `"${hash.digest('base64url')}"`, small }
+  }
+
+  /** Reads a file as fast as it is taken. Between two pieces it is closed: whoever is slow holds no handle. */
+  private async *pieces(path: string, length: number): AsyncGenerator<Buffer> {
+    for (let at = 0; at < length; at += PIECE)
+      yield await this.desk.turn(async () => {
+        const file = await open(path)
+        try {
+          const piece = Buffer.allocUnsafe(Math.min(PIECE, length - at))
+          const { bytesRead } = await file.read(piece, 0, piece.length, at)
+          if (bytesRead < piece.length) throw new Error(`${path} has changed`)
+          return piece
+        } finally {
+          await file.close()
+        }
+      })
+  }
+}
+
+/** Has some seats; whoever finds none waits for their turn. */
+class Desk {
+  private readonly waiting: (() => void)[] = []
+
+  constructor(private seats: number) {}
+
+  async turn<T>(work: () => Promise<T>): Promise<T> {
+    if (this.seats > 0) this.seats--
+    else await new Promise<void>((done) => this.waiting.push(done))
+    try {
+      return await work()
+    } finally {
+      const next = this.waiting.shift()
+      if (next) next()
+      else this.seats++
+    }
   }
 }

@@ -5,6 +5,9 @@ import { type Port, TOLD } from '../src/platform/port'
 /** Bytes that may wait for a client to read them. */
 const UNREAD = 1_000_000
 
+/** Seconds of silence after which a player is asked whether they are there, and has to answer. */
+const SILENCE = 30
+
 /** A websocket of a player. */
 export function portOf(socket: WebSocket): Port {
   const port: Port = {
@@ -25,7 +28,20 @@ export function portOf(socket: WebSocket): Port {
     pause: () => socket.pause(),
     resume: () => socket.resume(),
   }
+  let silent = 0
+  const hear = () => {
+    silent = 0
+  }
+  const asking = setInterval(() => {
+    // Nothing is heard from a socket that isn't listened to.
+    if (socket.isPaused) return
+    if (silent > 1) socket.terminate()
+    else if (silent > 0) socket.ping()
+    silent++
+  }, SILENCE * 1000)
+  socket.on('pong', hear)
   socket.on('message', (data, binary) => {
+    hear()
     const bytes = data as Buffer
     try {
       port.onmessage?.(binary ? new Uint8Array(bytes) : bytes.toString())
@@ -35,7 +51,10 @@ export function portOf(socket: WebSocket): Port {
       socket.terminate()
     }
   })
-  socket.on('close', () => port.onclose?.())
+  socket.on('close', () => {
+    clearInterval(asking)
+    port.onclose?.()
+  })
   socket.on('error', () => socket.terminate())
   return port
 }

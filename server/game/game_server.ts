@@ -45,9 +45,10 @@ export class GameServer {
     return this.games.get(gameid)
   }
 
-  /** Serves a connection until it closes. */
-  accept(port: Port): void {
+  /** Serves a connection until it closes. Whoever logs in is announced. */
+  accept(port: Port, onLogin?: () => void): void {
     const visitor = new Visitor(this, this.wallet.port?.(port) ?? port, port)
+    visitor.onLogin = onLogin
     this.visitors.add(visitor)
     visitor.onLeave = () => this.visitors.delete(visitor)
   }

@@ -71,6 +71,7 @@ const CALLS = [
 /** One connection: a player in one game. Whatever is not due gets a status and changes nothing. */
 export class Visitor {
   player?: Player
+  onLogin?: () => void
   onLeave?: () => void
   private rules?: GameRules
   private notes: GameNotes = {}
@@ -112,6 +113,7 @@ export class Visitor {
       this.isReady = false
       this.notes = {}
       this.player = this.server.wallet.byToken(message.token)
+      if (this.player) this.onLogin?.()
       const statusCode = this.player ? kSuccess : kInvalid
       return this.answer(create(LoginRecallSchema, { msgid: EMSGID.eLoginRecall, statusCode, token: message.token }))
     }

@@ -75,6 +75,8 @@ interface Client {
   host: string
   /** The network from which the player comes. */
   network: string
+  /** Is called when somebody has logged in. */
+  onLogin?: () => void
   /** The group of announcements that was told last. */
   groupid?: number
 }
@@ -107,8 +109,9 @@ export class LobbyServer {
   }
 
   /** Serves a connection until it closes. */
-  accept(port: Port, host = '', network = ''): void {
-    const client: Client = { port: this.accounts.book.port(port), direct: port, host, network, calls: [], busy: false }
+  accept(port: Port, host = '', network = '', onLogin?: () => void): void {
+    const booked = this.accounts.book.port(port)
+    const client: Client = { port: booked, direct: port, host, network, onLogin, calls: [], busy: false }
     this.clients.add(client)
     client.port.onmessage = (frame) => this.receive(client, frame)
     client.port.onclose = () => this.forget(client)
@@ -280,6 +283,7 @@ export class LobbyServer {
       throw new Refused()
     }
     this.seat(client, account)
+    client.onLogin?.()
     return reply
   }
 
