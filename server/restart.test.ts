@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { WebSocket } from 'ws'
 import { COMMAND, LobbyStatus } from '../src/model/g_variable'
 import { hasDatabase, openDatabase } from '../test/database'
 import { Player } from '../test/player'
@@ -19,19 +20,20 @@ afterEach(() => {
 })
 
 /**
- * Starts the servers as a process of their own, whose clock may be some seconds ahead; answers their address, or what
- * they said at their end.
+ * Starts the servers as a process of their own, whose clock may be some seconds ahead, and for which the shell may set
+ * limits; answers their address, or what they said at their end.
  */
 function start(
   data = folder,
-  ahead = 0,
+  { ahead = 0, limits = 'true' } = {},
 ): Promise<{ server: ChildProcess; address: string; said: string; code?: number | null }> {
   const program = `import { runServer } from './server/main.ts'
     const { now } = Date
     Date.now = () => now() + ${ahead * 1000}
     const { port } = await runServer({ port: 0, sources: [], data: ${JSON.stringify(data)}, pretend: true, testing: true })
     console.log('ws://localhost:' + port)`
-  const server = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', program])
+  const node = [process.execPath, '--import', 'tsx', '--input-type=module', '-e', program]
+  const server = spawn('bash', ['-c', `${limits}; exec "$@"`, 'bash', ...node])
   servers.push(server)
   let said = ''
   server.stderr.on('data', (text) => (said += text))
@@ -106,7 +108,7 @@ test.skipIf(!hasDatabase)(
   'servers on one database pay once what is due once in a while, whatever their clocks say',
   async () => {
     const { url, end } = await openDatabase()
-    const servers = await Promise.all([start(url), start(url, 2_000)])
+    const servers = await Promise.all([start(url), start(url, { ahead: 2_000 })])
     const player = new Player('a')
     const answers: number[] = []
     for (const { address } of servers) {
@@ -151,6 +153,19 @@ test('an open round goes on after a restart', async () => {
   await player.logIn(address)
   const { recoverData, playerCent } = await player.enter()
   expect([player.credit, playerCent, recoverData?.nextModule === 'BS']).toEqual([credit, BigInt(credit), false])
+}, 30_000)
+
+test('whoever takes all connections there are keeps no player from playing, or from coming', async () => {
+  const { address } = await start(folder, { limits: 'ulimit -n 400' })
+  const players = Array.from({ length: 100 }, (_, i) => new Player(i.toString(16).padStart(2, 'a')))
+  for (const player of players) await player.logIn(address)
+  const strangers = Array.from({ length: 600 }, () => new WebSocket(`${address}/lobbyserver`).on('error', () => {}))
+  await Promise.all(strangers.map((one) => new Promise((done) => one.once('open', done).once('close', done))))
+  const late = new Player('e')
+  await late.logIn(address)
+  const bought = await Promise.all([late, ...players].map((player, i) => player.buy(`t${i}`)))
+  expect(bought.filter(({ statuscode }) => statuscode === LobbyStatus.Success)).toHaveLength(101)
+  for (const one of strangers) one.terminate()
 }, 30_000)
 
 test('a second start says where the first one is', async () => {
