@@ -3,7 +3,7 @@ import { get, type IncomingMessage } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { brotliDecompressSync } from 'node:zlib'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { COMMAND } from '../src/model/g_variable'
 import { type RunningServer, startServer } from './main'
@@ -148,6 +148,15 @@ test('one of several servers leads its players to its own games', async () => {
   const { call } = await connect('/lobbyserver', one)
   expect(await logIn(call)).toMatchObject({ data: { gameserver: address } })
   await one.stop()
+})
+
+test('a server whose port another program has takes the next one, and says so', async () => {
+  const said = vi.spyOn(console, 'log').mockImplementation(() => {})
+  const next = await startServer({ port: server.port, sources: [] })
+  expect(next.port).toBeGreaterThan(server.port)
+  expect(said.mock.calls).toEqual([[`${server.port} is taken by another program, so:`]])
+  said.mockRestore()
+  await next.stop()
 })
 
 test('a test can take the games away', async () => {
