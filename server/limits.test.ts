@@ -104,8 +104,8 @@ test('a connection behind which nobody answers ends, and who only looks may stay
       (autoPong) => new WebSocket(`ws://localhost:${port}/lobbyserver`, { autoPong }),
     ) as [WebSocket, WebSocket]
     await Promise.all([gone, there].map((socket) => new Promise((done) => socket.once('open', done))))
-    for (let minute = 0; minute < 5; minute++) {
-      vi.advanceTimersByTime(60_000)
+    for (let minutes = 0; minutes < 10; minutes += 2) {
+      vi.advanceTimersByTime(120_000)
       await pause(50)
     }
     expect([gone, there].map(({ readyState }) => readyState)).toEqual([WebSocket.CLOSED, WebSocket.OPEN])

@@ -6,7 +6,7 @@ import { type Port, TOLD } from '../src/platform/port'
 const UNREAD = 1_000_000
 
 /** Seconds of silence after which a player is asked whether they are there, and has to answer. */
-const SILENCE = 30
+const SILENCE = 60
 
 /** A websocket of a player. */
 export function portOf(socket: WebSocket): Port {
@@ -28,6 +28,7 @@ export function portOf(socket: WebSocket): Port {
     pause: () => socket.pause(),
     resume: () => socket.resume(),
   }
+  /** How often nothing was heard in a row. */
   let silent = 0
   const hear = () => {
     silent = 0
