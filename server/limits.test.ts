@@ -38,7 +38,9 @@ async function waitBeside(other: Promise<unknown>): Promise<number> {
 
 test('who never reads is shown out before much is waiting', async () => {
   const sockets = new WebSocketServer({ port: 0 })
-  const accepted = new Promise<Port>((resolve) => sockets.once('connection', (socket) => resolve(portOf(socket))))
+  const accepted = new Promise<Port>((resolve) =>
+    sockets.once('connection', (socket, { socket: line }) => resolve(portOf(socket, line))),
+  )
   const client = new WebSocket(`ws://localhost:${(sockets.address() as AddressInfo).port}`)
   const [port] = await Promise.all([accepted, new Promise((resolve) => client.once('open', resolve))])
   client.pause()

@@ -93,10 +93,10 @@ function openSockets(server: Server, { lobby, games }: House, address?: string):
     strangers.place(socket, network)
     const welcome = () => strangers.know(socket)
     sockets.handleUpgrade(request, socket, head, (client) => {
-      if (path === '/slot') return games.accept(portOf(client), welcome)
+      if (path === '/slot') return games.accept(portOf(client, socket), welcome)
       const secure = request.headers['x-forwarded-proto'] === 'https'
       const host = address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`
-      lobby.accept(portOf(client), host, network, welcome)
+      lobby.accept(portOf(client, socket), host, network, welcome)
     })
   })
   return sockets

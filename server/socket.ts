@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http'
+import type { Duplex } from 'node:stream'
 import type { WebSocket } from 'ws'
 import { type Port, TOLD } from '../src/platform/port'
 
@@ -8,14 +9,19 @@ const UNREAD = 1_000_000
 /** Seconds of silence after which a player is asked whether they are there, and has to answer. */
 const SILENCE = 60
 
-/** A websocket of a player. */
-export function portOf(socket: WebSocket): Port {
+/** A websocket of a player, and the line behind it. */
+export function portOf(socket: WebSocket, line: Duplex): Port {
   const port: Port = {
     get open() {
       return socket.readyState === socket.OPEN
     },
     send: (message) => {
       if (!port.open) return
+      // What is said in one breath travels together.
+      if (!line.writableCorked) {
+        line.cork()
+        process.nextTick(() => line.uncork())
+      }
       socket.send(message)
       // Who asks and never reads would take all memory in the end.
       if (socket.bufferedAmount > UNREAD) socket.terminate()
