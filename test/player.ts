@@ -9,6 +9,7 @@ import {
   LoginCallSchema,
   ResultCallSchema,
   Status_Code,
+  StripsCallSchema,
 } from '../src/slotgame/protocol/game_pb'
 
 const GAME = 'QVR-APP-00005'
@@ -106,7 +107,11 @@ export class Player {
     this.game = new Line(await this.connect(`${this.gameserver}/slot`))
     const login = { memberId: '', password: '', machineId: '', token }
     await this.say(create(LoginCallSchema, { msgid: EMSGID.eLoginCall, ...login }), EMSGID.eLoginRecall)
-    return this.say(create(ConfigCallSchema, { msgid: EMSGID.eConfigCall, token, gameid: GAME }), EMSGID.eConfigRecall)
+    const call = create(ConfigCallSchema, { msgid: EMSGID.eConfigCall, token, gameid: GAME })
+    const config = await this.say(call, EMSGID.eConfigRecall)
+    // From now on the game hears news.
+    await this.say(create(StripsCallSchema, { msgid: EMSGID.eStripsCall, token }), EMSGID.eStripsRecall)
+    return config
   }
 
   async spin(step = 0) {
