@@ -187,6 +187,23 @@ test('a free game that goes on later has its own bet; after it the player stakes
   expect([again.bets.cents, own < won]).toEqual([own, true])
 })
 
+test('who goes home while the total of a free game stands has seen it', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { app, house } = visitor
+  const { controller, picks, def } = await enter(visitor)
+  house.games.test.results.push('feature')
+  controller.press()
+  await visitor.until(() => {
+    if (def.picks[controller.state]) picks.pick(0)
+    return controller.state === 'WAIT'
+  }, 600)
+  await app.visits.goHome()
+  await visitor.until(() => visitor.atHome)
+  expect((await enter(visitor)).controller.group).toBe('base')
+})
+
 test('pictures of the help are there while it is open, and no longer', async () => {
   const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })

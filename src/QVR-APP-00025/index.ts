@@ -163,7 +163,6 @@ const layers: readonly LayerSlot[] = [
 
 const fromFreeGame: FlowRow = {
   from: 'F_CHEKRESULT',
-  when: (game) => !game.tier(game.math.freeSpins.credit),
   to: 'SHOWWIN',
   exit: ({ controller }) => controller.leaveFreeGame(),
 }
@@ -182,7 +181,7 @@ export const game: GameDef = {
   flow: [fromFreeGame, ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['time'] } },
   // The total of the free game stands there at once.
-  announceIf: { SHOWWIN: (game) => !guards.freeGamePlayed(game) || guards.tier(game) },
+  announceIf: { SHOWWIN: (game) => !guards.freeGamePlayed(game) },
   // The free game begins by itself when the fire has flared up.
   hold: { ...REFERENCE_HOLD, F_WAIT_START: 1, F_RETRIGGER: 3, F_SHOW_RETIGGER: 1.5, F_CHEKRESULT: 1 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'next', F_CHEKRESULT: 'next' },

@@ -40,7 +40,7 @@ export class RoundTotal extends Node implements Receiver {
     this.show = this.add(new Big_Win_Anm_(this.game))
     const intro = this.show.begin(tier)
     controller.takes('page', intro + LONGEST)
-    controller.lock(intro + this.game.def.bigWinLock)
+    controller.lock(this.game.def.bigWinLock)
     sounds.roll(tier)
     this.after(intro, () => {
       if (controller.state === 'PRE_WAIT') this.counter.count(0, credits, () => controller.done('PRE_WAIT', 'page'))

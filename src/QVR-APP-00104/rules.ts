@@ -42,17 +42,17 @@ export const rules: GameRules = {
   // An egg and a volcano never stand in one window of a reel.
   strips: {
     BS: strips({ 0: [0, 3, 4, 4, 3], 1: [1, 2, 1, 2, 1], 2: 4, 3: 4, 4: 4, 5: 4, 6: 4, 7: 4, 8: 4, 9: 4, 10: 4 }, 3),
-    FS: strips({ 0: [0, 6, 6, 6, 6], 1: 1, 2: 4, 3: 4, 4: 4, 5: 4, 6: 4, 7: 4, 8: 4, 9: 4, 10: 4 }, 7),
+    FS: strips({ 0: [0, 4, 4, 4, 4], 1: 1, 2: 4, 3: 4, 4: 4, 5: 4, 6: 4, 7: 4, 8: 4, 9: 4, 10: 4 }, 7),
   },
   modules: {
     FS: {
       multiplier: {
         values: [
-          { value: 1, weight: 42 },
-          { value: 2, weight: 30 },
-          { value: 3, weight: 18 },
-          { value: 5, weight: 8 },
-          { value: 10, weight: 2 },
+          { value: 1, weight: 50 },
+          { value: 2, weight: 5 },
+          { value: 3, weight: 3 },
+          { value: 5, weight: 16 },
+          { value: 10, weight: 26 },
         ],
       },
     },

@@ -96,12 +96,12 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 70,
   flow,
-  announceIf: { '5LINE_SHOW': guards.fiveReels, BIGWIN_WAIT: guards.tier },
+  announceIf: { '5LINE_SHOW': guards.fiveReels, BIGWIN_WAIT: guards.hasWin },
   hold: {
     ...REFERENCE_HOLD,
     F_TRANSLATE: 2,
     '5LINE_SHOW': 1,
-    BIGWIN_WAIT: DEF_BIG_WIN_WAIT_TIME,
+    BIGWIN_WAIT: (game) => (game.tier() ? DEF_BIG_WIN_WAIT_TIME : 0),
   },
   press: {
     ...REFERENCE_PRESS,

@@ -5,6 +5,9 @@ import { strips } from '../slotgame/math/spread'
 /** What Purl knits: one pattern turns all of them into the same. */
 export const KNITWEAR = [2, 3, 4, 5, 6] as const
 
+/** From this symbol on. */
+const CARDS = 7
+
 export const rules: GameRules = {
   ...onWays(30),
   id: 'QVR-APP-00110',
@@ -38,20 +41,21 @@ export const rules: GameRules = {
       10: 7,
       11: 7,
     }),
+    // Cards lie in pairs: free games win less often, and more at once.
     FS: strips({
       0: [0, 1, 1, 1, 0],
       1: [4, 4, 4, 0, 0],
-      2: 2,
-      3: 2,
+      2: 3,
+      3: 3,
       4: 3,
       5: 3,
       6: 3,
-      7: 10,
-      8: 10,
-      9: 10,
-      10: 10,
-      11: 10,
-    }),
+      7: 6,
+      8: 6,
+      9: 6,
+      10: 6,
+      11: 5,
+    }).map((strip) => strip.flatMap((symbol) => (symbol < CARDS ? [symbol] : [symbol, symbol]))),
   },
   modules: { FS: { bothWays: true, change: turnInto(KNITWEAR) } },
   cap: 70,

@@ -329,9 +329,14 @@ export class Bundle {
 
 /** A part of a picture as a picture of its own. It goes with whoever uses it. */
 export function cut(whole: Picture, x: number, y: number, width: number, height: number): Picture {
-  const part = new Texture({ source: whole.source, ...partOf(whole, x, y, width, height) })
+  return drawnFrom({ source: whole.source, ...partOf(whole, x, y, width, height) })
+}
+
+/** A picture of its own from a source that others use, too. */
+export function drawnFrom(options: TextureOptions & { source: ImageSource }): Picture {
+  const part = new Texture(options)
   // The source would hold on to it, to tell it of a new size; but pictures keep theirs.
-  part.source.off('resize', part.update, part)
+  options.source.off('resize', part.update, part)
   return part
 }
 

@@ -249,6 +249,8 @@ export class Visits {
   /** Back to the street, with the balance as the server has it. A game that is just opening stays closed. */
   async goHome(): Promise<void> {
     const { app } = this
+    // Whatever win still stands has been seen.
+    this.current?.game.session.report('ENDGAME')
     if (!this.leave()) return
     app.flow.enter()
     // Without an answer the street would show the balance from before the last round.

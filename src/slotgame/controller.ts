@@ -5,14 +5,12 @@ import type { Receiver } from './definition'
 import { type End, type EndRule, type FlowRow, guards, type Press } from './flow'
 import type { Game } from './game'
 import { type Group, type Phase, phaseOf, type State } from './states'
-import type { Entry } from './win_data'
+import type { WinData } from './win_data'
+import { WinMarks } from './wins/win_marks'
 
 /** Seconds before the next spin of an autoplay, after a round without and with a win. */
 const AUTOPLAY_IDLE = 0.3
 const AUTOPLAY_WAIT = 0.8
-/** How often a win comes and goes before the next one has its turn, and the shortest turn. */
-const BLINKS = 4
-const SHORTEST_TURN = 0.12
 const DEMOMODE: readonly DemoMode[] = ['DEMO', 'BONUS', 'TOPAWARD']
 /** Here a demonstration goes back to results of any kind. */
 const DEMO_ENDS: readonly State[] = ['IDLE', 'F_WAIT_START', 'F_SPINSTOPING']
@@ -47,6 +45,7 @@ export class GameController extends Node {
   /** Awards that wait for the end of the round. */
   readonly awards: WaitingAward[] = []
 
+  private readonly marks: WinMarks
   /** Until everything is there nothing begins: no press, no award, no state. */
   private readonly holders = new Set<string>(['opening'])
   private pending = new Set<End>()
@@ -61,11 +60,10 @@ export class GameController extends Node {
   private begun = 0
   private autoTimer?: Timer
   private lockedUntil = 0
-  /** The wins that are marked one after the other, each for so many seconds, and how long they have been. */
-  private marks?: { entries: readonly Entry[]; turn: number; period: number; time: number; blink: number }
 
   constructor(private readonly game: Game) {
     super()
+    this.marks = this.add(new WinMarks(game))
   }
 
   /** The game server has sent everything: the game is open. */
@@ -295,8 +293,7 @@ export class GameController extends Node {
     }
     attempt(() => this.work(state))
     this.tell('onState', state)
-    if (this.phase === 'trigger') this.showTrigger()
-    this.markWins()
+    this.marks.begin(this.group === 'free' || this.pending.has('lines'))
     for (const end of this.pending) if (!this.claimed.has(end)) this.pending.delete(end)
     const hold = def.hold[state]
     this.waitAtLeast(typeof hold === 'function' ? hold(game) : (hold ?? 0))
@@ -305,7 +302,7 @@ export class GameController extends Node {
 
   /** The work of a state itself, besides what its layers do. */
   private work(state: State): void {
-    const { session, math, scene, def, picks, panel } = this.game
+    const { math, scene, def, picks, panel } = this.game
     picks.offer(def.picks[state])
     if (panel.demo && DEMO_ENDS.includes(state)) panel.demo = 'DEMO'
     switch (state) {
@@ -315,7 +312,7 @@ export class GameController extends Node {
         break
       case 'SPIN':
         this.autoplay.count()
-        session.requestSpin()
+        this.spin()
         break
       case 'WAIT':
         if (!guards.hasWin(this.game)) break
@@ -323,7 +320,7 @@ export class GameController extends Node {
         if (this.autoplay.running) this.later(AUTOPLAY_WAIT, () => this.autoplay.running && this.next())
         break
       case 'ENDGAME':
-        session.bookWin()
+        this.bookWin()
         break
       case 'SHOWJP':
         if (this.awards.length) this.again = false
@@ -343,21 +340,51 @@ export class GameController extends Node {
         if (typeof def.sceneAt === 'number') this.after(def.sceneAt, () => this.group === 'free' && scene.show('free'))
         break
       case 'F_SPIN':
-        session.requestSpin()
+        this.spin()
         break
     }
     if (def.sceneAt === state) scene.show('free')
   }
 
-  /** A result has come. On a slow line the reels turn until the pictures are there that it shows. */
-  waitForResult(): void {
-    const { game } = this
-    const { luckyYou, jackpotNext } = guards
-    const large = game.tier(game.math.current?.total) !== undefined || luckyYou(game) || jackpotNext(game)
-    this.waitFor(large ? game.coming.whole : game.coming.rounds)
+  // Results
+
+  private spin(): void {
+    const { session, math, panel, host } = this.game
+    this.takes('result', Infinity)
+    math.spin()
+    const known = math.takeKnown()
+    if (known) return void this.after(0, () => this.take(known))
+    if (panel.demo) host.offline?.next?.(panel.demo)
+    session.requestSpin(math.stake)
   }
 
-  private waitFor(pictures?: Promise<void>): void {
+  /** The result of the spin has come. */
+  take(result: WinData): void {
+    this.game.math.take(result)
+    this.done(this.state, 'result')
+  }
+
+  /** The coins don't cover the stake. */
+  refuse(): void {
+    this.autoplay.stop()
+    if (this.state === 'SPIN') this.set('IDLE')
+    this.tell('onNumbers')
+    this.game.host.offer()
+  }
+
+  /** The round is over: what it won joins the balance, here as on the server. */
+  private bookWin(): void {
+    const { math, host } = this.game
+    const result = math.result('base')
+    if (!result?.total || result === this.booked) return
+    this.booked = result
+    host.wallet.balance += result.total * result.bet.rate
+    this.tell('onNumbers')
+  }
+  private booked?: WinData
+
+  /** Nothing goes on before these pictures are there. */
+  waitFor(pictures?: Promise<void>): void {
     if (!pictures) return
     this.hold('pictures')
     void pictures.then(() => this.letGo('pictures'))
@@ -393,57 +420,5 @@ export class GameController extends Node {
   private stopTimers(): void {
     for (const timer of this.timers) timer.stop()
     this.timers = []
-  }
-
-  // Marking wins
-
-  /** Wins are marked one after the other from the moment in which they count; those of a free spin share their time. */
-  private markWins(): void {
-    const { phase, group, entries } = this
-    const { blink, turnsFor } = this.game.def
-    if (phase === 'stand' && group === 'base' && this.marks) return
-    this.marks = undefined
-    if (!entries.length || (phase !== 'count' && (phase !== 'stand' || group === 'free'))) return
-    const period = blink[group]
-    let turn = BLINKS * period
-    // In the base game nothing waits for them.
-    if (group === 'free' || this.pending.has('lines')) {
-      const all = typeof turnsFor === 'function' ? turnsFor(this.game) : turnsFor
-      // Wins before and after a change of symbols share it, too.
-      const seconds = all / (guards.changeWins(this.game) ? 2 : 1)
-      turn = Math.max(SHORTEST_TURN, Math.min(turn, seconds / entries.length))
-    }
-    this.marks = { entries, turn, period, time: 0, blink: -1 }
-    this.takes('lines', entries.length * turn)
-    this.update(0)
-  }
-
-  override update(dt: number): void {
-    const { marks } = this
-    if (!marks) return
-    const { entries, turn, period } = marks
-    marks.time += dt
-    const turns = Math.floor(marks.time / turn + 1e-6)
-    const blink = turns * BLINKS + Math.floor((marks.time - turns * turn) / period + 1e-6)
-    if (blink === marks.blink) return
-    marks.blink = blink
-    const index = turns % entries.length
-    this.tell('onGlitter', { show: blink % 2 === 0, entry: entries[index]!, index })
-    if (turns >= entries.length) this.done(this.state, 'lines')
-  }
-
-  /** The wins that are shown; a prize has no cells to mark. */
-  private get entries(): readonly Entry[] {
-    const { math } = this.game
-    return math.current?.stages[math.stage]?.entries.filter(({ cells }) => cells.length) ?? []
-  }
-
-  /** Shows the scatters that opened the free game, all kinds of them together. */
-  private showTrigger(): void {
-    const won = this.entries.filter(({ type }) => type === 2)
-    if (!won.length) return
-    const credit = won.reduce((sum, entry) => sum + entry.credit, 0)
-    const cells = won.flatMap((entry) => entry.cells)
-    this.tell('onGlitter', { show: true, entry: { ...won[0]!, credit, cells }, index: this.entries.indexOf(won[0]!) })
   }
 }

@@ -3,6 +3,7 @@ import { BaseScene } from './base_scene'
 import { Bets } from './bets'
 import { GameController } from './controller'
 import type { GameDef, ModuleDef, Orientation, Tier } from './definition'
+import { guards } from './flow'
 import { GameSounds, type SoundChains } from './game_sounds'
 import { Grid, type GridSettings } from './grid'
 import type { GameHost } from './host'
@@ -13,6 +14,7 @@ import { Recover } from './recover'
 import { Session } from './session'
 import { SpeedUp } from './speed_up'
 import type { Group } from './states'
+import type { WinData } from './win_data'
 
 export interface PlayVisit {
   engine: Engine
@@ -101,6 +103,12 @@ export class Game {
 
   get whole(): Promise<void> {
     return this.coming.whole ?? Promise.resolve()
+  }
+
+  /** The pictures on their way that a result shows. */
+  missingFor({ total }: WinData): Promise<void> | undefined {
+    const isLarge = this.tier(total) !== undefined || guards.luckyYou(this) || guards.jackpotNext(this)
+    return isLarge ? this.coming.whole : this.coming.rounds
   }
 
   /** What is different in the module that is shown. */

@@ -1,8 +1,9 @@
 import type { GameDef } from './definition'
 import type { Game } from './game'
-import type { BonusTimesCounter } from './protocol/game_pb'
+import type { BonusTimesCounter, StripsRecall } from './protocol/game_pb'
+import { withParts } from './reels/tall'
 import type { Group } from './states'
-import { type Entry, PAYTYPE, type ResultFields, type SpinAward, type WinData } from './win_data'
+import { type Bet, type Entry, PAYTYPE, type ResultFields, type SpinAward, type WinData } from './win_data'
 
 /** What the reels do to announce a feature: the landing sound of each reel (-1: the plain one), and slow stops. */
 export interface Cues {
@@ -50,6 +51,24 @@ export class MathData {
     private readonly game: Game,
     private readonly def: GameDef,
   ) {}
+
+  /** Takes the strips of all modules; answers whether each has enough of them. */
+  setStrips(modules: StripsRecall['allstrips']): boolean {
+    const { tall = [], idMap = (one: number) => one } = this.def
+    this.strips.clear()
+    for (const { moduleId, strips, multiStrips } of modules) {
+      const all = [...strips, ...multiStrips.flatMap((set) => set.strips)]
+      if (all.length < this.game.gridOf(moduleId).cols) return false
+      this.strips.set(
+        moduleId,
+        all.map(({ stripArr }, reel) =>
+          tall.filter(({ on }) => on?.(moduleId, reel) ?? true).reduce(withParts, stripArr.map(idMap)),
+        ),
+      )
+    }
+    this.module = this.shown = this.baseModule
+    return modules.length > 0
+  }
 
   /** The module of the base game: the first that the server names. */
   get baseModule(): string {
@@ -117,6 +136,12 @@ export class MathData {
     return new Map(
       stages[this.stage]?.winMap.flatMap((id, cell) => (id >= 0 && !stays(id, cell) ? [[cell, id] as const] : [])),
     )
+  }
+
+  /** What the next spin is played for: a free one with the stake that won it. */
+  get stake(): Bet {
+    const { base } = this.results
+    return base && this.game.controller.group === 'free' ? base.bet : this.game.bets.current
   }
 
   /** Credits of the round in cents: its stake tells what they are worth. */
@@ -208,12 +233,21 @@ export class MathData {
     this.freeSpins.total = total - earlier
   }
 
-  /** Makes room for a free spin that is shown again: it counts, pays and adds once more. */
-  takeBack(spin: WinData): void {
+  /** A free spin is shown again: it counts, pays and adds once more. */
+  replay(spin: WinData): void {
+    this.known = spin
     if (this.isCounted(spin.module)) this.freeSpins.played--
     this.freeSpins.credit -= spin.total
     for (const won of spin.won) this.award(won, -1)
   }
+
+  /** The result of the next spin, where it is shown again. */
+  takeKnown(): WinData | undefined {
+    const { known } = this
+    this.known = undefined
+    return known
+  }
+  private known?: WinData
 
   /** Books the free game on the base result, which is then shown as one win. */
   endFreeGame(): void {

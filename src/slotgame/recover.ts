@@ -53,8 +53,7 @@ export class Recover {
         controller.set('F_ENTERJP414')
         return
       }
-      math.takeBack(spin)
-      session.replay(spin)
+      math.replay(spin)
       controller.set('F_SPIN')
       return
     }

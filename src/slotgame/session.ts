@@ -24,7 +24,6 @@ import {
   StripsCallSchema,
   type StripsRecall,
 } from './protocol/game_pb'
-import { withParts } from './reels/tall'
 import { decodeResult, exact } from './results'
 import { type State, stateNumber } from './states'
 import type { Bet, WinData } from './win_data'
@@ -85,7 +84,6 @@ export class Session {
   private stake?: Bet
   /** The answer to a spin is due. */
   private spinning = false
-  private replayed?: WinData
   private closed = false
   private readonly arrivals = new Set<bigint>()
 
@@ -115,39 +113,25 @@ export class Session {
 
   // Requests
 
-  requestSpin(): void {
-    const { bets, math, def, controller, panel, host } = this.game
-    controller.takes('result', Infinity)
-    math.spin()
-    if (this.replayed) {
-      const result = this.replayed
-      this.replayed = undefined
-      controller.after(0, () => this.take(result))
-      return
-    }
-    // A free spin is played with the stake that won it.
-    this.stake = math.result('base') && controller.group === 'free' ? math.result('base')!.bet : bets.current
-    if (panel.demo) host.offline?.next?.(panel.demo)
-    this.spinning = true
+  /** Asks for the result of a spin with this stake. */
+  requestSpin(stake: Bet): void {
+    const { math, def, orientation } = this.game
     const { commands, reels } = def.steps.spinExtras?.(this.game) ?? {}
     math.turning = reels
+    this.stake = stake
+    this.spinning = true
     this.ask(
       create(ResultCallSchema, {
         msgid: EMSGID.eResultCall,
         token: this.token,
         moduleId: math.module,
-        bet: this.stake.betIndex,
-        line: this.stake.lineIndex,
-        rate: this.stake.rateIndex,
+        bet: stake.betIndex,
+        line: stake.lineIndex,
+        rate: stake.rateIndex,
         moduleCommand: commands ? [...commands] : [],
-        orientation: this.game.orientation === 'portrait' ? 1 : 0,
+        orientation: orientation === 'portrait' ? 1 : 0,
       }),
     )
-  }
-
-  /** Answers the next request for a spin with a result that is known already. */
-  replay(result: WinData): void {
-    this.replayed = result
   }
 
   pick(mode: number, index: number): void {
@@ -161,17 +145,6 @@ export class Session {
       create(StateCallSchema, { msgid: EMSGID.eStateCall, token: this.token, stateid: stateNumber(state) as number }),
     )
   }
-
-  /** The round is over: what it won joins the balance, here as on the server. */
-  bookWin(): void {
-    const { math, host, controller } = this.game
-    const result = math.result('base')
-    if (!result?.total || result === this.booked) return
-    this.booked = result
-    host.wallet.balance += result.total * result.bet.rate
-    controller.tell('onNumbers')
-  }
-  private booked?: WinData
 
   // Answers
 
@@ -240,21 +213,8 @@ export class Session {
   config?: ConfigRecall
 
   private takeStrips({ allstrips }: StripsRecall): void {
-    const { math, bets, def, host, controller } = this.game
-    const id = def.idMap ?? ((one: number) => one)
-    math.strips.clear()
-    for (const { moduleId, strips, multiStrips } of allstrips) {
-      const all = [...strips, ...multiStrips.flatMap((set) => set.strips)]
-      if (all.length < this.game.gridOf(moduleId).cols) return this.alarm(ErrorCode.SetStripError)
-      math.strips.set(
-        moduleId,
-        all.map((strip, reel) =>
-          (def.tall ?? []).filter(({ on }) => on?.(moduleId, reel) ?? true).reduce(withParts, strip.stripArr.map(id)),
-        ),
-      )
-    }
-    if (!allstrips.length) return this.alarm(ErrorCode.SetStripError)
-    math.module = math.shown = math.baseModule
+    const { math, bets, host, controller } = this.game
+    if (!math.setStrips(allstrips)) return this.alarm(ErrorCode.SetStripError)
     const last = this.config?.lastBsResult
     if (last) this.lastBaseResult = decodeResult(last, math.baseModule, bets.current, this.game)
     const open = () => {
@@ -268,18 +228,14 @@ export class Session {
   }
 
   private takeSpin(reply: ResultRecall): void {
-    const { controller, host, math } = this.game
+    const { controller, math } = this.game
     // An answer that comes twice counts once.
     if (!this.spinning) return
     this.spinning = false
     if (reply.statusCode === Status_Code.kNoEnoughCredit) {
       this.patience?.stop()
       this.takeBalance(reply)
-      controller.autoplay.stop()
-      if (controller.state === 'SPIN') controller.set('IDLE')
-      controller.tell('onNumbers')
-      host.offer()
-      return
+      return controller.refuse()
     }
     if (!this.answered(reply.statusCode, ErrorCode.GetResultError)) return
     if (!reply.result || !this.stake) return this.alarm(ErrorCode.GetResultError)
@@ -290,7 +246,7 @@ export class Session {
     }
     const result = decodeResult(reply.result, reply.nextModule || reply.result.moduleId, this.stake, this.game)
     if (!math.fits(result)) return this.alarm(ErrorCode.RngError)
-    this.take(result)
+    controller.take(result)
     controller.tell('onNumbers')
   }
 
@@ -300,13 +256,6 @@ export class Session {
     const balance = exact(playerCent)
     if (balance !== undefined)
       host.wallet.balance = balance + this.given.won - controller.awards.reduce((sum, { cents }) => sum + cents, 0)
-  }
-
-  private take(result: WinData): void {
-    const { math, controller } = this.game
-    math.take(result)
-    controller.waitForResult()
-    controller.done(controller.state, 'result')
   }
 
   /** Coins arrive until they are acknowledged, awards once they are shown; each arrival counts once. */

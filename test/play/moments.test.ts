@@ -207,7 +207,7 @@ test('while pictures are on their way to a large win, the reels turn', async () 
   const reels = scene.groups.base.children.find((node) => node.name === 'reels') as unknown as {
     reels: { resting: boolean }[]
   }
-  expect([controller.state, reels.reels.some(({ resting }) => resting)]).toEqual(['SPIN', false])
+  expect([controller.state, reels.reels.some(({ resting }) => resting)]).toEqual(['SPINSTOPING', false])
 })
 
 test('a spin that is refused leaves the reels as they were', async () => {

@@ -102,7 +102,7 @@ test('coins that arrive in the middle of a round are shown once, whatever the ga
 
 test.each([
   ['the free game', 'feature', 'F_TRIGGER', 'F_SHOWSCATTERWIN'],
-  ['the show for a large win', 'big', 'SPIN', 'SPINSTOPING'],
+  ['the show for a large win', 'big', 'SPINSTOPING', 'PRE_SHOWWIN'],
 ] as const)('%s waits for pictures that come late', async (_name, result, waits, next) => {
   let come = () => {}
   const whole = new Promise<void>((resolve) => {
@@ -115,5 +115,5 @@ test.each([
   await table.until(() => false, 30)
   expect(controller.state).toBe(waits)
   come()
-  expect(await table.until(() => controller.state === next, 1)).toBe(true)
+  expect(await table.until(() => controller.state === next, 8)).toBe(true)
 })

@@ -24,8 +24,7 @@ test.each<[name: string, value: number, waits: number, reveal: number]>([
   ['of golden balls waits longer, and until they have opened', 250, 0.9, 2.1],
 ])('a win %s', async (_name, value, waits, reveal) => {
   const [plain, told] = [await spin(5), await spin(value)]
-  // A reel can only stop when a symbol has passed.
-  expect(Math.abs(told.stopping - plain.stopping - waits)).toBeLessThan(0.11)
+  expect(told.stopping - plain.stopping).toBeCloseTo(waits, 1)
   expect(told.reveal).toBeCloseTo(reveal, 1)
 })
 

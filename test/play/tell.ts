@@ -55,7 +55,8 @@ export async function tellRound(def: GameDef, kind: keyof typeof KINDS, seed = 3
     // A page opens after a while, so the press is tried again and again.
     if (last && waited > PATIENCE && Math.round(waited * 60) % 30 === 0) {
       const picks = def.picks[state] !== undefined
-      if (!picks && def.press[state] !== 'page' && def.press[state] !== 'again') return false
+      const waits = def.pages.some(({ ends }) => ends?.state === state && ends.after === undefined)
+      if (!picks && !waits && def.press[state] !== 'page' && def.press[state] !== 'again') return false
       table.press(0)
       if (last !== told.at(-1)) last.ended = picks ? 'pick' : 'press'
     }

@@ -117,11 +117,6 @@ export class Ctrlor_Reel {
     this.show()
   }
 
-  /** The symbols between the hidden ones above and below. */
-  get window(): readonly number[] {
-    return this.symbols.slice(1, -1)
-  }
-
   /** Tells the owner what is in view. */
   show(): void {
     this.owner.onSymbols(this.index, this.symbols, this.values)
@@ -129,13 +124,6 @@ export class Ctrlor_Reel {
 
   private worthOf(symbol: number, row: number): number {
     return this.owner.worthOf?.(this.index, symbol, row) ?? 0
-  }
-
-  /** Stands still at once. */
-  halt(): void {
-    this.enter('rest')
-    this.order = undefined
-    this.offset = 0
   }
 
   /** Changes the strip that goes by; what is in view stays. */

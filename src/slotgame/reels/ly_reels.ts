@@ -89,7 +89,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     // A scene that gives way slowly fades its symbols out behind what comes.
     if (this.group === 'base' && typeof def.sceneAt === 'number' && def.sceneAt > 0) {
       if (state === 'F_TRANSLATE') this.fade(0)
-      if (state === 'F_CHEKRESULT' || state === 'SPIN') this.fade(255)
+      if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
     } else if (state === 'F_TRANSLATE') {
       if (this.group === 'free') this.takeOver()
       this.window.showAll()
@@ -104,22 +104,12 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (wins && !this.showsWin) this.showWin()
     else if (!wins && phase !== 'trigger' && phase !== 'turn') this.window.showAll(phase === 'ask')
     this.showsWin = wins
-    if (phase === 'rest') this.halt()
-    if (phase === 'ask') this.spin()
+    // A free spin turns while its result is on the way, a bought one when it is there.
+    const starts = this.game.controller.group === 'free' ? 'ask' : 'turn'
+    if (phase === starts) this.spin()
     if (phase === 'turn') this.stop()
   }
   private showsWin = false
-
-  /** A spin was refused: the reels stand as before it. */
-  private halt(): void {
-    if (this.reels.every(({ resting }) => resting)) return
-    for (const reel of this.reels) {
-      reel.halt()
-      this.window.moveReel(reel.index, 0)
-    }
-    this.put(this.before)
-  }
-  private before: readonly number[] = []
 
   /** The free game opens on the symbols that the base game has left. */
   private takeOver(): void {
@@ -135,7 +125,6 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const known = math.current?.module === math.module ? math.current.fields : undefined
     this.waiting = [...(math.turning ?? this.reels.keys())]
     this.fitReels()
-    this.before = this.reels.flatMap((reel) => reel.window)
     this.turn(math.stripsOf(math.module, known))
     this.fast = false
     this.spins++
@@ -156,9 +145,17 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (!result) return
     this.turn(math.stripsOf(result.module, result.fields))
     this.cues = math.cuesOf(result)
-    const wait = (def.steps.beforeFirstStop?.(result, this.game) ?? 0) + this.delay.first
-    controller.takes('reels', wait + LONGEST_STOP + this.reels.length * this.delay.between)
-    this.soon(wait, () => this.stopNext())
+    const begin = () => {
+      const wait = (def.steps.beforeFirstStop?.(result, this.game) ?? 0) + this.delay.first
+      controller.takes('reels', wait + LONGEST_STOP + this.reels.length * this.delay.between)
+      this.soon(wait, () => this.stopNext())
+    }
+    // On a slow line the reels turn until the pictures are there that the result shows.
+    const late = this.game.missingFor(result)
+    if (!late) return begin()
+    controller.takes('reels', Infinity)
+    controller.waitFor(late)
+    void late.then(begin)
   }
 
   private get delay() {

@@ -12,7 +12,7 @@ export class FreeSpinCounter extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { panel, math, def } = this.game
+    const { panel, math, def, controller } = this.game
     const { played, total } = math.freeSpins
     const climbed = this.climbing !== undefined
     this.climbing?.stop()
@@ -22,8 +22,8 @@ export class FreeSpinCounter extends Node implements Receiver {
       const shown = panel.freeSpins?.total ?? total
       const step = typeof def.climb === 'function' ? def.climb(total - shown) : def.climb
       if (step < Infinity) this.climbing = this.every(step, () => this.raise(total), total - shown)
-      // Those of the next kind of free games are not counted before the first one.
-    } else if (!played) panel.freeSpins = undefined
+      // Those of the next free game are not counted before the first one.
+    } else if (!played || (def.picks[state] && controller.phase === 'page')) panel.freeSpins = undefined
   }
 
   private raise(total: number): void {

@@ -1,13 +1,17 @@
 import {
   animate,
+  Backdrop,
   Button,
   delay,
   delayBetween,
+  Edge,
+  Fill,
   fadeTo,
   forever,
   Label,
   Node,
   Particles,
+  type Side,
   Skeleton,
   Sprite,
   scaleTo,
@@ -37,6 +41,8 @@ export interface StageNode {
   name?: string
   /** Stands in the node of this name, measured from its lower-left corner. */
   in?: string
+  /** Keeps to an edge of the screen, or has the whole screen for its frame. */
+  of?: Side | 'screen'
   at?: Place | Record<Orientation, Place>
   z?: number
   scale?: Scale | Record<Orientation, Scale>
@@ -163,7 +169,8 @@ export class Scenery extends Node {
     const { game } = this
     const node = this.make(def)
     const parent = (def.in && this.byName.get(def.in)) || this
-    parent.add(node, def.z ?? 0)
+    const place = def.of ? parent.add(this.placeOf(def.of), def.z ?? 0) : parent
+    place.add(node, def.of ? 0 : (def.z ?? 0))
     const at = def.at && 'landscape' in def.at ? def.at[game.orientation] : def.at
     if (at) node.place(at[0], at[1])
     else if (parent === this) node.place(this.width / 2, this.height / 2)
@@ -179,6 +186,11 @@ export class Scenery extends Node {
     if (def.hidden) node.visible = false
     if (def.name) this.byName.set(def.name, node)
     this.built.push(node)
+  }
+
+  private placeOf(of: Side | 'screen'): Node {
+    const { margin } = this.game.engine
+    return of === 'screen' ? new Fill(margin, this.width, this.height) : new Edge(margin, of)
   }
 
   private make(def: StageNode): Node {
@@ -238,12 +250,14 @@ export class Scenery extends Node {
     // Rows and steps may play something on it.
     if (!def.picture) return new Sprite()
     const { picture } = def
-    const sprite = new Sprite(typeof picture === 'string' ? res.picture(picture) : undefined)
-    if (def.glow) sprite.glow = true
+    const first = res.picture(typeof picture === 'string' ? picture : picture(game))
+    const isGround = (def.z ?? 0) <= -1 && !def.of && Backdrop.fits(first)
+    const shown = isGround ? new Backdrop(first, game.engine.margin) : new Sprite(first)
+    if (def.glow && shown instanceof Sprite) shown.glow = true
     if (typeof picture === 'function')
       this.bound.push(() => {
-        sprite.picture = res.picture(picture(game))
+        shown.picture = res.picture(picture(game))
       })
-    return sprite
+    return shown
   }
 }

@@ -173,7 +173,8 @@ export class BottomUiLayer extends Node implements Receiver {
     const { controller } = this.game
     // The hold has started autoplay: letting go means nothing more.
     if (this.started) return
-    if (controller.autoplay.running) {
+    // In a free game the press belongs to the round.
+    if (controller.autoplay.running && controller.group === 'base') {
       this.app.click(false)
       controller.autoplay.stop()
       return
@@ -214,17 +215,23 @@ export class BottomUiLayer extends Node implements Receiver {
 
   private choose(change: () => void): void {
     const { controller } = this.game
-    if (controller.held || controller.autoplay.running) return
+    if (!this.answersBet) return
     this.app.click()
     if (this.mayBet) change()
     // The count of a win ends with a new bet for the next round.
     if (controller.phase !== 'rest') controller.touchOther()
   }
 
-  /** Between rounds, and while a win is shown, a bet may be chosen for the next one. */
+  /** Between rounds, and while a win counts up, a bet may be chosen for the next one. */
   private get mayBet(): boolean {
-    const { group, phase, held, autoplay } = this.game.controller
-    return group === 'base' && !held && !autoplay.running && ['rest', 'count', 'stand'].includes(phase)
+    const { phase, state } = this.game.controller
+    return phase === 'rest' || phase === 'count' || state === 'BIGWIN_WAIT'
+  }
+
+  /** Once the win stands there, the buttons of the bet take it. */
+  private get answersBet(): boolean {
+    const { group, state, held, autoplay } = this.game.controller
+    return group === 'base' && !held && !autoplay.running && (this.mayBet || state === 'WAIT')
   }
 
   // What is shown
@@ -267,8 +274,8 @@ export class BottomUiLayer extends Node implements Receiver {
     if (game.scene.shown === group) panel.turnNotices(dt)
     showNumber(this.bet, bets.cents, 136)
     if (game.scene.shown === group) showNumber(this.win, panel.win, 230)
-    setEnabled(this.more, this.mayBet && ladder.canRise)
-    setEnabled(this.less, this.mayBet && ladder.canFall)
+    setEnabled(this.more, this.answersBet && ladder.canRise)
+    setEnabled(this.less, this.answersBet && ladder.canFall)
     this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
     const line = panel.line ?? { text: panel.notice, color: 0xffffff }
     if (line.text !== this.line.text) {
@@ -283,7 +290,8 @@ export class BottomUiLayer extends Node implements Receiver {
     )
     // Only a press that would stake is locked: others go on with the round.
     this.locked.visible = ['spin', 'again'].includes(controller.pressNow) && game.host.wallet.balance < bets.cents
-    this.dead = controller.pressNow === 'none' && !controller.autoplay.running ? this.dead + dt : 0
+    const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
+    this.dead = controller.pressNow === 'none' && !stopsAutoplay ? this.dead + dt : 0
     setEnabled(this.spin, this.dead < DEAD)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
