@@ -42,7 +42,7 @@ function sourceOf(file: string): Source | undefined {
 /** The packages with pictures and type. */
 const packages = Object.entries<string>(
   JSON.parse(readFileSync(join(here, '../package.json'), 'utf8')).devDependencies,
-).filter(([name]) => /canvas|resvg|font|emoji/.test(name))
+).filter(([name]) => /canvas|font|emoji/.test(name))
 
 /**
  * Names what modules draw with: their own sources, those of all they import, and packages.

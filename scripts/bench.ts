@@ -117,12 +117,12 @@ async function pictures(): Promise<void> {
 /** From the link to the first spin on an ordinary phone. */
 async function phone(): Promise<void> {
   const runs = [
-    await firstSpin(browser, address, GAME),
-    await firstSpin(browser, address, GAME),
-    await firstSpin(browser, address, GAME),
+    await firstSpin(browser, server.port, GAME),
+    await firstSpin(browser, server.port, GAME),
+    await firstSpin(browser, server.port, GAME),
   ]
   const [, middle] = runs.sort((a, b) => a.seconds - b.seconds)
-  rows.push(['phone: from the link to the first spin', middle!.seconds, 8, 's'])
+  rows.push(['phone: from the link to the first spin', middle!.seconds, 5, 's'])
   rows.push(['phone: files up to the street', middle!.files, 40, ''])
   rows.push(['phone: what travels up to the street', middle!.megabytes, 1.5, 'MB'])
 }

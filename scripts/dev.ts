@@ -1,14 +1,13 @@
 /** Serves the source as it is, beside its servers: a change is seen at once. `--port` chooses the port. */
-import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { createServer } from 'vite'
 import { runServer } from '../server/main'
-import { resources, root } from './program'
+import { folderFor, resources, root } from './program'
 
 const { values } = parseArgs({ options: { port: { type: 'string', default: '8080' } } })
 const server = await runServer({
   port: 8900,
-  data: join(root, '.data'),
+  data: folderFor('.data'),
   sources: [resources],
   pretend: true,
   testing: true,

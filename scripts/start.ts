@@ -1,27 +1,24 @@
 /**
  * Builds the program, starts its servers and says where to play. Pictures are drawn when they are first needed.
- * `--port` chooses the port, `--built` serves what `npm run build` has made, `--testing` lets a POST to "/test" decide
- * what the next spins bring and how the servers misbehave. Several servers share the database that DATABASE_URL names,
- * and players reach each under its own ADDRESS.
+ *
+ * `--port` chooses the port. `--built` serves what `npm run build` has made, to players who come from anywhere: only with
+ * `--pretend` do the pretended store, ads and accounts of the phone page count there, as they do otherwise.
+ * `--testing` lets a POST to "/test" decide what the next spins bring and how the servers misbehave, and pretends, too.
+ *
+ * Several servers share the database that DATABASE_URL names, and players reach each under its own ADDRESS.
  */
 import { existsSync } from 'node:fs'
 import { availableParallelism, networkInterfaces } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
-import { draw, paths } from '../art'
 import { runServer } from '../server/main'
-import { program, root } from './program'
+import { folderFor, program, root, stop } from './program'
 import { Rehearsal } from './release/rehearsal'
-
-/** Ends with a sentence where the operator can do something about it. */
-function stop(sentence: string): never {
-  console.error(sentence)
-  process.exit(1)
-}
 
 const options = {
   port: { type: 'string', default: '8080' },
   built: { type: 'boolean', default: false },
+  pretend: { type: 'boolean', default: false },
   testing: { type: 'boolean', default: false },
 } as const
 const values = (() => {
@@ -39,14 +36,17 @@ if (address && !/^wss?:\/\/[^/]/.test(address))
   stop(`ADDRESS is "${ADDRESS}", but looks like "https://one.example.com".`)
 const built = join(root, 'dist')
 if (values.built && !existsSync(join(built, 'phone.html'))) stop('There is no build yet: "npm run build" makes it.')
+if (!values.built && !existsSync(join(root, 'node_modules/vite')))
+  stop('Only what serves a build is installed. Add "--built" to serve it, or install the rest with "npm ci".')
+const data = DATABASE_URL || folderFor('.data')
 if (!values.built) console.log('Building the program. One moment, please.')
 
 const rehearsal = values.built && values.testing ? new Rehearsal(built) : undefined
 const { port } = await runServer({
   port: Number(values.port),
-  data: DATABASE_URL || join(root, '.data'),
+  data,
   address: address || undefined,
-  pretend: true,
+  pretend: values.pretend || values.testing || !values.built,
   testing: values.testing,
   sources: [...(rehearsal ? [rehearsal.source] : []), ...(values.built ? [built] : await program('program'))],
   offer: rehearsal && ((wish) => rehearsal.offer(wish)),
@@ -62,6 +62,7 @@ console.log(`
 `)
 
 if (!values.built) {
+  const { draw, paths } = await import('../art')
   // Whoever comes now finds most pictures drawn; what they ask for themselves waits for a few others at most.
   const left = paths()
   const work = async () => {

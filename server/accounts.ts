@@ -237,7 +237,12 @@ export class Accounts {
 
   /** A number that no member has or had. */
   async number(): Promise<string> {
-    while (!this.numbers.length) await (this.taking ??= this.takeNumbers().finally(() => (this.taking = undefined)))
+    while (!this.numbers.length) {
+      this.taking ??= this.takeNumbers().finally(() => {
+        this.taking = undefined
+      })
+      await this.taking
+    }
     return String(this.numbers.shift())
   }
 

@@ -94,7 +94,10 @@ export class Book {
   keep(account: Account, { gameid, put }: { gameid?: string; put?: Put } = {}): void {
     if (!this.held.has(account)) return
     let changed = this.next.accounts.get(account)
-    if (!changed) this.next.accounts.set(account, (changed = { games: new Set(), puts: [], sums: [] }))
+    if (!changed) {
+      changed = { games: new Set(), puts: [], sums: [] }
+      this.next.accounts.set(account, changed)
+    }
     if (gameid) changed.games.add(gameid)
     if (put) changed.puts.push(put)
     this.start()
@@ -130,7 +133,10 @@ export class Book {
 
   private partOf(name: string): { own: number; others: number } {
     let part = this.sums.get(name)
-    if (!part) this.sums.set(name, (part = { own: 0, others: 0 }))
+    if (!part) {
+      part = { own: 0, others: 0 }
+      this.sums.set(name, part)
+    }
     return part
   }
 
@@ -201,7 +207,8 @@ export class Book {
 
   private async run(): Promise<void> {
     while (this.next.changed) {
-      const batch = (this.current = this.next)
+      const batch = this.next
+      this.current = batch
       this.next = new Batch()
       await this.write(batch)
       for (const tell of batch.news) tell()

@@ -11,7 +11,9 @@ import { type RunningServer, startServer } from './main'
 import { originOf, portOf } from './socket'
 
 let server: RunningServer
-beforeEach(async () => void (server = await startServer({ port: 0, sources: [] })))
+beforeEach(async () => {
+  server = await startServer({ port: 0, sources: [] })
+})
 afterEach(() => server.stop())
 
 async function connect(path: string): Promise<WebSocket> {

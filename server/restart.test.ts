@@ -13,7 +13,9 @@ import { openStore } from './store/open'
 
 let folder: string
 const servers: ChildProcess[] = []
-beforeEach(() => void (folder = mkdtempSync(join(tmpdir(), 'street-'))))
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'street-'))
+})
 afterEach(() => {
   for (const server of servers.splice(0)) server.kill('SIGKILL')
   rmSync(folder, { recursive: true })

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
+import { TestPlatform } from '../test/platform'
 import { PFMIF } from './PlatformIF'
-import { TestPlatform } from './platform/test_platform'
 
 const make = (native: boolean, values: Record<string, string> = {}) => {
   const platform = new TestPlatform(async () => {

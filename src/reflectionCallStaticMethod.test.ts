@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { TestPlatform } from './platform/test_platform'
+import { TestPlatform } from '../test/platform'
 import * as shell from './reflectionCallStaticMethod'
 
 test.each([

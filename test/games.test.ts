@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { paths } from '../art'
 import { allRules } from '../server/game/rules'
-import { STREET } from '../server/lobby/games'
+import { CHAPTERS, STREET } from '../server/lobby/games'
 import { GAMES } from '../src/lobby/games'
 import { logoOf } from '../src/ui/resource'
 
@@ -20,4 +20,6 @@ test('every game can be opened and played, stands on the street and has a poster
   )
   expect(games.length).toBeGreaterThan(0)
   expect(missing).toEqual([])
+  const closed = STREET.filter((_, i) => !CHAPTERS[Math.floor(i / 10)])
+  expect(closed, 'the street is full: these need a chapter that is open, with scenery of its own').toEqual([])
 })

@@ -12,8 +12,8 @@ import { LogInScene } from '../src/login/ly_login'
 import type { SocialAccount } from '../src/login/supervisor'
 import type { Updates } from '../src/platform/platform'
 import { portPair } from '../src/platform/port'
-import { TestPlatform } from '../src/platform/test_platform'
 import { seeded } from '../src/slotgame/math/random'
+import { TestPlatform } from './platform'
 
 const NOON = 20_000.5 * 86_400
 
@@ -83,6 +83,7 @@ export class Guest {
   async logIn(account?: SocialAccount, there?: () => unknown): Promise<void> {
     // Files don't come by the clock that runs here.
     await Promise.all([...Object.values(GAMES), ...Object.values(PAGES).map(({ load }) => load)].map((load) => load()))
+    this.app.ahead()
     void this.app.start()
     const login = () => this.app.engine.scenes.top as LogInScene
     await this.until(() => login() instanceof LogInScene && login().home.visible)

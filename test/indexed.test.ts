@@ -27,7 +27,9 @@ testStore('a browser', async () => {
   await page.route('**', (route) => route.fulfill({ contentType: 'text/html', body: '' }))
   await page.goto('http://localhost/')
   await page.addScriptTag({ content: program })
-  await page.evaluate(async () => void (window.store = await street.IndexedStore.open('street')))
+  await page.evaluate(async () => {
+    window.store = await street.IndexedStore.open('street')
+  })
   return {
     store: {
       read: (keys) => page.evaluate((keys) => window.store.read(keys), keys),

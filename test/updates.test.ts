@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { ProgressBar } from '../src/engine'
 import { Door } from '../src/lobby/door'
 import { COMMAND, DownloadSign } from '../src/model/g_variable'
-import { TestUpdates } from '../src/platform/test_platform'
 import { Guest } from './guest'
+import { TestUpdates } from './platform'
 
 const GAME = 'QVR-APP-00005'
 

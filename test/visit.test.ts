@@ -76,16 +76,12 @@ test.each(['on the street', 'in a game', 'while a game opens'])(
 )
 
 test.each([
-  ['nobody answers', (visitor: Guest) => void (visitor.away = true), 'No connection'],
-  ['the login is refused', (visitor: Guest) => void (visitor.house.lobby.test.refuseLogin = true), 'Login refused'],
-  [
-    'there is a newer application',
-    (visitor: Guest) => void (visitor.house.lobby.test.appVersion = '2.0.0'),
-    'New version',
-  ],
-])('when %s, the player is told, and has a way on', async (_name, prepare, title) => {
-  const visitor = new Guest()
-  prepare(visitor)
+  ['nobody answers', { away: true }, {}, 'No connection'],
+  ['the login is refused', {}, { refuseLogin: true }, 'Login refused'],
+  ['there is a newer application', {}, { appVersion: '2.0.0' }, 'New version'],
+])('when %s, the player is told, and has a way on', async (_name, line, server, title) => {
+  const visitor = Object.assign(new Guest(), line)
+  Object.assign(visitor.house.lobby.test, server)
   void visitor.logIn().catch(() => {})
   await visitor.until(() => visitor.says(title))
   const way = title === 'New version' ? 'UPDATE' : 'RETRY'

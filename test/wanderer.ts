@@ -45,7 +45,8 @@ export class Wanderer {
     let credit = 0
     for (const [i, { key, text }] of lines.entries()) {
       const { coins, balance } = JSON.parse(text)
-      expect([Number(key.split('/')[3]), balance]).toEqual([i + 1, (credit += coins)])
+      credit += coins
+      expect([Number(key.split('/')[3]), balance]).toEqual([i + 1, credit])
       balances.add(balance)
     }
     expect([...this.told].filter((balance) => !balances.has(balance))).toEqual([])

@@ -1,15 +1,9 @@
-import { apart, around, chance, fade, type Picture, paint, sparkle } from '../recipes/canvas'
-import { type Frames, sequence } from '../recipes/sheet'
+import { apart, around, chance, fade, paint, sparkle } from '../recipes/canvas'
+import { type Frames, held, sequence } from '../recipes/sheet'
 import { fallingStar } from './scenery'
 
 /** Glows and smoke have no edges, so half of their pixels do. */
 const stored = 0.5
-
-/** Changes on every second frame only. */
-function halved(draw: (at: number) => Picture): (at: number, index: number) => Picture {
-  let last: Picture
-  return (at, index) => (index % 2 ? last : (last = draw(at)))
-}
 
 /** A star falls, flares up and is gone. */
 export function meteor(prefix: string, frames: number): Frames {
@@ -59,7 +53,7 @@ export function smoke(prefix: string, frames: number): Frames {
     size: 0.5 + random() * 0.5,
     late: random() * 0.18,
   }))
-  const puff = (at: number) =>
+  return held(prefix, frames, 2, 0.4, (at) =>
     paint(320, 320, (pen) => {
       const strength = Math.min(1, at * 7) * Math.min(1, Math.max(0, (0.96 - at) * 2.6))
       for (const { x, y, size, late } of balls) {
@@ -74,7 +68,6 @@ export function smoke(prefix: string, frames: number): Frames {
         ])
         pen.fillRect(place[0] - radius, place[1] - radius, 2 * radius, 2 * radius)
       }
-    })
-  const draw = halved(puff)
-  return sequence(prefix, frames, (at, i) => ({ stored: 0.4, picture: draw(at, i) }))
+    }),
+  )
 }

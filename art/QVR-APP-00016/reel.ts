@@ -4,12 +4,13 @@ import { reelGround } from '../recipes/frame'
 import { write } from '../recipes/lettering'
 import { shine } from '../recipes/light'
 import { box } from '../recipes/panel'
-import { type Frames, sequence } from '../recipes/sheet'
+import { type Frames, held } from '../recipes/sheet'
 import { pinata, TISSUE } from './pinata'
 import { night } from './plaza'
 import { theme } from './theme'
 
-const [WIDTH, HEIGHT] = [172, 456]
+const WIDTH = 172
+const HEIGHT = 456
 /** At this part of its size a cover is as sharp as the eye wants it. */
 const STORED = 0.8
 
@@ -64,20 +65,11 @@ function reelPainter(): (pose?: Pose) => Picture {
     })
 }
 
-/** The eye doesn't tell whether every second picture stands for two frames. */
-function halved(prefix: string, frames: number, draw: (at: number) => Picture): Frames {
-  let last: Picture | undefined
-  return sequence(prefix, frames, (at, i) => {
-    if (i % 2 === 0 || !last) last = draw(at)
-    return { picture: last, stored: STORED }
-  })
-}
-
 /** A reel turns into a llama. */
 export function reelComes(prefix: string, frames: number): Frames {
   const draw = reelPainter()
   const rest = draw()
-  return halved(prefix, frames, (at) => {
+  return held(prefix, frames, 2, STORED, (at) => {
     if (at > 0.9) return rest
     const grown = at < 0.3 ? Math.sin((at / 0.3) * Math.PI * 0.62) / Math.sin(Math.PI * 0.62) : 1
     const lean = at < 0.3 ? 0 : 0.04 * Math.sin((at - 0.3) * 21) * (1 - at / 0.9)
@@ -97,7 +89,7 @@ export function reelComes(prefix: string, frames: number): Frames {
 /** It dances when it wins. */
 export function reelDances(prefix: string, frames: number): Frames {
   const draw = reelPainter()
-  return halved(prefix, frames, (at) => {
+  return held(prefix, frames, 2, STORED, (at) => {
     const life = Math.sin(Math.PI * at) ** 0.8
     const picture = draw({ lean: 0.03 * Math.sin(4 * Math.PI * at), life, gleam: (at - 0.2) / 0.5 })
     const pen = picture.getContext('2d')
@@ -114,21 +106,18 @@ export function reelDances(prefix: string, frames: number): Frames {
 export function eruptFrames(prefix: string, frames: number): Frames {
   const size = 230
   const middle = [size / 2, size / 2] as const
-  let last: Picture | undefined
-  return sequence(prefix, frames, (at, i) => {
-    if (i % 2 === 0 || !last)
-      last = paint(size, size, (pen) => {
-        glow(pen, middle, 110, '#ffd84a', Math.max(0, 1 - at * 1.8))
-        confetti(pen, middle, 105, at, 34)
-        const random = chance(4)
-        for (let k = 0; k < 14; k++) {
-          const [turn, far] = [random() * 7, (0.4 + 0.6 * random()) * 100 * (1 - (1 - at) ** 3)]
-          const spot = [middle[0] + Math.cos(turn) * far, middle[1] + Math.sin(turn) * far] as const
-          sparkle(pen, spot, 13 * (1 - at), '#fff0a0', at * 3)
-        }
-      })
-    return { picture: last, stored: 0.7 }
-  })
+  return held(prefix, frames, 2, 0.7, (at) =>
+    paint(size, size, (pen) => {
+      glow(pen, middle, 110, '#ffd84a', Math.max(0, 1 - at * 1.8))
+      confetti(pen, middle, 105, at, 34)
+      const random = chance(4)
+      for (let k = 0; k < 14; k++) {
+        const [turn, far] = [random() * 7, (0.4 + 0.6 * random()) * 100 * (1 - (1 - at) ** 3)]
+        const spot = [middle[0] + Math.cos(turn) * far, middle[1] + Math.sin(turn) * far] as const
+        sparkle(pen, spot, 13 * (1 - at), '#fff0a0', at * 3)
+      }
+    }),
+  )
 }
 
 /** The ground of a cell in a row while wins are shown by night. */

@@ -8,8 +8,7 @@ export interface SkeletonDrawing extends Omit<SkeletonFile, 'sheet'> {
 }
 
 /**
- * A skeletal animation, `.skel.json`, with a sheet of its own beside it. See `swing` below for clips,
- * and `one` for a skeleton that is a single picture.
+ * A skeletal animation, `.skel.json`, with a sheet of its own beside it. `layers` makes a simple one of a few pictures.
  */
 export function skeleton(draw: () => SkeletonDrawing | Promise<SkeletonDrawing>): Recipe {
   return async (name) => {

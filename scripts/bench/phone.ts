@@ -1,8 +1,11 @@
+import { type AddressInfo, connect, createServer, type Server, type Socket } from 'node:net'
 import type { Browser, CDPSession, Page } from 'playwright-core'
 
 /** An ordinary phone on its way: a slow processor, 4 megabits, 100 ms to the server. Nothing is kept from before. */
 const SLOWER = 4
-const LINE = { offline: false, latency: 100, downloadThroughput: 500_000, uploadThroughput: 500_000 }
+const LINE = { offline: false, latency: 0, downloadThroughput: 500_000, uploadThroughput: 500_000 }
+/** Milliseconds to the server and back. The browser would spare websockets. */
+const LATENCY = 100
 const WAIT = { timeout: 60_000, polling: 50 }
 
 export interface FirstSpin {
@@ -14,8 +17,11 @@ export interface FirstSpin {
 }
 
 /** From the link to the first spin, with a tap as soon as there is something to tap. */
-export async function firstSpin(browser: Browser, address: string, game: string): Promise<FirstSpin> {
-  const context = await browser.newContext({ viewport: { width: 844, height: 390 } })
+export async function firstSpin(browser: Browser, port: number, game: string): Promise<FirstSpin> {
+  const line = await farLine(port)
+  const address = `http://localhost:${(line.address() as AddressInfo).port}`
+  // What a service worker fetches would come over a fast line.
+  const context = await browser.newContext({ viewport: { width: 844, height: 390 }, serviceWorkers: 'block' })
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
   const traffic = await count(devtools)
@@ -38,8 +44,26 @@ export async function firstSpin(browser: Browser, address: string, game: string)
   const { files, bytes } = traffic
   const opened = await timed(() => launch(page, game))
   await context.close()
+  line.close()
   console.log(`phone: ${[play, street, opened].map((wait) => wait.toFixed(1)).join(' + ')} s`)
   return { seconds: play + street + opened, files, megabytes: bytes / 1e6 }
+}
+
+/** Leads to the server on a port as if it were far away. */
+async function farLine(port: number): Promise<Server> {
+  const later = (run: () => void) => setTimeout(run, LATENCY / 2)
+  const lead = (from: Socket, to: Socket) =>
+    from
+      .on('data', (part) => later(() => to.write(part)))
+      .on('close', () => later(() => to.destroy()))
+      .on('error', () => {})
+  const line = createServer((near) => {
+    const far = connect(port, 'localhost')
+    lead(near, far)
+    lead(far, near)
+  })
+  await new Promise<void>((ready) => line.listen(0, ready))
+  return line
 }
 
 async function launch(page: Page, game: string): Promise<void> {

@@ -1,6 +1,6 @@
 import { readdir, readFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
-import { STREET } from '../../server/lobby/games'
+import { CHAPTERS, STREET } from '../../server/lobby/games'
 import { GAMES } from '../../src/lobby/games'
 import { ThemeLayer } from '../../src/lobby/ly_theme'
 import { PAGES } from '../../src/lobby/pages'
@@ -17,12 +17,15 @@ export interface PackPlan {
   later: string[]
 }
 
+/** The numbers of the chapters that can be entered. */
+const chapters = CHAPTERS.flatMap((open, i) => (open ? [i + 1] : []))
+
 /** What is seen or heard first and lies elsewhere also travels with these folders. */
 const ALSO: Record<string, readonly string[]> = {
   launch: [...['lilita', 'titan', 'baloo'].map((name) => `font/${name}.woff2`), loginRes.BtnClick1, loginRes.BtnClick2],
   lobby: ['map/mapbin.bin'],
   panel: [panelRes.coin!],
-  ...Object.fromEntries([1, 2, 3].map((c) => [`lobby/street${c}`, STREET.slice(c * 10 - 10, c * 10 - 7).map(logoOf)])),
+  ...Object.fromEntries(chapters.map((c) => [`lobby/street${c}`, STREET.slice(c * 10 - 10, c * 10 - 7).map(logoOf)])),
 }
 
 /** What games show of the panels comes with all else that they share. */
@@ -51,7 +54,7 @@ export async function planPacks(res: string): Promise<Map<string, PackPlan>> {
   for (const table of [loginRes, panelRes, playRes]) for (const path of Object.values(table)) await add(path)
   for (const path of Object.values(uprightRes)) await add(path, true)
   for (const [key, path] of Object.entries(lobbyres)) if (!street.has(key)) await add(path)
-  for (const chapter of [1, 2, 3]) {
+  for (const chapter of chapters) {
     for (const key of ThemeLayer.firstKeys(chapter)) await add(lobbyres[key]!)
     for (const key of ThemeLayer.keys(chapter)) await add(lobbyres[key]!, true)
   }

@@ -103,7 +103,9 @@ function house(rules: GameRules) {
   const players: Record<string, Player> = { token: player, other }
   const wallet: Wallet = {
     byToken: (token) => players[token],
-    move: (player, coins) => void (player.credit += coins),
+    move: (player, coins) => {
+      player.credit += coins
+    },
     keep: () => {},
     maxBet: () => 30,
   }

@@ -103,7 +103,8 @@ export class GameServer {
       const rules = this.games.get(id)
       const notes = player.games[id] as GameNotes
       if (!rules || !notes.round) continue
-      const round = (notes.round = renewed(rules, notes.round))
+      const round = renewed(rules, notes.round)
+      notes.round = round
       if (!isOver(round) || round.paid) continue
       round.paid = true
       if (!round.last) notes.round = undefined

@@ -158,7 +158,8 @@ export class Visitor {
       return this.answer(create(ConfigRecallSchema, { msgid: EMSGID.eConfigRecall, statusCode: Status_Code.kInvalid }))
     this.rules = rules
     this.isReady = false
-    this.notes = (player.games[gameid] ??= {}) as GameNotes
+    player.games[gameid] ??= {}
+    this.notes = player.games[gameid] as GameNotes
     this.settle()
     const last = this.notes.last ?? firstSight(rules)
     // The balance has all coins but those of which the game will hear again, and which it adds then.

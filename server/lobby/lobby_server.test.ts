@@ -10,10 +10,10 @@ const DAY = 86_400
 const NOON = 20_000 * DAY + DAY / 2
 
 /** A lobby server with one player, on a clock moved by hand. */
-async function open({ login = true } = {}) {
+async function open({ login = true, pretend = true } = {}) {
   const clock = { now: NOON }
   const accounts = new Accounts({ random: seeded(3), now: () => clock.now })
-  const server = new LobbyServer(accounts, { games: ['QVR-APP-00005'], pretend: true })
+  const server = new LobbyServer(accounts, { games: ['QVR-APP-00005'], pretend })
   const [client, theirs] = portPair()
   server.accept(theirs, 'ws://here')
   const heard: { commandid: number; statuscode?: number; data: Record<string, never> }[] = []
@@ -128,6 +128,16 @@ describe('coins are credited when they are due, and once', () => {
     }
     expect(accounts.all[1]!.credit).toBe(100_000)
   })
+})
+
+test('where nothing is pretended, nobody makes coins with what a phone only says', async () => {
+  const { ask, buy, account } = await open({ pretend: false })
+  const before = account.credit
+  expect((await buy('shopmall_lv_01', 0)).status).toBe(4)
+  expect((await ask(1_000_015, { name: 'lobby', awardtype: 0 })).status).toBe(4)
+  const social = { deviceid: 'a'.repeat(64), fbid: 'social-1', fbtoken: 'token-of-social-1' }
+  expect((await ask(1_000_001, social)).status).toBe(2)
+  expect(account.credit).toBe(before)
 })
 
 test.each<[string, string, number, number]>([

@@ -1,5 +1,6 @@
 import { COMMAND, LobbyStatus, PUSH } from '../../src/model/g_variable'
 import type { Pushes, ServerState } from '../../src/model/protocol'
+import { APP_VERSION } from '../../src/platform/platform'
 import { ELSEWHERE, type Port } from '../../src/platform/port'
 import type { Account, Accounts } from '../accounts'
 import { dateOf } from '../dates'
@@ -31,8 +32,6 @@ export interface LobbyOptions {
   testing?: boolean
   /** Books what a player has left open in a game. */
   settle?: (account: Account) => void
-  /** The newest application in the stores. */
-  appVersion?: string
 }
 
 const PURCHASES: readonly number[] = [COMMAND.IAP, COMMAND.IAPforTest]
@@ -208,19 +207,18 @@ export class LobbyServer {
   }
 
   private serverState(): ServerState {
-    const { test, options, release } = this
-    const version = options.appVersion ?? '1.4.0'
+    const { test, release } = this
     return {
       serverstate: test.maintenance || this.accounts.book.failing ? 1 : 0,
-      androidver: test.appVersion ?? version,
-      iosver: test.appVersion ?? version,
+      androidver: test.appVersion ?? APP_VERSION,
+      iosver: test.appVersion ?? APP_VERSION,
       message_title: 'New version',
       message_detail: 'There is a newer version of the game in the store.',
       androidurl: 'https://example.com/store/android',
       iosurl: 'https://example.com/store/ios',
       needask: test.needask,
       rerobject: {
-        [version]: { rer: test.lobbyVersion ?? release?.version ?? '1.0.0', rersize: release?.megabytes ?? 0 },
+        [APP_VERSION]: { rer: test.lobbyVersion ?? release?.version ?? '1.0.0', rersize: release?.megabytes ?? 0 },
       },
     }
   }

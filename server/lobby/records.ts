@@ -11,7 +11,8 @@ export const PAST_MONTHS = [1, 2, 3]
 
 /** Remembers a round, and what was best in it. */
 export function keepRound(account: Account, gameid: string, bet: number, win: number, now: number): void {
-  const rounds = (account.rounds[gameid] ??= [])
+  account.rounds[gameid] ??= []
+  const rounds = account.rounds[gameid]
   rounds.unshift([Math.floor(now), bet, win])
   rounds.splice(ROUNDS)
   const known = account.best[gameid] ?? {}

@@ -51,7 +51,9 @@ export const rewards = {
     return { rng, num: luckyOffer(rng), canbuy: true, countdown: LUCKY_BUY_EVERY }
   },
   [COMMAND.WatchAD]: (call) => {
-    const { account, accounts, now } = call
+    const { account, accounts, now, server } = call
+    // Nobody else can say whether an ad was watched.
+    require(server.options.pretend)
     text(call, 'name')
     const awardtype = int(call, 'awardtype') === 1 ? 1 : 0
     require(account.due.ad <= now)

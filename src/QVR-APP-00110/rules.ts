@@ -1,5 +1,5 @@
 import type { GameRules } from '../slotgame/math/game_rules'
-import { onWays, turnInto } from '../slotgame/math/kinds'
+import { onWays, PAYS_BOTH_WAYS, turnInto } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
 
 /** What Purl knits: one pattern turns all of them into the same. */
@@ -11,20 +11,7 @@ const CARDS = 7
 export const rules: GameRules = {
   ...onWays(30),
   id: 'QVR-APP-00110',
-  pays: [
-    [],
-    [],
-    [0, 0, 50, 150, 400],
-    [0, 0, 25, 100, 250],
-    [0, 0, 25, 100, 250],
-    [0, 0, 20, 75, 200],
-    [0, 0, 20, 75, 200],
-    [0, 0, 10, 50, 150],
-    [0, 0, 10, 50, 150],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
-    [0, 0, 5, 20, 100],
-  ],
+  pays: PAYS_BOTH_WAYS,
   scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 7], inSequence: true }],
   strips: {
     BS: strips({

@@ -17,7 +17,7 @@ import {
   Node,
   repeat,
   Scene,
-  ScrollView,
+  ScrollArea,
   Skeleton,
   type SkeletonData,
   scaleTo,
@@ -244,7 +244,7 @@ describe('touch', () => {
   test('a drag scrolls and cancels the press, a fling glides on and the ends hold', () => {
     const { engine, scene } = start()
     const press = vi.fn()
-    const view = scene.add(new ScrollView(200, 200))
+    const view = scene.add(new ScrollArea(200, 200))
     view.setContentSize(200, 1000)
     view.content
       .add(new Button({ normal: NO_PICTURE }, press))
@@ -267,7 +267,7 @@ describe('touch', () => {
 
   test('a list stays where a finger held it before letting go', () => {
     const { engine, scene } = start()
-    const view = scene.add(new ScrollView(200, 200))
+    const view = scene.add(new ScrollArea(200, 200))
     view.setContentSize(200, 1000)
     engine.input.begin(100, 50)
     engine.input.move(100, 150)

@@ -27,7 +27,7 @@ export {
 } from './pictures'
 export { ProgressBar } from './progress_bar'
 export { Scene } from './scene'
-export { ScrollView } from './scroll_view'
+export { ScrollArea } from './scroll_area'
 export { Shape } from './shape'
 export { type PlayOptions, Skeleton } from './skeleton'
 export { type PlaySound, SilentSound, type Sound, type SoundHandle } from './sound'

@@ -197,7 +197,10 @@ export class Bundle {
         if (path === undefined) this.miss(key)
         else if (!this.released && !/\.mp3$/.test(path)) {
           let file = this.used.get(path)
-          if (!file) this.used.set(path, (file = this.store.use(path)))
+          if (!file) {
+            file = this.store.use(path)
+            this.used.set(path, file)
+          }
           await file.ready
           if (/\.sheet\.json$/.test(path)) this.completeClips()
         }

@@ -93,7 +93,8 @@ export class Skeleton extends Node {
   /** Plays a clip. What is missing ends after its taken length, so that nobody waits for ever. */
   play(name: string, options: PlayOptions = {}): void {
     const { loop = false, track: index = 0, queue = false, blend = 0, length = 0, onEnd, onCut } = options
-    const track = (this.tracks[index] ??= { queue: [] })
+    this.tracks[index] ??= { queue: [] }
+    const track = this.tracks[index]
     const play: Play = {
       name,
       clip: this.data?.file.animations[name] ?? { length },

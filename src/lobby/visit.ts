@@ -84,7 +84,9 @@ export class Visits {
     engine.packs.giveWay()
     // What is covered needn't be drawn.
     const covered = engine.scenes.top
-    const cover = engine.clock.after(0.15, () => covered && (covered.view.renderable = false))
+    const cover = engine.clock.after(0.15, () => {
+      if (covered) covered.view.renderable = false
+    })
     void engine.packs.ahead([gameid])
     const common = playing()
     const connect = () => app.platform.socket(`${pfm.getSrvInfo()}/slot`)
@@ -141,20 +143,20 @@ export class Visits {
     const { engine, model } = app
     const res = engine.pictures.bundle(def.res).addClips(def.clips)
     const orientation = this.orientationOf(def)
-    const { upright = [], soon = [], later = [] } = def
-    const after = [...soon, ...later, ...(orientation === 'portrait' ? [] : upright)]
+    const upright = orientation === 'portrait'
+    const { soon = [], later = [] } = def
+    const after = [...soon, ...later, ...(upright ? [] : (def.upright ?? []))]
     const first = Object.keys(def.res).filter((key) => !after.includes(key))
-    const panels = orientation === 'portrait' ? app.art.load(Object.keys(uprightRes)) : undefined
+    const panels = app.art.load(Object.keys(upright ? { ...playRes, ...uprightRes } : playRes))
     // The screen turns as soon as it is known how the game stands.
-    if (panels) {
+    if (upright) {
       engine.scenes.push(new Scene(720, 1280))
       loading.stand()
     }
-    void app.art.load(Object.keys(playRes))
     await res.load(first, (part) => {
       loading.part = part * 0.9
     })
-    await Promise.all([panels, app.art.load(Object.keys(playRes))])
+    await panels
     if (!wanted()) return res.release()
     // The rest comes while the first spins are played, in the order in which it is needed.
     const rounds = res.load(soon)

@@ -1,6 +1,15 @@
 import type { PageRelease } from '../release'
 import { ask } from './dialog'
-import type { Ads, Platform, Social, SocialProfile, Store, StoredFiles, TextStorage } from './platform'
+import {
+  type Ads,
+  APP_VERSION,
+  type Platform,
+  type Social,
+  type SocialProfile,
+  type Store,
+  type StoredFiles,
+  type TextStorage,
+} from './platform'
 import { randomName } from './random_name'
 import { encryptedSecrets } from './secrets'
 import { KeptFiles } from './updates'
@@ -18,7 +27,7 @@ export function phonePlatform(release?: PageRelease): Platform {
     ...web,
     native: true,
     system,
-    appVersion: address.get('version') ?? '1.4.0',
+    appVersion: address.get('version') ?? APP_VERSION,
     systemVersion: address.get('systemVersion') ?? '11.0',
     push: {
       set: (on) => {

@@ -103,6 +103,12 @@ export interface Offline {
   next?(mode: DemoMode): void
 }
 
+/**
+ * The newest application in the stores. Whoever has an older one is sent there, and so is a phone that has kept an older
+ * page: a release of this program, whose version stands in `package.json`, doesn't change it.
+ */
+export const APP_VERSION = '1.4.0'
+
 /** What a phone's shell or a web page offers the application. */
 export interface Platform {
   /** Inside a phone's shell. */

@@ -194,8 +194,6 @@ export interface GameDef {
   /** A picture behind a cell while wins are shown, below all symbols. */
   underCell?: (cell: number, game: Game) => string | undefined
   stills?: Stills
-  /** The client's ids for the server's, where they differ. */
-  idMap?: (id: number) => number
   lines?: readonly PayLine[]
   /** The colours of wins on ways, by their number; golden when left out. */
   wayColors?: readonly number[]
@@ -288,8 +286,6 @@ export interface GameDef {
   /** Darkens the reels in these states, where `maskIf` agrees. */
   mask: readonly State[]
   maskIf?: Guard
-  /** How far the darkness stays away from the sides of the reel window, and from above and below. */
-  maskInset?: readonly [x: number, y: number]
   pages: readonly PageDef[]
   /** Seconds for each free spin that a retrigger adds to the counter; with Infinity the next spin shows the total. */
   climb: number | ((added: number) => number)
@@ -310,8 +306,6 @@ export interface Steps {
   ): readonly number[] | undefined
   /** Commands that go with the request for a spin, and the only reels that turn. */
   spinExtras?(game: Game): { commands?: readonly Uint8Array<ArrayBuffer>[]; reels?: readonly number[] }
-  /** A pick was answered, or is recalled after an interruption. */
-  onOption?(picked: Picked, game: Game): void
   /** Restores what a game keeps besides, before the last free spin is shown again. */
   restore?(record: RecoverData, game: Game): void
   /** Something happens over the turning reels; answers the seconds until the first may stop. */

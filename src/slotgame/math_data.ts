@@ -54,7 +54,7 @@ export class MathData {
 
   /** Takes the strips of all modules; answers whether each has enough of them. */
   setStrips(modules: StripsRecall['allstrips']): boolean {
-    const { tall = [], idMap = (one: number) => one } = this.def
+    const { tall = [] } = this.def
     this.strips.clear()
     for (const { moduleId, strips, multiStrips } of modules) {
       const all = [...strips, ...multiStrips.flatMap((set) => set.strips)]
@@ -62,7 +62,7 @@ export class MathData {
       this.strips.set(
         moduleId,
         all.map(({ stripArr }, reel) =>
-          tall.filter(({ on }) => on?.(moduleId, reel) ?? true).reduce(withParts, stripArr.map(idMap)),
+          tall.filter(({ on }) => on?.(moduleId, reel) ?? true).reduce(withParts, stripArr),
         ),
       )
     }

@@ -111,7 +111,6 @@ export class Picks {
         return isLocked(symbol) && reel < grid.cols && row < grid.rows ? [reel * grid.rows + row] : []
       })
     if (prize) math.addPrize(prize.credit)
-    def.steps.onOption?.(picked, this.game)
   }
 
   private modeOf({ mode }: PickOffer, item: number): number {

@@ -1,5 +1,6 @@
 import { COIN_PICK } from './flow'
 import type { Game } from './game'
+import type { Grid } from './grid'
 import type { SlotResult, WinLine } from './protocol/game_pb'
 import { type Bet, type Entry, PAYTYPE, STACK_LINE, type Stage, type WinData, winMapOf } from './win_data'
 
@@ -15,78 +16,9 @@ export function exact(amount: bigint | undefined): number | undefined {
 
 /** Makes a result of the game server into a record of our own. */
 export function decodeResult(result: SlotResult, next: string, bet: Bet, game: Game): WinData {
-  const { math, def } = game
+  const { def } = game
   const grid = game.gridOf(result.moduleId)
-  const id = def.idMap ?? ((one: number) => one)
-  const entryOf = (line: WinLine): Entry => ({
-    line: line.lineNo - 1,
-    symbol: id(line.symbolId),
-    credit: exact(line.creditLong) || line.credit,
-    multiplier: line.multiplier,
-    type: line.winLineType,
-    cells: line.pos.map((code) => grid.fromCode(code)).filter((cell) => cell !== undefined),
-  })
-  /** Reels of four cells each, as the server lists them, to cells of the window. */
-  const cellsOf = (pattern: readonly number[]): number[] =>
-    Array.from({ length: grid.cells }, (_, cell) => {
-      const row = cell % grid.rows
-      return row < 4 ? (pattern[Math.floor(cell / grid.rows) * 4 + row] ?? NONE) : NONE
-    })
-  /** Rows of five cells each, as the server lists values. */
-  const byRows = (pattern: readonly number[]): number[] | undefined =>
-    pattern.length
-      ? Array.from(
-          { length: grid.cells },
-          (_, cell) => pattern[(cell % grid.rows) * 5 + Math.floor(cell / grid.rows)] ?? 0,
-        )
-      : undefined
-  const placed = (window: number[], pattern: readonly number[]): number[] => {
-    const symbols = cellsOf(pattern)
-    return window.map((symbol, cell) => (symbols[cell] === NONE ? symbol : id(symbols[cell]!)))
-  }
-  const stage = (kind: Stage['kind'], window: number[], entries: Entry[]): Stage => ({
-    kind,
-    window,
-    entries,
-    total: entries.reduce((sum, entry) => sum + entry.credit, 0),
-    winMap: winMapOf(window, entries),
-  })
-
-  const shown = math.windowAt(result.moduleId, result.rng, { ...result })
-  const window = result.randomSybPattern.length ? placed(shown, result.randomSybPattern) : shown
-  const entries = result.winLineGroup.filter((line) => line.lineNo !== CHANGE_LINE).map(entryOf)
-  const lineBet = bet.total / (game.bets.lines[bet.lineIndex] ?? 1)
-  if (result.positionPay.some((pay) => pay > 0))
-    entries.push({
-      line: -1,
-      symbol: -1,
-      credit: result.positionPay.reduce((sum, pay) => sum + pay, 0) * lineBet,
-      multiplier: 1,
-      type: PAYTYPE.normal,
-      cells: result.positionPay.flatMap((pay, cell) => (pay > 0 ? [cell] : [])),
-    })
-  for (const stack of result.reelStackPay)
-    entries.push({
-      line: STACK_LINE,
-      symbol: id(stack.iconId),
-      credit: stack.pay * lineBet,
-      multiplier: 1,
-      type: PAYTYPE.normal,
-      cells: stack.reelIndex.flatMap((reel) => Array.from({ length: grid.rows }, (_, row) => reel * grid.rows + row)),
-    })
-  const stages = [stage('stop', window, entries)]
-
-  const changed = result.winLineGroup
-    .filter((line) => line.lineNo === CHANGE_LINE)
-    .map((line) => ({ ...entryOf(line), line: -1 }))
-  if (changed.length) {
-    const after = [...window]
-    for (const { symbol, cells } of changed) for (const cell of cells) after[cell] = symbol
-    stages.push(stage('change', after, changed))
-  }
-  for (const step of result.cascadeResult)
-    stages.push(stage('cascade', placed(stages.at(-1)!.window, step.randomSybPattern), step.winLineGroup.map(entryOf)))
-
+  const stages = stagesOf(result, bet, game)
   const data: WinData = {
     module: result.moduleId,
     stops: result.rng,
@@ -99,11 +31,88 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
     ),
     fields: {
       ...result,
-      randomSymbols: cellsOf(result.randomSybPattern).map((one) => (one === NONE ? -1 : id(one))),
-      values: def.values && byRows(result[def.values.field]),
-      multipliers: cellsOf(result.mulitplierPattern).map((one) => (one === NONE ? 0 : one)),
+      randomSymbols: byReels(result.randomSybPattern, grid).map((one) => (one === NONE ? -1 : one)),
+      values: def.values && byRows(result[def.values.field], grid),
+      multipliers: byReels(result.mulitplierPattern, grid).map((one) => (one === NONE ? 0 : one)),
     },
     bet,
   }
   return def.steps.deriveResult?.(data, game) ?? data
+}
+
+/** The reels as they stop; then with symbols that have changed; then after each fall. */
+function stagesOf(result: SlotResult, bet: Bet, game: Game): Stage[] {
+  const grid = game.gridOf(result.moduleId)
+  const shown = game.math.windowAt(result.moduleId, result.rng, { ...result })
+  const window = placed(shown, result.randomSybPattern, grid)
+  const lineBet = bet.total / (game.bets.lines[bet.lineIndex] ?? 1)
+  const lines = result.winLineGroup.filter(({ lineNo }) => lineNo !== CHANGE_LINE)
+  const wins = [...lines.map((line) => entryOf(line, grid)), ...otherWins(result, lineBet, grid)]
+  const stages = [stage('stop', window, wins)]
+
+  const changes = result.winLineGroup.filter(({ lineNo }) => lineNo === CHANGE_LINE)
+  if (changes.length) {
+    const changed = changes.map((line) => ({ ...entryOf(line, grid), line: -1 }))
+    const after = [...window]
+    for (const { symbol, cells } of changed) for (const cell of cells) after[cell] = symbol
+    stages.push(stage('change', after, changed))
+  }
+  for (const { randomSybPattern, winLineGroup } of result.cascadeResult) {
+    const fallen = placed(stages.at(-1)!.window, randomSybPattern, grid)
+    const wins = winLineGroup.map((line) => entryOf(line, grid))
+    stages.push(stage('cascade', fallen, wins))
+  }
+  return stages
+}
+
+const stage = (kind: Stage['kind'], window: number[], entries: Entry[]): Stage => ({
+  kind,
+  window,
+  entries,
+  total: entries.reduce((sum, entry) => sum + entry.credit, 0),
+  winMap: winMapOf(window, entries),
+})
+
+const entryOf = (line: WinLine, grid: Grid): Entry => ({
+  line: line.lineNo - 1,
+  symbol: line.symbolId,
+  credit: exact(line.creditLong) || line.credit,
+  multiplier: line.multiplier,
+  type: line.winLineType,
+  cells: line.pos.map((code) => grid.fromCode(code)).filter((cell) => cell !== undefined),
+})
+
+/** What single cells and whole reels pay. */
+function otherWins({ positionPay, reelStackPay }: SlotResult, lineBet: number, { rows }: Grid): Entry[] {
+  const plain = { multiplier: 1, type: PAYTYPE.normal }
+  const reels = reelStackPay.map(({ iconId, pay, reelIndex }) => ({
+    ...plain,
+    line: STACK_LINE,
+    symbol: iconId,
+    credit: pay * lineBet,
+    cells: reelIndex.flatMap((reel) => Array.from({ length: rows }, (_, row) => reel * rows + row)),
+  }))
+  const cells = positionPay.flatMap((pay, cell) => (pay > 0 ? [cell] : []))
+  if (!cells.length) return reels
+  const pays = positionPay.reduce((sum, pay) => sum + pay, 0)
+  return [{ ...plain, line: -1, symbol: -1, credit: pays * lineBet, cells }, ...reels]
+}
+
+/** The server lists symbols reel by reel, four cells each. */
+const byReels = (pattern: readonly number[], { cells, rows }: Grid): number[] =>
+  Array.from({ length: cells }, (_, cell) => {
+    const row = cell % rows
+    return row < 4 ? (pattern[Math.floor(cell / rows) * 4 + row] ?? NONE) : NONE
+  })
+
+/** And values row by row, five cells each. */
+const byRows = (pattern: readonly number[], { cells, rows }: Grid): number[] | undefined =>
+  pattern.length
+    ? Array.from({ length: cells }, (_, cell) => pattern[(cell % rows) * 5 + Math.floor(cell / rows)] ?? 0)
+    : undefined
+
+/** The window with the symbols that the server puts over it. */
+function placed(window: readonly number[], pattern: readonly number[], grid: Grid): number[] {
+  const symbols = byReels(pattern, grid)
+  return window.map((symbol, cell) => (symbols[cell] === NONE ? symbol : symbols[cell]!))
 }

@@ -42,27 +42,27 @@ export const STATES = {
   PREJP414: [23, 'intro'],
   ENTERJP414: [24, 'stand'],
   F_ENTERJP414: [25, 'stand'],
-  F_PLAYP5: [26, 'intro'],
-  TRANSLATE_WAIT_START: [27, 'page'],
-  F_TRANSLATE_FEATURE: [28, 'page'],
-  F_PLAY_COLUMN_ANIM: [29, 'page'],
-  AFTER_SHOWWIN: [30, 'page'],
-  PRE_WAIT: [31, 'stand'],
-  F_AFTER_SHOWWIN: [32, 'page'],
-  F_PRE_WAIT: [33, 'stand'],
-  F_PRE_TRANSLATE: [34, 'page'],
+  F_PLAYP5: [26, 'intro'], // Ruby Raccoon: the safes open
+  TRANSLATE_WAIT_START: [27, 'page'], // Tiki Turtle: the heroes have come
+  F_TRANSLATE_FEATURE: [28, 'page'], // Tiki Turtle: other heroes come
+  F_PLAY_COLUMN_ANIM: [29, 'page'], // Tiki Turtle: columns sweep the reels
+  AFTER_SHOWWIN: [30, 'page'], // Aurora Wolf: wins burst, and symbols come down
+  PRE_WAIT: [31, 'stand'], // Aurora Wolf: the total of all that came down
+  F_AFTER_SHOWWIN: [32, 'page'], // Aurora Wolf: the same in the free game
+  F_PRE_WAIT: [33, 'stand'], // Aurora Wolf: nothing comes down any more
+  F_PRE_TRANSLATE: [34, 'page'], // Aurora Wolf: free games are announced
   F_CHANGESYB_PRESHOWWIN: [35, 'intro'],
   F_CHANGESYB_SHOWWIN: [36, 'count'],
-  '5LINE_SHOW': [37, 'intro'],
-  BIGWIN_WAIT: [38, 'stand'],
-  F_SHOW_LINE: [39, 'intro'],
-  F_CHANGEREEL_PLAYANM: [40, 'page'],
-  BEFORE_PRE_SHOWWIN: [41, 'intro'],
-  F_BEFORE_PRE_SHOWWIN: [42, 'intro'],
-  F_WAIT_START_2: [43, 'page'],
-  F_CHANGESYB_MENUSHOW: [44, 'intro'],
-  SHOWJPWIN: [45, 'trigger'],
-  F_SHOW_JPWIN: [46, 'trigger'],
+  '5LINE_SHOW': [37, 'intro'], // Lucky Ewe: five of a kind have their show
+  BIGWIN_WAIT: [38, 'stand'], // Lucky Ewe: every win stands for a while
+  F_SHOW_LINE: [39, 'intro'], // Golazo Goat: balls are shot at the reels
+  F_CHANGEREEL_PLAYANM: [40, 'page'], // Propeller Penguin: the reels get a fourth row
+  BEFORE_PRE_SHOWWIN: [41, 'intro'], // Rumble Rex: a large win is announced
+  F_BEFORE_PRE_SHOWWIN: [42, 'intro'], // Rumble Rex: the same in the free game
+  F_WAIT_START_2: [43, 'page'], // Bat O'Lantern: the start page closes
+  F_CHANGESYB_MENUSHOW: [44, 'intro'], // Lucky Ewe: the book of patterns opens
+  SHOWJPWIN: [45, 'trigger'], // four fixed prizes, which no game has yet
+  F_SHOW_JPWIN: [46, 'trigger'], // the same in the free game
   // The game server has no number of its own for it.
   JP414_CHEKRESULT: [15, 'stand'],
 } as const satisfies Record<string, readonly [number: number, phase: Phase]>

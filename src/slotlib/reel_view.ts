@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "reels".
 import { type Bundle, Node, type Picture, Shape, Sprite, WindowNode } from '../engine'
 import type { Box, Point } from '../lib/cut_line'
 import { DrawWinLine, ReelSymbol, type SymbolLook } from '../lib/qv_cc_ui'

@@ -114,8 +114,9 @@ describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, res
     {
       strips: { BS: BS!, FS: FS!, RS: FS! },
       amend: ({ module, notes, awards }) => {
-        if (module === 'FS' && (notes.spins = (notes.spins ?? 0) + 1) === 3)
-          awards.push({ module: 'RS', times: 1, first: true })
+        if (module !== 'FS') return
+        notes.spins = (notes.spins ?? 0) + 1
+        if (notes.spins === 3) awards.push({ module: 'RS', times: 1, first: true })
       },
     },
     ['win', 'nothing', 'RS', 'win'],

@@ -72,7 +72,9 @@ export class Table {
     this.server = new GameServer(
       {
         byToken: (token) => (token === 'token' ? this.player : undefined),
-        move: (player, coins) => void (player.credit += coins),
+        move: (player, coins) => {
+          player.credit += coins
+        },
         keep: () => {},
         finished: ({ bet, win }) => {
           this.rounds++

@@ -10,7 +10,7 @@ import {
   ProgressBar,
   rotateBy,
   Scene,
-  ScrollView,
+  ScrollArea,
   Shape,
   Skeleton,
   Sprite,
@@ -19,7 +19,7 @@ import {
   WebView,
 } from '../../src/engine'
 import { SymbolNumber } from '../../src/lib/lib_label'
-import { BetScrollView } from '../../src/lib/qv'
+import { ScrollView } from '../../src/lib/qv'
 import { DrawWinLine, Help, NumbersNode } from '../../src/lib/qv_cc_ui'
 import {
   CoinFountain,
@@ -30,7 +30,9 @@ import {
   MoneyRain,
   NumberLabel,
   RemotePicture,
+  ScoringNumber,
   SplitWheel,
+  Star_Side,
 } from '../../src/lib/widgets'
 import type { State } from '../../src/slotgame/states'
 import { Jp_ly_Nums } from '../../src/slotlib/jp/jp_ly_nums'
@@ -172,7 +174,7 @@ export const SCREENS: Record<string, Draw> = {
     ;(scene.add(new Label('fitted into two hundred pixels', { size: 30 })) as Label).fit(200).place(1000, 180)
 
     caption(scene, 'scroll view', 60, 120)
-    const view = scene.add(new ScrollView(500, 90, 'horizontal')).place(60, 20) as ScrollView
+    const view = scene.add(new ScrollArea(500, 90, 'horizontal')).place(60, 20) as ScrollArea
     view.setContentSize(1000, 90)
     for (let i = 0; i < 10; i++) view.content.add(new Sprite(art.picture('portrait'))).place(50 + i * 100, 45)
     const skeleton = scene.add(new Skeleton(art.skeleton('arm'))).place(900, 40)
@@ -192,6 +194,8 @@ export const SCREENS: Record<string, Draw> = {
       .place(640, 640)
       .setScale(1.5) as NumberLabel
     scene.add(new CountUp((value) => (won.number = value))).count(0, 1_234_567)
+    const rolled = scene.add(new NumberLabel(font, 0, commas)).place(640, 580) as NumberLabel
+    new ScoringNumber(rolled).rollWithTime(2, 0, 7_654_321)
     scene
       .add(new NumberLabel(font, 1234567, commas))
       .setAnchor(0)
@@ -222,6 +226,7 @@ export const SCREENS: Record<string, Draw> = {
 
   money(scene, art) {
     backdrop(scene)
+    for (const left of [true, false]) scene.add(new Star_Side(art.picture('star'), left, 1280))
     scene.add(new MoneyRain(art.clip('coin'), [art.picture('star')]))
     scene.add(new CoinFountain(['token1', 'token2', 'token3'].map((name) => art.picture(name)))).place(640, -10)
   },
@@ -250,7 +255,7 @@ export const SCREENS: Record<string, Draw> = {
     cross(scene, 1000, 300)
 
     const arrow = { normal: art.picture('star') }
-    const bets = new BetScrollView(
+    const bets = new ScrollView(
       { bets: [1, 2, 5, 10, 20], rates: [100, 200, 500], lines: 25, rate: 1 },
       { up: arrow, down: arrow },
     )
@@ -327,7 +332,7 @@ export const SCREENS: Record<string, Draw> = {
     }
     const look = { normal: art.picture('button'), pressed: art.picture('pressed') }
     scene.add(new Button(look, () => done('pressed'))).place(200, 600)
-    const view = scene.add(new ScrollView(300, 300)) as ScrollView
+    const view = scene.add(new ScrollArea(300, 300)) as ScrollArea
     view.place(100, 150)
     view.setContentSize(300, 900)
     for (let i = 0; i < 9; i++) {

@@ -21,7 +21,11 @@ function bolt(seed: number): Picture {
   return paint(260, 640, (pen) => {
     const branch = (x: number, y: number, end: number, width: number) => {
       const points = [[x, y]]
-      while (y < end) points.push([(x += (random() - 0.5) * 76), (y += 28 + random() * 40)])
+      while (y < end) {
+        x += (random() - 0.5) * 76
+        y += 28 + random() * 40
+        points.push([x, y])
+      }
       for (const [wide, colour] of [
         [width * 5, fade('#7a5cff', 0.35)],
         [width * 2.4, fade('#9fd8ff', 0.7)],

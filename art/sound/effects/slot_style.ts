@@ -243,10 +243,11 @@ const ENDINGS = [
 export function chain(name: string, whole: Recipe, waits: readonly number[]): Record<string, Recipe> {
   let from = 0
   return Object.fromEntries(
-    waits.map((wait, index) => [
-      `${name}-${index + 1}`,
-      { ...whole, part: [from, (from += wait)] satisfies [number, number] },
-    ]),
+    waits.map((wait, index) => {
+      const part: [number, number] = [from, from + wait]
+      from += wait
+      return [`${name}-${index + 1}`, { ...whole, part }]
+    }),
   )
 }
 

@@ -74,7 +74,10 @@ function readChords(text: string, beats: number): (beat: number) => Chord {
     bar
       .trim()
       .split(/\s+/)
-      .map((name) => parseChord((last = name === '%' ? last : name))),
+      .map((name) => {
+        if (name !== '%') last = name
+        return parseChord(last)
+      }),
   )
   return (beat) => {
     const bar = bars[Math.floor(beat / beats + 1e-6) % bars.length]

@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "games".
 /** The sign of each currency that amounts may come in. */
 const SIGNS = new Map([
   ['CNY', '¥'],

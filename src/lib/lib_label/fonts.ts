@@ -1,3 +1,4 @@
+// No game has this yet.
 /** Font families by the names that pages and games use. */
 export const fontList: Readonly<Record<string, string>> = { 'Cooper Black': 'Cooper Black' }
 

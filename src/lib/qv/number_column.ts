@@ -1,11 +1,12 @@
-import { Label, ScrollView } from '../../engine'
+// No game has this yet: it is seen in `test/preview`, screen "games".
+import { Label, ScrollArea } from '../../engine'
 
 const ROW = 40
 const WIDTH = 100
 const HEIGHT = 5 * ROW
 
 /** A list of values to scroll through. The one in the middle is chosen; the others shrink and darken with distance. */
-export class NumberColumn extends ScrollView {
+export class NumberColumn extends ScrollArea {
   /** The player has chosen another value. */
   onChoose?: (index: number) => void
   /** Another value has come to the middle under the player's hand. */

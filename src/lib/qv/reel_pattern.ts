@@ -1,3 +1,4 @@
+// No game has this yet.
 import type { Point } from '../cut_line'
 
 /** Rows and columns of the reel windows, by number. */

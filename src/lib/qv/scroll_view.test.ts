@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { Engine, NO_PICTURE, Scene } from '../../engine'
-import { BetScrollView } from '.'
+import { ScrollView } from '.'
 
 function start(bets: number[], rates: number[], lines: number) {
   const engine = new Engine()
   const scene = new Scene()
   engine.scenes.push(scene)
   const arrow = { normal: { ...NO_PICTURE, width: 60, height: 60 } as typeof NO_PICTURE }
-  const view = scene.add(new BetScrollView({ bets, rates, lines }, { up: arrow, down: arrow }))
+  const view = scene.add(new ScrollView({ bets, rates, lines }, { up: arrow, down: arrow }))
   return { engine, view }
 }
 

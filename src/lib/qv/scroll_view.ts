@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "games".
 import { Button, type ButtonLook, Node } from '../../engine'
 import { NumberColumn } from './number_column'
 

@@ -73,7 +73,10 @@ describe('ReelSymbol', () => {
 test('a random action runs one at a time, on average as often as asked', () => {
   const { engine, scene } = start()
   let seed = 1
-  const random = () => (seed = (seed * 16807) % 2147483647) / 2147483647
+  const random = () => {
+    seed = (seed * 16807) % 2147483647
+    return seed / 2147483647
+  }
   const sprite = scene.add(new RandomActionSprite(delay(1), 3, random))
   const run = vi.spyOn(sprite, 'run')
   engine.advance(4000)

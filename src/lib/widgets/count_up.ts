@@ -31,8 +31,10 @@ export class CountUp extends Node {
     this.told = onEnd
     this.timer = this.every(0, () => {
       const next = this.value + (typeof step === 'function' ? step(this.value) : step)
-      if (next < to) this.show((this.value = next))
-      else this.skip()
+      if (next < to) {
+        this.value = next
+        this.show(next)
+      } else this.skip()
     })
   }
 

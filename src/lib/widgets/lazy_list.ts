@@ -1,4 +1,4 @@
-import { moveTo, type Node, ScrollView, Shape, STEP } from '../../engine'
+import { moveTo, type Node, ScrollArea, Shape, STEP } from '../../engine'
 
 /** Between two ticks of a list that is scrolled fast. */
 const TICK_PAUSE = 0.06
@@ -7,7 +7,7 @@ const CLOSE = 0.2
 const BAR = { width: 10, opacity: 178, fade: 6 }
 
 /** A long list that makes one row a step, so that opening it holds nothing up, and draws only those in sight. */
-export class LazyList extends ScrollView {
+export class LazyList extends ScrollArea {
   /** Called when the player has scrolled by the height of a row. */
   onTick?: () => void
   readonly rows: Node[] = []

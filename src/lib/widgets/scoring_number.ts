@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "widgets".
 import { call, type Node, type Running, sequence, tween } from '../../engine'
 
 /** A part of a count: how many ranges it covers, and its speed in units a second. */

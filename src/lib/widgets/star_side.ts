@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "money".
 import { type Picture, Sprite } from '../../engine'
 
 /** A star that flies in from an edge of the screen in an arc, again and again. */

@@ -1,4 +1,4 @@
-import { Label, ScrollView } from '../../engine'
+import { Label, ScrollArea } from '../../engine'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { App } from '../../ui/app'
 import { type Opening, Page, type PageModule } from '../../ui/page'
@@ -21,7 +21,7 @@ export class SettingsContent extends Page {
     super({ app, look: { backdrop: 60, opening: 'plain' }, res: app.art, data: {}, custom: {} }, TITLES[type] ?? '')
     const { width, height } = this.panel
     const [w, h] = [width - 160, height - 160]
-    const view = this.panel.add(new ScrollView(w, h)).place(80, 50)
+    const view = this.panel.add(new ScrollArea(w, h)).place(80, 50)
     const label = new Label(text, { ...BODY, size: 28, lineHeight: 38, align: 'left', wrap: w - 20 })
     // A short text stands in the middle, a long one begins at the top.
     view.setContentSize(w, Math.max(h, label.height + 20))

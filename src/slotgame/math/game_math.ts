@@ -162,7 +162,8 @@ function setCell(window: number[][], cell: number, symbol: number): void {
 /** Puts a symbol on some of its places, each at most once. */
 function put({ window, fields }: Spin, { symbol, places, count }: PutRule, random: Random): void {
   const left = [...places]
-  const pattern = (fields.randomSybPattern ??= Array(20).fill(NONE))
+  fields.randomSybPattern ??= Array(20).fill(NONE)
+  const pattern = fields.randomSybPattern
   for (let n = draw(count, random).value; n > 0 && left.length; n--)
     for (const cell of left.splice(Math.floor(random() * left.length), 1)[0]!) {
       setCell(window, cell, symbol)
@@ -186,7 +187,8 @@ function fall(
     window = window.map((column, reel) => {
       const strip = strips[reel]!
       const kept = column.filter((_, row) => !gone.has(code(reel, row)))
-      const top = (tops[reel]! += kept.length - column.length)
+      const top = tops[reel]! + kept.length - column.length
+      tops[reel] = top
       const fresh = column.slice(kept.length).map((_, row) => strip.at((top + row) % strip.length)!)
       return [...fresh, ...kept]
     })

@@ -27,6 +27,16 @@ export const PAYS_243: GameRules['pays'] = [
   [0, 0, 5, 20, 100],
 ]
 
+/** The same where free games pay from both sides: the finest pictures are worth less. */
+export const PAYS_BOTH_WAYS: GameRules['pays'] = [
+  [],
+  [],
+  [0, 0, 50, 150, 400],
+  [0, 0, 25, 100, 250],
+  [0, 0, 25, 100, 250],
+  ...PAYS_243.slice(5),
+]
+
 /** Wilds come over the last four reels: how likely each number of them is, from none on. */
 export const wildsOver = (weights: readonly number[]): PutRule => ({
   symbol: 0,

@@ -4,7 +4,11 @@ import { type Award, baseOf, type Chance, type GameRules, PAY, type Random, type
 /** Draws one of several values by their weights. */
 export function draw<T extends { weight: number }>(chances: readonly T[], random: Random): T {
   let left = random() * chances.reduce((sum, { weight }) => sum + weight, 0)
-  return chances.find(({ weight }) => (left -= weight) < 0) ?? chances.at(-1)!
+  for (const chance of chances) {
+    left -= chance.weight
+    if (left < 0) return chance
+  }
+  return chances.at(-1)!
 }
 
 /** An award whose module depends on what is played. */
@@ -48,8 +52,11 @@ function shownOn(
   chances: readonly Chance[],
   random: Random,
 ): number {
-  const shown = (fields[field] ??= Array(20).fill(0))
-  return cells.reduce((sum, cell) => sum + (shown[byRow(cell)] ||= draw(chances, random).value), 0)
+  fields[field] ??= Array(20).fill(0)
+  const shown = fields[field]
+  const places = cells.map(byRow)
+  for (const place of places) shown[place] ||= draw(chances, random).value
+  return places.reduce((sum, place) => sum + shown[place]!, 0)
 }
 
 /** Valued cells that steps to the right, down or up join to the second cell of the first reel pay their values. */

@@ -198,7 +198,10 @@ function owe(rules: GameRules, round: Round, award: OpenAward): Award | undefine
   const picks = picksOf(rules, module).length
   if (!picks) times = Math.min(times, rules.cap - (due?.total ?? 0))
   if (times <= 0) return undefined
-  if (!due) round.due.push((due = { module, played: 0, total: 0, award: times, picked: pickedValues(round).length }))
+  if (!due) {
+    due = { module, played: 0, total: 0, award: times, picked: pickedValues(round).length }
+    round.due.push(due)
+  }
   due.total += picks || times
   if (picks) due.award = times
   if (award.first) round.running = module

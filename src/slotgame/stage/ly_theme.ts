@@ -41,8 +41,7 @@ export class Ly_Theme extends Node implements Receiver {
 }
 
 /** Lays darkness over the reels. */
-export function darken(mask: Shape, { grid, def }: Game): void {
-  const [x, y] = def.maskInset ?? [0, 0]
-  const [width, height] = [grid.width - 2 * x, grid.height - 2 * y]
-  mask.clear().rect(grid.centre.x - width / 2, grid.centre.y - height / 2, width, height, 0, 150 / 255)
+export function darken(mask: Shape, { grid }: Game): void {
+  const { width, height, centre } = grid
+  mask.clear().rect(centre.x - width / 2, centre.y - height / 2, width, height, 0, 150 / 255)
 }

@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "panel".
 import { Button, type ButtonLook, Label, Node, type Picture, Sprite } from '../../engine'
 import { NumberFormat } from '../../lib/lib_func'
 import { AUTOPLAY } from '../../slotgame/autoplay'

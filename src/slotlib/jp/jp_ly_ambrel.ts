@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "balls".
 import {
   animate,
   call,

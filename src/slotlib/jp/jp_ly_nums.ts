@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "pools".
 import { animate, delay, fadeIn, fadeOut, forever, Node, Sprite, sequence } from '../../engine'
 import { CentFormat } from '../../lib/lib_func'
 import { DIGITS } from '../../lib/number_cells'
@@ -17,7 +18,8 @@ const PLACES = {
 } as const
 
 /** Seconds for which each smaller pool is shown, and in which it comes and goes. */
-const [TURN, FADES] = [10, 1]
+const TURN = 10
+const FADES = 1
 
 /** A pool on the meter: its name, what it holds, and a badge when it is nearly full. */
 class PoolPlate extends Node {

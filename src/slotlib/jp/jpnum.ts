@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "pools".
 import { delay, fadeIn, fadeOut, Node, type Picture, Sprite, sequence, WindowNode } from '../../engine'
 import { CentFormat } from '../../lib/lib_func'
 

@@ -1,3 +1,4 @@
+// No game has this yet: it is seen in `test/preview`, screen "reels".
 import { type Bundle, moveTo, Node, Sprite, scaleTo, together } from '../../engine'
 import { type GameScreen, ReelSymbol, type SymbolLook } from '../../lib/qv_cc_ui'
 

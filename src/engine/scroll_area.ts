@@ -12,7 +12,7 @@ const FRICTION = 0.95
 const SLOWEST = 0.2
 
 /** A window on something larger that can be dragged and flung. */
-export class ScrollView extends ClipNode {
+export class ScrollArea extends ClipNode {
   /** Add what is to be scrolled here. It starts at the upper (or left) end. */
   readonly content: Node
   onScroll?: () => void

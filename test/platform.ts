@@ -1,13 +1,13 @@
-import type { Platform, TextStorage, Updates } from './platform'
-import type { Port } from './port'
-import { memorySecrets } from './secrets'
-import { noAds, noSocial, noStore } from './web'
+import { APP_VERSION, type Platform, type TextStorage, type Updates } from '../src/platform/platform'
+import type { Port } from '../src/platform/port'
+import { memorySecrets } from '../src/platform/secrets'
+import { noAds, noSocial, noStore } from '../src/platform/web'
 
 /** A platform in memory, for running without a browser. Sockets lead wherever the test says. */
 export class TestPlatform implements Platform {
   native = true
   system: Platform['system'] = 'ios'
-  appVersion = '1.4.0'
+  appVersion = APP_VERSION
   systemVersion = '11.0'
   restarts = 0
   readonly opened: string[] = []
