@@ -1,8 +1,10 @@
 import { createHash } from 'node:crypto'
-import { open, readFile, stat } from 'node:fs/promises'
+import { closeSync, openSync, read } from 'node:fs'
+import { readFile, stat } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { extname, join, normalize } from 'node:path'
 import { pipeline } from 'node:stream/promises'
+import { setImmediate } from 'node:timers/promises'
 import { promisify } from 'node:util'
 import { brotliCompress, constants } from 'node:zlib'
 
@@ -20,9 +22,10 @@ const TYPES: Record<string, string> = {
 }
 const SMALLER = new Set(['.html', '.js', '.css', '.json', '.svg'])
 const compress = promisify(brotliCompress)
+const readFrom = promisify(read)
 
 /** Bytes that are read at once, and how many files are open at the same time. */
-const PIECE = 64 * 1024
+const PIECE = 128 * 1024
 const OPEN = 16
 /** Seconds after which a browser that takes nothing more of a file is gone. */
 const PATIENCE = 60
@@ -48,6 +51,8 @@ interface Ready extends Found {
 export class FileServer {
   private readonly ready = new Map<string, { state: string; file: Promise<Ready> }>()
   private readonly desk = new Desk(OPEN)
+  /** Pieces of files, as long as somebody still sends them. */
+  private readonly pieces = new Map<string, WeakRef<Buffer>>()
 
   constructor(private readonly sources: readonly Source[]) {}
 
@@ -57,7 +62,8 @@ export class FileServer {
     if (clean.startsWith('..') || clean.includes('\0')) return false
     const found = await this.find(clean)
     if (!found) return false
-    const { from, length, small, tag } = await this.prepare(clean, found)
+    const file = await this.prepare(clean, found)
+    const { length, small, tag } = file
     const named = /-[\w-]{8}\.\w+$/.test(clean)
     response.setHeader('Content-Type', TYPES[extname(clean)] ?? 'application/octet-stream')
     response.setHeader('ETag', tag)
@@ -71,11 +77,10 @@ export class FileServer {
     response.setHeader('Vary', 'Accept-Encoding')
     response.setHeader('Content-Length', packed ? small.length : length)
     response.setTimeout(PATIENCE * 1000, () => response.destroy())
-    const body = packed ? small : from
     if (request.method === 'HEAD') response.end()
-    else if (typeof body !== 'string') response.end(body)
+    else if (packed) response.end(small)
     // Whoever leaves in the middle ends it.
-    else await pipeline(this.pieces(body, length), response).catch(() => response.destroy())
+    else await pipeline(this.stream(file), response).catch(() => response.destroy())
     return true
   }
 
@@ -110,10 +115,9 @@ export class FileServer {
   }
 
   private async digest(found: Found, smaller: boolean): Promise<Ready> {
-    const { from, length } = found
     const hash = createHash('sha1')
     const text: Buffer[] = []
-    for await (const piece of typeof from === 'string' ? this.pieces(from, length) : [from]) {
+    for await (const piece of this.stream(found)) {
       hash.update(piece)
       if (smaller) text.push(piece)
     }
@@ -123,20 +127,36 @@ export class FileServer {
     return { ...found, tag: `"${hash.digest('base64url')}"`, small }
   }
 
-  /** Reads a file as fast as it is taken. Between two pieces it is closed: whoever is slow holds no handle. */
-  private async *pieces(path: string, length: number): AsyncGenerator<Buffer> {
-    for (let at = 0; at < length; at += PIECE)
+  /** Reads a file as fast as it is taken. Those who are slow hold no handle, and share what they wait with. */
+  private async *stream({ from, length, state }: Found): AsyncGenerator<Buffer> {
+    if (typeof from !== 'string') {
+      yield from
+      return
+    }
+    for (let at = 0; at < length; at += PIECE) {
+      // Between two pieces players have their turn.
+      await setImmediate()
       yield await this.desk.turn(async () => {
-        const file = await open(path)
-        try {
-          const piece = Buffer.allocUnsafe(Math.min(PIECE, length - at))
-          const { bytesRead } = await file.read(piece, 0, piece.length, at)
-          if (bytesRead < piece.length) throw new Error(`${path} has changed`)
-          return piece
-        } finally {
-          await file.close()
-        }
+        const name = `${from} ${state} ${at}`
+        const known = this.pieces.get(name)?.deref()
+        if (known) return known
+        const piece = await readPiece(from, at, Math.min(PIECE, length - at))
+        this.pieces.set(name, new WeakRef(piece))
+        return piece
       })
+    }
+  }
+}
+
+/** Opening and closing are too quick to wait for. */
+async function readPiece(path: string, at: number, length: number): Promise<Buffer> {
+  const file = openSync(path, 'r')
+  try {
+    const { buffer, bytesRead } = await readFrom(file, Buffer.allocUnsafe(length), 0, length, at)
+    if (bytesRead < length) throw new Error(`${path} has changed`)
+    return buffer
+  } finally {
+    closeSync(file)
   }
 }
 

@@ -6,7 +6,9 @@ const MOST = 20_000
 
 /** How many connections may be open: a third of all handles is left to store with. */
 export function roomHere(): number {
-  const { userLimits } = process.report!.getReport() as { userLimits?: { open_files: { soft: number | string } } }
+  // Without the names of all machines that we are connected to, for which it would have to ask.
+  const report = Object.assign(process.report!, { excludeNetwork: true })
+  const { userLimits } = report.getReport() as { userLimits?: { open_files: { soft: number | string } } }
   return Math.min(MOST, Math.floor((Number(userLimits?.open_files.soft) * 2) / 3) || MOST)
 }
 

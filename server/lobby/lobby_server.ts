@@ -302,9 +302,9 @@ export class LobbyServer {
 
   /** Tells one player something unasked, or all. */
   push<Id extends keyof Pushes>(account: Account | undefined, commandid: Id, data: Pushes[Id]): void {
-    const hearing = account ? [this.places.get(account)] : [...this.places.values()]
     const text = JSON.stringify({ commandid, data })
-    for (const client of hearing) client?.port.send(text)
+    if (account) this.places.get(account)?.port.send(text)
+    else for (const { port } of this.places.values()) port.send(text)
   }
 
   /** A banner forgets its announcements after a while: whoever is there is told anew. */
