@@ -27,8 +27,8 @@ const readFrom = promisify(read)
 /** Bytes that are read at once, and how many files are open at the same time. */
 const PIECE = 128 * 1024
 const OPEN = 16
-/** Seconds after which a browser that takes nothing more of a file is gone. */
-const PATIENCE = 60
+/** Seconds after which a browser that takes nothing of a file is gone, or twice as many when it had much to take. */
+const PATIENCE = 30
 
 /** Looks a file up in several places in turn: a folder, or whoever makes the file. */
 export type Source = string | ((path: string) => Promise<Buffer | undefined>)
