@@ -3,6 +3,7 @@ import type { GameRules, Random } from '../../src/slotgame/math/game_rules'
 import { isOver } from '../../src/slotgame/math/round'
 import { encode } from '../../src/slotgame/protocol/codec'
 import { ECENTINTYPE } from '../../src/slotgame/protocol/game_pb'
+import { inTurns } from '../in_turns'
 import { nearlyFullNews, poolNews } from './news'
 import { renewed } from './old_round'
 import { TestMode } from './test_mode'
@@ -76,7 +77,7 @@ export class GameServer {
   /** Everybody who plays hears the same, so it is encoded once. */
   private tellAll(news: Parameters<typeof encode>[0]): void {
     const frame = encode(news)
-    for (const visitor of this.visitors) visitor.tell(news, frame)
+    void inTurns(this.visitors, (visitor) => visitor.tell(news, frame))
   }
 
   payJackpot(player: Player, pool: number, coins: number): void {

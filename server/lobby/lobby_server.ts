@@ -4,6 +4,7 @@ import { APP_VERSION } from '../../src/platform/platform'
 import { ELSEWHERE, type Port } from '../../src/platform/port'
 import type { Account, Accounts } from '../accounts'
 import { dateOf } from '../dates'
+import { inTurns } from '../in_turns'
 import { KINDS } from '../marks'
 import { Boards } from './boards'
 import { type Call, type Handlers, int, Refused, require } from './call'
@@ -304,7 +305,7 @@ export class LobbyServer {
   push<Id extends keyof Pushes>(account: Account | undefined, commandid: Id, data: Pushes[Id]): void {
     const text = JSON.stringify({ commandid, data })
     if (account) this.places.get(account)?.port.send(text)
-    else for (const { port } of this.places.values()) port.send(text)
+    else void inTurns(this.places.values(), ({ port }) => port.send(text))
   }
 
   /** A banner forgets its announcements after a while: whoever is there is told anew. */
