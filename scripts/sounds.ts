@@ -3,12 +3,12 @@
  * `npm run sounds -- street` looks only at files with "street" in their name, `--to FOLDER` writes elsewhere.
  */
 import { execFileSync } from 'node:child_process'
-import { existsSync, readFileSync } from 'node:fs'
+import { existsSync } from 'node:fs'
 import { availableParallelism } from 'node:os'
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { SOUNDS } from '../art/sound/sounds'
-import { markOf } from '../art/sound/toolkit/recipe'
+import { isCurrent } from '../art/sound/toolkit/recipe'
 import { render, SOUND_FONT } from '../art/sound/toolkit/render'
 
 const { values, positionals } = parseArgs({ options: { to: { type: 'string' } }, allowPositionals: true })
@@ -16,8 +16,7 @@ const folder = values.to ?? join(import.meta.dirname, '../res/sound')
 
 const due = Object.entries(SOUNDS).filter(([name, recipe]) => {
   if (positionals.length && !positionals.some((word) => name.toLowerCase().includes(word.toLowerCase()))) return false
-  const file = join(folder, name)
-  return !existsSync(file) || !readFileSync(file).subarray(0, 512).includes(markOf(recipe))
+  return !isCurrent(recipe, join(folder, name))
 })
 if (due.length) {
   const lacking = missingTools()

@@ -8,6 +8,8 @@ export const steering =
     let text = ''
     for await (const chunk of request) text += chunk
     const { results, given, lobby: wishes, credit, jackpot, luckyDraw, memberid, release } = JSON.parse(text)
+    // They join those that wait; an empty list forgets these.
+    if (results?.length === 0) games.test.results.length = 0
     if (results) games.test.results.push(...results)
     if (given !== undefined) games.test.given = given ?? undefined
     if (wishes) lobby.steer(wishes)

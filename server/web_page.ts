@@ -3,9 +3,10 @@ export const number = new Intl.NumberFormat('en-US')
 
 const STYLE = `
 @font-face { font-family: Titan; src: url(res/font/titan.woff2); }
+@font-face { font-family: Baloo; src: url(res/font/baloo.woff2); }
 * { box-sizing: border-box; }
-html { min-height: 100%; background: #1b0633 radial-gradient(circle at 50% -60px, #8a2a7a, #3a0f63 340px, #1b0633 720px) no-repeat; }
-body { max-width: 640px; margin: 0 auto; padding: 20px 16px 40px; color: #e9d9ff; font: 16px/1.3 system-ui, sans-serif; }
+html { min-height: 100%; scrollbar-color: #8a4ad0 #1b0633; background: #1b0633 radial-gradient(circle at 50% -60px, #8a2a7a, #3a0f63 340px, #1b0633 720px) no-repeat; }
+body { max-width: 640px; margin: 0 auto; padding: 20px 16px 40px; color: #e9d9ff; font: 16px/1.3 Baloo, system-ui, sans-serif; }
 h1 { margin: 4px 0 18px; text-align: center; color: #ffd76a; font: 30px Titan, system-ui; text-shadow: 0 3px #6a1a10; }
 h2 { margin: -8px 0 18px; text-align: center; font-size: 16px; font-weight: 400; }
 img { width: 44px; height: 44px; border-radius: 50%; }

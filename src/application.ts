@@ -97,7 +97,8 @@ export class Application {
     this.iap = new IAP(this)
     this.adMob = new AdMob(this)
     this.model.onTooFewCoins = () => this.lowBalance()
-    this.model.onRefused = () => this.dialogs.tell('One moment', 'The street didn’t answer. Please try again.')
+    this.model.onRefused = () => this.dialogs.tell('One moment', 'This isn’t possible right now.')
+    this.model.onUnanswered = () => this.dialogs.tell('One moment', 'The street didn’t answer. Please try again.')
     this.model.onLevelUp = (levelUp) => this.celebrate(levelUp)
     this.supervisor.visits = this.visits
     this.supervisor.onBack = (gameid) => {

@@ -65,6 +65,7 @@ test('a refused collection changes nothing and can be tried again', async () => 
     house.lobby.test.set({ fates: { [COMMAND.Mail]: { status: 4 } } })
     visitor.press(button)
     await wait(visitor, 0.5)
+    visitor.press('OK')
     expect([visitor.says('Available (1)') !== undefined, visitor.button(button)?.enabled]).toEqual([true, true])
     expect(app.model.wallet.balance).toBe(balance)
   }
@@ -78,6 +79,7 @@ test('coins whose answer was lost are paid once, and the inbox finds out', async
   visitor.press('COLLECT ALL')
   await visitor.until(() => visitor.says('Available (0)'))
   expect([house.accounts.all[0]!.credit, app.model.wallet.balance]).toEqual([balance + 5_000, balance + 5_000])
+  expect(app.dialogs.any, 'nobody is asked to try again').toBe(false)
 })
 
 test('the last main quest pays the award for all; a refusal neither pays nor celebrates', async () => {
@@ -152,6 +154,9 @@ test('a new name counts once the server has taken it', async () => {
     visitor.all(EditBox)[0]!.text = name
     visitor.press('SAVE')
     await wait(visitor, 0.5)
+    // Nobody writes through a dialog.
+    expect(visitor.all(EditBox).some((box) => box.shown)).toBe(false)
+    if (!taken) visitor.press('OK')
     expect([visitor.all(EditBox).length, visitor.button('SAVE')?.enabled]).toEqual(taken ? [0, undefined] : [1, true])
     expect([account!.nickname, count(visitor, 'Ada')]).toEqual(taken ? ['Ada', 1] : ['Guest 100000', 0])
   }

@@ -97,6 +97,8 @@ test('a guest logs in, walks the street, plays, reads the help and comes home', 
   await until(({ engine, lobby }) => engine.scenes.top === lobby)
   await find('QVR-APP-00005')
   expect(faults).toEqual([])
+  // Its drawing would take the time of those that follow.
+  await page.close()
 }, 240_000)
 
 test('the picture fills touch screens of every shape, and a finger plays', async () => {

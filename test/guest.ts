@@ -4,7 +4,7 @@ import { Accounts } from '../server/accounts'
 import { type House, openHouse } from '../server/house'
 import { MemoryStore } from '../server/store/memory'
 import { Application } from '../src/application'
-import { Button, Label, type Node, STEP } from '../src/engine'
+import { Button, isOpen, Label, type Node, STEP } from '../src/engine'
 import { SideDetail } from '../src/lobby/clan/camp_side'
 import { GAMES } from '../src/lobby/games'
 import { PAGES } from '../src/lobby/pages'
@@ -27,6 +27,8 @@ export class Guest {
   readonly app: Application
   /** The servers can't be reached. */
   away = false
+  /** Seconds that every answer takes. */
+  lag = 0
   /** Nothing gets through, though nobody has hung up. */
   silent = false
 
@@ -44,7 +46,9 @@ export class Guest {
       for (const port of [mine, theirs]) {
         const send = port.send.bind(port)
         port.send = (message) => {
-          if (!this.silent) send(message)
+          if (this.silent) return
+          if (port === theirs && this.lag) this.app.engine.clock.after(this.lag, () => send(message))
+          else send(message)
         }
       }
       if (address.endsWith('/slot')) this.house.games.accept(theirs)
@@ -139,7 +143,13 @@ export class Guest {
 
   press(text: string): void {
     const node = this.button(text)
-    if (!node?.enabled) throw new Error(`there is no button "${text}" to press`)
-    node.onPress?.()
+    if (!node || !this.tap(node)) throw new Error(`there is no button "${text}" to press`)
+  }
+
+  /** Presses a button if a finger gets at it. Answers whether it does. */
+  tap(button: Button): boolean {
+    const open = button.enabled && isOpen(button)
+    if (open) button.onPress?.()
+    return open
   }
 }

@@ -17,9 +17,7 @@ function tooSmall(visitor: Guest): string[] {
   })
 }
 
-const pages = Object.entries(PAGE_ID).filter(
-  ([name]) => !['LOBBY', 'CHECK', 'CAMP_CONGRATULATION', 'COLLECT'].includes(name),
-)
+const pages = Object.entries(PAGE_ID).filter(([name]) => !['CHECK', 'CAMP_CONGRATULATION', 'COLLECT'].includes(name))
 
 test.each([['the street', undefined] as const, ...pages])('%s can be read on a phone', async (_name, page) => {
   const visitor = new Guest()

@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest'
-import { type Node, Scene, STEP } from '../src/engine'
+import { Button, type Node, Scene, STEP } from '../src/engine'
 import { CountdownLabel } from '../src/lib/widgets'
-import { COMMAND } from '../src/model/g_variable'
+import { COMMAND, PUSH } from '../src/model/g_variable'
 import { Banner } from '../src/ui/panels/banner'
-import { Top_3_Layer } from '../src/ui/panels/big_win_toast'
 import { FreeCoin_and_AD } from '../src/ui/panels/free_coin'
 import { PanelButtons } from '../src/ui/panels/panel_buttons'
+import { Top_3_Layer } from '../src/ui/panels/top_3'
 import { Guest } from './guest'
 
 async function arrive() {
@@ -128,6 +128,44 @@ test('each place has its own buttons; red dots tell what is new', async () => {
   const clock = find(CountdownLabel, find(PanelButtons, app.engine.scenes.top!)).children[0]!
   expect(clock.width).toBeGreaterThan(0)
   expect(clock.toScene(clock.width, 0).x, 'its last digit').toBeLessThan(1280)
+})
+
+test('SPIN is locked when the coins don’t cover another round, but not while a win is shown that does', async () => {
+  const visitor = await arrive()
+  const { app, house } = visitor
+  void app.visits.launch('QVR-APP-00005')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  const { controller, bets, host } = app.visits.game!
+  const lock = visitor
+    .all(Button)
+    .find(({ name }) => name === 'spin')!
+    .child('lock')!
+  const locked = () => {
+    app.engine.advance(0.1)
+    return [host.wallet.balance < bets.cents, lock.visible]
+  }
+  host.wallet.balance = house.accounts.all[0]!.credit = bets.cents
+  house.games.test.results.push('big')
+  controller.press()
+  await visitor.until(() => controller.state === 'WAIT', 60)
+  expect(locked()).toEqual([true, false])
+  controller.touchOther()
+  await visitor.until(() => controller.state === 'IDLE')
+  host.wallet.balance = 1
+  expect(locked()).toEqual([true, true])
+})
+
+test('news that nobody looks at doesn’t pile up', async () => {
+  const { connect, model } = (await arrive()).app
+  for (let i = 0; i < 50; i++) {
+    connect.onPush!(PUSH.broadcast, { headline: [`${i}`] } as never)
+    connect.onPush!(PUSH.bigWin, { bigprize: [{ amount: i }] } as never)
+    connect.onPush!(PUSH.personalRank, { ranking: [{ amount: i }] } as never)
+  }
+  const { headline } = model.mdEvent_ServerBroadcastMsg
+  const lists = [headline, model.bigWins, model.mdEvent_ServerPersonalRankMsg.datalist]
+  expect(lists.map(({ length }) => length <= 10)).toEqual([true, true, true])
+  expect([headline.at(-1), model.bigWins.at(-1)]).toEqual(['49', { amount: 49 }])
 })
 
 test('big wins are told one after the other, the own one over everything', async () => {

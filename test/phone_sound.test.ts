@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import type { Browser } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { SOUNDS } from '../art/sound/sounds'
+import { LEVEL, LIMITER } from '../src/engine/sound'
 import { openChromium } from './chromium'
 
 let browser: Browser
@@ -51,4 +52,26 @@ test('every effect is heard on a phone', async () => {
     if (decibels > 6) drowned.push(`${name}: ${decibels.toFixed(1)}`)
   }
   expect(drowned).toEqual([])
+})
+
+test('the limiter holds back what is too loud and leaves the rest as it is', async () => {
+  const page = await browser.newPage()
+  /** How loud a tone leaves, in decibels below the loudest that there is. */
+  const leaves = (decibels: number) =>
+    page.evaluate(
+      async ({ decibels, level, limiter }) => {
+        const context = new OfflineAudioContext(1, 44100, 44100)
+        const tone = new OscillatorNode(context, { frequency: 440 })
+        tone
+          .connect(new GainNode(context, { gain: level * 10 ** (decibels / 20) }))
+          .connect(new DynamicsCompressorNode(context, limiter))
+          .connect(context.destination)
+        tone.start()
+        const samples = (await context.startRendering()).getChannelData(0).subarray(22050)
+        return 20 * Math.log10(samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0))
+      },
+      { decibels, level: LEVEL, limiter: LIMITER },
+    )
+  expect(await leaves(6)).toBeLessThan(-0.5)
+  expect(await leaves(-20)).toBeCloseTo(-20, 1)
 })

@@ -95,6 +95,7 @@ test('a refused receipt is told and pays nothing', async () => {
   visitor.press('$1.99')
   await visitor.until(() => visitor.says('Not accepted'))
   expect(balances(visitor)).toEqual([100_000, 100_000])
+  visitor.press('OK')
   visitor.press('$4.99')
 })
 

@@ -1,6 +1,5 @@
 import { files } from '../../src/QVR-APP-00027/resource'
 import { gameArt } from '../recipes/game'
-import { layers } from '../recipes/skeleton'
 import { card, dusk, logo, marches, news, salutes, spins } from './pages'
 import { afternoon, evening, eveningReels, frame, reels } from './palace'
 import { symbols, theme } from './theme'
@@ -9,6 +8,8 @@ export const pictures = gameArt(files, {
   theme,
   symbols,
   pictures: {
+    bs_bg: afternoon,
+    fs_bg: evening,
     reel_bg: reels,
     fs_reel_bg: eveningReels,
     reel_frame: frame,
@@ -19,9 +20,5 @@ export const pictures = gameArt(files, {
     ...spins,
   },
   moving: { exwild: marches, salute: salutes },
-  skeletons: {
-    bg_bs: async () => layers({ afternoon: await afternoon() }),
-    bg_fs: async () => layers({ evening: await evening() }),
-  },
   fonts: { check_number: { size: 140, weight: 0.7 } },
 })

@@ -13,12 +13,11 @@ import {
   paint,
   type Stops,
   sparkle,
-  wide,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
 import { sentinel } from './sentry'
-import { puppy, theme } from './theme'
+import { theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
 
@@ -146,9 +145,9 @@ function topiary(pen: Pen, [x, y]: Point, size: number, green: readonly [string,
 }
 
 async function view(hour: Hour): Promise<Picture> {
-  const [master, guard, roses] = await Promise.all([puppy(300), sentinel(), figure('💐', 128)])
+  const [guard, roses] = await Promise.all([sentinel(), figure('💐', 128)])
   const evening = hour === EVENING
-  const garden = paint(WIDTH, HEIGHT, (pen) => {
+  return paint(WIDTH, HEIGHT, (pen) => {
     sky(pen, WIDTH, HEIGHT, hour.sky)
     if (evening) stars(pen, WIDTH, 340, 170, 6)
     rays(pen, [640, 320], 1100, evening ? '#ffd27a' : '#ffffff', { count: 26, strength: evening ? 0.14 : 0.3 })
@@ -163,24 +162,22 @@ async function view(hour: Hour): Promise<Picture> {
     pen.lineTo(980, HEIGHT)
     pen.lineTo(300, HEIGHT)
     pen.fill()
-  })
-  return wide(garden, (pen) => {
     const foot = 566
-    wing(pen, [-180, foot], 420, 4, hour)
-    wing(pen, [1040, foot], 420, 4, hour)
-    for (const x of [-176, 132, 1148, 1456]) tower(pen, [x, foot], 270, hour)
+    wing(pen, [-180, foot], 500, 4, hour)
+    wing(pen, [960, foot], 500, 4, hour)
+    for (const x of [132, 1148]) tower(pen, [x, foot], 270, hour)
+    // Those beside the reels are seen on wide screens.
     for (const [x, size] of [
       [14, 130],
+      [216, 120],
+      [1064, 120],
       [1268, 130],
-      [-120, 120],
-      [1400, 120],
     ] as const)
       topiary(pen, [x, 640], size, hour.lawn[0] as readonly [string, string])
     if (evening) {
       const random = chance(4)
-      for (let i = 0; i < 26; i++)
-        sparkle(pen, [-180 + random() * 1640, 20 + random() * 200], 4 + random() * 9, '#ffe2a0')
-      fireflies(pen, [-180, 480], 1640, 180, 60, '#ffd86b', 7)
+      for (let i = 0; i < 26; i++) sparkle(pen, [random() * WIDTH, 20 + random() * 200], 4 + random() * 9, '#ffe2a0')
+      fireflies(pen, [0, 480], WIDTH, 180, 60, '#ffd86b', 7)
     }
     const stand = (picture: Picture, x: number, y: number, high: number) =>
       apart(pen, { shadowColor: 'rgba(10,10,40,.6)', shadowBlur: 14, shadowOffsetY: 5 }, () => {
@@ -188,8 +185,7 @@ async function view(hour: Hour): Promise<Picture> {
         pen.drawImage(picture, x - wide / 2, y - high, wide, high)
       })
     for (const x of [120, 1160]) stand(guard, x, 634, 258)
-    stand(master, 1346, 620, 160)
-    stand(roses, 1346, 672, 90)
+    for (const x of [216, 1064]) stand(roses, x, 672, 84)
     vignette(pen, WIDTH, HEIGHT, '#0a0a2c', evening ? 0.3 : 0.12)
   })
 }

@@ -16,7 +16,7 @@ import {
 import { emoji } from '../recipes/emoji'
 import { dimmed } from '../recipes/light'
 
-/** The farm fits a lying and an upright screen. Beyond the frame it goes on for `aside` on both sides. */
+/** The farm fits a lying and an upright screen. Beyond the upright frame it goes on for `aside` on both sides. */
 interface Format {
   width: number
   height: number
@@ -25,6 +25,9 @@ interface Format {
   /** Where the barn and the windmill stand, and how large they are. */
   barn: readonly [x: number, foot: number, size: number]
   mill: readonly [x: number, foot: number, size: number]
+  /** Between the sides and the reels, or beyond the frame, two animals are seen on wide screens alone. */
+  strays: readonly [left: number, right: number]
+  /** Where the moon stands at night, too. */
   sun: Point
   /** Where the meadow begins, and where the fence stands. */
   meadow: number
@@ -33,22 +36,24 @@ interface Format {
 export const LYING: Format = {
   width: 1280,
   height: 720,
-  aside: 200,
+  aside: 0,
   horizon: 400,
-  barn: [-14, 500, 1],
-  mill: [1216, 490, 1],
-  sun: [880, 60],
+  barn: [112, 500, 1],
+  mill: [1196, 490, 1],
+  strays: [222, 1056],
+  sun: [1004, 114],
   meadow: 512,
   fence: 590,
 }
 export const UPRIGHT: Format = {
   width: 720,
   height: 1280,
-  aside: 0,
+  aside: 120,
   horizon: 320,
   barn: [130, 384, 0.86],
   mill: [612, 372, 0.82],
-  sun: [380, 130],
+  strays: [-70, 790],
+  sun: [380, 176],
   meadow: 400,
   fence: 806,
 }
@@ -313,7 +318,7 @@ function fence(pen: Pen, from: number, to: number, y: number, { white }: Hour): 
 
 /** The farm in the morning, or under the harvest moon. */
 export async function farm(format: Format, night = false): Promise<Picture> {
-  const { width, height, aside, horizon, sun, meadow } = format
+  const { width, height, aside, horizon, sun, meadow, strays } = format
   const hour = night ? HARVEST_MOON : MORNING
   const [sunflower, cow, sheep, pig, tree, bale] = await Promise.all(
     ['🌻', '🐄', '🐑', '🐖', '🌳', '🌾'].map(async (one) => {
@@ -337,8 +342,12 @@ export async function farm(format: Format, night = false): Promise<Picture> {
       rays(pen, sun, 900, '#fffbe0', { count: 24, strength: 0.28 })
       glow(pen, sun, 260, '#fffbe0', 1)
     }
-    for (let i = 0; i < 9; i++)
-      cloud(pen, [-aside + random() * all, horizon * (0.14 + 0.5 * random())], 22 + 26 * random(), night)
+    for (let i = 0; i < 9; i++) {
+      const at = [-aside + random() * all, horizon * (0.14 + 0.5 * random())] as const
+      const size = 22 + 26 * random()
+      // None hides the moon.
+      if (!night || Math.hypot(at[0] - sun[0], at[1] - sun[1]) > 84 + 2.4 * size) cloud(pen, at, size, night)
+    }
     const wide = (draw: () => void) =>
       apart(pen, {}, () => {
         pen.translate(-aside, 0)
@@ -354,17 +363,17 @@ export async function farm(format: Format, night = false): Promise<Picture> {
     windmill(pen, format.mill, hour)
     barn(pen, format.barn, hour)
     wide(() => ground(pen, all, height, ridge(meadow, 26, 8), hour.near, night ? '#ffb07a' : '#d8ff9a'))
-    for (const [picture, part, y, size] of [
-      [cow, 0.02, 0, 120],
-      [sheep, 0.905, 6, 92],
-      [pig, 0.975, 22, 84],
-      [sheep, -0.12, 14, 100],
-      [cow, 1.07, -4, 118],
+    for (const [picture, x, y, size] of [
+      [cow, 0.02 * width, 0, 120],
+      [sheep, 0.905 * width, 6, 92],
+      [pig, 0.975 * width, 22, 84],
+      [sheep, strays[0], 14, 100],
+      [cow, strays[1], -4, 118],
     ] as const)
-      pen.drawImage(picture!, part * width - size / 2, meadow + y - size * 0.6, size, size)
+      pen.drawImage(picture!, x - size / 2, meadow + y - size * 0.6, size, size)
     fence(pen, -aside, width + aside, format.fence, hour)
     for (let x = -aside - 20, i = 0; x < width + aside; x += 74, i++) {
-      const size = (aside ? 1 : 1.45) * (96 + 44 * random())
+      const size = (aside ? 1.45 : 1) * (96 + 44 * random())
       pen.drawImage(i % 3 === 1 ? bale! : sunflower!, x, format.fence + 66 - size, size, size)
     }
     wide(() => {

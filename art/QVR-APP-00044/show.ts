@@ -63,12 +63,13 @@ const hatches =
     const [whole, bird] = await Promise.all([egg(256), chick(hat)])
     const [upper, lower] = [half(whole, true), half(whole, false)]
     return held(prefix, count, 1, 0.85, (at) =>
-      paint(260, 300, (pen) => {
+      paint(460, 300, (pen) => {
         const part = (at + 1 / count) / 0.9
         const risen = out((part - 0.35) / 0.5)
-        glow(pen, [130, 190], 120, '#ffe27a', 0.6)
-        pen.translate(130, 290)
         // It rolls in from the side.
+        pen.globalAlpha = Math.min(1, part / 0.15)
+        glow(pen, [230, 190], 120, '#ffe27a', 0.6 * Math.min(1, part / 0.35))
+        pen.translate(230, 290)
         pen.translate(side * 90 * (1 - out(part / 0.35)), 0)
         pen.rotate(side * 1.2 * (1 - out(part / 0.35)))
         if (part < 0.35) {
@@ -130,8 +131,9 @@ export async function bursting(prefix: string, count: number): Promise<Frames> {
     const risen = out(seconds / 0.4)
     return paint(640, 470, (pen) => {
       const middle = [320, 230] as const
-      rays(pen, middle, 330 * risen, '#fff0a0', { count: 16, strength: 0.7, turn: seconds * 0.4 })
-      glow(pen, middle, 60 + 190 * risen, '#ffffff', Math.max(0.15, 1 - seconds * 1.4))
+      // No farther than its picture
+      rays(pen, middle, 228 * risen, '#fff0a0', { count: 16, strength: 0.7, turn: seconds * 0.4 })
+      glow(pen, middle, 60 + 168 * risen, '#ffffff', Math.max(0.15, 1 - seconds * 1.4))
       const flap = Math.sin(seconds * 11) * 0.32 * Math.max(0.25, 1 - seconds / 2.2)
       const y = 300 - 92 * risen - 22 * Math.abs(Math.sin(seconds * 5.5)) * Math.max(0, 1 - seconds / 2.2)
       for (const side of [-1, 1])

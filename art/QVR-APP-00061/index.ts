@@ -6,7 +6,7 @@ import { arrival, dance, logoLight } from './moving'
 import { helpBus, logo, news } from './pages'
 import { runningStreet } from './slide'
 import { symbols, theme } from './theme'
-import { busStop, midnight, morning } from './town'
+import { busStop, frame, midnight, morning } from './town'
 
 export const pictures = gameArt(files, {
   theme,
@@ -14,6 +14,8 @@ export const pictures = gameArt(files, {
   pictures: {
     bs_bg: morning,
     fs_bg: midnight,
+    reel_frame: () => frame('#d81e26'),
+    fs_reel_frame: () => frame('#234a8c'),
     bs_reel_bg: () => reelGround(theme),
     fs_reel_bg: () => reelGround(theme, undefined, '#3a2a8c'),
     symbol_12: stillBus,

@@ -48,7 +48,7 @@ export const news = {
   retrigger_info: told(900, 420, [
     ['Once more round the town!', 84, 54],
     ['+10', 250, 160, 'number'],
-    ['free games', 340, 64],
+    ['free games', 340, 54],
   ]),
   retrigger_max: told(900, 420, [
     ['The bus is full!', 84, 60],
@@ -57,7 +57,7 @@ export const news = {
   ]),
   check_words: told(1100, 440, [
     ['Last stop!', 112, 92],
-    ['all wins of the free games', 362, 40, 'plain'],
+    ['won on the night bus', 362, 40, 'plain'],
   ]),
   not_win_end: told(900, 420, [
     ['Last stop!', 130, 92],

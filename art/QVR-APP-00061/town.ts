@@ -12,16 +12,11 @@ import {
   type Point,
   paint,
 } from '../recipes/canvas'
-import { FIVE_BY_THREE, reelFrame, windowSize } from '../recipes/frame'
+import { reelFrame } from '../recipes/frame'
 import { border } from '../recipes/panel'
 import { clock, phoneBox, theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
-/** The widest screens show so much more on each side. */
-const ASIDE = 200
-const WIDEST = WIDTH + 2 * ASIDE
-/** Of the reels' window. */
-const [LEFT, TOP] = [202, 152]
 
 /** What the hour makes of everything. */
 interface Hour {
@@ -241,18 +236,14 @@ function lamp(pen: Pen, [x, foot]: Point, high: number, night: boolean): void {
 
 function street(pen: Pen, { night }: Hour): void {
   const strip = (top: number, bottom: number, stops: readonly string[]) =>
-    fill(pen, down(pen, top, bottom, stops), () => pen.rect(-ASIDE, top, WIDEST, bottom - top))
+    fill(pen, down(pen, top, bottom, stops), () => pen.rect(0, top, WIDTH, bottom - top))
   strip(612, 641, night ? ['#8a84b8', '#4a4680'] : ['#e8dcc8', '#b0a08c'])
   strip(640, HEIGHT, night ? ['#2a2850', '#0c0c28'] : ['#6a6878', '#3a3848'])
 }
 
-/** Cuts the reels' window out and sets the frame around it. */
-function framed(pen: Pen, inlay: string): void {
-  const [width, height] = windowSize(FIVE_BY_THREE)
-  apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
-    pen.fillRect(LEFT, TOP, width, height),
-  )
-  const frame = reelFrame(theme, { inlay }, (pen, w, h) => {
+/** Around the reels, with a headlight at each corner. */
+export const frame = (inlay: string): Picture =>
+  reelFrame(theme, { inlay }, (pen, w, h) => {
     for (const [x, y] of [
       [-12, -12],
       [w + 12, -12],
@@ -261,8 +252,6 @@ function framed(pen: Pen, inlay: string): void {
     ] as const)
       stud(pen, [x, y])
   })
-  pen.drawImage(frame, LEFT - 60, TOP - 60)
-}
 
 /** A headlight in its ring. */
 function stud(pen: Pen, [x, y]: Point): void {
@@ -273,50 +262,43 @@ function stud(pen: Pen, [x, y]: Point): void {
 }
 
 function houses(pen: Pen, hour: Hour): void {
-  house(pen, -238, 112, 262, BRICKS[4], hour, 5)
-  house(pen, -126, 102, 296, BRICKS[2], hour, 8)
   house(pen, -24, 108, 318, BRICKS[0], hour, 3)
   house(pen, 84, 104, 268, BRICKS[1], hour, 6)
+  // The reels hide these but on wide screens.
+  house(pen, 188, 102, 296, BRICKS[2], hour, 8)
+  house(pen, 290, 110, 262, BRICKS[4], hour, 5)
+  house(pen, 884, 112, 302, BRICKS[1], hour, 2)
+  house(pen, 996, 98, 256, BRICKS[0], hour, 7)
   house(pen, 1094, 96, 250, BRICKS[3], hour, 4)
   house(pen, 1190, 116, 290, BRICKS[4], hour, 9)
-  house(pen, 1306, 100, 256, BRICKS[0], hour, 7)
-  house(pen, 1406, 112, 302, BRICKS[1], hour, 2)
 }
 
 function town(hour: Hour): Picture {
   const { night } = hour
-  return paint(WIDEST, HEIGHT, (pen) => {
+  return paint(WIDTH, HEIGHT, (pen) => {
     sky(
       pen,
-      WIDEST,
+      WIDTH,
       HEIGHT,
       hour.sky.map((colour, i) => [[0, 0.22, 0.5, 0.85][i]!, colour] as const),
     )
-    if (night) stars(pen, WIDEST, 300, 140, 4)
-    else rays(pen, [900, 260], 1100, '#fff8d8', { count: 24, strength: 0.22 })
-    pen.translate(ASIDE, 0)
-    bigWheel(pen, [306, 128], 96, hour)
-    bridge(pen, 872, 22, hour)
-    apart(pen, {}, () => {
-      pen.translate(-ASIDE, 0)
-      mist(pen, WIDEST, 230, 220, hour.haze, 0.55)
-    })
+    if (night) stars(pen, WIDTH, 300, 140, 4)
+    else rays(pen, [880, 260], 1100, '#fff8d8', { count: 24, strength: 0.22 })
+    bigWheel(pen, [286, 128], 96, hour)
+    bridge(pen, 892, 22, hour)
+    mist(pen, WIDTH, 230, 220, hour.haze, 0.55)
     houses(pen, hour)
     street(pen, hour)
     clockTower(pen, 77, 62, 614, hour)
     pen.drawImage(phoneBox(88, night ? 1 : 0), 1106, 449)
     for (const [x, high] of [
-      [-150, 250],
       [22, 220],
+      [248, 250],
+      [1032, 250],
       [1204, 250],
-      [1390, 250],
     ] as const)
       lamp(pen, [x, 616], high, night)
-    apart(pen, {}, () => {
-      pen.translate(-ASIDE, 0)
-      vignette(pen, WIDEST, HEIGHT, night ? '#04061c' : '#3a2a5a', 0.4)
-    })
-    framed(pen, night ? '#234a8c' : '#d81e26')
+    vignette(pen, WIDTH, HEIGHT, night ? '#04061c' : '#3a2a5a', 0.4)
   })
 }
 
@@ -326,25 +308,23 @@ export const midnight = (): Picture => town(MIDNIGHT)
 
 /** The street at the bus stop: in the dark, and when its lamps go on. */
 export function busStop(lit: boolean): Picture {
-  return paint(WIDEST, HEIGHT, (pen) => {
-    sky(pen, WIDEST, HEIGHT, [
+  return paint(WIDTH, HEIGHT, (pen) => {
+    sky(pen, WIDTH, HEIGHT, [
       [0, '#04072a'],
       [0.5, '#1a1f6a'],
       [0.85, '#4a2f8c'],
       [1, '#141238'],
     ])
-    stars(pen, WIDEST, 330, 140, 9)
-    pen.translate(ASIDE, 0)
-    for (let i = 0; i < 16; i++)
-      house(pen, -230 + i * 110, 108, 330 + 26 * ((i * 7) % 4), BRICKS[i % 5]!, MIDNIGHT, i + 3)
+    stars(pen, WIDTH, 330, 140, 9)
+    for (let i = 0; i < 12; i++)
+      house(pen, -20 + i * 110, 108, 330 + 26 * ((i * 7) % 4), BRICKS[i % 5]!, MIDNIGHT, i + 3)
     street(pen, MIDNIGHT)
     pen.fillStyle = lit ? fade('#080b34', 0.5) : fade('#04061c', 0.8)
-    pen.fillRect(-ASIDE, 0, WIDEST, HEIGHT)
+    pen.fillRect(0, 0, WIDTH, HEIGHT)
     if (!lit) return
-    for (const x of [-150, 110, 470, 820, 1180, 1440]) lamp(pen, [x, 640], 330, true)
+    for (const x of [110, 470, 820, 1180]) lamp(pen, [x, 640], 330, true)
     glow(pen, [640, 330], 560, '#5a6af0', 0.32)
-    pen.translate(-ASIDE, 0)
-    mist(pen, WIDEST, 620, 200, '#8a8af0', 0.35)
-    vignette(pen, WIDEST, HEIGHT, '#04061c', 0.5)
+    mist(pen, WIDTH, 620, 200, '#8a8af0', 0.35)
+    vignette(pen, WIDTH, HEIGHT, '#04061c', 0.5)
   })
 }

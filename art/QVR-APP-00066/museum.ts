@@ -180,24 +180,23 @@ export function vault(): Picture {
 }
 
 const HOLE = 300
-const [WIDEST, ASIDE] = [1680, 200]
 
-/** The wall before the vault, with a round way in. */
+/** The wall before the vault, with a round way in. Its plates go on evenly beyond the frame. */
 export const wall = (): Picture =>
-  paint(WIDEST, HEIGHT, (pen) => {
+  paint(WIDTH, HEIGHT, (pen) => {
     pen.fillStyle = down(pen, 0, HEIGHT, ['#4a5270', '#2c3248', '#161a2a'])
-    pen.fillRect(0, 0, WIDEST, HEIGHT)
-    for (let x = 0; x < WIDEST; x += 140)
+    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    for (let x = 0; x < WIDTH; x += 160)
       for (let y = -20; y < HEIGHT; y += 152) {
         pen.fillStyle = down(pen, y, y + 146, ['#6b7596', '#444c68', '#2e344c'])
         pen.beginPath()
-        pen.roundRect(x + 3, y + 3, 134, 146, 8)
+        pen.roundRect(x + 3, y + 3, 154, 146, 8)
         pen.fill()
         for (const [dx, dy] of [
           [14, 14],
-          [126, 14],
+          [146, 14],
           [14, 138],
-          [126, 138],
+          [146, 138],
         ] as const) {
           pen.fillStyle = around(pen, [x + dx - 1, y + dy - 1], 6, ['#e8eefc', '#4a5270'])
           pen.beginPath()
@@ -205,7 +204,7 @@ export const wall = (): Picture =>
           pen.fill()
         }
       }
-    const [x, y] = [640 + ASIDE, 360]
+    const [x, y] = [640, 360]
     glow(pen, [x, y], 560, '#ff3a54', 0.28)
     const rim = () => pen.arc(x, y, HOLE + 16, 0, 7)
     apart(pen, { globalCompositeOperation: 'destination-out' }, () => {

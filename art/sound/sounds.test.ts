@@ -1,11 +1,10 @@
-import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { describe, expect, it } from 'vitest'
 import { SOUNDS } from './sounds'
 import { RANGES } from './toolkit/instruments'
 import { bass, below, comp, line, type Setting } from './toolkit/parts'
 import { pitch } from './toolkit/pitch'
-import { markOf } from './toolkit/recipe'
+import { isCurrent } from './toolkit/recipe'
 import { lengthOf, partOf, type Score, toMidi } from './toolkit/score'
 
 const folder = join(import.meta.dirname, '../../res/sound')
@@ -127,13 +126,30 @@ describe('the music', () => {
     }
     expect(grinding).toEqual([])
   })
+
+  it('of the games goes with the notes that all their effects share', () => {
+    const rubs = pieces.flatMap(([name, { score }]) => {
+      const share = name.startsWith('bgm/') ? 0 : halfTones(score!)
+      return share > 0.3 ? [`${name}: ${Math.round(100 * share)} %`] : []
+    })
+    expect(rubs).toEqual([])
+  })
 })
 
-it('has every sound rendered from its present score', () => {
-  const stale = Object.entries(SOUNDS).filter(([name, recipe]) => {
-    const file = join(folder, name)
-    return !existsSync(file) || !readFileSync(file).subarray(0, 512).includes(markOf(recipe))
+/** How often C, D, E, G or A would sound a half-tone beside a piece that doesn't have the note itself. */
+function halfTones(score: Score): number {
+  const notes = Object.entries(score.players).flatMap(([name, { kit }]) => (kit ? [] : partOf(score, name)))
+  const moments = Array.from({ length: (lengthOf(score) * score.tempo) / 15 }, (_, i) => (i + 0.5) / 4)
+  const rubs = moments.flatMap((moment) => {
+    const sounding = notes.filter(({ at, length }) => at <= moment && at + length > moment)
+    const has = (tone: number) => sounding.some(({ pitch }) => (pitch - tone) % 12 === 0)
+    return [60, 62, 64, 67, 69].map((tone) => !has(tone) && (has(tone - 1) || has(tone + 1)))
   })
+  return rubs.filter(Boolean).length / rubs.length
+}
+
+it('has every sound rendered from its present score', () => {
+  const stale = Object.entries(SOUNDS).filter(([name, recipe]) => !isCurrent(recipe, join(folder, name)))
   expect(
     stale.map(([name]) => name),
     'run `npm run sounds`',

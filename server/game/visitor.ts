@@ -2,7 +2,7 @@ import { create } from '@bufbuild/protobuf'
 import { BinaryReader, WireType } from '@bufbuild/protobuf/wire'
 import type { Port } from '../../src/platform/port'
 import type { Outcome } from '../../src/slotgame/math/game_math'
-import { baseOf, type GameRules, PRIZES, type Strips } from '../../src/slotgame/math/game_rules'
+import { baseOf, type GameRules, PRIZE_TIMES, type Strips } from '../../src/slotgame/math/game_rules'
 import { seeded } from '../../src/slotgame/math/random'
 import {
   counters,
@@ -182,7 +182,7 @@ export class Visitor {
         lastRng: last.stops,
         lastBsResult: slotResult(last),
         localJpList: rules.picks.some(({ mode }) => mode === 'prize')
-          ? [{ awardList: Object.entries(PRIZES).map(([id, pay]) => ({ id: Number(id), pay: BigInt(pay) })) }]
+          ? [{ awardList: Object.entries(PRIZE_TIMES).map(([id, pay]) => ({ id: Number(id), pay: BigInt(pay) })) }]
           : [],
         recoverData: this.record(),
         accountingUnit: 1,

@@ -16,45 +16,63 @@ const RESPIN = 'RS'
 const REELS = [640, 340] as const
 
 const scene = (background: string, reels: string): readonly StageNode[] => [
-  { skeleton: background, z: -2 },
+  { picture: background, z: -2 },
   { picture: reels, at: REELS, z: -1 },
   { picture: 'reel_frame', at: REELS },
   { picture: 'logo', at: [640, 642], z: 1 },
 ]
 
+const night: StageNode = { name: 'trans', picture: 'trans', of: 'screen' }
 /** Seconds in which the evening falls over the palace. */
 const FALLS = 0.55
 const evening: PageDef = {
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_SPIN',
-  nodes: [{ name: 'trans', picture: 'trans', opacity: 0 }],
+  nodes: [{ ...night, opacity: 0 }],
   steps: [appears('trans', 0, FALLS)],
 }
 
 const award = (y: number): StageNode => ({
-  name: 'award',
+  name: 'number',
   picture: ({ math }) => `count_${math.freeSpins.award}`,
   at: [640, y],
 })
-const told = (picture: string): StageNode => ({ name: 'told', picture, at: [640, 350] })
+
+const INVITATION = ['card', 'told', 'number', 'start']
+const invitation = (picture: string, ...more: readonly StageNode[]): readonly StageNode[] =>
+  [
+    { name: 'card', picture: 'trans_title', at: [640, 350] } as const,
+    { name: 'told', picture, at: [640, 350] } as const,
+    ...more,
+  ].map((node) => ({ ...node, opacity: 0 }))
+
+/** News comes and goes with the evening. */
+const news = (picture: string, ...more: readonly StageNode[]) => ({
+  nodes: [{ ...night, opacity: 0 }, ...invitation(picture, ...more)],
+  steps: [appears(['trans', ...INVITATION], 0, 0.25)],
+  leave: [fades(['trans', ...INVITATION], 0, 0.25)],
+})
 
 const pages = freePages({
-  ground: [
-    { name: 'trans', picture: 'trans' },
-    { name: 'card', picture: 'trans_title', at: [640, 350] },
-  ],
   start: {
     nodes: [
-      told('trans_trigger_info'),
-      award(402),
-      { name: 'start', button: { up: 'trans_btn_up', down: 'trans_btn_down' }, at: [640, 148] },
+      night,
+      ...invitation('trans_trigger_info', award(402), {
+        name: 'start',
+        button: { up: 'trans_btn_up', down: 'trans_btn_down' },
+        at: [640, 148],
+      }),
     ],
-    leave: [fades(['trans', 'card', 'told', 'award', 'start'], 0, 0.33)],
+    steps: [appears(INVITATION, 0, 0.25)],
+    leave: [fades(['trans', ...INVITATION], 0, 0.33)],
   },
-  more: [told('trans_retrigger_info'), award(350)],
-  full: [told('trans_retrigger_max')],
-  total: [told('trans_check_words'), count(freeWin, files.font('check_number'), { at: [640, 350], fit: 600 })],
+  more: news('trans_retrigger_info', award(350)),
+  full: news('trans_retrigger_max'),
+  total: news(
+    'trans_check_words',
+    count(freeWin, files.font('check_number'), { name: 'number', at: [640, 350], fit: 600 }),
+  ),
 })
 
 const watch = ({ grid: { rows } }: Game) =>
@@ -95,8 +113,9 @@ export const game: GameDef = {
     ...REFERENCE_CUES,
     ...FREE_MUSIC_AT_ONCE,
   ],
-  stage: { base: scene('bs_bg_json', 'reel_bg'), free: scene('fs_bg_json', 'fs_reel_bg') },
+  stage: { base: scene('bs_bg', 'reel_bg'), free: scene('fs_bg', 'fs_reel_bg') },
   pages: [evening, ...pages],
-  turnsFor: 4,
+  // Between the tall guards nearly everything wins.
+  turnsFor: ({ math }) => (math.shown === RESPIN ? 6 : 4),
   climb: 0.2,
 }

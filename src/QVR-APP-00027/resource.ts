@@ -13,12 +13,11 @@ export const files = gameFiles('QVR-APP-00027', {
     P3: ['p3', 30, 4],
     P4: ['p4', 30, 5],
   },
-  skeletons: [['bs_bg_json', 'bg_bs']],
-  pictures: ['reel_bg', 'reel_frame', 'logo'],
+  pictures: ['bs_bg', 'reel_bg', 'reel_frame', 'logo'],
   later: {
     clips: { EXWILD1: ['exwild', 60], SALUTE: ['salute', 45] },
-    skeletons: [['fs_bg_json', 'bg_fs']],
     pictures: [
+      'fs_bg',
       'fs_reel_bg',
       'trans',
       'trans_title',

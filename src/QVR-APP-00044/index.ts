@@ -61,6 +61,7 @@ export const game: GameDef = {
     comes: { at: 4, ready: 6.3, sound: 'sound_egg' },
   }),
   orientations: ['landscape', 'portrait'],
+  lying: ['bs_theme_png', 'fs_theme_png', 'trigger_trans_bg'],
   symbols: [...files.symbols, ...nested],
   look: (id, reel, group) => (id === 0 && group === 'free' ? CHICKS[reel]! : id),
   wayColors: [0x00ffff, 0xffff00, 0xff0000, ...Array<number>(7).fill(0x00ff00)],

@@ -46,7 +46,7 @@ const goldenEgg = (group: Group): PageDef => ({
   when: nonePicked,
   closes: 'F_WAIT_START',
   nodes: [
-    { name: 'bg', picture: fitted('trigger_trans_bg', 'trigger_trans_bg_m'), opacity: 0 },
+    { name: 'bg', picture: fitted('trigger_trans_bg', 'trigger_trans_bg_m'), of: 'screen', opacity: 0 },
     // Everything on it is laid out for a lying screen.
     {
       name: 'show',
@@ -77,17 +77,19 @@ const goldenEgg = (group: Group): PageDef => ({
 
 const told = (picture: string): StageNode => ({ in: 'tile', picture })
 const number = files.font('win_number_png')
+const boardGoes = [fades('board', 0, 0.25)]
 
 export const pages: readonly PageDef[] = [
   goldenEgg('base'),
   goldenEgg('free'),
   ...freePages({
     ground: [
-      { name: 'board', picture: 'fs_trnas_bg', at: REELS, scale: SCALE },
+      { name: 'board', picture: 'fs_trnas_bg', at: REELS, scale: SCALE, opacity: 0 },
       { in: 'board', name: 'tile', picture: 'fs_tile_png' },
     ],
-    more: [told('fs_retriggerwords_png'), count(spinsWon, number, { in: 'tile' })],
-    full: [told('fs_maxspins_png')],
+    steps: [appears('board', 0, 0.25)],
+    more: { nodes: [told('fs_retriggerwords_png'), count(spinsWon, number, { in: 'tile' })], leave: boardGoes },
+    full: { nodes: [told('fs_maxspins_png')], leave: boardGoes },
     total: [told('fs_checkwords_png'), count(freeWin, number, { in: 'tile', fit: 0.9 * 760 })],
     nothing: [],
   }),

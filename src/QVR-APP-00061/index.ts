@@ -1,15 +1,18 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { lineWinOrTier, REFERENCE_ENDS, REFERENCE_FLOW, toWaitStart } from '../slotgame/flow'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 import { SlideWildFs, wildCells } from './sliding_wild'
 
-const scene = (town: string, reels: string): readonly StageNode[] => [
-  { picture: reels, at: [640, 340], z: -1 },
-  { picture: town },
+const REELS = [640, 340] as const
+const scene = (town: string, reels: string, frame: string): readonly StageNode[] => [
+  { picture: town, z: -2 },
+  { picture: reels, at: REELS, z: -1 },
+  { picture: frame, at: REELS },
   { picture: 'logo', at: [434, 570], anchor: [0, 0] },
   { clip: 'Logo', pause: [0, 30], atOnce: true, at: [434, 570], anchor: [0, 0], z: 9 },
 ]
@@ -18,21 +21,38 @@ const scene = (town: string, reels: string): readonly StageNode[] => [
 const bus: LayerSlot = { make: (game, group) => new SlideWildFs(game, group), depth: 0.5 }
 
 const told = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 400], z: 4, opacity: 0 })
-const news = (picture: string) => ({ nodes: [told(picture)], steps: [appears('words', 1)] })
+const news = (picture: string) => ({
+  nodes: [told(picture)],
+  steps: [appears('words', 1)],
+  leave: [fades([...STREET, 'words'], 0, 0.25)],
+})
 
-/** Before all news the lamps of a dark street go on, and the night bus comes. */
-const pages = freePages({
-  ground: [
-    { picture: 'closelight' },
-    { name: 'light', picture: 'trans_bg', z: 1, opacity: 0 },
+/** Seconds in which a street goes dark over the reels. */
+const DARKENS = 0.4
+/** What stands on it: its dark houses, its lamps, and the night bus. */
+const STREET = ['dark', 'light', 'car']
+const street = {
+  nodes: [
+    { name: 'dark', picture: 'closelight', of: 'screen', opacity: 0 },
+    { name: 'light', picture: 'trans_bg', of: 'screen', z: 1, opacity: 0 },
     // Beyond the edge of the widest screens.
-    { name: 'car', at: [1455, 175], z: 3 },
+    { name: 'car', of: 'lower', at: [1455, 175], z: 3 },
   ],
   steps: [
+    appears('dark', 0, DARKENS),
     appears('light', 0, 0.75),
     { at: 0.75, node: 'car', do: 'clip', to: 'Carlapse' },
     { at: 0.75, node: 'car', do: 'move', to: [805, 175], time: 1, ease: 'quadOut' },
   ],
+} satisfies Pick<PageDef, 'nodes' | 'steps'>
+
+/** The free scene comes while it goes dark, so that is seen in both; it may be spinning by then. */
+const nightfall: PageDef = { group: 'base', opens: 'F_TRANSLATE', closes: 'F_WAIT', ...street }
+
+/** Before all news the lamps of a dark street go on, and the night bus comes. */
+const pages = freePages({
+  ground: street.nodes,
+  steps: street.steps,
   start: {
     nodes: [
       told('trigger_info'),
@@ -47,7 +67,7 @@ const pages = freePages({
     ],
     // What can't be seen can't be pressed.
     steps: [{ at: 0.99, node: 'button', do: 'show' }, appears(['words', 'button'], 0.99, 0.2)],
-    leave: [fades('button', 0, 0.1), fades('words', 0.09, 0.3)],
+    leave: [fades('button', 0, 0.1), fades([...STREET, 'words'], 0.09, 0.3)],
   },
   more: news('retrigger_info'),
   full: news('retrigger_max'),
@@ -71,7 +91,7 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
   announceIf: { PRE_SHOWWIN: lineWinOrTier },
-  sceneAt: 'F_WAIT_START',
+  sceneAt: DARKENS,
   resumeAt: 'F_WAIT_START',
   fastStop: () => 'all',
   blink: { base: 0.5, free: 0.4 },
@@ -82,13 +102,13 @@ export const game: GameDef = {
     {
       on: 'count',
       when: ({ controller: { state } }) => state !== 'F_SHOWSCATTERWIN' && state !== 'F_TRANSLATE',
-      do: [{ stop: 'chains' }, { play: 'sound_winrollingend' }],
+      do: [{ end: 'sound_winrollingend' }],
     },
-    { on: 'F_TRANSLATE', do: [{ play: 'sound_winrollingend' }] },
+    { on: 'F_TRANSLATE', do: [{ end: 'sound_winrollingend' }] },
   ],
-  stage: { base: scene('bs_bg', 'bs_reel_bg'), free: scene('fs_bg', 'fs_reel_bg') },
+  stage: { base: scene('bs_bg', 'bs_reel_bg', 'reel_frame'), free: scene('fs_bg', 'fs_reel_bg', 'fs_reel_frame') },
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],
-  pages,
+  pages: [nightfall, ...pages],
   climb: Infinity,
   steps: { covers: wildCells },
 }

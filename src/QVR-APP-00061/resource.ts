@@ -9,7 +9,7 @@ export const files = gameFiles('QVR-APP-00061', {
   symbols: 12,
   help,
   clips: { Logo: ['logolight', 45] },
-  pictures: ['bs_bg', 'bs_reel_bg', 'logo', 'symbol_12', 'slidingbg'],
+  pictures: ['bs_bg', 'bs_reel_bg', 'reel_frame', 'logo', 'symbol_12', 'slidingbg'],
   soon: { clips: { Slidinganim: ['slidinganim', 45] } },
   later: {
     clips: {
@@ -20,11 +20,17 @@ export const files = gameFiles('QVR-APP-00061', {
       P3: ['p3', 45, 4],
       P4: ['p4', 45, 5],
       P5: ['p5', 45, 6],
+      SymA: ['a', 45, 7],
+      SymK: ['k', 45, 8],
+      SymQ: ['q', 45, 9],
+      SymJ: ['j', 45, 10],
+      Sym10: ['10', 45, 11],
       Carlapse: ['carlapse', 42],
     },
     pictures: [
       'fs_bg',
       'fs_reel_bg',
+      'fs_reel_frame',
       'closelight',
       'trans_bg',
       'trigger_info',

@@ -17,8 +17,11 @@ import type { Group, State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
 import { STREET } from './resource'
 
-/** From the middle of the street to the window, before a slide; and how far it runs in one. */
-const [STARTS, RUNS] = [1216, 1679]
+/** All of the street shrinks to this in a slide, so the bus at its end is drawn larger. */
+const SHRINKS = 0.5
+/** From the window to the middle of the street, before a slide; and how far it runs in one. */
+const STARTS = STREET.width / 2 - STREET.from
+const RUNS = STARTS + (STREET.to - STREET.width / 2) * SHRINKS
 /** What the night makes of the street's colours. */
 const NIGHT = 0x8a80e0
 
@@ -110,7 +113,10 @@ export class SlideWildFs extends Node implements Receiver {
     this.begin(side)
     window.run(moveTo(time, this.placeOf(reel), window.y).ease(ease.cubicOut))
     street.run(
-      together(scaleTo(time, 0.5 * side, 0.5).ease(ease.cubicInOut), moveBy(time, -RUNS * side, 0).ease(ease.cubicOut)),
+      together(
+        scaleTo(time, SHRINKS * side, SHRINKS).ease(ease.cubicInOut),
+        moveBy(time, -RUNS * side, 0).ease(ease.cubicOut),
+      ),
     )
     if (game.controller.group === this.group) game.sounds.play('sound_slide')
   }
@@ -121,7 +127,7 @@ export class SlideWildFs extends Node implements Receiver {
     this.street.stopActions()
     this.street.place(grid.cellWidth / 2 + STARTS * side, grid.height / 2).setScale(side, 1)
     this.leaving.setScale(side, 1)
-    this.arriving.setScale(2 * side, 2)
+    this.arriving.setScale(side / SHRINKS, 1 / SHRINKS)
   }
 
   /** The bus dances when its reel is part of a win. */

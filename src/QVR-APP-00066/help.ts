@@ -31,14 +31,6 @@ export const help = helpBook(rules, [
   museum([6], [7]),
   museum([8, 9], [10]),
   {
-    title: 'The bag',
-    company: [11],
-    text: [
-      'Golden wilds fill the bag, and it may open on 12 coins.',
-      '3 alike win their prize: 5, 20, 200 or 400 times the total bet.',
-    ],
-  },
-  {
     title: 'More free games',
     company: [1, 1, 1],
     text: [
@@ -46,6 +38,17 @@ export const help = helpBook(rules, [
       'What a safe pays stays the same.',
     ],
   },
+  {
+    title: 'The bag',
+    company: [11],
+    text: ['Golden wilds fill the bag.', 'When all wins are paid it may open on 12 coins.'],
+  },
+  {
+    title: 'Twelve coins',
+    company: [11],
+    text: ['Turn them until 3 are alike.', 'These pay 5, 20, 200 or 400 times the total bet.'],
+  },
+  { lines: [1, 10] },
   howLinesPay(10, 2, 2, 2),
   howFreeGamesPay('All the loot', 3, 4, 5),
   atTheReels(7, 8, 9),

@@ -81,6 +81,7 @@ const opening: readonly Step[] = [
 const news = (picture: string) => ({
   nodes: [hidden(wall), hidden(door), told(picture)],
   steps: [appears(['wall', 'door'], 0, 0.8), appears('words', 0.8)],
+  leave: [fades(['wall', 'door', 'words'], 0, 0.25)],
 })
 
 const pages = freePages({

@@ -152,6 +152,8 @@ export const game: GameDef = {
   soundCues: [
     ...REFERENCE_CUES,
     ...FREE_MUSIC_AT_ONCE,
+    // Who presses over the title hears its band alone.
+    { on: 'SHOWWIN', when: guards.tier, do: [{ stop: 'effects' }] },
     { on: 'AFTER_SHOWWIN', do: [{ stop: 'chains' }] },
     { on: 'F_AFTER_SHOWWIN', do: [{ stop: 'chains' }] },
     { on: 'PRE_WAIT', do: [{ music: 'sound_basebackground' }] },

@@ -9,7 +9,7 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES, TITLE_CALLS } from '../slotgame/game_sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import { standard } from '../slotlib/standard'
@@ -119,7 +119,8 @@ export const game: GameDef = {
   bigWin: (game) => new BigWinAnimation(game),
   change: { clip: (symbol) => ['ChangeP', `ChangeP${symbol - 1}`], goes: 'shrinks', swap: 0.8, end: 44 / 30 },
   soundCues: [
-    ...REFERENCE_CUES,
+    // Its title and the band come together.
+    ...REFERENCE_CUES.filter((cue) => !TITLE_CALLS.includes(cue)),
     ...FREE_MUSIC_AT_ONCE,
     { on: 'SHOWWIN', do: [{ music: 'sound_basebackground' }] },
     { on: 'F_CHANGESYB_PRESHOWWIN', do: [{ stop: 'chains' }, { play: 'sound_changesyb' }] },

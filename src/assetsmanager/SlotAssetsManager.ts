@@ -142,6 +142,12 @@ export class SlotAssetsManager extends AssetsManager {
     return this.mStatus === SlotUpdateStatus.DOWNLOADING || this.mStatus === SlotUpdateStatus.NEWVERSION
   }
 
+  /** Told which version the server has: without a newer one there is nothing to fetch. */
+  compare(newest: string): void {
+    const kept = this.getVersion()
+    if (!kept || !isNewVersionFound(newest, kept)) this.mStatus = SlotUpdateStatus.FINISHED
+  }
+
   /** Answers whether it could start. */
   run(): boolean {
     if (!this.isLocalManifestLoaded()) return false

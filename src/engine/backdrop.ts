@@ -53,8 +53,9 @@ export class Backdrop extends Node {
 
   override update(): void {
     const { x } = this.margin
-    if (x === -this.slices.x) return
+    const width = WIDTH + 2 * x
+    if (width === this.slices.width) return
     this.slices.x = -x
-    this.slices.width = WIDTH + 2 * x
+    this.slices.width = width
   }
 }

@@ -302,6 +302,43 @@ describe('touch', () => {
     expect(pressed).toEqual(['left', 'right'])
   })
 
+  test('the second of two quick taps doesn’t press what the first has brought to light', () => {
+    const { engine, scene } = start()
+    const pages = ['below', 'above'].map((name) => {
+      const page = scene.add(new Node())
+      page.name = name
+      page.touch = { anywhere: true }
+      const close = page.add(new Button({ normal: NO_PICTURE }, () => page.remove())).setSize(60, 60)
+      close.place(500, 500)
+      return page
+    })
+    const open = () => pages.filter((page) => page.scene).map(({ name }) => name)
+    engine.input.tap(500, 500)
+    engine.advance(0.1)
+    engine.input.tap(504, 498)
+    expect(open()).toEqual(['below'])
+    engine.advance(0.3)
+    engine.input.tap(500, 500)
+    expect(open()).toEqual([])
+  })
+
+  test('what only looks takes no touches and keys any more, and lets go of a finger', () => {
+    const { engine, scene } = start()
+    const told: string[] = []
+    for (const name of ['below', 'above']) {
+      const page = scene.add(new Node())
+      page.onKey = () => Boolean(told.push(`${name} key`))
+      page.add(new Button({ normal: NO_PICTURE }, () => told.push(name))).setSize(60, 60)
+    }
+    engine.input.begin(10, 10)
+    scene.children[1]!.inert = true
+    engine.input.end(10, 10)
+    engine.advance(0.5)
+    engine.input.tap(10, 10)
+    engine.input.key('Space', true)
+    expect(told).toEqual(['below', 'below key'])
+  })
+
   test('what is cut off can’t be touched', () => {
     const { engine, scene } = start()
     const press = vi.fn()

@@ -110,6 +110,7 @@ export class Engine {
   private change(scene: Scene | undefined, before: Scene | undefined): void {
     if (before && before !== scene) this.stage.removeChild(before.view)
     if (!scene) return
+    scene.above = this.top
     this.input.cancelAll()
     this.stage.addChildAt(scene.view, 0)
     this.stage.position.set(0, scene.height)

@@ -1,8 +1,12 @@
 import { drawing } from './environment'
 import { PLAIN } from './label'
 import { Node } from './node'
+import { isOpen } from './touch'
 
-/** A node that a page element covers: it follows the node's place, size and visibility. */
+/**
+ * A node that a page element covers: it follows the node's place and size. An element lies over all that is drawn, so it
+ * is shown only where nothing that takes all touches lies over its node.
+ */
 class ElementNode<E extends HTMLElement> extends Node {
   protected readonly element?: E
   private placed = ''
@@ -16,6 +20,11 @@ class ElementNode<E extends HTMLElement> extends Node {
     }
   }
 
+  /** Whether its element is on the screen. */
+  get shown(): boolean {
+    return isOpen(this)
+  }
+
   override onExit(): void {
     this.element?.remove()
   }
@@ -26,8 +35,6 @@ class ElementNode<E extends HTMLElement> extends Node {
     if (element.parentElement !== scene.overlay) scene.overlay.append(element)
     const low = this.toScene(0, 0)
     const high = this.toScene(this.width, this.height)
-    let shown = true
-    for (let node: Node | undefined = this; node; node = node.parent) shown &&= node.visible
     const pixels = (length: number) => `calc(${length} * var(--pixel))`
     const placed = [
       `left:${pixels(low.x)}`,
@@ -35,7 +42,7 @@ class ElementNode<E extends HTMLElement> extends Node {
       `width:${pixels(high.x - low.x)}`,
       `height:${pixels(high.y - low.y)}`,
       `--scale:${(high.x - low.x) / this.width}`,
-      `display:${shown ? 'block' : 'none'}`,
+      `display:${this.shown ? 'block' : 'none'}`,
     ].join(';')
     if (placed === this.placed) return
     this.placed = placed

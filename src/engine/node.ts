@@ -37,6 +37,8 @@ export class Node {
   touch?: TouchHandler
   /** Takes keys by their `KeyboardEvent.code`, the frontmost node first; true keeps them from the nodes behind. */
   onKey?: (code: string, down: boolean) => boolean | undefined
+  /** Only looks: nothing in it takes touches or keys any more, and what lies behind it can be pressed. */
+  inert = false
   /** Called sixty times a second while the node is in the running scene. */
   update?(dt: number): void
 

@@ -12,6 +12,7 @@ export {
   NineSliceSprite,
   Rectangle,
   RenderContainer,
+  RenderTexture,
   Sprite as PixiSprite,
   Text as PixiText,
   Texture,

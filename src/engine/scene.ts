@@ -10,6 +10,8 @@ export class Scene extends Node {
   count = 0
   /** Where page elements that belong to the scene stand, while it is shown. */
   overlay?: HTMLElement
+  /** Lies over this one with all that is in it. */
+  above?: Scene
 
   constructor(width = 1280, height = 720) {
     super()

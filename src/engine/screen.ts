@@ -1,6 +1,6 @@
 import { MARGIN } from './around'
 import type { Engine } from './engine'
-import { type Container, Rectangle, type Texture, WebGLRenderer } from './renderer'
+import { type Container, RenderTexture, type Texture, WebGLRenderer } from './renderer'
 import type { Scene } from './scene'
 
 /** How far beside a button a finger still presses it, in pixels of the page. */
@@ -67,8 +67,12 @@ export class Screen {
   photograph(view: Container): Texture {
     const { width, height } = this.size
     const { x, y } = this.engine.margin
-    const frame = new Rectangle(-x, -height - y, width + 2 * x, height + 2 * y)
-    return this.renderer.textureGenerator.generateTexture({ target: view, frame, resolution: 1 })
+    const target = RenderTexture.create({ width: width + 2 * x, height: height + 2 * y })
+    const stood = view.position.clone()
+    view.position.set(x, height + y)
+    this.renderer.render({ container: view, target, clearColor: [0, 0, 0, 0] })
+    view.position.copyFrom(stood)
+    return target
   }
 
   fill(): void {

@@ -147,8 +147,10 @@ const CROSSING = 0.3
 const SHORT = 0.8
 /** The same sound started twice at once is only louder. */
 const AT_ONCE = 0.06
+/** However much sounds at once, nothing is distorted. */
+export const LIMITER: DynamicsCompressorOptions = { threshold: -3, knee: 0, ratio: 20, attack: 0.003, release: 0.2 }
 /** What the limiter adds is taken off before it. */
-const LEVEL = 10 ** (-1.7 / 20)
+export const LEVEL = 10 ** (-1.7 / 20)
 
 /** The browser's sound. */
 export class WebSound implements Sound {
@@ -162,8 +164,7 @@ export class WebSound implements Sound {
   private _musicVolume = 1
 
   constructor(private readonly packs: Packs) {
-    // However much sounds at once, nothing is distorted.
-    const limiter = new DynamicsCompressorNode(this.context, { threshold: -3, ratio: 20, attack: 0.003, release: 0.2 })
+    const limiter = new DynamicsCompressorNode(this.context, LIMITER)
     this.band.connect(this.master).connect(limiter).connect(this.context.destination)
     this.muted = false
     // A call or another application may have taken the sound away.
@@ -214,7 +215,7 @@ export class WebSound implements Sound {
     this.current = voice
     // The old music goes on until the new can take over. All that is seen and heard before it comes first.
     const take = () => {
-      if (current) this.endMusic(current, CROSSING)
+      if (current) this.endMusic(current, Math.min(fade, CROSSING))
       if (this.current === voice) this.glide(voice.gain, this._musicVolume, fade)
     }
     void this.packs

@@ -33,6 +33,10 @@ export interface TouchHandler {
   near?: boolean
 }
 
+/** Steps within which a second tap on a place still means what the first one met there, and how far it may be off. */
+const DOUBLE = 18
+const ASIDE = 40
+
 interface Follower {
   node: Node
   handler: TouchHandler
@@ -47,6 +51,8 @@ class Finger implements Touch {
   next?: { x: number; y: number }
   /** What the finger meant lies so far from where it came down. */
   aside = { x: 0, y: 0 }
+  /** What it came down on: a page, a dialog, or the scene itself. */
+  ground?: Node
 
   constructor(
     readonly id: number,
@@ -78,6 +84,9 @@ class Finger implements Touch {
 /** Brings touches and keys to the nodes of the scenes on the screen. */
 export class Input {
   private readonly fingers = new Map<number, Finger>()
+  /** The last tap, and in which step it was. */
+  private last?: { finger: Finger; step: number }
+  private steps = 0
 
   /** @param scenes those that take input now, the frontmost first */
   constructor(private readonly scenes: () => Scene[]) {}
@@ -101,7 +110,7 @@ export class Input {
   private nearby(x: number, y: number, reach: number): { node: Node; at: { x: number; y: number } }[] {
     const found: { node: Node; at: { x: number; y: number }; far: number }[] = []
     const visit = (node: Node): void => {
-      if (!node.visible || !node.scene) return
+      if (!answers(node)) return
       for (const child of node.children) visit(child)
       if (!node.touch?.near) return
       const local = node.toLocal(x, y)
@@ -114,14 +123,22 @@ export class Input {
     return found.sort((a, b) => a.far - b.far)
   }
 
+  /** What lay under the tap that this one repeats, if it does: only that was meant, not what has come to light. */
+  private repeated(x: number, y: number): Node | undefined {
+    const { last, steps } = this
+    if (!last || steps - last.step >= DOUBLE) return undefined
+    return Math.hypot(x - last.finger.startX, y - last.finger.startY) < ASIDE ? last.finger.ground : undefined
+  }
+
   /** Puts a finger down and answers which node has taken it. */
   private put(x: number, y: number, id: number): Node | undefined {
     this.cancel(id)
     const finger = new Finger(id, x, y)
     this.fingers.set(id, finger)
+    const meant = this.repeated(x, y)
     let taker: Node | undefined
     const visit = (node: Node): void => {
-      if (!node.visible || !node.scene) return
+      if (!answers(node)) return
       const { touch } = node
       if (!node.children.length && !touch) return
       const local = node.toLocal(x, y)
@@ -132,11 +149,18 @@ export class Input {
         }
       if (!touch || !(touch.anywhere || node.hit(local.x, local.y))) return
       if (taker && !(touch.watch && contains(node, taker))) return
+      const ground = groundOf(node)
+      if (meant && meant !== ground && !touch.through) {
+        taker ??= node
+        return
+      }
       const follower = { node, handler: touch }
       finger.current = follower
       if (touch.begin?.(finger) === false) return
       finger.followers.push(follower)
-      if (!touch.through) taker ??= node
+      if (touch.through) return
+      taker ??= node
+      finger.ground ??= ground
     }
     for (const scene of this.scenes()) visit(scene)
     finger.current = undefined
@@ -153,8 +177,10 @@ export class Input {
     const finger = this.fingers.get(id)
     if (!finger) return
     this.move(x, y, id)
+    this.release(finger)
     this.deliver(finger)
     this.fingers.delete(id)
+    if (finger.ground) this.last = { finger, step: this.steps }
     finger.tell('end')
   }
 
@@ -177,17 +203,23 @@ export class Input {
 
   /** Tells of the moves since the last step. */
   step(): void {
+    this.steps++
     for (const finger of [...this.fingers.values()]) {
-      const gone = finger.followers.filter(({ node }) => !node.scene || !shown(node))
-      finger.followers = finger.followers.filter((one) => !gone.includes(one))
-      for (const { handler } of gone) handler.cancel?.(finger)
+      this.release(finger)
       this.deliver(finger)
     }
   }
 
+  /** What can't be pressed any more lets go of a finger. */
+  private release(finger: Finger): void {
+    const gone = finger.followers.filter(({ node }) => !reachable(node))
+    finger.followers = finger.followers.filter((one) => !gone.includes(one))
+    for (const { handler } of gone) handler.cancel?.(finger)
+  }
+
   key(code: string, down: boolean): void {
     const visit = (node: Node): boolean => {
-      if (!node.visible || !node.scene) return false
+      if (!answers(node)) return false
       for (const child of [...node.children].reverse()) if (visit(child)) return true
       return node.onKey?.(code, down) === true
     }
@@ -206,9 +238,31 @@ export class Input {
   }
 }
 
-function shown(node: Node): boolean {
-  for (let one: Node | undefined = node; one; one = one.parent) if (!one.visible) return false
+const answers = (node: Node): boolean => node.visible && !node.inert && node.scene !== undefined
+
+function reachable(node: Node): boolean {
+  for (let one: Node | undefined = node; one; one = one.parent) if (!answers(one)) return false
   return true
+}
+
+/** The page or dialog that a node belongs to, or else its scene. */
+function groundOf(node: Node): Node {
+  let one = node
+  while (one.parent && !one.touch?.anywhere) one = one.parent
+  return one
+}
+
+/** Whether a player can get at a node: it answers, and nothing that takes all touches lies over it. */
+export function isOpen(node: Node): boolean {
+  if (!reachable(node)) return false
+  const takesAll = (one: Node): boolean =>
+    answers(one) && ((one.touch?.anywhere && !one.touch.through) || one.children.some(takesAll))
+  for (let one = node; one.parent; one = one.parent) {
+    const { children } = one.parent
+    if (children.slice(children.indexOf(one) + 1).some(takesAll)) return false
+  }
+  const { above } = node.scene!
+  return !above || !takesAll(above)
 }
 
 function contains(node: Node, inner: Node): boolean {

@@ -28,11 +28,15 @@ export class WindowNode extends Node {
     return this.hit(x, y)
   }
 
-  /** Nothing is drawn outside the rectangle, which the drawing machine measures in dots from the lower left. */
-  private limit({ gl, resolution, height }: WebGLRenderer): void {
+  /**
+   * Nothing is drawn outside the rectangle, which the drawing machine measures in dots from the lower left, or from the
+   * upper left of a photograph.
+   */
+  private limit({ gl, renderTarget }: WebGLRenderer): void {
+    const { resolution, height, isRoot } = renderTarget.renderTarget
     const { a, d, tx, ty } = this.inside.worldTransform
     const left = Math.round(tx * resolution)
-    const bottom = Math.round((height - ty) * resolution)
+    const bottom = Math.round((isRoot ? height - ty : ty - this.height * d) * resolution)
     gl.enable(gl.SCISSOR_TEST)
     gl.scissor(left, bottom, Math.round(this.width * a * resolution), Math.round(this.height * d * resolution))
   }

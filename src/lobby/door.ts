@@ -1,6 +1,5 @@
 import { type SlotAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotAssetsManager'
 import { Button, Label, Node, Sprite } from '../engine'
-import { isNewVersionFound } from '../lib/lib_func'
 import type { GameRecord } from '../model/protocol'
 import type { App } from '../ui/app'
 
@@ -48,8 +47,7 @@ export class Door extends Node {
   private look(): void {
     const { app, assets, button, record } = this
     if (!assets || this.ended) return
-    const local = assets.getVersion()
-    if (!local || !isNewVersionFound(record.rerobject.ger, local)) assets.mStatus = SlotUpdateStatus.FINISHED
+    assets.compare(record.rerobject.ger)
     const ready = assets.mStatus === SlotUpdateStatus.FINISHED
     button.setLook({ normal: app.lobbyArt.picture(ready ? 'lobby_start_btn' : 'lobby_download_btn') })
     button.visible = true

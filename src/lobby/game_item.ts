@@ -5,7 +5,7 @@ import { RemotePicture } from '../lib/widgets'
 import { PAGE_ID } from '../model/g_variable'
 import type { GameRecord } from '../model/protocol'
 import { openPage } from '../ui/page_controller'
-import { campOf } from '../ui/panels/ly_top_3'
+import { campOf } from '../ui/panels/game_top_player'
 import { logoOf } from '../ui/resource'
 import { Door } from './door'
 
@@ -60,7 +60,10 @@ export class GameItem extends Node {
     for (const { kind, badge, face, amount } of this.holders) {
       badge.picture = this.app.lobbyArt.picture(BADGE[campOf(record[`${kind}campid`])])
       face.address = record[`${kind}avatar`]
-      amount.text = record[kind] > 0 ? `${formatNumberandUnit(record[kind])}${kind === 'topmultiplier' ? 'x' : ''}` : ''
+      amount.text =
+        record[kind] > 0
+          ? `${formatNumberandUnit(record[kind], false, false)}${kind === 'topmultiplier' ? 'x' : ''}`
+          : ''
       amount.fit(84)
     }
   }

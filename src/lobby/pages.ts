@@ -37,7 +37,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     music: 'sound/bgm/LuckyBuyBackground.mp3',
     button: {
       picture: 'btn_lucky',
-      word: 'LUCKY BUY',
+      word: 'LUCKY',
       street: [460, 62],
       landscape: [1232, 562, 0.82],
       low: [1232, 366, 0.82],
@@ -176,8 +176,8 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     button: {
       picture: 'btn_ranking',
       word: 'RECORDS',
-      landscape: [1232, 238, 0.72],
-      low: [1191, 210, 0.72],
+      landscape: [1232, 238, 0.82],
+      low: [1191, 210, 0.82],
       portrait: [650, 222, 0.98],
       custom: (app) => ({ gameid: app.visits.game?.def.id, top_type: TOP_Win }),
     },

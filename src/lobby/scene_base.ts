@@ -1,7 +1,7 @@
 import type { Application } from '../application'
 import { fadeOut, hide, Scene, Shape, sequence } from '../engine'
-import { Top_3_Layer } from '../ui/panels/big_win_toast'
 import { LobbyBottomUi, LobbyUpperUi } from '../ui/panels/lobby_ui'
+import { Top_3_Layer } from '../ui/panels/top_3'
 import { playRes } from '../ui/resource'
 import { getMapBinaryData } from './clan/binarydata'
 import { ThemeLayer } from './ly_theme'

@@ -7,8 +7,10 @@ import type { Game } from '../slotgame/game'
 import type { Request } from '../slotgame/keys'
 import type { OpenSession } from '../slotgame/session'
 import type { Group } from '../slotgame/states'
+import { ORDER } from '../ui/order'
 import type { BottomUiLayer } from '../ui/panels/bottom_ui'
 import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
+import { RateUs } from '../ui/panels/RateUs'
 import type { UpperUiLayer } from '../ui/panels/upper_ui'
 import { playRes, uprightRes } from '../ui/resource'
 import { GAMES } from './games'
@@ -79,7 +81,7 @@ export class Visits {
     if (!load || this.launching || this.current) return
     const { engine, model, pfm } = app
     pfm.setResourceFolder(gameid)
-    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), 800)
+    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), ORDER.loading)
     // The far end of the street isn't seen before the player comes back.
     engine.packs.giveWay()
     // What is covered needn't be drawn.
@@ -145,7 +147,8 @@ export class Visits {
     const orientation = this.orientationOf(def)
     const upright = orientation === 'portrait'
     const { soon = [], later = [] } = def
-    const after = [...soon, ...later, ...(upright ? [] : (def.upright ?? []))]
+    const unseen = (upright ? def.lying : def.upright) ?? []
+    const after = [...soon, ...later, ...unseen]
     const first = Object.keys(def.res).filter((key) => !after.includes(key))
     const panels = app.art.load(Object.keys(upright ? { ...playRes, ...uprightRes } : playRes))
     // The screen turns as soon as it is known how the game stands.
@@ -161,8 +164,8 @@ export class Visits {
     // The rest comes while the first spins are played, in the order in which it is needed.
     const rounds = res.load(soon)
     const { chainsOf, Game, onlyInHelp } = this.parts!
-    const help = onlyInHelp(def)
-    const whole = rounds.then(() => res.load(later.filter((key) => !help.includes(key))))
+    const unasked = [...onlyInHelp(def), ...unseen]
+    const whole = rounds.then(() => res.load(later.filter((key) => !unasked.includes(key))))
     const game = new Game(def, {
       engine,
       res,
@@ -244,7 +247,12 @@ export class Visits {
       this.lower = lower
     }
     layer.onNetReady = () => lower.onNetReady()
-    layer.onState = (state) => lower.onState(state)
+    layer.onState = (state) => {
+      lower.onState(state)
+      // A great win is the moment to ask for a rating, and a bet that nobody can pay the one to offer coins.
+      if (state === 'WAIT' && game.tier()) layer.after(0.5, () => RateUs(this.app))
+      if (state === 'IDLE' && group === 'base' && game.host.wallet.balance < game.bets.cents) this.app.lowBalance()
+    }
     return layer
   }
 

@@ -68,7 +68,7 @@ export class LogInScene extends Scene {
   private tellVersions(): void {
     const { lobbyAssets, platform, settings } = this.app
     const put = (text: string, x: number, y: number) =>
-      this.add(new Label(text, { font: 'Arial', size: 18 }), 1)
+      this.add(new Label(text, { ...SMALL, color: 0xffffff }), 1)
         .setAnchor(x > 640 ? 1 : 0, 0.5)
         .place(x, y)
     put(`Ver. ${platform.appVersion || '1.0.0'}`, 1266, 46)

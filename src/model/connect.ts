@@ -1,7 +1,7 @@
 import type { Clock, Timer } from '../engine'
 import { dbgLog } from '../lib/dbg_log'
 import type { Port } from '../platform/port'
-import { LobbyStatus } from './g_variable'
+import { LobbyStatus, READING } from './g_variable'
 
 /** Seconds between heartbeats, and how many may stay unanswered. */
 const BEAT = 3
@@ -15,7 +15,10 @@ export interface Reply<T> {
 }
 
 interface Pending {
-  settle(reply: Reply<unknown>): void
+  /** What exactly was asked. */
+  question: string
+  reply: Promise<Reply<object>>
+  settle(reply: Reply<object>): void
   timer: Timer
 }
 
@@ -62,33 +65,48 @@ export class Connect {
     this.port = undefined
     this.heart?.stop()
     port?.close()
-    for (const { settle } of [...this.pending.values()]) settle({ status: LobbyStatus.Disconnect, data: {} })
+    for (const commandid of [...this.pending.keys()])
+      this.settle(commandid, { status: LobbyStatus.Disconnect, data: {} })
   }
 
-  request<T>(commandid: number, data: object = {}): Promise<Reply<Partial<T>>> {
-    return new Promise((resolve) => {
-      if (!this.open) return resolve({ status: LobbyStatus.Disconnect, data: {} })
-      if (this.pending.has(commandid)) {
-        dbgLog(`sendMsg id exsit, commandid=${commandid}`)
-        return resolve({ status: LobbyStatus.Busy, data: {} })
-      }
-      const settle = (reply: Reply<unknown>) => {
-        this.pending.get(commandid)?.timer.stop()
-        this.pending.delete(commandid)
-        resolve(reply as Reply<Partial<T>>)
-      }
-      const timer = this.clock.after(PATIENCE, () => {
-        settle({ status: LobbyStatus.TimeOut, data: {} })
-        this.onUnanswered?.()
-      })
-      this.pending.set(commandid, { settle, timer })
-      this.send(commandid, data)
+  /**
+   * Only one call of a kind is on its way at a time. Another one that gives or costs something is dropped; one that reads
+   * shares the answer, or waits when it asks for something else.
+   */
+  async request<T>(commandid: number, data: object = {}): Promise<Reply<Partial<T>>> {
+    const question = JSON.stringify(data)
+    for (let before = this.pending.get(commandid); before; before = this.pending.get(commandid)) {
+      dbgLog(`sendMsg id exsit, commandid=${commandid}`)
+      if (!READING.has(commandid)) return { status: LobbyStatus.Busy, data: {} }
+      const reply = await before.reply
+      if (before.question === question || reply.status === LobbyStatus.Disconnect) return reply as Reply<Partial<T>>
+    }
+    if (!this.open) return { status: LobbyStatus.Disconnect, data: {} }
+    let settle!: Pending['settle']
+    const reply = new Promise<Reply<object>>((resolve) => {
+      settle = resolve
     })
+    const timer = this.clock.after(PATIENCE, () => {
+      this.settle(commandid, { status: LobbyStatus.TimeOut, data: {} })
+      this.onUnanswered?.()
+    })
+    this.pending.set(commandid, { question, reply, settle, timer })
+    this.send(commandid, data)
+    return reply as Promise<Reply<Partial<T>>>
   }
 
   /** Tells the server something whose reply nobody waits for. */
   send(commandid: number, data: object): void {
     this.port?.send(JSON.stringify({ commandid, commandnum: 0, data }))
+  }
+
+  /** Answers whether somebody has waited for it. */
+  private settle(commandid: number, reply: Reply<object>): boolean {
+    const waiting = this.pending.get(commandid)
+    this.pending.delete(commandid)
+    waiting?.timer.stop()
+    waiting?.settle(reply)
+    return waiting !== undefined
   }
 
   private lose(port: Port, reason?: string): void {
@@ -109,8 +127,6 @@ export class Connect {
     const { commandid, statuscode, data = {} } = message
     if (commandid >= 3_000_000) return this.onPush?.(commandid, data as never)
     const reply = { status: statuscode ?? LobbyStatus.RequestFail, data }
-    const waiting = this.pending.get(commandid - 1_000_000)
-    if (waiting) waiting.settle(reply)
-    else this.onLate?.(commandid - 1_000_000, reply as Reply<never>)
+    if (!this.settle(commandid - 1_000_000, reply)) this.onLate?.(commandid - 1_000_000, reply as Reply<never>)
   }
 }

@@ -27,6 +27,19 @@ const NOBODY: Profile = {
   memberid: '',
 }
 
+/** Too few coins and a lost connection have words of their own, and a second tap needs none. */
+const TOLD: readonly number[] = [LobbyStatus.BalanceError, LobbyStatus.Disconnect, LobbyStatus.Busy]
+
+/** So many wins, and lines for the banner, wait to be shown. */
+const WINS = 3
+const LINES = 10
+
+/** Adds what is new; of all that nobody has seen yet only the latest stays. */
+function keep<T>(list: T[], news: readonly T[] = [], most = WINS): void {
+  list.push(...news)
+  list.splice(0, list.length - most)
+}
+
 /** A level was reached: what it brings, and the balance with it. */
 export interface LevelUp {
   newlevel: number
@@ -46,8 +59,10 @@ export class DataModel {
   onLevelUp?: (levelUp: LevelUp) => void
   /** The server refused something because the coins don't cover it. */
   onTooFewCoins?: () => void
-  /** The server refused what the player wanted, or didn't answer. */
+  /** The server refused what the player wanted: another try wouldn't help. */
   onRefused?: () => void
+  /** What the player wanted got no answer. */
+  onUnanswered?: () => void
 
   /** While a lost connection is looked for: what is asked meanwhile waits for it. */
   returning?: Promise<void>
@@ -111,15 +126,19 @@ export class DataModel {
 
   /**
    * Asks the lobby server. What the reply says of coins, clan and countdowns is taken here; the rest is for the caller,
-   * who gets nothing when the server refused, didn't answer in time, or is still busy with the same call. The player
-   * is told so.
+   * who gets nothing when the server refused or didn't answer in time. The player is told so.
    */
   async call<C extends keyof Calls>(command: C, request: Calls[C]['request']): Promise<Calls[C]['reply'] | undefined> {
     const { status, data } = await this.ask(command, request)
     if (status === LobbyStatus.Success) return data as Calls[C]['reply']
-    // Too few coins and a lost connection have words of their own.
-    if (status !== LobbyStatus.BalanceError && status !== LobbyStatus.Disconnect) this.onRefused?.()
+    this.explain(status)
     return undefined
+  }
+
+  /** Tells the player why a call has failed. */
+  explain(status: number): void {
+    if (status === LobbyStatus.TimeOut) this.onUnanswered?.()
+    else if (!TOLD.includes(status)) this.onRefused?.()
   }
 
   /** The same for callers who want to know why there is no answer, and who tell the player themselves. */
@@ -276,9 +295,10 @@ export class DataModel {
     if (commandid === PUSH.broadcast) this.takeNews(data as BroadcastPush)
     else if (commandid === PUSH.progress) this.takeProgress(data as ProgressPush)
     else if (commandid === PUSH.gameRank) this.takeRank(data as GameRankPush)
-    else if (commandid === PUSH.bigWin) this.takeWins((data as { bigprize?: BigWin[] }).bigprize)
+    // They wait for the player to come home.
+    else if (commandid === PUSH.bigWin) keep(this.bigWins, (data as { bigprize?: BigWin[] }).bigprize)
     else if (commandid === PUSH.personalRank)
-      this.mdEvent_ServerPersonalRankMsg.datalist.push(...((data as Partial<Pushes[3000007]>).ranking ?? []))
+      keep(this.mdEvent_ServerPersonalRankMsg.datalist, (data as Partial<Pushes[3000007]>).ranking)
     this.tell()
   }
 
@@ -319,13 +339,7 @@ export class DataModel {
       const { groupid, data } = announcement
       Object.assign(news, { groupid, announcement: [...data], isnew: news.isnew || groupid > news.groupid })
     }
-    news.headline.push(...(headline ?? []))
-  }
-
-  /** Only the latest wait for the player to come home. */
-  private takeWins(wins: BigWin[] = []): void {
-    this.bigWins.push(...wins)
-    this.bigWins.splice(0, this.bigWins.length - 3)
+    keep(news.headline, headline, LINES)
   }
 
   private takeCamps(percent: string): void {

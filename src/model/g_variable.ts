@@ -6,7 +6,7 @@ export const LobbyStatus = {
   BalanceError: 3,
   RequestFail: 4,
   TimeOut: 5,
-  /** The same call is still on its way. */
+  /** The same call is still on its way, and wanted only once: no failure. */
   Busy: 6,
 } as const
 
@@ -46,6 +46,28 @@ export const COMMAND = {
   GetOccupation: 1_000_037,
 } as const
 
+/** Calls that change nothing: whoever asks again gets an answer, too. */
+export const READING: ReadonlySet<number> = new Set([
+  COMMAND.GETServer,
+  COMMAND.GETProfile,
+  COMMAND.GETAward,
+  COMMAND.GETCamp,
+  COMMAND.GETDailyAward,
+  COMMAND.GETLucyBuy,
+  COMMAND.GETDailyQuest,
+  COMMAND.GETPiggyBank,
+  COMMAND.GETShop,
+  COMMAND.GETMail,
+  COMMAND.GETChapter,
+  COMMAND.GETGameList,
+  COMMAND.JoinGame,
+  COMMAND.GETGameBoard,
+  COMMAND.GETLeaderBoard,
+  COMMAND.GETSettingsInfo,
+  COMMAND.SecretOffer,
+  COMMAND.GetOccupation,
+])
+
 /** How far the update of the lobby is, as its server is told. */
 export const DownloadSign = { AlreadyToDate: 0, NewVersionFound: 1, Downloading: 2, FinishDownload: 3 } as const
 export type DownloadSign = (typeof DownloadSign)[keyof typeof DownloadSign]
@@ -60,7 +82,6 @@ export const PUSH = {
 
 /** Pages by the number that messages carry. */
 export const PAGE_ID = {
-  LOBBY: 1,
   DAILY_BONUS: 3,
   DAILY_LOGIN_EVENT: 4,
   PROFILE: 5,

@@ -69,11 +69,11 @@ export interface Ads {
   show(): Promise<Reward | undefined>
 }
 
-/** The folders in which pictures, sounds and programs are looked for. */
+/** What updates have brought. */
 export interface StoredFiles {
   /** Where downloaded files are kept. */
   readonly writable: string
-  /** The first folder that has a file wins; the packaged files come last, unnamed. */
+  /** Only kept and shown: files are found by the page's worker. */
   searchPaths: readonly string[]
   /** Removes all downloaded files. */
   wipe(): Promise<void>

@@ -62,7 +62,6 @@ export class BaseScene extends Scene {
     const { base, free } = this.groups
     if (def.oneScene || !def.dissolve || !free.visible) return
     this.panels.free?.detach()
-    this.both.detach()
     const still = engine.photograph(free)
     if (still)
       base.add(still.place(this.width / 2, this.height / 2), STILL).run(sequence(fadeTo(def.dissolve, 0), remove()))
@@ -102,8 +101,9 @@ function follow(node: Node): void {
 
 /** Pages lie above the layers of a game, panels above everything that it draws. */
 const PAGES = 20
+/** Behind the shows of large wins. */
+const BOTH = 30
 const STILL = 50
-const BOTH = 60
 const PANELS = 100
 /** The house goes dark, its panels too. */
 const AWARDS = 110

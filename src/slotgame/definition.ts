@@ -209,6 +209,8 @@ export interface GameDef {
   clips: Readonly<Record<string, ClipEntry>>
   /** Keys of pictures that only upright screens show. */
   upright?: readonly string[]
+  /** Keys of pictures that upright screens don't show, where they are large. */
+  lying?: readonly string[]
   /** Keys of pictures that nobody sees before the first round; its reels turn until they have come. */
   soon?: readonly string[]
   /** Keys of pictures and sounds that nobody needs before help, a large win or the free game; they come last. */

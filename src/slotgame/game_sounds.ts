@@ -1,5 +1,6 @@
-import type { Sound, SoundHandle } from '../engine'
+import type { Sound, SoundHandle, Timer } from '../engine'
 import { SoundChain, type SoundStep } from '../lib/widgets'
+import type { Tier } from './definition'
 import { type Guard, guards } from './flow'
 import type { Game } from './game'
 import type { State } from './states'
@@ -14,6 +15,8 @@ export type SoundOp =
   | { music: string; fresh?: boolean }
   /** Starts a long sound made of several files, until something stops it. */
   | { roll: keyof SoundChains }
+  /** Stops the long sound, and is heard when it has. */
+  | { end: string }
   | { stop: 'chains' | 'effects' | 'music' }
   /** Lowers or raises the music for as long as it plays. */
   | { duck: number }
@@ -41,8 +44,21 @@ const triggerPays: Guard = ({ math }) => math.triggerPay() > 0
 const AWAY = 0.2
 /** Seconds in which it steps back, and comes back. */
 const [STEPS_BACK, COMES_BACK] = [0.15, 0.8]
-/** When the jingle of the total has died away, the base game's music begins. */
-const AFTER_TOTAL = 2.8
+/** When the jingle of the total has sunk, the base game's music begins behind it. */
+const [AFTER_TOTAL, BEHIND_TOTAL] = [2.5, 0.5]
+/** Seconds for which the end of a count is heard before a free game or a pick strikes up. */
+const RINGS = 0.5
+/** Seconds in which what begins with its first beat is there. */
+const AT_ONCE = 0.05
+/** Half a beat of the bands that celebrate. */
+const HALF_BEAT = 0.25
+
+/** What flies in the title of a large win. */
+export const TITLE_CALLS: readonly SoundCue[] = [
+  { on: 'intro', when: (game) => game.tier() === 'super', do: [{ play: 'sound_Superwin' }] },
+  { on: 'intro', when: (game) => game.tier() === 'mega', do: [{ play: 'sound_Megawin' }] },
+  { on: 'intro', when: (game) => game.tier() === 'big', do: [{ play: 'sound_Bigwin' }] },
+]
 
 /** The sounds of the reference game. All rows of a state count, in their order. */
 export const REFERENCE_CUES: readonly SoundCue[] = [
@@ -51,11 +67,9 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
   { on: 'intro', when: guards.tier, do: [{ duck: AWAY }] },
   ...(['F_TRIGGER', 'F_RETRIGGER'] as const).map((on): SoundCue => ({ on, do: [{ duck: AWAY }] })),
   ...(['WAIT', 'F_WAIT', 'F_TRANSLATE'] as const).map((on): SoundCue => ({ on, do: [{ duck: 1 }] })),
-  { on: 'intro', when: (game) => game.tier() === 'super', do: [{ play: 'sound_Superwin' }] },
-  { on: 'intro', when: (game) => game.tier() === 'mega', do: [{ play: 'sound_Megawin' }] },
-  { on: 'intro', when: (game) => game.tier() === 'big', do: [{ play: 'sound_Bigwin' }] },
+  ...TITLE_CALLS,
   { on: 'intro', when: (game) => guards.hasWin(game) && !game.tier(), do: [{ roll: 'winRolling' }] },
-  { on: 'count', do: [{ stop: 'chains' }, { play: 'sound_winrollingend' }] },
+  { on: 'count', do: [{ end: 'sound_winrollingend' }] },
   { on: 'PRE_SHOWWIN', do: [{ music: 'sound_basebackground' }] },
   { on: 'WAIT', do: [{ stop: 'chains' }] },
   { on: 'F_WAIT', do: [{ stop: 'chains' }] },
@@ -71,7 +85,10 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
     when: ({ math, def, controller }) => math.amounts.shown > 0 && !def.introIn.includes(controller.previous),
     do: [{ roll: 'winRolling' }],
   },
-  { on: 'F_CHEKRESULT', do: [{ stop: 'effects' }, { stop: 'music' }, { play: 'sound_checkbonus' }] },
+  {
+    on: 'F_CHEKRESULT',
+    do: [{ stop: 'effects' }, { stop: 'music' }, { duck: BEHIND_TOTAL }, { play: 'sound_checkbonus' }],
+  },
   { on: 'F_RETRIGGER', do: [{ play: 'sound_retrigger' }] },
   { on: 'F_SHOW_RETIGGER', do: [{ stop: 'effects' }] },
 ]
@@ -93,6 +110,14 @@ export class GameSounds {
   /** Which of the effects that play in turn comes next, and the one before. */
   private readonly turns = new Map<readonly string[], { next: number; last?: SoundHandle }>()
   private music?: string
+  /** When the band of a large win began. */
+  private bandSince?: number
+  /** Its next half beat, on which it stops. */
+  private closing?: Timer
+  /** What is heard then. */
+  private ending?: string
+  /** Until when the end of a count is heard. */
+  private ringsUntil = 0
 
   constructor(
     private readonly game: Game,
@@ -152,6 +177,7 @@ export class GameSounds {
     if ('play' in op) this.play(op.play, op.loop)
     else if ('inTurn' in op) this.playNext(op.inTurn)
     else if ('roll' in op) this.roll(op.roll)
+    else if ('end' in op) this.stopChains(op.end)
     else if ('duck' in op) this.sound.duck(op.duck, op.duck < 1 ? STEPS_BACK : COMES_BACK)
     else if ('music' in op) this.playMusic(this.ofModule(op.music), op.fresh)
     else if (op.stop === 'chains') this.stopChains()
@@ -184,12 +210,35 @@ export class GameSounds {
   }
 
   roll(name: keyof SoundChains): void {
-    this.stopChains()
+    this.cutChains()
     this.chains[name].play(true)
+    if (name !== 'winRolling') this.bandSince = this.game.engine.clock.now
   }
 
-  stopChains(): void {
+  /** Stops the long sounds, a band on its beat, and then plays what ends them. */
+  stopChains(ending = this.ending): void {
+    const { controller, engine } = this.game
+    this.ending = ending
+    if (this.bandSince === undefined) this.cutChains()
+    else {
+      const played = engine.clock.now - this.bandSince
+      this.closing ??= controller.after(HALF_BEAT - (played % HALF_BEAT), () => this.cutChains())
+    }
+  }
+
+  /** The larger the win, the more its band makes of the end. */
+  endBand(tier: Tier): void {
+    this.stopChains(`sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win_Particle_end`)
+  }
+
+  private cutChains(): void {
+    const { ending } = this
+    this.closing?.stop()
+    this.closing = this.bandSince = this.ending = undefined
     for (const chain of Object.values(this.chains)) chain.stop()
+    if (!ending) return
+    this.play(ending)
+    this.ringsUntil = this.game.engine.clock.now + RINGS
   }
 
   stopEffects(): void {
@@ -202,8 +251,22 @@ export class GameSounds {
     if (!path || (this.music === key && !fresh)) return
     this.music = key
     if (fresh) this.sound.stopMusic()
-    // A free game begins with its first beat.
-    this.sound.music(path, { volume: 1, fade: key === BASE ? this.game.def.musicFade : undefined })
+    if (key === BASE) this.sound.music(path, { volume: 1, fade: this.game.def.musicFade })
+    else this.strikeUp(key, path)
+  }
+
+  /** A free game and a pick begin with their first beat, when the end of a count has rung out. */
+  private strikeUp(key: string, path: string): void {
+    const { controller, engine } = this.game
+    const begin = async () => {
+      await this.sound.load([path])
+      if (this.music !== key) return
+      this.sound.duck(1, AT_ONCE)
+      this.sound.music(path, { volume: 1, fade: AT_ONCE })
+    }
+    this.sound.duck(AWAY, STEPS_BACK)
+    // The count may end in this very step.
+    controller.after(0, () => controller.after(this.ringsUntil - engine.clock.now, begin))
   }
 
   /** Something else has played meanwhile. */
@@ -219,7 +282,8 @@ export class GameSounds {
 
   /** Everything falls silent: the player leaves. */
   end(): void {
-    this.stopChains()
+    this.ending = undefined
+    this.cutChains()
     this.stopEffects()
     this.stopMusic()
     this.sound.duck(1, 0)

@@ -1,7 +1,7 @@
 import { COIN_PICK } from './flow'
 import type { Game } from './game'
 import type { Grid } from './grid'
-import type { SlotResult, WinLine } from './protocol/game_pb'
+import type { LocalJackpot, SlotResult, WinLine } from './protocol/game_pb'
 import { type Bet, type Entry, PAYTYPE, STACK_LINE, type Stage, type WinData, winMapOf } from './win_data'
 
 /** The line number of pays that come after symbols have changed. */
@@ -12,6 +12,12 @@ const NONE = 255
 /** Whole amounts that a number holds exactly; larger ones are refused, never rounded. */
 export function exact(amount: bigint | undefined): number | undefined {
   return amount !== undefined && amount <= BigInt(Number.MAX_SAFE_INTEGER) ? Number(amount) : undefined
+}
+
+/** Prizes of a pick of coins, as the game server lists them. */
+export function decodePrizes({ awardList }: LocalJackpot) {
+  const pay = (id: number) => exact(awardList.findLast((award) => award.id === id)?.pay) ?? 0
+  return { grand: pay(4), major: pay(3), minor: pay(2), mini: pay(1) }
 }
 
 /** Makes a result of the game server into a record of our own. */

@@ -24,7 +24,7 @@ import {
   StripsCallSchema,
   type StripsRecall,
 } from './protocol/game_pb'
-import { decodeResult, exact } from './results'
+import { decodePrizes, decodeResult, exact } from './results'
 import { type State, stateNumber } from './states'
 import type { Bet, WinData } from './win_data'
 
@@ -75,6 +75,8 @@ export class Session {
   lastStops: readonly number[] = []
   lastBaseResult?: WinData
   pools: PoolValue[] = []
+  /** What the coins of a pick pay in total bets. Amounts on the screen follow the bet. */
+  prizes: readonly ReturnType<typeof decodePrizes>[] = []
 
   /** Games that the server has given to the player: how many are left, and what they won before this visit, in cents. */
   given = { left: 0, won: 0 }
@@ -206,6 +208,7 @@ export class Session {
     bets.choose(bets.betIndex, config.rateDefaultIndex)
     this.lastStops = config.lastRng
     this.recover = config.recoverData
+    this.prizes = config.localJpList.map(decodePrizes)
     this.config = config
     this.expect()
   }

@@ -1,4 +1,4 @@
-import { COMMAND, PAGE_ID } from '../model/g_variable'
+import { COMMAND, LobbyStatus, PAGE_ID } from '../model/g_variable'
 import type { Reward } from '../platform/platform'
 import type { App } from './app'
 import type { PaidAward, SUBTITLES } from './awards'
@@ -36,10 +36,14 @@ export class AdMob {
   }
 
   private async watchADfinish(reward: Reward, awardtype: AdAward): Promise<void> {
-    const reply = await this.app.model.call(COMMAND.WatchAD, { ...reward, awardtype })
-    if (!reply) return
-    if (reply.ad_awardtype === 0) this.congratulate(reply.award_watchad, 'congrats_05')
-    else this.congratulate(reply.award_xp_min, 'congrats_06')
+    const { model } = this.app
+    const { status, data } = await model.ask(COMMAND.WatchAD, { ...reward, awardtype })
+    if (status !== LobbyStatus.Success) {
+      // Perhaps only the answer was lost: then it is paid, and the next ad takes its time.
+      await model.getProfile()
+      if (model.ad.countdown.left <= 0) model.explain(status)
+    } else if (data.ad_awardtype === 0) this.congratulate(data.award_watchad ?? 0, 'congrats_05')
+    else this.congratulate(data.award_xp_min ?? 0, 'congrats_06')
   }
 
   private congratulate(num: number, subtitleres: keyof typeof SUBTITLES): void {

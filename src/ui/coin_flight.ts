@@ -1,5 +1,6 @@
 import { bezierTo, delay, fadeTo, Node, remove, rotateBy, Sprite, scaleTo, sequence, together } from '../engine'
 import type { App } from './app'
+import { ORDER } from './order'
 
 /** Where the balance stands on the screen, lying or upright. */
 const BALANCE = { x: 60, y: 36 }
@@ -8,7 +9,7 @@ const COINS = 18
 /** Coins fly from a place on the screen into the balance; they outlive the page that sends them off. */
 export function flyCoins(app: App, x: number, y: number, random = Math.random): void {
   const { art, engine } = app
-  const flight = engine.top.add(new Node(), 890)
+  const flight = engine.top.add(new Node(), ORDER.coins)
   const picture = art.picture('coin')
   const balance = engine.top.toLocal(BALANCE.x, BALANCE.y)
   for (let i = 0; i < COINS; i++) {

@@ -1,4 +1,5 @@
 import { type Bundle, type Engine, fadeTo, Label, Node, Shape, Sprite, scaleTo } from '../engine'
+import { ORDER } from './order'
 import { BODY, SMALL, TITLE } from './style'
 import { TextButton } from './text_button'
 
@@ -83,7 +84,7 @@ export class Dialogs {
     const dialog = new ErrorLayer(this.res, this.click, notice)
     // Over an upright game everything is drawn smaller, but a dialog has room to grow.
     if (this.engine.top.scaleX < 1) dialog.setScale(LARGE).place(640 * (1 - LARGE), 360 * (1 - LARGE))
-    this.engine.top.add(dialog, 1000)
+    this.engine.top.add(dialog, ORDER.dialog)
     this.open.add(dialog)
     this.onChange?.(true)
     return dialog

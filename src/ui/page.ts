@@ -11,8 +11,10 @@ import {
   Sprite,
   scaleTo,
 } from '../engine'
-import type { Calls } from '../model/protocol'
+import { PAGE_ID, type PageId } from '../model/g_variable'
+import type { Calls, PurchaseResult } from '../model/protocol'
 import type { App } from './app'
+import { bought } from './awards'
 import type { PanelButton } from './panels/panel_buttons'
 import { TITLE } from './style'
 
@@ -62,23 +64,35 @@ export interface PageModule {
 /** One opening of a page: what its call answered, and what its opener handed over. */
 export interface Opening<Data = object, Custom = object> {
   app: App
+  /** None where another page has opened it over itself. */
+  id?: PageId
   look: PageLook
   res: Bundle
   data: Data
   custom: Custom
 }
 
+/** For a page that another one adds over itself, and that goes with it. */
+export const inner = (app: App, backdrop = 60): Opening => ({
+  app,
+  look: { backdrop, opening: 'plain' },
+  res: app.art,
+  data: {},
+  custom: {},
+})
+
 /**
  * One opening of a page. It takes every touch and key while it is there, and all that it starts ends with it.
  * What a page shows goes into `panel`.
  */
 export abstract class Page<Data = object, Custom = object> extends Node {
-  /** Called once the page is gone. */
+  /** Called once the player has turned away: the page is gone, whatever still flies off. */
   onClosed?: () => void
+  /** Called when nothing of it is to be seen any more. */
+  onGone?: () => void
   protected readonly panel: Node
   protected readonly backdrop: Shape
   private readonly look: PageLook
-  private closing = false
 
   protected readonly app: App
 
@@ -119,7 +133,9 @@ export abstract class Page<Data = object, Custom = object> extends Node {
   protected addClose(x: number, y: number): Button {
     const { art } = this.app
     const look = { normal: art.picture('page_close_up'), pressed: art.picture('page_close_down') }
-    return this.panel.add(new Button(look, () => this.close()), 10).place(x, y)
+    const button = this.panel.add(new Button(look, () => this.close()), 10).place(x, y)
+    button.name = 'close'
+    return button
   }
 
   override onEnter(): void {
@@ -130,21 +146,21 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     this.panel.run(fadeTo(ZOOM, 255))
   }
 
+  /** It is gone for the player: what is still on its way to it comes too late. */
+  get closed(): boolean {
+    return this.inert || this.ended
+  }
+
   /** The player turns away. */
   close(): void {
-    if (this.closing) return
-    this.closing = true
+    if (this.closed) return
     this.app.click(false)
     if (this.look.opening !== 'zoom') return this.vanish()
     this.panel.run(fadeTo(ZOOM, 0))
     this.panel.run(scaleTo(ZOOM, 0.2))
     this.backdrop.run(fadeTo(ZOOM, 0))
     this.after(BURST, () => this.burst())
-    // Only the stars are still seen then.
-    this.after(ZOOM, () => {
-      this.touch = undefined
-    })
-    this.after(ZOOM_GONE, () => this.vanish())
+    this.vanish(ZOOM_GONE)
   }
 
   /** Stars fly from the middle of the screen. */
@@ -152,10 +168,52 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     this.add(new Particles(this.app.art.particles('zoom_out'))).place(640, 360)
   }
 
-  /** Goes at once, without a sound. */
-  vanish(): void {
-    if (this.ended) return
-    this.remove()
+  /** Goes without a sound. What flies off is seen for some seconds more, but nothing answers any longer. */
+  vanish(seconds = 0): void {
+    if (this.closed) return
+    this.inert = true
+    const go = () => {
+      this.remove()
+      this.onGone?.()
+    }
+    if (seconds) this.after(seconds, go)
+    else go()
     this.onClosed?.()
+  }
+
+  /** Lays a page over this one, which takes it along when it goes. There is one at a time. */
+  cover(make: () => Page): void {
+    if (this.closed || this.upper?.closed === false) return
+    this.upper = this.add(make(), 1)
+  }
+  private upper?: Page
+
+  // Selling
+
+  /** The store is open. */
+  private selling = false
+
+  /** Sells a product for real money. Meanwhile nothing else is on sale here. */
+  protected async buy(shopid: string): Promise<void> {
+    const { app, opening } = this
+    const { id } = opening
+    if (this.selling || id === undefined) return
+    this.selling = true
+    this.onSale(false)
+    const result = await app.iap.purchase(shopid, id)
+    this.selling = false
+    if (!this.closed) this.onSale(true)
+    if (!result) return
+    const celebrate = () => app.pages.queue(PAGE_ID.COLLECT, bought(id, result))
+    if (this.closed) celebrate()
+    else this.handle_purchase_finish(result, celebrate)
+  }
+
+  /** Whether something can be bought now. */
+  protected onSale(_on: boolean): void {}
+
+  /** A page may have a show of its own before the coins are counted. */
+  protected handle_purchase_finish(_result: PurchaseResult, celebrate: () => void): void {
+    celebrate()
   }
 }

@@ -1,7 +1,8 @@
 import type { Bundle } from '../engine'
 import { LobbyStatus, type PageId } from '../model/g_variable'
 import type { App } from './app'
-import { WaitingLayer } from './ly_waiting'
+import { awaited } from './ly_waiting'
+import { ORDER } from './order'
 import type { Page, PageRow } from './page'
 
 /**
@@ -77,12 +78,10 @@ export class PageController {
     this.fetching = id
     // No round begins while the page is on its way.
     if (!row.playsOn?.(app)) app.hold(`page ${id}`, true, row.stopsAutoplay === true)
-    const overlay = app.engine.top.add(new WaitingLayer(app.art), 900)
-    const made = await this.make(row, custom, touched).catch((error) => {
+    const made = await awaited(app, this.make(id, row, custom, touched)).catch((error) => {
       console.warn(`page ${id}`, error)
-      if (touched) app.model.onRefused?.()
+      if (touched) app.model.onUnanswered?.()
     })
-    overlay.remove()
     this.fetching = undefined
     if (made) this.display(id, row, made.page, made.res)
     else app.hold(`page ${id}`, false)
@@ -97,17 +96,17 @@ export class PageController {
     if (row.music) app.engine.sound.music(row.music)
     page.onClosed = () => {
       this.open.delete(id)
-      res.release()
       app.hold(`page ${id}`, false)
       if (row.music) app.resumeMusic()
       if (row.flow) app.flow.next()
       void this.next()
     }
-    app.engine.top.add(page, 500 + this.open.size)
+    page.onGone = () => res.release()
+    app.engine.top.add(page, ORDER.page)
   }
 
   /** Fetches a page with its pictures and its data, at the same time. */
-  private async make(row: PageRow, custom: object, touched: boolean) {
+  private async make(id: PageId, row: PageRow, custom: object, touched: boolean) {
     const { app } = this
     const ask = async ({ request }: PageRow) => {
       if (!request) return {}
@@ -120,7 +119,7 @@ export class PageController {
     if (!reply) return undefined
     const res = app.engine.pictures.bundle(module.res).addClips(module.clips ?? {})
     await res.load(Object.keys(module.res ?? {}))
-    return { page: module.make({ app, look: row, res, data: reply, custom }), res }
+    return { page: module.make({ app, id, look: row, res, data: reply, custom }), res }
   }
 }
 

@@ -1,6 +1,6 @@
 import { Label, Sprite } from '../engine'
 import type { App } from './app'
-import { Page } from './page'
+import { inner, Page } from './page'
 import { BODY, TITLE } from './style'
 import { TextButton } from './text_button'
 
@@ -12,7 +12,7 @@ export interface Choice {
 /** A few words on a small panel, over the page that adds it. */
 export class SmallPage extends Page {
   constructor(app: App, title: string, text: string, choices: readonly Choice[]) {
-    super({ app, look: { backdrop: 60, opening: 'plain' }, res: app.art, data: {}, custom: {} })
+    super(inner(app))
     const { art } = app
     const board = this.panel.add(new Sprite(art.picture('error_bg'))).place(640, 360)
     const { width, height } = board

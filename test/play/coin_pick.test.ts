@@ -1,9 +1,14 @@
+import { create } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
+import type { NumberLabel } from '../../src/lib/widgets'
 import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
 import type { GameDef } from '../../src/slotgame/definition'
 import { goldenWilds } from '../../src/slotgame/math/golden_wilds'
+import { AwardSchema, LocalJackpotSchema } from '../../src/slotgame/protocol/game_pb'
+import { decodePrizes } from '../../src/slotgame/results'
 import { withCoinPick } from '../../src/slotlib/jp414'
+import { PrizeNumbers } from '../../src/slotlib/jp414/scroll_info'
 import { Table, type TableOptions } from './play_game'
 import { watch } from './watch'
 
@@ -57,6 +62,20 @@ test('the bag opens on coins that are turned one by one, and their prize joins t
   await watch(table, 'IDLE')
   table.server.settle(table.player)
   expect([table.won, table.player.credit]).toEqual([math.current!.total, table.game.host.wallet.balance])
+})
+
+test('the server lists the prizes, and amounts on the screen follow the bet', async () => {
+  const { game } = await sit(0)
+  expect(game.session.prizes).toEqual([{ grand: 400, major: 200, minor: 20, mini: 5 }])
+  const awardList = [0, 1, 5].map((id) => create(AwardSchema, { id, pay: 7n }))
+  expect(decodePrizes(create(LocalJackpotSchema, { awardList }))).toEqual({ grand: 0, major: 0, minor: 0, mini: 7 })
+  const meter = new PrizeNumbers(game, { 4: [0, 0], 3: [0, 0], 2: [0, 0], 1: [0, 0] })
+  const shown = () => meter.children.map((label) => (label as NumberLabel).number / game.bets.cents)
+  for (const step of [0, 1]) {
+    game.bets.choose(step)
+    meter.refresh()
+    expect(shown()).toEqual([5, 20, 200, 400])
+  }
 })
 
 test('a bag without coins calms down', async () => {

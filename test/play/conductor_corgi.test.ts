@@ -6,11 +6,20 @@ import type { Group } from '../../src/slotgame/states'
 import { Table } from './play_game'
 import { watch } from './watch'
 
-/** Where the bus of a scene stands, in reels from the left. */
-function busAt({ game }: Table, group: Group): number {
-  const bus = game.scene.groups[group].children.find((layer) => layer instanceof SlideWildFs)!
-  const { centre, stepX, cols } = game.grid
-  return (bus.children[0]!.x - centre.x) / stepX + (cols - 1) / 2
+/** The window in which the bus of a scene is seen. */
+const windowOf = ({ game }: Table, group: Group) =>
+  game.scene.groups[group].children.find((layer) => layer instanceof SlideWildFs)!.children[0]!
+/** Where it stands, in reels from the left. */
+function busAt(table: Table, group: Group): number {
+  const { centre, stepX, cols } = table.game.grid
+  return (windowOf(table, group).x - centre.x) / stepX + (cols - 1) / 2
+}
+/** How far the bus that has arrived is from the middle of its window. */
+function missesBy(table: Table): number {
+  const window = windowOf(table, 'base')
+  const street = window.children[0]!
+  const bus = street.children.at(-1)!
+  return street.x + (bus.x - street.width / 2) * street.scaleX - window.width / 2
 }
 const named = ({ game: { math } }: Table, group: Group): number =>
   Math.floor(wildCells(math.result(group)!)[0]! / game.grid.landscape.rows)
@@ -30,6 +39,7 @@ test('the bus drives to the reel that the server names while the reels stop, fas
     const begun = engine.clock.now
     await table.until(() => busAt(table, 'base') === named(table, 'base'), 3)
     expect(engine.clock.now - begun).toBeCloseTo(way && 0.4 + 0.2 * way, 1)
+    if (way) expect(missesBy(table)).toBeCloseTo(0)
     ways.add(way)
     await table.until(() => ['WAIT', 'IDLE', 'F_TRIGGER'].includes(controller.state), 60)
     if (controller.state === 'F_TRIGGER') break

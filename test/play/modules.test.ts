@@ -99,7 +99,7 @@ test('a module may have music of its own', async () => {
   table.server.test.results.push('feature')
   controller.press()
   await watch(table, 'F_WAIT_START')
-  expect(sound.playing).toBe('own.mp3')
+  expect(await table.until(() => sound.playing === 'own.mp3', 1)).toBe(true)
   await table.until(() => {
     controller.press()
     return controller.state === 'WAIT'

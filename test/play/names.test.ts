@@ -31,7 +31,7 @@ test.each(games.map((game) => [game.id, withSlotResources(game)] as const))(
     }
     for (const { on, do: ops } of soundCues)
       for (const op of ops) {
-        const key = 'play' in op ? op.play : 'music' in op ? op.music : undefined
+        const key = 'play' in op ? op.play : 'music' in op ? op.music : 'end' in op ? op.end : undefined
         if (typeof key === 'string' && !(key in res)) faults.push(`${on}: sound ${key}`)
       }
     expect([...new Set(faults)]).toEqual([])

@@ -134,6 +134,25 @@ test.each([
   expect(heard.slice(0, 4)).toEqual(sounds)
 })
 
+test('reels that a press stops at once are heard one after the other', async () => {
+  const stops = Object.fromEntries([1, 2, 3, 4, 5].map((reel) => [`sound_r${reel}stop`, `stop${reel}`]))
+  const table = new Table({ ...plain, res: { ...plain.res, ...stops } }, 3)
+  const { controller } = await table.open()
+  const { clock, sound } = table.engine
+  const heard: number[] = []
+  sound.effect = (name) => {
+    if (name.startsWith('stop')) heard.push(clock.now)
+    return { stop: () => {}, volume: 1 }
+  }
+  table.server.test.results.push('nothing')
+  controller.press()
+  await watch(table, 'SPINSTOPING')
+  controller.press()
+  await watch(table, 'IDLE')
+  expect(heard).toHaveLength(5)
+  expect(Math.min(...heard.slice(1).map((at, i) => at - heard[i]!))).toBeGreaterThan(0.03)
+})
+
 /** Symbols: 1 scatter, 2 another kind of scatter. */
 describe('near wins', () => {
   const sequence: NearWin = { role: 'scatter', need: 3, inSequence: true }

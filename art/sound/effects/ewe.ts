@@ -25,7 +25,7 @@ export const game00110: Record<string, Recipe> = {
   Knitting: {
     score: phrase(150, { pizzicato: ['f4:8 a4 c5 a4 f4 a4 c5 d5', 92] }, 0.2),
     layers: needles(14, 0.1),
-    loudness: -20,
+    loudness: -17,
   },
   PutUp: {
     score: phrase(140, { tremoloStrings: ['a4:2 c5:2 e5:2', 90], glockenspiel: ['a5:8 c6 e6 a6', 70] }),

@@ -44,7 +44,7 @@ export const game00016: Record<string, Recipe> = {
   // Fireworks, for as long as the page is open.
   Trans: {
     layers: [...rocket(0, 380), ...rocket(0.7, 520, 0.45), ...rocket(1.3, 330, 0.55), ...rocket(2.1, 460, 0.4)],
-    loudness: -22,
+    loudness: -17,
     ring: 1.2,
   },
 }

@@ -33,9 +33,9 @@ const cracks = (at: number, count: number, volume = 0.5): Layer[] =>
 export const game00044: Record<string, Recipe> = {
   Checkbonus: {
     score: phrase(132, {
-      fiddle: ['a5:8 c#6 e6 c#6 a5:4! e5 a5:8 c#6 e6 a6 a6:2!', 96],
-      banjo: ['a4:8 e5 a5 e5 c#5 e5 a5 e5 a4 e5 a5 c#6 [a4 c#5 e5]:2!', 84],
-      accordion: ['r:1 r:2 [c#5 e5 a5]:2!', 78],
+      fiddle: ['g5:8 b5 d6 b5 g5:4! d5 g5:8 b5 d6 g6 g6:2!', 96],
+      banjo: ['g4:8 d5 g5 d5 b4 d5 g5 d5 g4 d5 g5 b5 [g4 b4 d5]:2!', 84],
+      accordion: ['r:1 r:2 [b4 d5 g5]:2!', 78],
     }),
     layers: [...coins(1.6, 1.6, 20, 0.08), ...cluck(2.75), ...cluck(2.9), ...cluck(3.05, 0.32, 0.5)],
     loudness: -14,
@@ -43,13 +43,13 @@ export const game00044: Record<string, Recipe> = {
   },
   /** An egg breaks, and a chick says good morning. */
   FSBtnClick: {
-    score: phrase(150, { glockenspiel: ['r:8 a5:16 c#6 e6 a6:4!', 60] }),
+    score: phrase(150, { glockenspiel: ['r:8 g5:16 b5 d6 g6:4!', 60] }),
     layers: [
       ...cracks(0, 5),
       ...cheep(0.5),
       ...cheep(0.68, 2700),
       ...cheep(0.95, 2900, 0.5),
-      ...sparkle(0.35, 5, 0.05, 0.05, 'a5'),
+      ...sparkle(0.35, 5, 0.05, 0.05, 'g5'),
     ],
     loudness: -17,
     ring: 0.5,
@@ -66,16 +66,16 @@ export const game00044: Record<string, Recipe> = {
   /** The golden egg trembles and breaks, and out comes the hen. */
   GoldenEgg: {
     score: phrase(138, {
-      tremoloStrings: ['e5:4 g#5:4 r:1', 84],
-      fiddle: ['r:2 a5:16 c#6 e6 a6 e6:8 c#6 a5:4! r:2', 92],
-      brass: ['r:2 [a4 c#5 e5]:8! [a4 c#5 e5] [a4 d5 f#5]:4! [a4 c#5 e5]:1!', 92],
-      timpani: ['r:2 a2:8! a2 d3:4! a2:2!', 90],
+      tremoloStrings: ['d5:4 f#5:4 r:1', 84],
+      fiddle: ['r:2 g5:16 b5 d6 g6 d6:8 b5 g5:4! r:2', 92],
+      brass: ['r:2 [g4 b4 d5]:8! [g4 b4 d5] [g4 c5 e5]:4! [g4 b4 d5]:1!', 92],
+      timpani: ['r:2 g2:8! g2 c3:4! g2:2!', 90],
     }),
     layers: [
       ...cracks(0.12, 12, 0.5),
       ...whoosh(0.55, 0.9, 400, 2600, 0.5),
       ...thud(0.78, 62, 0.7),
-      ...sparkle(0.85, 12, 0.06, 0.07, 'a5'),
+      ...sparkle(0.85, 12, 0.06, 0.07, 'g5'),
       ...cluck(1.9),
       ...cluck(2.05),
       ...cluck(2.2),

@@ -93,7 +93,7 @@ function count(pool: number): Recipe {
   return {
     score: climb,
     layers: coins(0, whole, 12, 0.05),
-    loudness: -14.5,
+    loudness: -15.5 + pool,
     part: [whole - BEATS[pool]! / 2, whole],
   }
 }

@@ -60,7 +60,7 @@ export const game00027: Record<string, Recipe> = {
   Rollingeffect01: marches('g5:8 b5:16 g5 d6:8 b5 g5:4', 0, 0.2, 0.3, 0.4, 0.8),
   Rollingeffect02: marches('a5:8 c6:16 a5 f#6:8 d6 a5:4', 0, 0.1, 0.2, 0.4, 0.5, 0.6, 0.8),
   Rollingeffect03: marches('b5:8 d6:16 b5 g6:8 d6 g6:4', 0, 0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8),
-  slowmotion1: rolls('d5', 'f#5'),
-  slowmotion3: rolls('e5', 'g5'),
-  slowmotion4: rolls('f#5', 'a5'),
+  slowmotion1: rolls('c5', 'e5'),
+  slowmotion3: rolls('d5', 'g5'),
+  slowmotion4: rolls('e5', 'a5'),
 }

@@ -19,7 +19,7 @@ export const game00066: Record<string, Recipe> = {
       ...[0, 0.08, 0.16, 0.24, 0.32, 0.4].flatMap((at) => tick(at, 1500, 0.4)),
       ...whoosh(0, 0.5, 700, 1900, 0.3),
     ],
-    loudness: -19,
+    loudness: -17,
   },
   // A bolt springs back, and gold rings.
   NumberIn: {

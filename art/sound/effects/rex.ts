@@ -12,10 +12,10 @@ const roar = (at: number, length: number): Layer[] => [
 /** The mountain awakes on a reel, each time a little higher. */
 const erupts = (reel: number): Recipe => ({
   score: phrase(140, {
-    marimba: [`${['a4', 'c5', 'd5', 'e5', 'g5'][reel]}:16 ${['c5', 'd5', 'e5', 'g5', 'a5'][reel]}:8!`, 96],
-    timpani: ['a2:32 a2 a2 a2 a2 a2 a2 a2 a2:4!', 88],
+    marimba: [`${['a4', 'c5', 'd5', 'e5', 'g5'][reel]}:16 ${['c5', 'd5', 'e5', 'g5', 'a5'][reel]}:8!`, 127],
+    timpani: ['a2:32 a2 a2 a2 a2 a2 a2 a2 a2:4!', 72],
   }),
-  layers: [...whoosh(0, 0.9, 120, 900 + 120 * reel, 0.7), ...thud(0.35, 48 + 3 * reel, 0.9)],
+  layers: [...whoosh(0, 0.9, 120, 900 + 120 * reel, 0.5), ...thud(0.35, 48 + 3 * reel, 0.6)],
   loudness: -17,
   ring: 0.6,
 })
@@ -39,7 +39,7 @@ const rolls = (first: string, last: string): Recipe => ({
     tremoloStrings: [`${first}:2 ${last}:2`, 92],
     taiko: ['c2:8 c2 c2 c2 c2:16 c2 c2 c2 c2 c2 c2 c2', 60],
   }),
-  loudness: -20,
+  loudness: -17,
   ring: 0.5,
 })
 

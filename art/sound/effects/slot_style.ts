@@ -332,7 +332,8 @@ function celebration(style: SlotStyle, tier: number, bars: number): Recipe {
       sections: [{ chords: harmony.join('|'), play, level: 1 + tier * 0.05 }],
     },
     layers: coins(0, bars, 10 + 6 * tier, 0.06),
-    loudness: -16 + tier,
+    loudness: -17 + 1.5 * tier,
+    heard: 2,
     ring: 0.8,
   }
 }

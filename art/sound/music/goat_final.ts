@@ -2,8 +2,8 @@ import { arpeggio, at, bass, below, comp, drums, line } from '../toolkit/parts'
 import type { Score } from '../toolkit/score'
 
 const march = {
-  guitar: comp('x.x.x.xx', 'd3', 2),
-  bass: bass('1.1.1.5.|1.1.5.3a', 'e1'),
+  guitar: comp('x.x.x.xx', 'c3', 2),
+  bass: bass('1.1.1.5.|1.1.5.3a', 'd1'),
   drums: drums({
     kick: 'x.x.x.x.|x.x.x.xx',
     snare: '..x...x.|..x..xxx',
@@ -12,11 +12,11 @@ const march = {
     clap: '..x...x.',
   }),
 }
-const CHORDS = 'D | A | Bm | G | D | A | G A7 | D'
-const hymn = line(`d5:4 f#5:8 a5 d6:2 | c#6:4 a5:8 c#6 e6:2 | d6:4. b5:8 f#5:4 b5 | b5:8 a5 g5 a5 b5:2 |
-  a5:4 d6:8 d6 f#5:4 a5 | e6:4. c#6:8 a5:2 | b5:8 d6 b5 g5 a5:4 c#6 | d6:2! d6:4 r`)
+const CHORDS = 'C | G | Am | F | C | G | F G7 | C'
+const hymn = line(`c5:4 e5:8 g5 c6:2 | b5:4 g5:8 b5 d6:2 | c6:4. a5:8 e5:4 a5 | a5:8 g5 f5 g5 a5:2 |
+  g5:4 c6:8 c6 e5:4 g5 | d6:4. b5:8 g5:2 | a5:8 c6 a5 f5 g5:4 b5 | c6:2! c6:4 r`)
 
-/** The final. All stand up and sing, and the goat runs like never before. In D major. */
+/** The final. All stand up and sing, and the goat runs like never before. In C major. */
 export const goatFinal: Score = {
   tempo: 150,
   players: {
@@ -32,15 +32,15 @@ export const goatFinal: Score = {
   sections: [
     {
       chords: CHORDS,
-      play: { ...march, trumpet: hymn, second: below(hymn, 2), brass: comp('X.......|X...X...', 'd4', 3) },
+      play: { ...march, trumpet: hymn, second: below(hymn), brass: comp('X.......|X...X...', 'c4', 3) },
     },
     {
-      chords: 'G | D | Em | Bm | G | D | E7 | A7',
+      chords: 'F | C | Dm | Am | F | C | D7 | G7',
       level: 1.02,
       play: {
         ...march,
-        choir: `b4:2 d5 | a4:2 f#4 | g4:2 b4 | b4:4. d5:8 f#5:2 | g5:4 d5 b4:2 | a4:4 d5 f#5:2 | e5:2 g#4 | a4:4 c#5 e5 r`,
-        strings: arpeggio('13535353', 'd4'),
+        choir: `a4:2 c5 | g4:2 e4 | f4:2 a4 | a4:4. c5:8 e5:2 | f5:4 c5 a4:2 | g4:4 c5 e5:2 | d5:2 f#4 | g4:4 b4 d5 r`,
+        strings: arpeggio('13535353', 'c4'),
       },
     },
     {
@@ -49,9 +49,9 @@ export const goatFinal: Score = {
       play: {
         ...march,
         choir: at(1.05, hymn),
-        trumpet: at(0.85, below(hymn, 2)),
-        strings: arpeggio('13531353', 'd5'),
-        brass: comp('X..X..X.|X...X...', 'd4', 3),
+        trumpet: at(0.85, below(hymn)),
+        strings: arpeggio('13531353', 'c5'),
+        brass: comp('X..X..X.|X...X...', 'c4', 3),
       },
     },
     {
@@ -60,10 +60,10 @@ export const goatFinal: Score = {
       play: {
         ...march,
         trumpet: hymn,
-        second: below(hymn, 2),
-        choir: comp('x-------', 'd4', 3),
-        brass: comp('X..X..X.|X...X...', 'd4', 3),
-        strings: arpeggio('13567653', 'd4'),
+        second: below(hymn),
+        choir: comp('x-------', 'c4', 3),
+        brass: comp('X..X..X.|X...X...', 'c4', 3),
+        strings: arpeggio('13567653', 'c4'),
       },
     },
   ],

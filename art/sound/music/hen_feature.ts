@@ -2,10 +2,10 @@ import { arpeggio, at, bass, below, comp, drums, line } from '../toolkit/parts'
 import type { Score } from '../toolkit/score'
 
 const band = {
-  guitar: comp('..x...x.|..x..xx.', 'a3', 3),
-  banjo: arpeggio('13243234|12343243', 'e4'),
-  accordion: comp('.x.x.x.x', 'c#4', 3),
-  bass: bass('1...5...|1...5.a.', 'e1'),
+  guitar: comp('..x...x.|..x..xx.', 'g3', 3),
+  banjo: arpeggio('13243234|12343243', 'd4'),
+  accordion: comp('.x.x.x.x', 'b3', 3),
+  bass: bass('1...5...|1...5.a.', 'd1'),
   drums: drums({
     kick: 'x...x...|x...x.x.',
     snare: '..x...x.|..x..ox.',
@@ -15,12 +15,12 @@ const band = {
   }),
 }
 
-const CHORDS = 'A | A | D | E7 | A | D | E7 | A'
+const CHORDS = 'G | G | C | D7 | G | C | D7 | G'
 const reel =
-  line(`a5:8 c#6 e6 c#6 a5 b5 c#6 a5 | e5:8 a5 c#6 a5 e5:4 a5 | d5:8 f#5 a5 f#5 d6 a5 f#5 d5 | e5:8 g#5 b5 g#5 e5:4 b5 |
-  a5:8' a5' a5' e6! c#6 b5 a5 e5 | d5:8 f#5 a5 d6 a5 f#5 d5 f#5 | e5:8 g#5 b5 d6 b5 g#5 e5 g#5 | a5:4 e5' a5' r`)
+  line(`g5:8 b5 d6 b5 g5 a5 b5 g5 | d5:8 g5 b5 g5 d5:4 g5 | c5:8 e5 g5 e5 c6 g5 e5 c5 | d5:8 f#5 a5 f#5 d5:4 a5 |
+  g5:8' g5' g5' d6! b5 a5 g5 d5 | c5:8 e5 g5 c6 g5 e5 c5 e5 | d5:8 f#5 a5 c6 a5 f#5 d5 f#5 | g5:4 d5' g5' r`)
 
-/** The whole farm dances in the barn, under the harvest moon. In A. */
+/** The whole farm dances in the barn, under the harvest moon. In G. */
 export const henFeature: Score = {
   tempo: 138,
   players: {
@@ -36,23 +36,23 @@ export const henFeature: Score = {
   sections: [
     { chords: CHORDS, play: { ...band, fiddle: reel } },
     {
-      chords: 'F#m | D | A | E7 | F#m | D | E7 | A',
+      chords: 'Em | C | G | D7 | Em | C | D7 | G',
       level: 1,
       play: {
         ...band,
-        harmonica: `c#5:4. f#5:8 a5:4 f#5 | f#5:4. a5:8 d5:2 | e5:4 a5 c#6 a5 | b5:2 g#5 |
-          a5:4. f#5:8 c#5:4 f#5 | a5:4. f#5:8 d5:2 | e5:4 g#5 b5 d6 | c#6:2 a5`,
-        oboe: `r:1 | r:2 d5:8' d5' d5' a5! | r:1 | r:2 e5:8' e5' e5' b5! | r:1 | r:2 d5:8' d5' d5' a5! | r:1 | r:2 e5:8' e5' a5:4!`,
+        harmonica: `b4:4. e5:8 g5:4 e5 | e5:4. g5:8 c5:2 | d5:4 g5 b5 g5 | a5:2 f#5 |
+          g5:4. e5:8 b4:4 e5 | g5:4. e5:8 c5:2 | d5:4 f#5 a5 c6 | b5:2 g5`,
+        oboe: `r:1 | r:2 c5:8' c5' c5' g5! | r:1 | r:2 d5:8' d5' d5' a5! | r:1 | r:2 c5:8' c5' c5' g5! | r:1 | r:2 d5:8' d5' g5:4!`,
       },
     },
-    { chords: CHORDS, level: 1.06, play: { ...band, fiddle: reel, oboe: at(0.85, below(reel, 9)) } },
+    { chords: CHORDS, level: 1.06, play: { ...band, fiddle: reel, oboe: at(0.85, below(reel, 7)) } },
     {
-      chords: 'D | A | E7 | A | D | A | B7 | E7',
+      chords: 'C | G | D7 | G | C | G | A7 | D7',
       level: 1.02,
       play: {
         ...band,
-        fiddle: `f#5:8 a5 d6 a5 f#6:4 d6 | e6:8 c#6 a5 c#6 e5:4 a5 | b5:8 d6 b5 g#5 e5:4 g#5 | a5:4 c#6 e6 r |
-          f#5:8 a5 d6 a5 f#6:4 d6 | e6:8 c#6 a5 c#6 e5:4 a5 | b5:8 a5 f#5 d#5 f#5:4 b5 | g#5:8 b5 d6 b5 e6:4! r`,
+        fiddle: `e5:8 g5 c6 g5 e6:4 c6 | d6:8 b5 g5 b5 d5:4 g5 | a5:8 c6 a5 f#5 d5:4 f#5 | g5:4 b5 d6 r |
+          e5:8 g5 c6 g5 e6:4 c6 | d6:8 b5 g5 b5 d5:4 g5 | a5:8 g5 e5 c#5 e5:4 a5 | f#5:8 a5 c6 a5 d6:4! r`,
       },
     },
   ],

@@ -2,8 +2,8 @@ import { arpeggio, at, bass, below, comp, drums, line } from '../toolkit/parts'
 import type { Score } from '../toolkit/score'
 
 const parade = {
-  pizzicato: comp('..x...x.|..x.x.x.', 'a3', 3),
-  tuba: bass('1...5...|1...5.a.', 'f1'),
+  pizzicato: comp('..x...x.|..x.x.x.', 'g3', 3),
+  tuba: bass('1...5...|1...5.a.', 'd#1'),
   drums: drums({
     kick: 'x...x...',
     snare: 'o.xoo.xo|o.xoo.xx',
@@ -11,11 +11,11 @@ const parade = {
   }),
 }
 
-const CHORDS = 'D | G | A7 | D | D | G | A7 | D'
-const march = line(`a5:8 r d6 a5 f#5:4 a5 | b5:8 r g5 b5 d6:4 b5 | c#6:8 r a5 c#6 e6:4 c#6:8 a5 | d6:4 a5 f#5:4 r |
-  a5:8 r d6 a5 f#5:4 d6 | b5:8 c#6 d6 b5 g5:4 b5 | a5:8 b5 c#6 e6 c#6 a5 b5 c#6 | d6:4! a5:8 a5 d6:4! r`)
+const CHORDS = 'C | F | G7 | C | C | F | G7 | C'
+const march = line(`g5:8 r c6 g5 e5:4 g5 | a5:8 r f5 a5 c6:4 a5 | b5:8 r g5 b5 d6:4 b5:8 g5 | c6:4 g5 e5:4 r |
+  g5:8 r c6 g5 e5:4 c6 | a5:8 b5 c6 a5 f5:4 a5 | g5:8 a5 b5 d6 b5 g5 a5 b5 | c6:4! g5:8 g5 c6:4! r`)
 
-/** The puppies march across the courtyard, very upright, and the fifes are a little proud of it. In D major. */
+/** The puppies march across the courtyard, very upright, and the fifes are a little proud of it. In C major. */
 export const palaceBase: Score = {
   tempo: 116,
   players: {
@@ -30,25 +30,25 @@ export const palaceBase: Score = {
     drums: { kit: 'orchestra', volume: 66, room: 0.35 },
   },
   sections: [
-    { chords: CHORDS, play: { ...parade, flute: march, clarinet: below(march, 2) } },
+    { chords: CHORDS, play: { ...parade, flute: march, clarinet: below(march) } },
     {
-      chords: 'Bm | F#m | G | D | Em | A7 | D | A7',
+      chords: 'Am | Em | F | C | Dm | G7 | C | G7',
       level: 0.96,
       play: {
         ...parade,
-        clarinet: `f#5:4. d5:8 b4:4 d5 | c#5:4. a4:8 f#4:2 | b4:8 d5 g5 d5 b4:4 d5 | a4:2. r:4 |
-          g5:4. e5:8 b4:4 e5 | c#5:8 e5 a5 g5 e5:4 c#5 | d5:8 f#5 a5 f#5 d5:4 f#5 | e5:4 c#5 a4 r`,
-        horn: comp('x-------', 'a3', 2),
-        glockenspiel: arpeggio('1...5...', 'd5'),
+        clarinet: `e5:4. c5:8 a4:4 c5 | b4:4. g4:8 e4:2 | a4:8 c5 f5 c5 a4:4 c5 | g4:2. r:4 |
+          f5:4. d5:8 a4:4 d5 | b4:8 d5 g5 f5 d5:4 b4 | c5:8 e5 g5 e5 c5:4 e5 | d5:4 b4 g4 r`,
+        horn: comp('x-------', 'g3', 2),
+        glockenspiel: arpeggio('1...5...', 'c5'),
       },
     },
     {
-      chords: 'G | D | A7 | D',
+      chords: 'F | C | G7 | C',
       level: 0.98,
       play: {
         ...parade,
-        trumpet: `d5:8 d5:16 d5 g5:4 b5 g5 | a5:4 f#5 d5:2 | e5:8 e5:16 e5 a5:4 c#6 a5 | d6:2 a5:4 r`,
-        horn: comp('x-x.x-..', 'a3', 3),
+        trumpet: `c5:8 c5:16 c5 f5:4 a5 f5 | g5:4 e5 c5:2 | d5:8 d5:16 d5 g5:4 b5 g5 | c6:2 g5:4 r`,
+        horn: comp('x-x.x-..', 'g3', 3),
       },
     },
     {
@@ -57,10 +57,10 @@ export const palaceBase: Score = {
       play: {
         ...parade,
         piccolo: march,
-        flute: at(0.85, below(march, 2)),
-        clarinet: below(march, 2),
-        horn: comp('x---x---', 'a3', 3),
-        glockenspiel: arpeggio('1.3.5.3.', 'd5'),
+        flute: at(0.85, below(march)),
+        clarinet: below(march),
+        horn: comp('x---x---', 'g3', 3),
+        glockenspiel: arpeggio('1.3.5.3.', 'c5'),
       },
     },
   ],

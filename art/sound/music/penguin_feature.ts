@@ -2,8 +2,8 @@ import { arpeggio, at, bass, comp, drums, line, shifted } from '../toolkit/parts
 import type { Score } from '../toolkit/score'
 
 const engine = {
-  cellos: arpeggio('11211121', 'd3', 3),
-  bass: bass('1...1.5.|1...1.51', 'd1'),
+  cellos: arpeggio('11211121', 'c3', 3),
+  bass: bass('1...1.5.|1...1.51', 'c1'),
   drums: drums({
     kick: 'x...x...|x...x.x.',
     snare: '..o.X..o|..o.X.oo',
@@ -12,14 +12,14 @@ const engine = {
   }),
 }
 
-const flight = line(`d5:2 f#5:4 a5 | a5:4. g5:8 e5:2 | f#5:2 b5:4 a5 | g5:4. f#5:8 d5:2 |
-  d5:2 f#5:4 d6 | c#6:4. b5:8 a5:2 | b5:4 a5 g5 e5 | a5:2. r:4`)
-const CHORDS = 'D | A | Bm | G | D | A | G Em | A'
+const flight = line(`c5:2 e5:4 g5 | g5:4. f5:8 d5:2 | e5:2 a5:4 g5 | f5:4. e5:8 c5:2 |
+  c5:2 e5:4 c6 | b5:4. a5:8 g5:2 | a5:4 g5 f5 d5 | g5:2. r:4`)
+const CHORDS = 'C | G | Am | F | C | G | F Dm | G'
 
 /** Sun on the propeller. */
-const SPARKS = arpeggio('5.3.5.1.|5.3.1.5.', 'd6')
+const SPARKS = arpeggio('5.3.5.1.|5.3.1.5.', 'c6')
 
-/** Over the clouds at last: strings and horns on the wind. In D. */
+/** Over the clouds at last: strings and horns on the wind. In C. */
 export const penguinFeature: Score = {
   tempo: 150,
   players: {
@@ -36,7 +36,7 @@ export const penguinFeature: Score = {
   sections: [
     {
       chords: CHORDS,
-      play: { ...engine, horns: shifted(flight, -12), harp: arpeggio('1.2.3.4.5.4.3.2.', 'd4'), bells: SPARKS },
+      play: { ...engine, horns: shifted(flight, -12), harp: arpeggio('1.2.3.4.5.4.3.2.', 'c4'), bells: SPARKS },
     },
     {
       chords: CHORDS,
@@ -44,20 +44,20 @@ export const penguinFeature: Score = {
       play: {
         ...engine,
         violins: flight,
-        horns: 'f#4:2 d4 | e4:2 c#4 | f#4:2 d4 | d4:2 b3 | f#4:2 a4 | e4:2 c#4 | d4:2 e4 | e4:2. r:4',
-        harp: arpeggio('12345432', 'd4'),
+        horns: 'e4:2 c4 | d4:2 b3 | e4:2 c4 | c4:2 a3 | e4:2 g4 | d4:2 b3 | c4:2 d4 | d4:2. r:4',
+        harp: arpeggio('12345432', 'c4'),
         bells: SPARKS,
       },
     },
     {
-      chords: 'G | A | F#m | Bm | G | A | D | D7',
+      chords: 'F | G | Em | Am | F | G | C | C7',
       level: 1.04,
       play: {
         ...engine,
-        flute: `b5:8 a5 b5 d6 b5:4 g5 | c#6:8 b5 c#6 e6 c#6:4 a5 | a5:8 g#5 a5 c#6 a5:4 f#5 | f#5:8 e5 f#5 b5 d6:2 |
-          b5:8 a5 b5 d6 g6:4 d6 | e6:8 d6 c#6 b5 a5:4 c#6 | d6:4. c#6:8 a5:4 f#5 | a5:2 c6`,
-        horns: 'd4:2. g4:4 | e4:2. a4:4 | c#4:2. f#4:4 | d4:2 f#4 | d4:2. g4:4 | e4:2. a4:4 | f#4:2 a4 | f#4:2. r:4',
-        pad: comp('x-------', 'd4', 3),
+        flute: `a5:8 g5 a5 c6 a5:4 f5 | b5:8 a5 b5 d6 b5:4 g5 | g5:8 f#5 g5 b5 g5:4 e5 | e5:8 d5 e5 a5 c6:2 |
+          a5:8 g5 a5 c6 f6:4 c6 | d6:8 c6 b5 a5 g5:4 b5 | c6:4. b5:8 g5:4 e5 | g5:2 bb5`,
+        horns: 'c4:2. f4:4 | d4:2. g4:4 | b3:2. e4:4 | c4:2 e4 | c4:2. f4:4 | d4:2. g4:4 | e4:2 g4 | e4:2. r:4',
+        pad: comp('x-------', 'c4', 3),
       },
     },
     {
@@ -68,9 +68,9 @@ export const penguinFeature: Score = {
         violins: flight,
         flute: at(0.8, shifted(flight, 12)),
         horns: shifted(flight, -12),
-        harp: arpeggio('12345432', 'd4'),
+        harp: arpeggio('12345432', 'c4'),
         bells: SPARKS,
-        pad: comp('x-------', 'd4', 3),
+        pad: comp('x-------', 'c4', 3),
       },
     },
   ],

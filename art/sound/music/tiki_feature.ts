@@ -2,9 +2,9 @@ import { arpeggio, bass, comp, drums, line, shifted } from '../toolkit/parts'
 import type { Score } from '../toolkit/score'
 
 const party = {
-  bass: bass('1.1..1.5|1.1..1.a', 'e1'),
-  guitar: comp('..x...x.|..x..xx.', 'e4', 3),
-  toms: bass('1..1..1.1.1.11..|1..1..1.1.111111', 'c2'),
+  bass: bass('1.1..1.5|1.1..1.a', 'd1'),
+  guitar: comp('..x...x.|..x..xx.', 'd4', 3),
+  toms: bass('1..1..1.1.1.11..|1..1..1.1.111111', 'bb1'),
   drums: drums({
     kick: 'x...x...',
     snare: '....x...|....x..o',
@@ -16,10 +16,10 @@ const party = {
 }
 
 const dance =
-  line(`d5:8 f#5 a5 d6 b5 a5 f#5 a5 | g5:8 b5 d6 b5 a5:4 r | d5:8 f#5 a5 d6 e6 d6 b5 a5 | e6:8 c#6 a5 c#6 d6:4 r |
-  d6:8 d6 r a5 b5 d6 e6 f#6 | g6:8 f#6 e6 d6 b5:4 d6 | f#6:8 e6 d6 b5 a5 b5 c#6 e6 | d6:8 a5 f#5 a5 d6:4 r`)
+  line(`c5:8 e5 g5 c6 a5 g5 e5 g5 | f5:8 a5 c6 a5 g5:4 r | c5:8 e5 g5 c6 d6 c6 a5 g5 | d6:8 b5 g5 b5 c6:4 r |
+  c6:8 c6 r g5 a5 c6 d6 e6 | f6:8 e6 d6 c6 a5:4 c6 | e6:8 d6 c6 a5 g5 a5 b5 d6 | c6:8 g5 e5 g5 c6:4 r`)
 
-/** The masks have woken up, and the whole island dances: log drums, steel pans and horns. In D. */
+/** The masks have woken up, and the whole island dances: log drums, steel pans and horns. In C. */
 export const tikiFeature: Score = {
   tempo: 132,
   players: {
@@ -35,41 +35,41 @@ export const tikiFeature: Score = {
   },
   sections: [
     {
-      chords: 'D | G | D | A7 | D | G | D A7 | D',
-      play: { ...party, pans: dance, marimba: arpeggio('13531353', 'd4') },
+      chords: 'C | F | C | G7 | C | F | C G7 | C',
+      play: { ...party, pans: dance, marimba: arpeggio('13531353', 'c4') },
     },
     {
-      chords: 'Bm | G | D | A | Bm | G | Em7 | A7',
+      chords: 'Am | F | C | G | Am | F | Dm7 | G7',
       level: 1.04,
       play: {
         ...party,
-        voices: `f#5:4. d5:8 b4:4 d5 | g5:4. d5:8 b4:2 | a5:4. f#5:8 d5:4 f#5 | e5:2. r:4 | f#5:4. d5:8 b4:4 d5 | b5:4. g5:8 d5:2 | g5:4 b5 e5 g5 | a5:2. r:4`,
-        brass: `[f#4 b4]:8' r r [f#4 b4]' r:2 | [g4 b4]:8' r r [g4 b4]' r:2 | [f#4 a4]:8' r r [f#4 a4]' r:2 | [e4 a4]:8' r [e4 a4]' r [g4 c#5]:4! r |
-          [f#4 b4]:8' r r [f#4 b4]' r:2 | [g4 b4]:8' r r [g4 b4]' r:2 | [g4 b4]:4 r [g4 b4] r | [g4 c#5]:8' [g4 c#5]' r [g4 c#5]' [a4 e5]:4! r`,
-        marimba: arpeggio('1353135313531353', 'd4'),
+        voices: `e5:4. c5:8 a4:4 c5 | f5:4. c5:8 a4:2 | g5:4. e5:8 c5:4 e5 | d5:2. r:4 | e5:4. c5:8 a4:4 c5 | a5:4. f5:8 c5:2 | f5:4 a5 d5 f5 | g5:2. r:4`,
+        brass: `[e4 a4]:8' r r [e4 a4]' r:2 | [f4 a4]:8' r r [f4 a4]' r:2 | [e4 g4]:8' r r [e4 g4]' r:2 | [d4 g4]:8' r [d4 g4]' r [f4 b4]:4! r |
+          [e4 a4]:8' r r [e4 a4]' r:2 | [f4 a4]:8' r r [f4 a4]' r:2 | [f4 a4]:4 r [f4 a4] r | [f4 b4]:8' [f4 b4]' r [f4 b4]' [g4 d5]:4! r`,
+        marimba: arpeggio('1353135313531353', 'c4'),
       },
     },
     {
-      chords: 'D | G | D | A7 | D | G | D A7 | D',
+      chords: 'C | F | C | G7 | C | F | C G7 | C',
       level: 1.07,
       play: {
         ...party,
         pans: dance,
         flute: shifted(dance, 12),
-        brass: comp('x.....x.|x..x..X.', 'd4', 3),
-        marimba: arpeggio('13531353', 'd4'),
+        brass: comp('x.....x.|x..x..X.', 'c4', 3),
+        marimba: arpeggio('13531353', 'c4'),
       },
     },
     {
-      chords: 'G | A | D | Bm | G | A | D | A7',
+      chords: 'F | G | C | Am | F | G | C | G7',
       level: 1.05,
       play: {
         ...party,
         brass:
-          'b4:4. d5:8 g5:2 | c#5:4. e5:8 a5:2 | d5:4 f#5 a5 f#5 | f#5:2 d5 | b4:4. d5:8 g5:2 | c#5:4. e5:8 a5:2 | a5:4 f#5 d5 f#5 | e5:2 a5:4 r',
-        pans: arpeggio('13531353', 'd5'),
-        voices: comp('x-------', 'd4', 3),
-        marimba: arpeggio('1353135313531353', 'd4'),
+          'a4:4. c5:8 f5:2 | b4:4. d5:8 g5:2 | c5:4 e5 g5 e5 | e5:2 c5 | a4:4. c5:8 f5:2 | b4:4. d5:8 g5:2 | g5:4 e5 c5 e5 | d5:2 g5:4 r',
+        pans: arpeggio('13531353', 'c5'),
+        voices: comp('x-------', 'c4', 3),
+        marimba: arpeggio('1353135313531353', 'c4'),
       },
     },
   ],

@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto'
+import { existsSync, readFileSync } from 'node:fs'
 import { lengthOf, type Score, toMidi } from './score'
 import type { Layer } from './synth'
 
@@ -10,6 +11,8 @@ export interface Recipe {
   loop?: boolean
   /** Loudness in LUFS: of the whole for music, of the loudest 0.4 s for an effect and 3 s for a chain. */
   loudness?: number
+  /** Seconds of a chain from its beginning that are mostly heard, and whose loudness counts. */
+  heard?: number
   /** How much hall the layers get. */
   hall?: number
   /** An effect that is repeated without a seam, so many seconds long: what rings after them sounds over the beginning. */
@@ -30,6 +33,13 @@ export function markOf({ score, ...rest }: Recipe): string {
   const hash = createHash('sha256').update(JSON.stringify(rest))
   if (score) hash.update(toMidi(score))
   return `score-${hash.digest('hex').slice(0, 16)}`
+}
+
+/** Whether a file was rendered from the recipe as it is, and by today's renderer, which marks what goes round. */
+export function isCurrent(recipe: Recipe, file: string): boolean {
+  if (!existsSync(file)) return false
+  const head = readFileSync(file).subarray(0, 512)
+  return head.includes(markOf(recipe)) && (!(recipe.loop || recipe.round) || head.includes('loop='))
 }
 
 /** Seconds of a recipe's score and layers before they ring out. */

@@ -79,7 +79,8 @@ async function effect(recipe: Recipe, folder: string): Promise<Wave> {
       samples[index] += ((channels[0][index] ?? 0) + (channels[1][index] ?? 0)) * 1.5
   }
   let wave: Wave = { rate: RATE, channels: [samples] }
-  amplify(wave, 10 ** (((recipe.loudness ?? EFFECT_LOUDNESS) - loudness(wave, recipe.part ? 3 : 0.4)) / 20))
+  const heard = slice(wave, 0, recipe.heard ?? whole)
+  amplify(wave, 10 ** (((recipe.loudness ?? EFFECT_LOUDNESS) - loudness(heard, recipe.part ? 3 : 0.4)) / 20))
   limit(wave, 0.89)
   if (recipe.part) {
     const [from, to] = recipe.part

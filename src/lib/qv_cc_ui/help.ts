@@ -68,7 +68,7 @@ export class Help extends Node {
       this.add(new Stretched(background, FRAME, w, h)).place(width / 2, height / 2)
     }
     if (options.version)
-      this.add(new Label(options.version, { font: 'Arial', size: 18 }))
+      this.add(new Label(options.version, { size: 20 }))
         .setAnchor(1, 0.5)
         .place(width - 20, 20)
     this.holders = layout.pages.map(([x, y]) => this.add(new Sprite()).setAnchor(0).place(x, y).setScale(scale))

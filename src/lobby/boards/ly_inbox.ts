@@ -1,7 +1,7 @@
 import { type Button, Label, Node, Sprite, Stretched } from '../../engine'
 import { formatNumber, MONTHS } from '../../lib/lib_func'
 import { type LazyList, Tabs, textLines } from '../../lib/widgets'
-import { COMMAND } from '../../model/g_variable'
+import { COMMAND, LobbyStatus } from '../../model/g_variable'
 import type { Mail } from '../../model/protocol'
 import type { Opening, PageModule } from '../../ui/page'
 import { TextButton } from '../../ui/text_button'
@@ -139,27 +139,28 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
     this.busy = true
     button.enabled = false
     const wanted = this.letters.filter((one) => waits(one) && (inboxid < 0 ? hasCoins(one) : one.inboxid === inboxid))
-    const done = await this.app.model.call(COMMAND.Mail, { inboxid })
+    const { status } = await this.app.model.ask(COMMAND.Mail, { inboxid })
     this.busy = false
     button.enabled = true
-    if (done) this.collected(wanted)
-    else await this.askAgain()
+    if (status === LobbyStatus.Success) this.collected(wanted)
+    else await this.askAgain(status, wanted)
   }
 
   /** A collection failed, or only its answer was lost: shows what the server has now. */
-  private async askAgain(): Promise<void> {
+  private async askAgain(status: number, wanted: Mail[]): Promise<void> {
     const { model } = this.app
-    const [fresh] = await Promise.all([model.call(COMMAND.GETMail, {}), model.getProfile()])
-    if (this.ended) return
-    if (fresh) {
-      this.opening.data.mail_info = fresh.mail_info
-      this.tabs.show(this.tabs.index)
-    } else this.count()
+    const [{ data }] = await Promise.all([model.ask(COMMAND.GETMail, {}), model.getProfile()])
+    if (this.closed) return
+    const { mail_info = this.letters } = data
+    if (mail_info.some((one) => waits(one) && wanted.some(({ inboxid }) => inboxid === one.inboxid)))
+      model.explain(status)
+    this.opening.data.mail_info = mail_info
+    this.tabs.show(this.tabs.index)
   }
 
   private collected(letters: Mail[]): void {
     for (const letter of letters) letter.receivestate = 0
-    if (this.ended) return
+    if (this.closed) return
     if (letters.some(hasCoins)) this.app.engine.sound.effect(COINS)
     for (const letter of letters) {
       const row = this.rows.get(letter)

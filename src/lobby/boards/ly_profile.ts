@@ -96,7 +96,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
     save.enabled = false
     const done = await app.model.call(COMMAND.UpdateProfile, { nickname })
     if (done) opening.data.nickname = nickname
-    if (this.ended) return
+    if (this.closed) return
     save.enabled = true
     if (done) this.showName(true)
   }

@@ -16,7 +16,7 @@ import {
 } from '../../engine'
 import { formatNumber } from '../../lib/lib_func'
 import { Tabs, Timeline, textLines } from '../../lib/widgets'
-import { COMMAND, PAGE_ID } from '../../model/g_variable'
+import { COMMAND, LobbyStatus, PAGE_ID } from '../../model/g_variable'
 import type { Calls, Quest } from '../../model/protocol'
 import type { App } from '../../ui/app'
 import type { PaidAward } from '../../ui/awards'
@@ -129,14 +129,14 @@ export class QuestsLayer extends BoardPage<Quests> {
     if (this.busy) return false
     this.busy = true
     app.engine.sound.effect(SOUNDS.press)
-    const reply = await app.model.call(COMMAND.DailyQuest, { questsid: quest.questsid })
+    const { status, data } = await app.model.ask(COMMAND.DailyQuest, { questsid: quest.questsid })
     this.busy = false
-    if (!reply) {
-      await this.askAgain()
+    if (status !== LobbyStatus.Success) {
+      await this.askAgain(status, quest)
       return false
     }
     quest.getaward = true
-    if (reply.isgetallquests && isMain(quest)) {
+    if (data.isgetallquests && isMain(quest)) {
       opening.data.quests_isgetallquests = true
       if (!box.ended) this.celebrate(box)
     }
@@ -173,11 +173,13 @@ export class QuestsLayer extends BoardPage<Quests> {
   }
 
   /** A collection failed, or only its answer was lost: shows what the server has now. */
-  private async askAgain(): Promise<void> {
+  private async askAgain(status: number, { questsid }: Quest): Promise<void> {
     const { model } = this.app
-    const [fresh] = await Promise.all([model.call(COMMAND.GETDailyQuest, {}), model.getProfile()])
-    if (!fresh || this.ended) return
-    this.opening.data = fresh
+    const [fresh] = await Promise.all([model.ask(COMMAND.GETDailyQuest, {}), model.getProfile()])
+    if (this.closed) return
+    this.opening.data = { ...this.opening.data, ...fresh.data }
+    const { quests_info } = this.opening.data
+    if (!quests_info.find((one) => one.questsid === questsid)?.getaward) model.explain(status)
     this.tabs.show(this.tabs.index)
   }
 }

@@ -61,7 +61,7 @@ export class CheckLayer extends Page<object, Choice> {
     const { status } = await model.ask(COMMAND.UpdateCamp, { campid: chooseSide })
     // Perhaps only the answer was lost: then the player is in the clan, and couldn't join it again.
     if (status !== LobbyStatus.Success) await model.getProfile()
-    if (this.ended) return
+    if (this.closed) return
     if (model.md_Profile.profile_info.campid === chooseSide) {
       // These stay until the greeting covers them.
       if (!(await pages.show(PAGE_ID.CAMP_CONGRATULATION, { camp_info })))

@@ -53,7 +53,7 @@ export class CongratulationPage extends Page<object, Joined> {
   }
 
   override vanish(): void {
-    if (this.ended) return
+    if (this.closed) return
     const { model, pages } = this.app
     const first = model.md_IsFirstPlay
     model.md_IsFirstPlay = false

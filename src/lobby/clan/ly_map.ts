@@ -65,11 +65,16 @@ class Land extends Node {
     this.chosen.visible = false
     const number = (side: number, color: number) =>
       this.add(new Label('0', { font: 'Titan', size: 24, color, outline: 2, outlineColor: 0x14062e }), 2).place(
-        x + side * 34,
+        x + side * 42,
         y - 14,
       )
     this.add(new Label(open ? name : 'Coming soon', { ...TITLE, size: 27 }), 2).place(x, y + (open ? 18 : 0))
-    if (open) this.add(new Shape(), 1).rect(x - 70, y - 31, 140, 34, 0x14062e, 0.72, 17)
+    if (open) {
+      this.add(new Shape(), 1).rect(x - 70, y - 31, 140, 34, 0x14062e, 0.72, 17)
+      this.add(new Sprite(res.picture('crown')), 2)
+        .place(x, y - 13)
+        .setScale(0.17)
+    }
     this._left = number(-1, BLUE)
     this._right = number(1, RED)
     this._left.visible = this._right.visible = open
@@ -246,6 +251,7 @@ export const page: PageModule = {
   res: {
     ...Object.fromEntries(KEYS.map((key) => [key, `map/${key}.webp`])),
     btn_go_up: 'story/btn_go_up.webp',
+    crown: 'story/crown.webp',
     btn_go_down: 'story/btn_go_down.webp',
   },
   make: (opening) => new MapLayer(opening),

@@ -154,7 +154,7 @@ export class LevelUpLayer extends Page<object, LevelUp> {
     for (const node of [rays, auto, backdrop]) node.run(fadeTo(0.3, 0))
     flyCoins(this.app, gains[0]!.x, gains[0]!.y)
     this.after(0.65, () => this.burst())
-    this.after(GONE, () => this.vanish())
+    this.vanish(GONE)
   }
 
   private stars(): void {

@@ -17,7 +17,7 @@ export class TodaySpecialLayer extends Page<object, { address?: string }> {
   }
 
   private show(): void {
-    if (this.ended || !this.offer.has('offer')) return
+    if (this.closed || !this.offer.has('offer')) return
     const picture = this.panel.add(new Sprite(this.offer.picture('offer'))).place(640, 360)
     const size = Math.min(1, WIDTH / picture.width, HEIGHT / picture.height)
     picture.setScale(size * 0.7).opacity = 0

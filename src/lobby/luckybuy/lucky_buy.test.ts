@@ -52,17 +52,23 @@ test('the reels stop at the server’s offer, and that is what a buyer gets for 
   await visitor.until(() => !page.buyButton.enabled)
 })
 
-test.each([
-  ['refused', { status: 4 }],
-  ['lost', 'lose'],
-] as const)('after a pull that was %s the lever is free again and the old offer stands', async (_, fate) => {
+test('after a pull that was refused the lever is free again and the old offer stands', async () => {
   const { visitor, page } = await open()
   const offer = middle(page.reels)
-  visitor.house.lobby.test.fates.set(COMMAND.SpinLuckyBuy, fate)
+  visitor.house.lobby.test.fates.set(COMMAND.SpinLuckyBuy, { status: 4 })
   page.lever.handle.onPress?.()
   await visitor.until(() => !page.lever.handle.enabled)
   await visitor.until(() => page.lever.handle.enabled)
   expect([middle(page.reels), page.summary.map(({ text }) => text)]).toEqual([offer, offer])
+})
+
+test('a pull whose answer was lost brings its offer all the same', async () => {
+  const { visitor, page } = await open()
+  visitor.house.lobby.test.fates.set(COMMAND.SpinLuckyBuy, 'lose')
+  page.lever.handle.onPress?.()
+  await visitor.until(() => page.buyButton.enabled, 40)
+  expect([page.summary.map(({ text }) => text), page.lever.handle.enabled]).toEqual([middle(page.reels), false])
+  expect(visitor.app.dialogs.any, 'nobody is asked to try again').toBe(false)
 })
 
 test('a purchase that the player cancels leaves the offer for sale', async () => {

@@ -15,10 +15,9 @@ import {
 import { timeFormat } from '../../lib/lib_func'
 import { PANEL_DIGITS } from '../../lib/number_cells'
 import { CountdownLabel, NumberLabel, RunningLights } from '../../lib/widgets'
-import { COMMAND, PAGE_ID } from '../../model/g_variable'
-import type { Calls, LuckyOffer } from '../../model/protocol'
+import { COMMAND, LobbyStatus } from '../../model/g_variable'
+import type { Calls, LuckyOffer, PurchaseResult } from '../../model/protocol'
 import { native_callVibrate } from '../../reflectionCallStaticMethod'
-import { bought } from '../../ui/awards'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { BUTTON } from '../../ui/style'
 import { LuckyReels, type LuckyReelsOwner } from './ctrl_reel'
@@ -27,6 +26,7 @@ import { Lever } from './lever'
 import { COLUMNS, REEL_CONFIG } from './variable'
 
 type Data = Calls[typeof COMMAND.GETLucyBuy]['reply']
+type Draw = Pick<Calls[typeof COMMAND.SpinLuckyBuy]['reply'], 'num' | 'rng' | 'canbuy'>
 
 const { REEL_LEFT_TOP_X, REEL_SYMBOL_W, REEL_GAP_X } = REEL_CONFIG
 const MIDDLE = 353
@@ -98,7 +98,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
       pressed: res.picture('lb_btn_buy_down'),
       disabled: res.picture('lb_btn_buy_locked'),
     }
-    this.buyButton = panel.add(new Button(look, () => void this.handle_purchase())).place(640, 48) as Button
+    this.buyButton = panel.add(new Button(look, () => this.handle_purchase())).place(640, 48) as Button
     this.price = this.buyButton.add(new Label('', { ...BUTTON, size: 42, outlineColor: 0x0a4a1c }), 1)
     this.price.place(this.buyButton.width / 2, this.buyButton.height / 2 + 5)
 
@@ -120,9 +120,10 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     const { app, controller } = this
     if (this.busy || controller.state !== 'K_IDLE') return
     this.busy = true
-    const drawn = await app.model.call(COMMAND.SpinLuckyBuy, {})
+    const { status, data } = await app.model.ask(COMMAND.SpinLuckyBuy, {})
+    const drawn = status === LobbyStatus.Success ? (data as Draw) : await this.lookAgain(status)
     this.busy = false
-    if (!drawn || this.ended) return
+    if (!drawn || this.closed) return
     this.offer = drawn.num
     this.rng = drawn.rng
     this.canbuy = drawn.canbuy
@@ -131,6 +132,20 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     for (const x of [150, 1130])
       this.panel.add(new Particles({ file: VAPOUR, picture: this.opening.res.picture('fx_vapor') })).place(x, 590)
     controller.nextState()
+  }
+
+  /** Perhaps only the answer was lost: then the server has drawn, and the next pull takes its time. */
+  private async lookAgain(status: number): Promise<Draw | undefined> {
+    const { model } = this.app
+    const {
+      lastspinresult: num,
+      lastspinrng: rng,
+      canbuy,
+      countdown = 0,
+    } = (await model.ask(COMMAND.GETLucyBuy, {})).data
+    if (num && rng && canbuy !== undefined && countdown > 0) return { num, rng, canbuy }
+    model.explain(status)
+    return undefined
   }
 
   private handle_statechange(state: LuckyState): void {
@@ -182,15 +197,18 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     number.fit(220)
   }
 
-  private async handle_purchase(): Promise<void> {
+  private handle_purchase(): void {
     const shopid = this.offer[2]?.shopid
-    if (this.busy || !this.canbuy || !shopid) return
-    this.busy = true
-    const result = await this.app.iap.purchase(shopid, PAGE_ID.LUCK_BUY)
-    this.busy = false
-    if (!result) return
+    if (!this.busy && this.canbuy && shopid) void this.buy(shopid)
+  }
+
+  protected override onSale(on: boolean): void {
+    this.busy = !on
+  }
+
+  protected override handle_purchase_finish(_result: PurchaseResult, celebrate: () => void): void {
     this.canbuy = false
-    this.app.pages.queue(PAGE_ID.COLLECT, bought(PAGE_ID.LUCK_BUY, result))
+    celebrate()
   }
 
   override update(): void {

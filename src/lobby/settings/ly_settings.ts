@@ -2,7 +2,7 @@ import { Button, type ButtonLook, Label, Sprite, Toggle } from '../../engine'
 import { PAGE_ID, SETTING_TYPE } from '../../model/g_variable'
 import { native_setNotification } from '../../reflectionCallStaticMethod'
 import type { App } from '../../ui/app'
-import { type Opening, Page, type PageModule } from '../../ui/page'
+import { inner, type Opening, Page, type PageModule } from '../../ui/page'
 import { SmallPage } from '../../ui/small_page'
 import { BODY, BUTTON } from '../../ui/style'
 import { WebPage } from '../../ui/web_page'
@@ -28,7 +28,7 @@ class SettingsIntroduction extends SmallPage {
 
 class SettingsAbout extends Page {
   constructor(app: App) {
-    super({ app, look: { backdrop: 60, opening: 'plain' }, res: app.art, data: {}, custom: {} }, 'About')
+    super(inner(app), 'About')
     const { width, height } = this.panel
     const { appVersion } = app.platform
     this.panel
@@ -53,10 +53,10 @@ export class SettingsLayer extends Page {
       storage.set('Notification', String(on))
       native_setNotification(app.platform, on)
     })
-    this.addButton(2, 'introduction', 'Introduction', () => this.add(new SettingsIntroduction(app), 1))
+    this.addButton(2, 'introduction', 'Introduction', () => this.cover(() => new SettingsIntroduction(app)))
     this.addButton(3, 'guide', 'Guide', () => void app.pages.show(PAGE_ID.SETTINGS_GUIDE))
     this.addButton(4, 'support', 'Support', () => void app.pages.show(PAGE_ID.SETTINGS_SUPPORT))
-    this.addButton(5, 'about', 'About', () => this.add(new SettingsAbout(app), 1))
+    this.addButton(5, 'about', 'About', () => this.cover(() => new SettingsAbout(app)))
     this.addButton(6, 'terms', 'Terms', () => void guide(app, SETTING_TYPE.TREMS, this))
     this.addButton(7, 'policy', 'Privacy', () => void guide(app, SETTING_TYPE.PRIVACY, this))
     this.addButton(8, 'visit', 'Our fans', () => this.visit())
@@ -65,7 +65,7 @@ export class SettingsLayer extends Page {
 
   private visit(): void {
     const { fblink } = this.app.model.md_Facebook
-    if (/^https?:/.test(fblink)) this.add(new WebPage(this.app, fblink), 1)
+    if (/^https?:/.test(fblink)) this.cover(() => new WebPage(this.app, fblink))
   }
 
   /** Rows are counted from the upper left. */

@@ -1,7 +1,8 @@
 import { Label, ScrollArea } from '../../engine'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { App } from '../../ui/app'
-import { type Opening, Page, type PageModule } from '../../ui/page'
+import { awaited } from '../../ui/ly_waiting'
+import { inner, type Opening, Page, type PageModule } from '../../ui/page'
 import { BODY } from '../../ui/style'
 import { TextButton } from '../../ui/text_button'
 
@@ -18,7 +19,7 @@ const TITLES: Readonly<Record<number, string>> = {
 /** Shows a text of the lobby server over whatever opened it. */
 export class SettingsContent extends Page {
   constructor(app: App, type: number, text: string) {
-    super({ app, look: { backdrop: 60, opening: 'plain' }, res: app.art, data: {}, custom: {} }, TITLES[type] ?? '')
+    super(inner(app), TITLES[type] ?? '')
     const { width, height } = this.panel
     const [w, h] = [width - 160, height - 160]
     const view = this.panel.add(new ScrollArea(w, h)).place(80, 50)
@@ -31,8 +32,8 @@ export class SettingsContent extends Page {
 
 /** Opens a text of a kind over the page that asks for it, and that takes it along when it goes. */
 export async function guide(app: App, type: number, opener: Page): Promise<void> {
-  const text = await app.model.getText(type)
-  if (text && !opener.ended) opener.add(new SettingsContent(app, type, text), 700)
+  const text = await awaited(app, app.model.getText(type))
+  if (text) opener.cover(() => new SettingsContent(app, type, text))
 }
 
 /** The kinds that the guide menu offers; the others are reached from the settings. */

@@ -23,7 +23,6 @@ export class SettingsSupportLayer extends Page {
   private readonly bar: Shape
   private readonly trouble: Label
   private readonly send: Button
-  private thanks?: SmallPage
   /** The chosen issue, counted from 1. */
   private type = 1
 
@@ -74,13 +73,6 @@ export class SettingsSupportLayer extends Page {
     this.choose(0)
   }
 
-  override update(): void {
-    // What players write in lies over everything that is drawn.
-    const covered = this.thanks !== undefined || this.app.dialogs.any
-    this.emailbox.visible = !covered
-    this.contentbox.visible = !covered && !this.list.visible
-  }
-
   private choose(i: number): void {
     const issues = this.app.model.feedbacktype
     const comment = issues[i]?.comment ?? ''
@@ -93,7 +85,7 @@ export class SettingsSupportLayer extends Page {
   private showList(open: boolean): void {
     this.app.click(open)
     this.list.visible = open
-    this.emailbox.enabled = this.contentbox.enabled = !open
+    this.emailbox.enabled = this.contentbox.visible = !open
   }
 
   private async submit(): Promise<void> {
@@ -104,17 +96,16 @@ export class SettingsSupportLayer extends Page {
     this.trouble.text = ''
     const message = { email: emailbox.text, content: contentbox.text, type_id: type }
     const { status } = await app.model.ask(COMMAND.Feedback, message)
-    if (this.ended) return
+    if (this.closed) return
     this.send.enabled = true
     if (status !== LobbyStatus.Success) {
       this.trouble.text = 'This didn’t get through. Is the address right?'
       return
     }
-    this.thanks = new SmallPage(app, 'Thank you!', 'Your message is with us. We will write back as soon as we can.', [
-      { word: 'CLOSE', onPress: () => this.thanks?.close() },
-    ])
-    this.thanks.onClosed = () => this.close()
-    this.add(this.thanks, 1)
+    const text = 'Your message is with us. We will write back as soon as we can.'
+    const thanks: SmallPage = new SmallPage(app, 'Thank you!', text, [{ word: 'CLOSE', onPress: () => thanks.close() }])
+    thanks.onClosed = () => this.close()
+    this.cover(() => thanks)
   }
 
   /** A frame with its caption; answers the frame, whose lower-left corner is where its contents begin. */

@@ -248,11 +248,10 @@ export class CollectLayer extends Page<object, Bought> {
     for (const piece of [this.rays, this.paper, this.amount, this.lv, this.xp]) piece?.run(fadeTo(END, 0))
     this.guests.run(moveTo(END, 0, -380).ease(ease.backIn))
     const leaving = sequence(delay(END / 2), fadeTo(END / 2, 0))
-    for (const page of [this, app.pages.get(cur_pageid)]) page?.run(leaving)
-    this.after(END, () => {
-      this.vanish()
-      app.pages.close(cur_pageid)
-    })
+    for (const page of [this, app.pages.get(cur_pageid)]) {
+      page?.run(leaving)
+      page?.vanish(END)
+    }
   }
 }
 

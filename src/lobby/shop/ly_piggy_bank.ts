@@ -19,9 +19,8 @@ import {
 import { formatNumber, timeFormat } from '../../lib/lib_func'
 import { SHARED_DIGITS } from '../../lib/number_cells'
 import { NumberLabel, playSkeleton, Timeline } from '../../lib/widgets'
-import { COMMAND, PAGE_ID, SETTING_TYPE } from '../../model/g_variable'
+import { COMMAND, SETTING_TYPE } from '../../model/g_variable'
 import type { Calls, PurchaseResult } from '../../model/protocol'
-import { bought } from '../../ui/awards'
 import { clanPicture } from '../../ui/clan_picture'
 import { COIN, Coins } from '../../ui/coins'
 import { type Opening, Page, type PageModule } from '../../ui/page'
@@ -66,7 +65,7 @@ export class PiggyBankLayer extends Page<Piggy> {
   private readonly coins: Coins
   private readonly amount: NumberLabel
   private readonly price: Label
-  private readonly buy: Button
+  private readonly buyButton: Button
   private readonly lock: Node
   private readonly words: Label
   private readonly controls: Node
@@ -103,9 +102,10 @@ export class PiggyBankLayer extends Page<Piggy> {
     this.amount = this.number(0)
     this.pedestal.add(this.amount, 1).place(350, 68)
     const look = { normal: res.picture('buy_up'), pressed: res.picture('buy_down') }
-    this.buy = this.controls.add(new Button(look, () => void this.handle_purchase())).place(640, 60)
-    this.price = this.buy.add(new Label('', BUTTON), 1).place(this.buy.width / 2, this.buy.height / 2 + 4)
-    this.lock = this.buy.add(new Sprite(res.picture('locked')), 2).place(52, this.buy.height / 2 + 4)
+    this.buyButton = this.controls.add(new Button(look, () => void this.buy(this.data.shopid))).place(640, 60)
+    const { width, height } = this.buyButton
+    this.price = this.buyButton.add(new Label('', BUTTON), 1).place(width / 2, height / 2 + 4)
+    this.lock = this.buyButton.add(new Sprite(res.picture('locked')), 2).place(52, height / 2 + 4)
     const bubble = this.controls.add(new Sprite(res.picture('bubble'))).place(256, 486)
     this.words = bubble
       .add(new Label('', { font: 'Lilita', size: 26, color: 0x5a1a78, lineHeight: 32 }))
@@ -121,8 +121,7 @@ export class PiggyBankLayer extends Page<Piggy> {
     this.time.format = timeFormat
     this.burning.add(this.time).place(160, 112)
 
-    const close = { normal: app.art.picture('page_close_up'), pressed: app.art.picture('page_close_down') }
-    this.controls.add(new Button(close, () => this.close())).place(1208, 657)
+    this.controls.add(this.addClose(1208, 657))
     const info = new Button({ normal: clanPicture(app, 'gp_btn_help_*_up') }, () => {
       app.click()
       void guide(app, SETTING_TYPE.GUIDE_PIGGY, this)
@@ -168,8 +167,8 @@ export class PiggyBankLayer extends Page<Piggy> {
     const ripe = piggycredit >= RIPE
     this.amount.number = piggycredit
     this.amount.setScale(0.72 * Math.min(1, 560 / (this.amount.width || 1)))
-    this.buy.enabled = ripe && !this.buying
-    this.lock.visible = !this.buy.enabled
+    this.buyButton.enabled = ripe && !this.buying
+    this.lock.visible = !this.buyButton.enabled
     this.price.text = ripe ? `BREAK IT  $${cash}` : '$0.00'
     this.words.text = ripe
       ? 'Break me\nand it is all yours!'
@@ -194,23 +193,21 @@ export class PiggyBankLayer extends Page<Piggy> {
     }
   }
 
-  private async handle_purchase(): Promise<void> {
-    if (this.buying || this.broken) return
-    this.buying = true
+  protected override onSale(on: boolean): void {
+    this.buying = !on
     this.show()
-    const result = await this.app.iap.purchase(this.data.shopid, PAGE_ID.PIGGY_BANK)
-    this.buying = false
-    if (this.ended) return
-    if (result) this._handle_break_piggy_anm(result)
-    else this.show()
+  }
+
+  protected override handle_purchase_finish(_result: PurchaseResult, celebrate: () => void): void {
+    this._handle_break_piggy_anm(celebrate)
   }
 
   /** The hammer comes down, and everything that was saved pours out. */
-  private _handle_break_piggy_anm(result: PurchaseResult): void {
+  private _handle_break_piggy_anm(celebrate: () => void): void {
     const { app, panel, controls, amount, behind, pedestal, coins, _piggy_anm } = this
     const { res } = this.opening
     this.broken = true
-    this.buy.enabled = false
+    this.buyButton.enabled = false
     for (const node of [controls, amount]) node.run(fadeTo(HIT, 0))
     const hammer = panel.add(new Sprite(res.picture('hammer')), 7).setAnchor(0.92, 0.08)
     hammer.place(910, 560).setScale(1.25).opacity = 0
@@ -235,7 +232,7 @@ export class PiggyBankLayer extends Page<Piggy> {
           heap.run(scaleTo(2, 1, 1).ease(ease.sineOut))
         },
       ],
-      [COUNTED, () => app.pages.queue(PAGE_ID.COLLECT, bought(PAGE_ID.PIGGY_BANK, result))],
+      [COUNTED, celebrate],
       [COUNTED + 0.45, () => [behind, pedestal].map((node) => node.run(fadeTo(0.142, 0)))],
       // The coins' own page closes this one. Should it not come, a touch does.
       [COUNTED + 0.5, () => (this.touch = { anywhere: true, end: () => this.close() })],

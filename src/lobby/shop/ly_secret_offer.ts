@@ -15,7 +15,6 @@ import { formatNumber } from '../../lib/lib_func'
 import { PANEL_DIGITS } from '../../lib/number_cells'
 import { NumberLabel, Timeline } from '../../lib/widgets'
 import { PAGE_ID } from '../../model/g_variable'
-import { bought } from '../../ui/awards'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { TITLE } from '../../ui/style'
 
@@ -44,7 +43,7 @@ const RES = {
 export class SecretOfferLayer extends Page<Offer> {
   private readonly anm: Skeleton
   private readonly coins: NumberLabel
-  private readonly buy: Button
+  private readonly buyButton: Button
   /** Why the offer comes. */
   private readonly reason: Node
   private closable = false
@@ -63,22 +62,22 @@ export class SecretOfferLayer extends Page<Offer> {
     this.reason.add(new Shape()).rect(-250, -22, 500, 44, 0x14062e, 0.85, 22)
     this.reason.add(new Label('You need more coins for this', { ...TITLE, size: 28, color: 0xffffff, outline: 3 }))
     const look = (name: string) => res.picture(`so_btn_buy_${name}`)
-    this.buy = panel.add(
+    this.buyButton = panel.add(
       new Button(
         { normal: look('up'), pressed: look('down'), disabled: look('non') },
-        () => void this.handle_purchase(),
+        () => void this.buy(data.shopid),
       ),
       1,
     )
-    this.buy.place(640, 76)
-    this.buy
+    this.buyButton.place(640, 76)
+    this.buyButton
       .add(new Label(`$${data.cost}`, PRICE), 1)
       .place(160, 57)
       .fit(260)
   }
 
   override onEnter(): void {
-    const { app, anm, reason, coins, buy } = this
+    const { app, anm, reason, coins, buyButton: buy } = this
     app.click()
     app.engine.sound.effect('sound/sfx/WitchIn.mp3')
     anm.play('begin', { length: BEGIN })
@@ -105,19 +104,14 @@ export class SecretOfferLayer extends Page<Offer> {
 
   /** Whoever turns the offer down on the street sees what else there is. */
   override close(): void {
-    if (!this.closable || this.ended) return
+    if (!this.closable || this.closed) return
     const { pages, visits } = this.app
     super.close()
     if (!visits.game) pages.queue(PAGE_ID.SHOP)
   }
 
-  private async handle_purchase(): Promise<void> {
-    const { app, buy } = this
-    buy.enabled = false
-    const result = await app.iap.purchase(this.opening.data.shopid, PAGE_ID.SECRET_OFFER)
-    if (this.ended) return
-    if (result) app.pages.queue(PAGE_ID.COLLECT, bought(PAGE_ID.SECRET_OFFER, result))
-    else buy.enabled = true
+  protected override onSale(on: boolean): void {
+    this.buyButton.enabled = on
   }
 }
 

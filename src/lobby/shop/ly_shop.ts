@@ -17,9 +17,7 @@ import {
 import { formatNumber } from '../../lib/lib_func'
 import { PANEL_DIGITS } from '../../lib/number_cells'
 import { NumberLabel } from '../../lib/widgets'
-import { PAGE_ID } from '../../model/g_variable'
 import type { ShopRow } from '../../model/protocol'
-import { bought } from '../../ui/awards'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { SMALL, TITLE } from '../../ui/style'
 
@@ -101,7 +99,7 @@ class ShopItem extends Sprite {
       tag
         .add(new Label(xpboostdays === 1 ? '1 day' : `${xpboostdays} days`, { ...NUMBER, size: 20, outline: 2 }))
         .place(77, 26)
-        .fit(66)
+        .fit(74)
     }
 
     const look = (name: string) => res.picture(`coinstore_buy_btn_buy_${name}`)
@@ -144,12 +142,12 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
     board.add(new Label('Coin shop', { ...TITLE, size: 50 }), 1).place(middle, 664)
     const top = 578
     data.shop_content.slice(0, ROWS).forEach((row, i) => {
-      const item = board.add(new ShopItem(res, row, (shopid) => void this.handle_purchase(shopid)), 1)
+      const item = board.add(new ShopItem(res, row, (shopid) => void this.buy(shopid)), 1)
       item.place(middle, top - PITCH * i)
       this._anm_shop_item.push(item)
       const sale = SALES[row.tagtype]
       if (!sale) return
-      const banner = board.add(new Sprite(res.picture(sale)), 3).place(middle + 74, top - PITCH * i + 45)
+      const banner = board.add(new Sprite(res.picture(sale)), 3).place(middle + 184, top - PITCH * i + 45)
       this._anm_shop_item1.push(banner)
     })
     board
@@ -186,16 +184,7 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
     })
   }
 
-  private async handle_purchase(shopid: string): Promise<void> {
-    const { app } = this
-    this.enable(false)
-    const result = await app.iap.purchase(shopid, PAGE_ID.SHOP)
-    if (this.ended) return
-    this.enable(true)
-    if (result) app.pages.queue(PAGE_ID.COLLECT, bought(PAGE_ID.SHOP, result))
-  }
-
-  private enable(on: boolean): void {
+  protected override onSale(on: boolean): void {
     for (const { usd_btn } of this._anm_shop_item) usd_btn.enabled = on
   }
 }

@@ -113,7 +113,7 @@ export interface Hidden {
 export type PickMode = 'spins' | 'multiplier' | 'cell' | 'prize' | 'game'
 
 /** What the prizes of a pick pay in total bets, by their numbers. */
-export const PRIZES: Readonly<Record<number, number>> = { 4: 400, 3: 200, 2: 20, 1: 5 }
+export const PRIZE_TIMES: Readonly<Record<number, number>> = { 4: 400, 3: 200, 2: 20, 1: 5 }
 
 /** One of several hidden values that the player picks. */
 export interface PickRule {

@@ -7,7 +7,7 @@ import {
   PAY,
   type PickMode,
   type PickRule,
-  PRIZES,
+  PRIZE_TIMES,
   type Random,
   type Stake,
 } from './game_rules'
@@ -272,7 +272,7 @@ function turnPrize(round: Round, due: Due, { count, values }: PickRule, index: n
       values.map(({ value, weight = 1 }) => ({ value, weight })),
       random,
     ).value
-    const others = Object.keys(PRIZES).flatMap((one) => (Number(one) === prize ? [] : [Number(one), Number(one)]))
+    const others = Object.keys(PRIZE_TIMES).flatMap((one) => (Number(one) === prize ? [] : [Number(one), Number(one)]))
     const shown = shuffled(others, random).slice(0, Math.floor(random() * (others.length + 1)))
     round.hidden = [...shuffled([prize, prize, ...shown], random), prize]
     round.picks.push({ mode: 'prize', values: Array(count).fill(0), index, value: 0 })
@@ -282,7 +282,7 @@ function turnPrize(round: Round, due: Due, { count, values }: PickRule, index: n
   picked.index = index
   picked.value = picked.values[index] = prize
   if (round.hidden.length) return picked
-  picked.pay = PRIZES[prize]! * round.stake.total
+  picked.pay = PRIZE_TIMES[prize]! * round.stake.total
   round.won += picked.pay
   due.played++
   return picked

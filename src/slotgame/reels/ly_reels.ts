@@ -10,6 +10,8 @@ import { missingPart } from './tall'
 
 /** More than any stop takes, slow ones included. */
 const LONGEST_STOP = 20
+/** Seconds between the sounds of reels that land at once: they are heard as a quick strum. */
+const STRUM = 1 / 30
 
 /** The reel window: turns the reels, stops them one after the other on the result, and shows wins in still pictures. */
 export class Ly_Reels extends Node implements Receiver, ReelOwner {
@@ -22,6 +24,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   private cues: Cues = { sounds: [], slow: [] }
   /** The sounds of slow stops, by reel. */
   private slowSounds: (SoundHandle | undefined)[] = []
+  /** When the next reel that lands may be heard. */
+  private heardFrom = 0
   /** The reels that haven't been told to stop, in their order. */
   private waiting: number[] = []
   private fast = false
@@ -216,7 +220,10 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     this.window.arrangeReel(reel)
     const cue = this.cues.sounds[reel] ?? -1
     this.slowSounds[reel]?.stop()
-    this.game.sounds.play(cue >= 0 ? `sound_sc${cue}` : `sound_r${reel + 1}stop`)
+    const { now } = this.game.engine.clock
+    const heardAt = Math.max(now, this.heardFrom)
+    this.heardFrom = heardAt + STRUM
+    this.soon(heardAt - now, () => this.game.sounds.play(cue >= 0 ? `sound_sc${cue}` : `sound_r${reel + 1}stop`))
   }
 
   onRest(reel: number): void {

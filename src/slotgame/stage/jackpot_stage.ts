@@ -19,8 +19,8 @@ import { CentFormat } from '../../lib/lib_func'
 import { DIGITS } from '../../lib/number_cells'
 import { CoinFountain, CoinRain, NumberLabel, Timeline, type TimelineStep } from '../../lib/widgets'
 import type { WaitingAward } from '../controller'
+import type { Tier } from '../definition'
 import type { Game } from '../game'
-import type { SoundChains } from '../game_sounds'
 
 interface Show {
   name: string
@@ -35,13 +35,13 @@ interface Show {
   rests: number
   /** How many coins rain. */
   coins: number
-  /** The band that plays to the end. */
-  band: keyof SoundChains
+  /** The large win whose band plays to the end. */
+  band: Tier
 }
 
 /** By pool id: the larger, the more there is of everything. The sounds are as long as the parts that they go with. */
 const POOLS: readonly Show[] = [
-  { name: 'mini', light: 0x3dff8a, sounds: 1, hush: 0.75, beats: 4, rests: 2.5, coins: 16, band: 'particle' },
+  { name: 'mini', light: 0x3dff8a, sounds: 1, hush: 0.75, beats: 4, rests: 2.5, coins: 16, band: 'big' },
   { name: 'minor', light: 0x4cbcff, sounds: 2, hush: 1, beats: 6, rests: 3, coins: 26, band: 'big' },
   { name: 'major', light: 0xff4c6a, sounds: 3, hush: 1.5, beats: 10, rests: 5, coins: 40, band: 'mega' },
   { name: 'grand', light: 0xffb62e, sounds: 4, hush: 2.5, beats: 18, rests: 9, coins: 64, band: 'super' },
@@ -51,8 +51,8 @@ const LUCKY: Show = { ...POOLS[0]!, name: 'lucky', light: 0xa855ff }
 const BEAT = 0.5
 /** Seconds from the name to the first coin that is counted. */
 const NAMED = 1
-/** When the last blow has rung, the band takes over. */
-const BAND = 2
+/** Two beats after the last blow the band takes over. */
+const BAND = 2 * BEAT
 const DARK = 0.94 * 255
 /** The middle of the show and its size. */
 const PLACE = { landscape: [640, 360, 1], portrait: [360, 690, 0.64] } as const
@@ -234,7 +234,7 @@ export class JackpotStage extends Node {
     const { sounds } = this.game
     this.begin('closed')
     this.touch = undefined
-    sounds.stopChains()
+    sounds.endBand(this.show.band)
     sounds.do({ duck: 1 })
     this.run(sequence(fadeTo(0.3, 0), remove()))
     this.onClose()

@@ -85,7 +85,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     if (!tier || !show) return
     if (!show.band) {
       game.sounds.stopEffects()
-      game.sounds.play(`sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win_Particle_end`)
+      game.sounds.endBand(tier)
     }
     show.show(this.game.math.cents(game.math.amounts.shown))
     show.finish()

@@ -183,8 +183,7 @@ export class ChosseLayer extends Node {
     this.after(END_BUFFER_TIME, () => {
       if (isLarge) {
         sounds.stopEffects()
-        sounds.stopChains()
-        sounds.play('sound_winrollingend')
+        sounds.stopChains('sound_winrollingend')
       } else sounds.stopMusic()
       sounds.play('sound_jp414_end')
     })

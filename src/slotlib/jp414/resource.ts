@@ -3,10 +3,10 @@ import type { ClipEntry } from '../../engine'
 /** The prizes of the coins by their numbers, and what belongs to each. */
 export const Prize_Enum = { Mini: 1, Minor: 2, Major: 3, Grand: 4 } as const
 export const PRIZES = {
-  [Prize_Enum.Mini]: { name: 'mini', clip: 'coin_turtle', times: 5 },
-  [Prize_Enum.Minor]: { name: 'minor', clip: 'coin_tiger', times: 20 },
-  [Prize_Enum.Major]: { name: 'major', clip: 'coin_grifol', times: 200 },
-  [Prize_Enum.Grand]: { name: 'grand', clip: 'coin_bird', times: 400 },
+  [Prize_Enum.Mini]: { name: 'mini', clip: 'coin_turtle' },
+  [Prize_Enum.Minor]: { name: 'minor', clip: 'coin_tiger' },
+  [Prize_Enum.Major]: { name: 'major', clip: 'coin_grifol' },
+  [Prize_Enum.Grand]: { name: 'grand', clip: 'coin_bird' },
 } as const
 export type PrizeId = keyof typeof PRIZES
 export const PRIZE_IDS = [1, 2, 3, 4] as const satisfies readonly PrizeId[]

@@ -3,7 +3,8 @@ import { formatNumberandUnit } from '../../lib/lib_func'
 import { PRIZE_DIGITS } from '../../lib/number_cells'
 import { NumberLabel } from '../../lib/widgets'
 import type { Game } from '../../slotgame/game'
-import { PRIZE_IDS, PRIZES, type PrizeId } from './resource'
+import { PRIZE_TIMES } from '../../slotgame/math/game_rules'
+import { PRIZE_IDS, type PrizeId } from './resource'
 
 type Places = Readonly<Record<PrizeId, readonly [x: number, y: number, anchor?: readonly [x: number, y: number]]>>
 
@@ -35,7 +36,7 @@ export class PrizeNumbers extends Node {
   /** Amounts follow the bet. */
   refresh(): void {
     for (const [id, label] of this.numbers) {
-      label.number = this.game.bets.cents * PRIZES[id].times
+      label.number = this.game.bets.cents * PRIZE_TIMES[id]!
       label.fit(WIDEST)
     }
   }

@@ -13,7 +13,6 @@ import { AdButton } from './ad_button'
 import { BetLadder } from './bet_ladder'
 import { PanelButtons } from './panel_buttons'
 import { PlayerStrip } from './player_strip'
-import { RateUs } from './RateUs'
 
 /** Seconds that the spin button is held to start spins that follow by themselves. */
 const HOLD = 0.5
@@ -153,6 +152,7 @@ export class BottomUiLayer extends Node implements Receiver {
     this.spin.name = 'spin'
     this.more.name = 'more'
     this.less.name = 'less'
+    for (const button of [this.more, this.less]) button.setScale(1.14)
     this.spin.onDown = () => {
       this.held = 0
       this.started = false
@@ -163,6 +163,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const middle = this.spin.width / 2
     this.caption = this.spin.add(new Sprite(art.picture('gp_spin_start')), 1).place(middle, middle)
     this.locked = this.spin.add(new Sprite(art.picture('gp_spin_locked')), 2).place(middle, middle + 44)
+    this.locked.name = 'lock'
     this.spins = this.spin.add(new Label('', { font: 'Titan', size: 30, outline: 3, outlineColor: 0x5a2300 }), 1)
     this.spins.place(middle, middle - 22)
   }
@@ -185,13 +186,20 @@ export class BottomUiLayer extends Node implements Receiver {
   }
 
   private hold(dt: number): void {
-    const { controller, bets, host } = this.game
+    const { controller, bets } = this.game
     if (this.held < 0 || this.group !== 'base' || controller.autoplay.running) return
     this.held += dt
-    if (this.held < HOLD || host.wallet.balance < bets.cents) return
+    if (this.held < HOLD || this.funds < bets.cents) return
     this.held = -1
     this.started = true
     controller.startAutoplay(AUTOPLAY[1])
+  }
+
+  /** What a new round can be paid from: the win that is shown joins the balance before it. */
+  private get funds(): number {
+    const { controller, math, host } = this.game
+    const win = controller.pressNow === 'again' ? math.result('base') : undefined
+    return host.wallet.balance + (win ? win.total * win.bet.rate : 0)
   }
 
   // The bet
@@ -237,7 +245,7 @@ export class BottomUiLayer extends Node implements Receiver {
   // What is shown
 
   onState(state: State): void {
-    const { game, app } = this
+    const { game } = this
     const { phase } = game.controller
     this.shineOnWin(phase === 'count')
     if (phase === 'ask') game.panel.clearNotices()
@@ -253,12 +261,10 @@ export class BottomUiLayer extends Node implements Receiver {
       const result = game.math.current
       const times = result ? Math.floor(result.total / result.bet.total) : 0
       this.times.text = times > 0 ? `${times}x` : ''
-      if (game.tier()) this.after(0.5, () => RateUs(app))
     } else if (phase === 'rest' || phase === 'ask') {
       this.times.text = ''
     }
     if (state === 'IDLE') this.ad?.turn()
-    if (state === 'IDLE' && this.group === 'base' && game.host.wallet.balance < game.bets.cents) app.lowBalance()
   }
 
   private shineOnWin(on: boolean): void {
@@ -289,9 +295,11 @@ export class BottomUiLayer extends Node implements Receiver {
       free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
     )
     // Only a press that would stake is locked: others go on with the round.
-    this.locked.visible = ['spin', 'again'].includes(controller.pressNow) && game.host.wallet.balance < bets.cents
+    this.locked.visible = ['spin', 'again'].includes(controller.pressNow) && this.funds < bets.cents
     const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
-    this.dead = controller.pressNow === 'none' && !stopsAutoplay ? this.dead + dt : 0
+    // Under a page or a dialog it stays ready for the moment in which they close.
+    const covered = app.pages.any || app.dialogs.any
+    this.dead = controller.pressNow === 'none' && !stopsAutoplay && !covered ? this.dead + dt : 0
     setEnabled(this.spin, this.dead < DEAD)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 20 : 0)

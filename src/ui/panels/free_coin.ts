@@ -1,6 +1,6 @@
 import { Button, delay, ease, forever, Label, Node, rotateTo, sequence } from '../../engine'
 import { Alternator } from '../../lib/widgets'
-import { COMMAND, PAGE_ID } from '../../model/g_variable'
+import { COMMAND, LobbyStatus, PAGE_ID } from '../../model/g_variable'
 import type { App } from '../app'
 import { flyCoins } from '../coin_flight'
 import { clock } from '../digits'
@@ -63,9 +63,13 @@ export class FreeCoin_and_AD extends Node {
     if (!this.due && app.platform.native) return openPage(app, PAGE_ID.AD)
     app.click()
     if (!this.due) return
+    const { model } = app
     button.enabled = false
-    const reply = await app.model.call(COMMAND.GETFreeCoin, {})
+    const { status } = await model.ask(COMMAND.GETFreeCoin, {})
+    // Perhaps only the answer was lost: then the coins are there, and the next ones take their time.
+    if (status !== LobbyStatus.Success) await model.getProfile()
     button.enabled = true
-    if (reply) flyCoins(app, this.x, this.y)
+    if (this.due) model.explain(status)
+    else flyCoins(app, this.x, this.y)
   }
 }

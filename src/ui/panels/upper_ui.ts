@@ -11,9 +11,10 @@ import { helpPictures } from '../../slotui/slot_resource'
 import type { App } from '../app'
 import { clanPicture } from '../clan_picture'
 import { WaitingLayer } from '../ly_waiting'
+import { ORDER } from '../order'
 import { WebPage } from '../web_page'
 import { Banner } from './banner'
-import { GameTopPlayer } from './ly_top_3'
+import { GameTopPlayer } from './game_top_player'
 
 /** Seconds for which each record holder is shown. */
 const CARD = 5
@@ -54,11 +55,11 @@ const LAYOUT = {
   landscape: {
     ground: 'gp_flag_*',
     corner: [7, 430],
-    home: [46, 672],
-    sound: [46, 606],
-    help: [46, 548],
+    home: [46, 670, 1.1],
+    sound: [46, 594, 1.24],
+    help: [46, 518, 1.24],
     cards: [243, 668],
-    banner: [1090, 696, 0.66],
+    banner: [1090, 705, 0.66],
     letters: 31,
   },
   portrait: {
@@ -174,7 +175,7 @@ export class UpperUiLayer extends Edge {
 
   private async showHelp(): Promise<void> {
     const { app, game } = this
-    const waiting = app.engine.top.add(new WaitingLayer(app.art), 400)
+    const waiting = app.engine.top.add(new WaitingLayer(app.art), ORDER.waiting)
     this.onEnd = () => waiting.remove()
     const pictures = onlyInHelp(game.def)
     await game.res.load(pictures)
@@ -240,7 +241,7 @@ export class UpperUiLayer extends Edge {
       made.addPaylabelNode(new NumbersNode(help.referenceBet, entries, formatNumber), i)
     })
     made.onClose = () => this.closeHelp()
-    made.onRecord = () => void app.engine.top.add(new WebPage(app, app.visits.history), 450)
+    made.onRecord = () => void app.engine.top.add(new WebPage(app, app.visits.history), ORDER.page)
     game.scene.add(made, 400)
     return made
   }

@@ -58,16 +58,29 @@ test('both wheels stop at what the server has drawn, and exactly that is celebra
   expect(app.model.wallet.balance).toBe(before + won + bought.num + bought.levelbonuscredit)
 })
 
-test.each([
-  ['refused', { status: 4 }],
-  ['lost', 'lose'],
-] as const)('after a spin that was %s the player can try again or leave', async (_, fate) => {
+test('after a spin that was refused the player can try again or leave', async () => {
   const { visitor, page, queue } = await open()
-  visitor.house.lobby.test.fates.set(COMMAND.DailyAward, fate)
+  visitor.house.lobby.test.fates.set(COMMAND.DailyAward, { status: 4 })
   page.freeSpin.onPress?.()
   await visitor.until(() => page.freeSpin.enabled)
   expect([page.closeButton.visible, page.anm.daily.rotation, queue.mock.calls.length]).toEqual([true, 0, 0])
 })
+
+test.each(['lose', 'close'] as const)(
+  'a spin whose answer was lost (%s) leads on to the richer wheel',
+  async (fate) => {
+    const { visitor, page } = await open()
+    const { app, house } = visitor
+    const before = app.model.wallet.balance
+    house.lobby.test.fates.set(COMMAND.DailyAward, fate)
+    page.freeSpin.onPress?.()
+    await visitor.until(() => visitor.says('The wheel has turned'), 30)
+    visitor.press('OK')
+    await visitor.until(() => page.boughtSpin.enabled)
+    expect([page.freeSpin.visible, app.dialogs.any]).toEqual([false, false])
+    expect([app.model.wallet.balance, before < app.model.wallet.balance]).toEqual([house.accounts.all[0]!.credit, true])
+  },
+)
 
 test('a purchase that the player cancels gives the bought spin back', async () => {
   const { visitor, page, queue } = await open()

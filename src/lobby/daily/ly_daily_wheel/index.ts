@@ -1,8 +1,8 @@
 import { Button, Label } from '../../../engine'
 import { type SoundChain, Timeline } from '../../../lib/widgets'
-import { COMMAND, PAGE_ID } from '../../../model/g_variable'
-import type { Calls } from '../../../model/protocol'
-import { bought, type PaidAward } from '../../../ui/awards'
+import { COMMAND, LobbyStatus, PAGE_ID } from '../../../model/g_variable'
+import type { Calls, PurchaseResult } from '../../../model/protocol'
+import type { PaidAward } from '../../../ui/awards'
 import { LOBBYSOUND } from '../../../ui/lobby_sound'
 import { type Opening, Page, type PageModule } from '../../../ui/page'
 import { DailyWheel_Anm } from './anm'
@@ -26,7 +26,7 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
       return this.anm.addHub(new Button({ normal, pressed, disabled: pressed }, press))
     }
     this.freeSpin = button('spin', () => void this.handle_spin())
-    this.boughtSpin = button('spin_sp', () => void this.handle_purchase())
+    this.boughtSpin = button('spin_sp', () => void this.buy(data.shopid))
     const price = new Label(`$${data.costbonus2}`, { font: 'Titan', size: 34, outline: 3, outlineColor: 0x5a0838 })
     this.boughtSpin.add(price, 1).place(this.boughtSpin.width / 2, 62)
     this.closeButton = this.addClose(1226, 666)
@@ -58,11 +58,26 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
   }
 
   private async handle_spin(): Promise<void> {
+    const { model, pages } = this.app
     this.lock(this.freeSpin)
-    const result = await this.app.model.call(COMMAND.DailyAward, {})
-    if (!result) return this.unlock(this.freeSpin)
-    const award: PaidAward = { num: result.award, subtitleres: 'congrats_02', onCollect: () => this.changeWheel() }
-    this.turn(this.anm.daily, result.id, () => this.app.pages.queue(PAGE_ID.SHARED_COLLECT, award))
+    const { status, data } = await model.ask(COMMAND.DailyAward, {})
+    if (status !== LobbyStatus.Success) return this.lookAgain(status)
+    const { id = -1, award = 0 } = data
+    const paid: PaidAward = { num: award, subtitleres: 'congrats_02', onCollect: () => this.changeWheel() }
+    this.turn(this.anm.daily, id, () => pages.queue(PAGE_ID.SHARED_COLLECT, paid))
+  }
+
+  /** Perhaps only the answer was lost: then the wheel has turned, and its coins are there. */
+  private async lookAgain(status: number): Promise<void> {
+    const { model, dialogs } = this.app
+    const [{ data }] = await Promise.all([model.ask(COMMAND.GETDailyAward, {}), model.getProfile()])
+    if (this.closed) return
+    if (data.istodayspin) {
+      dialogs.tell('The wheel has turned', 'We lost sight of it, but its coins are in your balance.')
+      return this.changeWheel()
+    }
+    model.explain(status)
+    this.unlock(this.freeSpin)
   }
 
   /** The free spin is collected: now the bought one is offered. */
@@ -75,12 +90,14 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
     this.after(3, () => this.unlock(this.boughtSpin))
   }
 
-  private async handle_purchase(): Promise<void> {
+  protected override onSale(on: boolean): void {
+    if (on) this.unlock(this.boughtSpin)
+    else this.lock(this.boughtSpin)
+  }
+
+  protected override handle_purchase_finish({ content }: PurchaseResult, celebrate: () => void): void {
     this.lock(this.boughtSpin)
-    const result = await this.app.iap.purchase(this.opening.data.shopid, PAGE_ID.DAILY_BONUS)
-    if (!result) return this.unlock(this.boughtSpin)
-    const celebrate = () => this.app.pages.queue(PAGE_ID.COLLECT, bought(PAGE_ID.DAILY_BONUS, result))
-    this.turn(this.anm.super, result.content?.id ?? -1, celebrate)
+    this.turn(this.anm.super, content?.id ?? -1, celebrate)
   }
 
   /** Turns to what the server has drawn, and then celebrates it. */

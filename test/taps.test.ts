@@ -1,0 +1,147 @@
+import { expect, test, vi } from 'vitest'
+import { Button, EditBox, isOpen, WebView } from '../src/engine'
+import { COMMAND, LobbyStatus, PAGE_ID, type PageId } from '../src/model/g_variable'
+import { Page } from '../src/ui/page'
+import { Guest } from './guest'
+
+/** Seconds that an answer takes on a phone's line, and between the taps of somebody in a hurry. */
+const LAG = 0.3
+const HURRY = 0.1
+/** Everything that was asked for has come by then. */
+const CALM = 2
+
+async function pass(visitor: Guest, seconds: number): Promise<void> {
+  const end = visitor.app.engine.clock.now + seconds
+  await visitor.until(() => visitor.app.engine.clock.now >= end, seconds + 1)
+}
+
+/** Somebody on the street, far away from the servers. */
+async function arrive(): Promise<Guest> {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  visitor.lag = LAG
+  return visitor
+}
+
+const pagesOf = (visitor: Guest): Page[] => visitor.all(Page).filter(({ closed }) => !closed)
+
+const nameOf = (button: Button): string =>
+  button.name || button.children.map((child) => ('text' in child ? String(child.text) : '')).join('')
+
+/** What a finger gets at now, but for the ways out. */
+const buttonsOf = (visitor: Guest): Button[] =>
+  visitor
+    .all(Button)
+    .filter((button) => button.enabled && isOpen(button) && !['close', 'Log out'].includes(nameOf(button)))
+
+async function closeTop(visitor: Guest): Promise<void> {
+  const ways = () => visitor.all(Button).filter((button) => ['close', 'NO'].includes(nameOf(button)))
+  await visitor.until(() => ways().some((way) => visitor.tap(way)))
+}
+
+test.each<[string, PageId | undefined, object?]>([
+  ['the street', undefined],
+  ['the profile', PAGE_ID.PROFILE],
+  ['lucky buy', PAGE_ID.LUCK_BUY],
+  ['the piggy bank', PAGE_ID.PIGGY_BANK],
+  ['the shop', PAGE_ID.SHOP],
+  ['the map', PAGE_ID.WORLD_MAP],
+  ['the quests', PAGE_ID.DAILY_QUESTS],
+  ['the inbox', PAGE_ID.INBOX],
+  ['the settings', PAGE_ID.SETTINGS],
+  ['the guide', PAGE_ID.SETTINGS_GUIDE],
+  ['the support', PAGE_ID.SETTINGS_SUPPORT],
+  ['the clans', PAGE_ID.CAMP],
+  ['the ladder', PAGE_ID.LEADER_BOARDS],
+  ['the clan war', PAGE_ID.OCCUPATION],
+  ['a board', PAGE_ID.GAME_BOARD, { gameid: 'QVR-APP-00005', top_type: 0 }],
+])('everything on %s can be tapped twice, and what opens closes and opens again', async (_name, id, custom) => {
+  const visitor = await arrive()
+  const { app } = visitor
+  const come = async () => {
+    if (id !== undefined && !app.pages.get(id)) void app.pages.show(id, custom)
+    await pass(visitor, CALM)
+  }
+  await come()
+  const here = pagesOf(visitor).length
+  const faults: string[] = []
+  for (let i = 0; i < buttonsOf(visitor).length; i++) {
+    const button = buttonsOf(visitor)[i]!
+    const opened = async () => {
+      await pass(visitor, CALM)
+      return pagesOf(visitor).length - here
+    }
+    visitor.tap(button)
+    await pass(visitor, HURRY)
+    visitor.tap(button)
+    const first = await opened()
+    if (app.dialogs.any) faults.push(`${i} ${nameOf(button)}: a dialog`)
+    if (first > 1) faults.push(`${i} ${nameOf(button)}: ${first} pages`)
+    if (first === 1) {
+      await closeTop(visitor)
+      visitor.tap(button)
+      if ((await opened()) !== 1) faults.push(`${i} ${nameOf(button)}: a lost tap`)
+    }
+    if (app.visits.game) {
+      void app.visits.goHome()
+      await visitor.until(() => visitor.atHome)
+    }
+    app.pages.closeAll()
+    await come()
+  }
+  expect(faults).toEqual([])
+})
+
+test('a page that closes sells nothing more, and the game below goes on at once', async () => {
+  const visitor = await arrive()
+  const { app } = visitor
+  void app.visits.launch('QVR-APP-00005')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE' && !app.visits.loading)
+  void app.pages.show(PAGE_ID.SHOP)
+  await visitor.until(() => visitor.button('$19.99'))
+  await pass(visitor, 1)
+  const price = visitor.button('$19.99')!
+  app.pages.get(PAGE_ID.SHOP)!.close()
+  expect([visitor.says('Coin shop') !== undefined, visitor.tap(price)], 'it is still seen').toEqual([true, false])
+  expect(visitor.tap(visitor.all(Button).find(({ name }) => name === 'spin')!)).toBe(true)
+  expect(app.visits.game!.controller.state).not.toBe('IDLE')
+  await pass(visitor, 1)
+  expect(visitor.says('Coin shop')).toBeUndefined()
+})
+
+test('a dialog lies over pages of the web, and fields can’t be written in through it', async () => {
+  const visitor = await arrive()
+  const { app } = visitor
+  const seen = () => [...visitor.all(WebView), ...visitor.all(EditBox)].map(({ shown }) => shown)
+  void app.pages.show(PAGE_ID.SETTINGS)
+  await pass(visitor, CALM)
+  visitor.press('Our fans')
+  expect(seen()).toEqual([true])
+  app.dialogs.tell('News', 'from the street')
+  expect(seen()).toEqual([false])
+  visitor.press('OK')
+  expect(seen()).toEqual([true])
+  await closeTop(visitor)
+  expect(seen()).toEqual([])
+})
+
+test('who asks again gets the answer that is on its way; what costs something is wanted once', async () => {
+  const visitor = await arrive()
+  const { app, house } = visitor
+  const { connect, model } = app
+  const sent = vi.spyOn(connect, 'send')
+  const memberid = model.md_Game.gamelist[0]!.topwinmemberid
+  const answers = Promise.all([
+    connect.request<{ isself: boolean }>(COMMAND.GETProfile),
+    connect.request<{ isself: boolean }>(COMMAND.GETProfile),
+    connect.request<{ isself: boolean }>(COMMAND.GETProfile, { memberid }),
+    model.call(COMMAND.UpdateProfile, { nickname: 'Ada' }),
+    model.call(COMMAND.UpdateProfile, { nickname: 'Eve' }),
+  ])
+  await pass(visitor, CALM)
+  const [own, again, other, named, dropped] = await answers
+  expect([own.data.isself, again, other.data.isself]).toEqual([true, own, false])
+  expect([named !== undefined, dropped, house.accounts.all[0]!.nickname]).toEqual([true, undefined, 'Ada'])
+  expect([sent.mock.calls.length, app.dialogs.any, own.status]).toEqual([3, false, LobbyStatus.Success])
+})
