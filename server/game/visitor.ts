@@ -385,8 +385,8 @@ export class Visitor {
     const { test } = this.server
     const fate = test.fates.get(message.msgid)
     test.fates.delete(message.msgid)
-    const refusal = { ...message, statusCode: Status_Code.kHostError } as typeof message
-    const frame = fate === 'refuse' ? encode(refusal) : encoded
+    const refusal = () => encode({ ...message, statusCode: Status_Code.kHostError } as typeof message)
+    const frame = fate === 'refuse' ? refusal() : encoded
     if (fate === 'close') this.drop()
     if (typeof fate === 'object') test.later(fate.delay, () => this.port.send(frame))
     if (fate && fate !== 'refuse' && fate !== 'repeat') return false
