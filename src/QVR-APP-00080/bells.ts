@@ -24,17 +24,17 @@ import { MODULES, MYSTERY, SPINS } from './rules'
 
 /** Where each bell hangs, and how it swings: seconds of a swing, and its first side. */
 const BELLS = [
-  { x: 172, time: 1.1, side: 1 },
-  { x: 372, time: 0.9, side: -1 },
-  { x: 772, time: 1.2, side: -1 },
-  { x: 972, time: 1, side: 1 },
-  { x: 572, time: 1, side: 1 },
+  { x: 220, time: 1.1, side: 1 },
+  { x: 430, time: 0.9, side: -1 },
+  { x: 850, time: 1.2, side: -1 },
+  { x: 1060, time: 1, side: 1 },
+  { x: 640, time: 1, side: 1 },
 ] as const
 const BEAM = 690
 /** High screens show so much more of a strap. */
 const STRAP = 4
 /** Of a bell with its board, and how large they are drawn. */
-const [LENGTH, SIZE] = [460, 0.88]
+const [LENGTH, SIZE] = [460, 0.92]
 /** Where the player reads what to do, and what the light looks for; what it has found stands below that, side by side. */
 const [WORDS, QUESTION, FOUND] = [158, 236, 150]
 const BESIDE = { number: -90, reels: 90 } as const
@@ -192,7 +192,8 @@ export class BellPage extends Node implements Receiver {
     const stage = this.add(new Node()).setSize(1280, 720)
     stage.opacity = 0
     stage.run(fadeTo(0.8, 255))
-    const { res, engine } = this.game
+    const { res, engine, panel } = this.game
+    panel.covers.add(this)
     const ground = new Sprite(res.picture('trans_bg_png')).place(640, 360)
     stage.add(new Fill(engine.margin, 1280, 720)).add(ground)
     this.words = stage.add(new Sprite(res.picture('feature_words_png'))).place(BELLS[MYSTERY].x, WORDS)
@@ -308,6 +309,7 @@ export class BellPage extends Node implements Receiver {
   private close(): void {
     this.stage?.remove()
     this.stage = undefined
+    this.game.panel.covers.delete(this)
     this.bells = []
   }
 }

@@ -151,5 +151,5 @@ export const game: GameDef = withCoinPick(
           : [],
     },
   },
-  { at: [1058, 650], scale: 0.66 },
+  { at: [1045, 650], scale: 0.66 },
 )
