@@ -47,7 +47,7 @@ export const LYING: Format = {
     [1260, 150],
   ],
 }
-/** The small ones fit below the reels. */
+/** The outer two have room beside the reels, the others below them. */
 export const UPRIGHT: Format = {
   width: 720,
   height: 1280,
@@ -55,11 +55,11 @@ export const UPRIGHT: Format = {
   horizon: 800,
   peak: [500, 250],
   herd: [
-    [-62, 150, 'turned'],
+    [-64, 106, 'turned'],
     [110, 74],
     [206, 56, 'turned'],
     [610, 70, 'turned'],
-    [784, 140],
+    [784, 106],
   ],
 }
 

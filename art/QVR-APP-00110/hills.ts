@@ -232,7 +232,11 @@ export async function hills({ width, height, aside }: Format, night = false): Pr
       // The left bird walks from here onto the frame, which stands farther from it on wide screens.
       washing(pen, [-60, 70], [50, 124], [200, 134], '#35d0c0')
       washing(pen, [200, 134], [310, 134], [420, 134], '#35d0c0')
-    } else washing(pen, [430, 210], [646, 310], [844, 195], '#ff4d7e')
+    } else {
+      washing(pen, [440, 226], [650, 287], [844, 173], '#ff4d7e')
+      washing(pen, [-140, 310], [-50, 342], [30, 348], '#35d0c0')
+      washing(pen, [30, 348], [150, 349], [300, 348], '#35d0c0')
+    }
     apart(pen, {}, () => {
       pen.translate(-aside, 0)
       vignette(pen, all, height, night ? '#0c0428' : '#3a1050', night ? 0.6 : 0.35)
