@@ -171,7 +171,8 @@ function bay(width: number, height: number, foot: number, hour: Hour): Picture {
     hill(shore - 24, 90, hour.hills[1], 4)
     town(pen, -10, width * 0.27, shore + 6, 200, hour, 3)
     town(pen, width * 0.76, width + 10, shore + 6, 170, hour, 8)
-    lighthouse(pen, width * (width > height ? 0.875 : 0.8), shore + 6, 320, hour)
+    if (width > height) lighthouse(pen, width * 0.875, shore + 6, 320, hour)
+    else lighthouse(pen, width * 0.8, shore + 6, 240, hour)
     // The sea with the lights on it
     pen.fillStyle = down(pen, shore, height, hour.sea)
     pen.fillRect(0, shore, width, height - shore)

@@ -34,7 +34,7 @@ const scene = (background: string, reels: string): readonly StageNode[] => [
 
 /** The middle of the board on which everything is written. */
 const BOARD = [640, 384] as const
-const darkness: StageNode = { name: 'dark', picture: 'trans_dark', scale: 80, opacity: 0 }
+const darkness: StageNode = { name: 'dark', of: 'screen', picture: 'trans_dark', scale: 80, opacity: 0 }
 const darkens = { at: 0, node: 'dark', do: 'fade', to: 200, time: 0.5 } as const
 
 const dusk: PageDef = {

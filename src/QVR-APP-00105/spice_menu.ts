@@ -58,11 +58,11 @@ export class SpiceMenu extends Node implements Receiver {
   /** The level that is played. Who comes back has chosen it already. */
   get level(): number {
     const { chosen, game } = this
-    return chosen ?? (comesBack(game) ? (game.session.lastBaseResult?.fields.stripIndex ?? 0) : 0)
+    return chosen ?? (resumed(game) ? (game.session.lastBaseResult?.fields.stripIndex ?? 0) : 0)
   }
 
   onNetReady(): void {
-    if (!comesBack(this.game)) this.open()
+    if (!resumed(this.game)) this.open()
   }
 
   onState(state: State): void {
@@ -135,8 +135,8 @@ export class SpiceMenu extends Node implements Receiver {
   }
 }
 
-/** The player comes back into a free game that was interrupted. */
-export const comesBack = ({ session }: Game): boolean => session.config?.recoverData?.baseResult !== undefined
+/** This visit began in a free game that had been interrupted. */
+export const resumed = ({ session }: Game): boolean => session.config?.recoverData?.baseResult !== undefined
 
 /** How hot the game is: 0 to 2. */
 export const spiceOf = ({ scene }: Game): number =>
