@@ -92,7 +92,7 @@ export class SpiceMenu extends Node implements Receiver {
   private open(): void {
     const { shade, card } = this
     this.isOpen = true
-    this.game.controller.hold('spice')
+    this.game.controller.hold('board')
     for (const node of [shade, card]) {
       node.stopActions()
       node.visible = true
@@ -121,7 +121,7 @@ export class SpiceMenu extends Node implements Receiver {
     this.lock(AFTER_CHOICE)
     this.chosen = level
     game.controller.tell('onNumbers')
-    game.controller.letGo('spice')
+    game.controller.letGo('board')
     shade.run(sequence(fadeTo(0.3, 0), hide()))
     card.run(sequence(scaleTo(0.2, 1.03).ease(ease.sineInOut), scaleTo(0.3, 0).ease(ease.sineInOut)))
     card.run(sequence(delay(0.3), fadeTo(0.2, 0).ease(ease.sineIn), hide()))
