@@ -119,11 +119,11 @@ export class Application {
     this.reaching = supervisor.reach()
   }
 
-  /** Whether the server was found; asked for anew by every login after the first. */
-  reach(): Promise<Reached> {
-    const { reaching = this.supervisor.reach() } = this
+  /** Whether the server was found. While the page opened it may have been too busy to hear the answer. */
+  async reach(): Promise<Reached> {
+    const reached = await this.reaching
     this.reaching = undefined
-    return reaching
+    return reached && reached !== 'away' ? reached : this.supervisor.reach()
   }
   private reaching?: Promise<Reached>
 

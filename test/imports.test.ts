@@ -26,7 +26,7 @@ const ALLOWED: Record<string, string> = {
   'src/lobby': `src/ui src/assetsmanager src/model src/slotui src/slotlib src/slotgame src/lib src/engine ${SHELL} | src/application src/login`,
   server: 'src/slotgame/math src/slotgame/protocol src/platform src/QVR | src/model',
   // Pictures are drawn by the tables of a game, or of what several games share.
-  art: 'src/slotgame/math src/slotlib/jp414/resource src/QVR src/engine/packing | src/engine src/slotgame src/slotui',
+  art: 'src/slotgame/math src/slotlib/jp414/resource src/lib/number_cells src/QVR src/engine/packing | src/engine src/slotgame src/slotui',
 }
 
 /** `import()` of a whole game is the one way from the lobby into a game. */

@@ -89,6 +89,13 @@ test.each([
   expect([visitor.platform.restarts, visitor.platform.opened.length]).toEqual(title === 'New version' ? [0, 1] : [1, 0])
 })
 
+test('a server that wasn’t found while the page opened is looked for again', async () => {
+  const visitor = new Guest()
+  let looks = 0
+  Object.defineProperty(visitor, 'away', { get: () => ++looks === 1 })
+  await visitor.logIn()
+})
+
 test('the steps of the bet go through all coins that a game takes', async () => {
   const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })

@@ -126,14 +126,14 @@ export const news = {
 /** How many free games were won. */
 export const spins = numbers('count_', [10, 20, 40], [318, 150])
 
-/** What notices and totals stand on, below the logo. */
+/** What notices and totals stand on, below the logo. It begins at the frame of the reels. */
 export function winBoard(): Picture {
-  const [width, height] = [946, 506]
+  const [width, height] = [946, 512]
   return paint(width, height, (pen) => {
-    box(pen, 14, 22, width - 28, height - 40, { theme, colour: '#3a1472', edge: 14, radius: 40, lit: 0.5 })
+    box(pen, 14, 6, width - 28, height - 24, { theme, colour: '#3a1472', edge: 14, radius: 40, lit: 0.5 })
     pen.save()
     pen.beginPath()
-    pen.roundRect(30, 38, width - 60, height - 72, 28)
+    pen.roundRect(30, 22, width - 60, height - 56, 28)
     pen.clip()
     rays(pen, [width / 2, height / 2], 620, theme.bright, { count: 22, strength: 0.22 })
     for (const side of [0, 1])
@@ -142,7 +142,7 @@ export function winBoard(): Picture {
         spreadFan(pen, feather(165, 58), [0, 20], 7, 150)
       })
     pen.restore()
-    for (let i = 0; i < 4; i++) swag(pen, [20 + i * 226, 18], 228, 34, VELVET, i + 2)
-    for (const x of [22, 246, 472, 698, 924]) tassel(pen, [x, 14], 40)
+    for (let i = 0; i < 4; i++) swag(pen, [20 + i * 226, 2], 228, 34, VELVET, i + 2)
+    for (const x of [22, 246, 472, 698, 924]) tassel(pen, [x, 0], 40)
   })
 }

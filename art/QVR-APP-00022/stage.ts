@@ -14,7 +14,7 @@ import {
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { FIVE_BY_THREE, reelFrame, windowSize } from '../recipes/frame'
+import { reelFrame } from '../recipes/frame'
 import { border } from '../recipes/panel'
 import { feather, spreadFan } from './feathers'
 import { theme } from './theme'
@@ -22,9 +22,6 @@ import { drape, swag, tiedCurtain } from './velvet'
 
 const WIDTH = 1280
 const HEIGHT = 720
-/** The reels' window, from the upper left. */
-const LEFT = 202
-const TOP = 152
 
 /** Golden scrolls on dark walls. */
 function damask(pen: Pen, colour: string): void {
@@ -122,13 +119,9 @@ function beam(pen: Pen, from: Point, to: Point, width: number, colour: string, s
   })
 }
 
-/** Cuts the reels' window out and sets the frame around it. */
-function framed(pen: Pen, inlay: string): void {
-  const [width, height] = windowSize(FIVE_BY_THREE)
-  apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
-    pen.fillRect(LEFT, TOP, width, height),
-  )
-  const frame = reelFrame(theme, { inlay }, (pen, w, h) => {
+/** The frame around the reels, with a ruby in each corner. */
+export const frame = (inlay: string): Picture =>
+  reelFrame(theme, { inlay }, (pen, w, h) => {
     for (const [x, y] of [
       [-12, -12],
       [w + 12, -12],
@@ -137,8 +130,6 @@ function framed(pen: Pen, inlay: string): void {
     ] as const)
       gem(pen, [x, y], 20)
   })
-  pen.drawImage(frame, LEFT - 60, TOP - 60)
-}
 
 /** A ruby in gold. */
 function gem(pen: Pen, [x, y]: Point, size: number): void {
@@ -187,7 +178,6 @@ export async function house(): Promise<Picture> {
   await lodge(pen, [1126, 486], 140, 170, ['🐨', '🐰'])
   for (const x of [-40, 210, 860, 1110]) swag(pen, [x, -14], 260, x === 210 || x === 860 ? 66 : 82, undefined, x)
   vignette(pen, WIDTH, HEIGHT, '#0a0004', 0.55)
-  framed(pen, '#7a0d2a')
   return picture
 }
 
@@ -229,6 +219,5 @@ export async function show(): Promise<Picture> {
         mix('#ffd884', '#8affea', random()),
         random(),
       )
-    framed(pen, '#2b1a86')
   })
 }

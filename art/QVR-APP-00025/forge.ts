@@ -38,23 +38,24 @@ export const LYING: Format = {
     [86, 330, 132],
     [1194, 330, 132],
   ],
-  hoards: [
-    [70, 622, 300],
-    [1210, 622, 300],
-  ],
-  dragon: [92, 586, 178],
+  // High screens look down on all of it.
+  hoards: [622, 690, 760].flatMap((y, i) => [
+    [70, y, 300 + 60 * i],
+    [1210, y, 300 + 60 * i],
+  ]),
+  dragon: [90, 612, 130],
 }
 export const UPRIGHT: Format = {
   width: 720,
   height: 1280,
   mouths: [
-    [120, 250, 170],
-    [600, 250, 170],
+    [78, 153, 100],
+    [642, 153, 100],
   ],
-  hoards: [
-    [150, 800, 420],
-    [570, 800, 420],
-  ],
+  hoards: [800, 880, 960].flatMap((y) => [
+    [150, y, 420],
+    [570, y, 420],
+  ]),
   dragon: [360, 772, 138],
 }
 

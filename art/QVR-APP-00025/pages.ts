@@ -7,15 +7,17 @@ import { theme } from './theme'
 
 const { page, card } = helpPages(theme, symbols)
 /** The middle of each column, and of the numbers that the game writes for one coin, two and three. */
-const COLUMNS = [98, 276, 444]
+const COLUMNS = [92, 264, 444]
 const ROWS = [247, 325, 404]
+/** Below a page stand its number and the arrows. */
+const CARD = [18, 68, 504, 364] as const
 
 const stillOf = (id: number) => symbolStill(symbols[id]!, { theme, ...CELL })
 
 async function dragon(): Promise<Picture> {
   const picture = await stillOf(5)
   return page('WAKE THE DRAGON!', (pen) => {
-    card(pen, 20, 68, 500, 404)
+    card(pen, ...CARD)
     for (const x of [108, 270, 432]) pen.drawImage(picture, x - 80, 84, 160, 53)
     const text = { size: 24, width: 466, colour: '#fff3d6', line: 1.22 }
     const lines = [
@@ -24,7 +26,7 @@ async function dragon(): Promise<Picture> {
       'WILD comes in free games and stands for all symbols but BONUS.',
       'Three of a kind pay on the middle line, and so do any three BARs.',
     ]
-    lines.reduce((y, one) => paragraph(pen, one, 270, y, text) + 13, 172)
+    lines.reduce((y, one) => paragraph(pen, one, 270, y, text) + 11, 168)
   })
 }
 
@@ -32,14 +34,14 @@ async function dragon(): Promise<Picture> {
 const pays = (title: string, draw: readonly (() => Promise<Picture> | Picture)[]) => async (): Promise<Picture> => {
   const pictures = await Promise.all(draw.map((one) => one()))
   return page(title, (pen: Pen) => {
-    card(pen, 12, 68, 516, 404)
+    card(pen, ...CARD)
     pictures.forEach((picture, i) => {
-      pen.drawImage(picture, COLUMNS[i]! - 79, 112, 158, 52)
+      pen.drawImage(picture, COLUMNS[i]! - 71, 114, 142, 47)
     })
     for (const [i, middle] of ROWS.entries()) {
       apart(pen, { fillStyle: 'rgba(0,0,0,.4)' }, () => {
         pen.beginPath()
-        pen.roundRect(26, middle - 46, 488, 68, 12)
+        pen.roundRect(30, middle - 46, 480, 64, 12)
         pen.fill()
       })
       const words = ['ONE COIN', 'TWO COINS', 'THREE COINS'][i]!

@@ -12,7 +12,6 @@ import {
   type Picture,
   type Point,
   paint,
-  wide,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { FIVE_BY_THREE, reelFrame, reelGround, windowSize } from '../recipes/frame'
@@ -103,14 +102,13 @@ export async function meadow(): Promise<Picture> {
   grass(pen, -10, 190, HEIGHT, 50, 8)
   grass(pen, 1090, WIDTH + 10, HEIGHT, 50, 9)
   vignette(pen, WIDTH, HEIGHT, '#06301c', 0.12)
-  return wide(picture, (pen) => {
-    rays(pen, [1130, 70], 560, '#fff3b0', { count: 28, strength: 0.4 })
-    glow(pen, [1130, 70], 320, '#fff0a0', 0.9)
-    pen.fillStyle = around(pen, [1130, 70], 74, ['#fffef0', [0.6, '#fff2a0'], [0.95, '#ffd23a'], fade('#ffd23a', 0)])
-    pen.beginPath()
-    pen.arc(1130, 70, 74, 0, 7)
-    pen.fill()
-  })
+  rays(pen, [1130, 70], 560, '#fff3b0', { count: 28, strength: 0.4 })
+  glow(pen, [1130, 70], 320, '#fff0a0', 0.9)
+  pen.fillStyle = around(pen, [1130, 70], 74, ['#fffef0', [0.6, '#fff2a0'], [0.95, '#ffd23a'], fade('#ffd23a', 0)])
+  pen.beginPath()
+  pen.arc(1130, 70, 74, 0, 7)
+  pen.fill()
+  return picture
 }
 
 /** The inside of the hive, where the light comes through wax and honey. */
@@ -232,7 +230,7 @@ export async function company(): Promise<SkeletonDrawing> {
     ...Object.fromEntries(BEES.map(({ reach }, i) => [`bee${i}`, reach[0] < 0 ? mirrored : bee])),
   })
   const [, bearBone, ...beeBones] = whole.bones
-  Object.assign(bearBone!, { x: 560, y: -188 })
+  Object.assign(bearBone!, { x: 560, y: -160 })
   const bones: ClipData['bones'] = { bear: { scale: keys(1.5, (turn) => (turn % 2 ? [1.02, 0.97] : [1, 1])) } }
   for (const [i, { at, size, reach, pace }] of BEES.entries()) {
     Object.assign(beeBones[i]!, { x: at[0], y: at[1], scaleX: size / 160, scaleY: size / 160 })

@@ -1,4 +1,4 @@
-import type { Key1, Key2 } from '../../src/engine/formats'
+import type { ClipData, Key1, Key2 } from '../../src/engine/formats'
 import { rays, sky, vignette } from '../recipes/backdrop'
 import {
   apart,
@@ -130,18 +130,19 @@ const drift = (from: number): Key2[] => [
 /** Pictures of a mirror ball on its way around, eight a second. */
 const BALL_TURN = 32
 
-type Guest = readonly [who: Singer, x: number, looks: 'left' | 'right', height: number]
+/** A skeleton whose one clip goes on for ever. */
+const looping = (
+  still: SkeletonDrawing,
+  clip: string,
+  { bones, slots }: Omit<ClipData, 'length'>,
+): SkeletonDrawing => ({
+  ...still,
+  animations: { [clip]: { length: LOOP, bones, slots } },
+  quality: 72,
+})
 
-async function club(place: Club, guests: readonly Guest[]): Promise<SkeletonDrawing> {
-  const drawn = await Promise.all(guests.map(async ([who, , looks, height]) => (await dancer(who, height, looks))()))
-  const balls: Frames = Object.fromEntries(
-    Array.from({ length: BALL_TURN }, (_, i) => [`ball${i}`, mirrorBall(112, i / BALL_TURN)]),
-  )
-  const ofBall = Array.from({ length: LOOP * 8 }, (_, i): [number, string] => [i / 8, `ball${i % BALL_TURN}`])
-  const thread = paint(6, 130, (pen) => {
-    pen.fillStyle = down(pen, 0, 130, ['#ffe9c4', '#c76a2e'])
-    pen.fillRect(2, 0, 2, 130)
-  })
+/** The hall: lights flash in its floor, and spots wander over its walls. */
+function club(place: Club): SkeletonDrawing {
   const still = layers(
     {
       hall: hall(place),
@@ -149,76 +150,79 @@ async function club(place: Club, guests: readonly Guest[]): Promise<SkeletonDraw
       even: { picture: floorLights(place, 0), stored: 0.6 },
       slow: { picture: spots(4), stored: 0.6 },
       quick: { picture: spots(9), stored: 0.6 },
-      thread,
-      ...Object.fromEntries(drawn.map((picture, i) => [`guest${i}`, picture])),
     },
     {},
     ['odd', 'even', 'slow', 'quick'],
   )
-  const boneOf = (name: string) => still.bones.find((bone) => bone.name === name)!
-  still.slots = [
-    ...still.slots.filter(({ name }) => name !== 'thread' && !name.startsWith('guest')),
-    ...[-538, 538].flatMap((x, i) => {
-      still.bones.push(
-        { name: `ball${i}`, parent: 'root', x, y: 238 },
-        { name: `thread${i}`, parent: 'root', x, y: 338 },
-      )
-      return [
-        { name: `thread${i}`, bone: `thread${i}`, picture: 'thread' },
-        { name: `ball${i}`, bone: `ball${i}`, picture: 'ball0' },
-      ]
-    }),
-    ...still.slots.filter(({ name }) => name.startsWith('guest')),
-  ]
-  for (const name of Object.keys(balls)) still.pictures[name] = { frame: name }
-  guests.forEach(([, x, , height], i) => {
-    // They turn around their feet.
-    Object.assign(boneOf(`guest${i}`), { x: x - WIDTH / 2, y: -262 })
-    still.pictures[`guest${i}`] = { frame: `guest${i}`, y: height / 2 }
-  })
-  return {
-    ...still,
-    frames: { ...still.frames, ...balls },
-    animations: {
-      shine: {
-        length: LOOP,
-        bones: {
-          slow: { move: drift(-90) },
-          quick: { move: drift(90) },
-          ...Object.fromEntries(
-            guests.map((_, i) => [
-              `guest${i}`,
-              {
-                turn: beats((beat): Key1 => [beat / 2, (beat + i) % 2 ? 3.5 : -3.5, 'inOut']),
-                scale: Array.from(
-                  { length: LOOP * 4 + 1 },
-                  (_, half): Key2 => [half / 4, half % 2 ? 1.02 : 1, half % 2 ? 0.96 : 1, 'inOut'],
-                ),
-              },
-            ]),
-          ),
-        },
-        slots: {
-          odd: { alpha: beats((beat): Key1 => [beat / 2, beat % 2 ? 0.1 : 0.75, 'out']) },
-          even: { alpha: beats((beat): Key1 => [beat / 2, beat % 2 ? 0.75 : 0.1, 'out']) },
-          quick: { alpha: beats((beat): Key1 => [beat / 2, beat % 4 < 2 ? 0.9 : 0.4, 'inOut']) },
-          ball0: { picture: ofBall },
-          ball1: { picture: ofBall },
-        },
-      },
+  return looping(still, 'shine', {
+    bones: { slow: { move: drift(-90) }, quick: { move: drift(90) } },
+    slots: {
+      odd: { alpha: beats((beat): Key1 => [beat / 2, beat % 2 ? 0.1 : 0.75, 'out']) },
+      even: { alpha: beats((beat): Key1 => [beat / 2, beat % 2 ? 0.75 : 0.1, 'out']) },
+      quick: { alpha: beats((beat): Key1 => [beat / 2, beat % 4 < 2 ? 0.9 : 0.4, 'inOut']) },
     },
-    quality: 72,
-  }
+  })
+}
+/** The club at sunset, and its stage at night. */
+export const sunset = () => club(SUNSET)
+export const showtime = () => club(SHOWTIME)
+
+/** Two mirror balls that turn on their threads. */
+export function balls(): SkeletonDrawing {
+  const turns: Frames = Object.fromEntries(
+    Array.from({ length: BALL_TURN }, (_, i) => [`ball${i}`, mirrorBall(112, i / BALL_TURN)]),
+  )
+  const picture = Array.from({ length: LOOP * 8 }, (_, i): [number, string] => [i / 8, `ball${i % BALL_TURN}`])
+  const thread = paint(6, 130, (pen) => {
+    pen.fillStyle = down(pen, 0, 130, ['#ffe9c4', '#c76a2e'])
+    pen.fillRect(2, 0, 2, 130)
+  })
+  const still = layers({ ...turns, thread })
+  const sides = [-538, 538]
+  still.bones = [
+    { name: 'root' },
+    ...sides.flatMap((x, i) => [
+      { name: `ball${i}`, parent: 'root', x, y: 238 },
+      { name: `thread${i}`, parent: 'root', x, y: 338 },
+    ]),
+  ]
+  still.slots = sides.flatMap((_, i) => [
+    { name: `thread${i}`, bone: `thread${i}`, picture: 'thread' },
+    { name: `ball${i}`, bone: `ball${i}`, picture: 'ball0' },
+  ])
+  return looping(still, 'turn', { slots: { ball0: { picture }, ball1: { picture } } })
 }
 
-/** The club at sunset, and its stage at night. */
-export const sunset = () =>
-  club(SUNSET, [
+type Guest = readonly [who: Singer, x: number, looks: 'left' | 'right', height: number]
+
+/** Guests who dance beside the reels. */
+async function dancers(guests: readonly Guest[]): Promise<SkeletonDrawing> {
+  const drawn = await Promise.all(guests.map(async ([who, , looks, height]) => (await dancer(who, height, looks))()))
+  const still = layers(Object.fromEntries(drawn.map((picture, i) => [`guest${i}`, picture])))
+  guests.forEach(([, x, , height], i) => {
+    // They turn around their feet.
+    Object.assign(still.bones[i + 1]!, { x: x - WIDTH / 2, y: -262 })
+    still.pictures[`guest${i}`] = { frame: `guest${i}`, y: height / 2 }
+  })
+  const dance = (_: Guest, i: number) => [
+    `guest${i}`,
+    {
+      turn: beats((beat): Key1 => [beat / 2, (beat + i) % 2 ? 3.5 : -3.5, 'inOut']),
+      scale: Array.from(
+        { length: LOOP * 4 + 1 },
+        (_, half): Key2 => [half / 4, half % 2 ? 1.02 : 1, half % 2 ? 0.96 : 1, 'inOut'],
+      ),
+    },
+  ]
+  return looping(still, 'dance', { bones: Object.fromEntries(guests.map(dance)) })
+}
+export const visitors = () =>
+  dancers([
     [ROXY, 92, 'right', 318],
     [GOLDIE, 1188, 'left', 220],
   ])
-export const showtime = () =>
-  club(SHOWTIME, [
+export const singers = () =>
+  dancers([
     [DOLLY, 92, 'right', 318],
     [ROXY, 1188, 'left', 318],
   ])
@@ -277,8 +281,5 @@ export function stage(): Picture {
         pen.lineTo(-130, 720)
         pen.fill()
       })
-    // High screens see what is above: nothing may end at the border.
-    glow(pen, [640, 48], 90, '#ffe9f6', 0.5)
-    pen.drawImage(mirrorBall(90), 595, 3)
   })
 }

@@ -1,6 +1,6 @@
 import { files } from '../../src/QVR-APP-00034/resource'
 import { gameArt } from '../recipes/game'
-import { reels, showtime, stage, sunset } from './club'
+import { balls, reels, showtime, singers, stage, sunset, visitors } from './club'
 import { dance, opening } from './moving'
 import { logo, news } from './pages'
 import { DOLLY, GOLDIE, ROXY } from './singers'
@@ -16,6 +16,6 @@ export const pictures = gameArt(files, {
     transgirl2: (prefix) => dance(prefix, ROXY, 'right', 0.8),
     transgirl3: (prefix) => dance(prefix, GOLDIE, 'left', 0.4),
   },
-  skeletons: { bs_bg: sunset, fs_bg: showtime },
+  skeletons: { bs_bg: sunset, fs_bg: showtime, balls, visitors, singers },
   fonts: { win_number: { material: theme.letters } },
 })

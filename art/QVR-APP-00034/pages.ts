@@ -1,9 +1,8 @@
 import { glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
-import { type Figure, notices } from '../recipes/notices'
+import { notices } from '../recipes/notices'
 import { mirrorBall } from './mirror_ball'
-import { DOLLY, dancer, GOLDIE } from './singers'
 import { SUNSET, theme } from './theme'
 
 const { face } = theme
@@ -28,55 +27,33 @@ export function logo(): Picture {
 }
 
 const { words, button } = notices({ ...theme, letters: SUNSET }, CREAM)
-const SCREEN = [1280, 720] as const
-
-/** Two of the singers beside what is read. */
-const singers: readonly Figure[] = [
-  { draw: async () => (await dancer(DOLLY, 400, 'right'))({ lean: 0.5, dip: 0 }), x: 4, y: 236 },
-  { draw: async () => (await dancer(GOLDIE, 400, 'left'))({ lean: 0.5, dip: 0 }), x: 945, y: 236 },
-]
+const SIZE = [860, 600] as const
 
 /** What free games say of themselves. The game writes numbers between the words. */
 export const news = {
-  Transition_01: words(SCREEN, [
-    ['SHOWTIME!', 168, 100],
-    ['FREE GAMES', 358, 58],
+  Transition_01: words(SIZE, [
+    ['SHOWTIME!', 108, 100],
+    ['FREE GAMES', 298, 58],
   ]),
-  Transition_02: words(
-    SCREEN,
-    [
-      ['ENCORE!', 170, 112],
-      ['The crowd throws', 246, 40, 'plain'],
-      ['coins onto the stage', 500, 40, 'plain'],
-    ],
-    singers,
-  ),
-  Transition_03: words(
-    SCREEN,
-    [
-      ['SHY AUDIENCE', 296, 80],
-      ['No coins tonight, but the singers', 392, 40, 'plain'],
-      ['will be back for another show.', 446, 40, 'plain'],
-    ],
-    singers,
-  ),
-  Transition_04: words(
-    SCREEN,
-    [
-      ['ONE MORE SONG!', 168, 92],
-      ['FREE GAMES', 358, 58],
-    ],
-    singers,
-  ),
-  Transition_05: words(
-    SCREEN,
-    [
-      ['ALL NIGHT LONG!', 296, 74],
-      ['You have all 300 free games', 392, 44, 'plain'],
-      ['that fit into one night.', 448, 44, 'plain'],
-    ],
-    singers,
-  ),
+  Transition_02: words(SIZE, [
+    ['ENCORE!', 110, 112],
+    ['The crowd throws', 186, 40, 'plain'],
+    ['coins onto the stage', 440, 40, 'plain'],
+  ]),
+  Transition_03: words(SIZE, [
+    ['SHY AUDIENCE', 236, 80],
+    ['No coins tonight, but the singers', 332, 40, 'plain'],
+    ['will be back for another show.', 386, 40, 'plain'],
+  ]),
+  Transition_04: words(SIZE, [
+    ['ONE MORE SONG!', 108, 92],
+    ['MORE FREE GAMES', 298, 58],
+  ]),
+  Transition_05: words(SIZE, [
+    ['ALL NIGHT LONG!', 236, 74],
+    ['You have all 300 free games', 332, 44, 'plain'],
+    ['that fit into one night.', 388, 44, 'plain'],
+  ]),
   ...button(['transition_start_up', 'transition_start_down'], [310, 88], 'LET’S DANCE', {
     look: 'plain',
     colour: '#f2287c',

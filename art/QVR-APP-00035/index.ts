@@ -3,7 +3,7 @@ import { gameArt } from '../recipes/game'
 import { chestFrames, nameFrames } from './moving'
 import { hold, news } from './pages'
 import { lagoon, seaFloor, splash } from './sea'
-import { abyssReels, company, depths, dive, frame, lagoonReels, ways } from './stage'
+import { abyssReels, company, depths, dive, frame, glare, lagoonReels, ways } from './stage'
 import { symbols, theme } from './theme'
 
 export const pictures = gameArt(files, {
@@ -17,6 +17,7 @@ export const pictures = gameArt(files, {
     reel_frame: frame,
     game: ways,
     tran_bg: splash,
+    tran_light: glare,
     tile: hold,
     ...news,
   },

@@ -117,7 +117,7 @@ export function ways(): Picture {
       pen.arc(75 + Math.cos(turn) * 60, 73 + Math.sin(turn) * 60, 3, 0, 7)
       pen.fill()
     }
-    write(pen, '243', 75, 82, { size: 50, face: theme.face, material: GOLD, weight: 0.8 })
+    write(pen, '243', 75, 84, { size: 46, face: 'titan', material: GOLD, weight: 0.8 })
     write(pen, 'WAYS', 75, 108, { size: 25, face: theme.face, material: GOLD, weight: 0.6 })
   })
 }
@@ -194,23 +194,19 @@ export async function depths(): Promise<SkeletonDrawing> {
   return { ...whole, animations: { dive: { length: 24, bones } }, quality: 86 }
 }
 
-const [DIVE, SWARM] = [1.485, 34]
+const [DIVE, SWARM] = [1.485, 42]
 
-/** The captain dives past in a swarm of bubbles. */
+/** The light around the captain while he dives, at a quarter of its size. */
+export const glare = (): Picture =>
+  paint(WIDTH / 4, HEIGHT / 4, (pen) => glow(pen, [WIDTH / 8, HEIGHT / 8], 155, mix(theme.main, '#ffffff', 0.5), 0.8))
+
+/** The captain dives past in a swarm of bubbles, which is as wide as the widest screens. */
 export async function dive(): Promise<SkeletonDrawing> {
   const octopus = await captain(420)
-  const glare = paint(WIDTH, HEIGHT, (pen) => {
-    glow(pen, [WIDTH / 2, HEIGHT / 2], 620, mix(theme.main, '#ffffff', 0.5), 0.8)
+  const whole = layers({
+    captain: octopus,
+    ...Object.fromEntries(Array.from({ length: SWARM }, (_, i) => [`bubble${i}`, ball(12 + ((i * 7) % 5) * 9)])),
   })
-  const whole = layers(
-    {
-      glare,
-      captain: octopus,
-      ...Object.fromEntries(Array.from({ length: SWARM }, (_, i) => [`bubble${i}`, ball(12 + ((i * 7) % 5) * 9)])),
-    },
-    {},
-    ['glare'],
-  )
   const bones: ClipData['bones'] = {
     captain: {
       move: [
@@ -232,7 +228,7 @@ export async function dive(): Promise<SkeletonDrawing> {
     },
   }
   for (let i = 0; i < SWARM; i++) {
-    const x = ((i * 0.618) % 1) * WIDTH - WIDTH / 2
+    const x = (((i * 0.618) % 1) - 0.5) * (WIDTH + 300)
     const late = ((i * 0.7549) % 1) * 0.5
     bones[`bubble${i}`] = {
       move: [

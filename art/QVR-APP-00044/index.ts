@@ -9,6 +9,7 @@ import { symbols, theme } from './theme'
 export const pictures = gameArt(files, {
   theme,
   symbols,
+  sharp: 6,
   pictures: {
     bs_bg: () => farm(LYING),
     bs_bg_m: () => farm(UPRIGHT),

@@ -4,7 +4,7 @@ import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, p
 import { notices } from '../recipes/notices'
 import { border, box } from '../recipes/panel'
 import { type Frames, sequence } from '../recipes/sheet'
-import type { SkeletonDrawing } from '../recipes/skeleton'
+import { layers, type SkeletonDrawing } from '../recipes/skeleton'
 import { BRASS } from '../recipes/theme'
 import { boards, gold, stud } from './gate'
 import { float } from './river'
@@ -33,8 +33,8 @@ function leaf(): Picture {
   })
 }
 
-/** The board on which everything is written, with the otter's medal on top. */
-async function board(): Promise<Picture> {
+/** What everything is written on, with the otter's medal on top. */
+async function tablet(): Promise<Picture> {
   const [width, height, top] = [1090, 440, 62]
   const medal = await otter(128)
   return paint(width, height, (pen) => {
@@ -91,77 +91,65 @@ const turning = (times: readonly [number, number], open: 0 | 1, ease: 'in' | 'ou
   return { length: to, bones: { left: { scale }, right: { scale } }, slots: { shadeL: { alpha }, shadeR: { alpha } } }
 }
 
-/** The temple's doors: "start" closes them and lets the board down, in "loop" it sways, "open" shows what is behind. */
-export async function doors(): Promise<SkeletonDrawing> {
-  const [close, open] = [turning([0, 0.42], 1, 'in'), turning([0.12, 0.68], 0, 'in')]
+/** The temple's doors: "start" closes them, and "open" shows what is behind. */
+export function doors(): SkeletonDrawing {
   const shade = paint(8, 9, (pen) => {
     pen.fillStyle = '#140004'
     pen.fillRect(0, 0, 8, 9)
   })
   return {
     quality: 84,
-    frames: { leaf: leaf(), board: await board(), shade: { picture: shade, zoom: 80 } },
-    bones: [
-      { name: 'root' },
-      { name: 'left', parent: 'root', x: -640 },
-      { name: 'right', parent: 'root', x: 640 },
-      { name: 'board', parent: 'root', y: 62 },
-    ],
+    frames: { leaf: leaf(), shade: { picture: shade, zoom: 80 } },
+    bones: [{ name: 'root' }, { name: 'left', parent: 'root', x: -640 }, { name: 'right', parent: 'root', x: 640 }],
     slots: [
       { name: 'leafL', bone: 'left', picture: 'leafL' },
       { name: 'shadeL', bone: 'left', picture: 'shadeL', alpha: 0 },
       { name: 'leafR', bone: 'right', picture: 'leafR' },
       { name: 'shadeR', bone: 'right', picture: 'shadeR', alpha: 0 },
-      { name: 'board', bone: 'board', picture: 'board' },
     ],
     pictures: {
       leafL: { frame: 'leaf', x: 320 },
       leafR: { frame: 'leaf', x: -320, scaleX: -1 },
       shadeL: { frame: 'shade', x: 320 },
       shadeR: { frame: 'shade', x: -320 },
-      board: { frame: 'board' },
     },
+    animations: { start: turning([0, 0.42], 1, 'in'), open: turning([0.12, 0.68], 0, 'in') },
+  }
+}
+
+/** The board before them: "start" lets it down, in "loop" it sways, and "open" draws it up. */
+export async function board(): Promise<SkeletonDrawing> {
+  const still = layers({ board: await tablet() })
+  still.bones[1]!.y = 62
+  const clip = (length: number, bone: NonNullable<ClipData['bones']>[string]): ClipData => ({
+    length,
+    bones: { board: bone },
+  })
+  return {
+    ...still,
+    quality: 84,
     animations: {
-      start: {
-        ...close,
-        length: 1,
-        bones: {
-          ...close.bones,
-          board: {
-            move: [
-              [0, 0, 640],
-              [0.3, 0, 640, 'backOut'],
-              [0.75, 0, 0],
-            ],
-          },
-        },
-      },
-      loop: {
-        length: 4,
-        bones: {
-          board: {
-            turn: [
-              [0, 0, 'inOut'],
-              [1, 0.35, 'inOut'],
-              [3, -0.35, 'inOut'],
-              [4, 0],
-            ],
-          },
-        },
-      },
-      open: {
-        ...open,
-        length: 0.7,
-        bones: {
-          ...open.bones,
-          board: {
-            move: [
-              [0, 0, 0, 'backIn'],
-              [0.32, 0, 680],
-            ],
-          },
-        },
-      },
+      start: clip(1, {
+        move: [
+          [0, 0, 640],
+          [0.3, 0, 640, 'backOut'],
+          [0.75, 0, 0],
+        ],
+      }),
+      loop: clip(4, {
+        turn: [
+          [0, 0, 'inOut'],
+          [1, 0.35, 'inOut'],
+          [3, -0.35, 'inOut'],
+          [4, 0],
+        ],
+      }),
+      open: clip(0.7, {
+        move: [
+          [0, 0, 0, 'backIn'],
+          [0.32, 0, 680],
+        ],
+      }),
     },
   }
 }
@@ -245,7 +233,7 @@ export function firework(): Frames {
         }
       })
     }
-    return { picture: last, zoom: 2 }
+    return { picture: last, zoom: 2, stored: 0.8 }
   })
 }
 

@@ -4,6 +4,7 @@ import { figure } from '../recipes/emoji'
 import { reelGround, type Window, windowSize } from '../recipes/frame'
 import { GOLD, write } from '../recipes/lettering'
 import { border, box } from '../recipes/panel'
+import { layers, type SkeletonDrawing } from '../recipes/skeleton'
 import { BRASS } from '../recipes/theme'
 import { boards, gold, roof, stud } from './gate'
 import { bamboo, boat, float, hills, lantern, pad, water } from './river'
@@ -21,12 +22,16 @@ const TOP = 112
 export const reels = (): Picture => reelGround(theme, WINDOW, '#0c6b74')
 export const nightReels = (): Picture => reelGround({ ...theme, deep: '#0a0626' }, WINDOW, '#3c2a92')
 
+/** High screens see the temple stand on, and its roof whole. */
+const [ABOVE, BELOW] = [40, 130]
+
 /** A round pillar of lacquer with golden bands. */
 function pillar(pen: Pen, x: number, width: number, night: boolean): void {
+  const high = HEIGHT + BELOW - 70
   apart(pen, { shadowColor: 'rgba(0,10,10,.8)', shadowBlur: 20, fillStyle: '#200402' }, () =>
-    pen.fillRect(x, 70, width, HEIGHT),
+    pen.fillRect(x, 70, width, high),
   )
-  boards(pen, x, 70, width, HEIGHT, 1)
+  boards(pen, x, 70, width, high, 1)
   const round = pen.createLinearGradient(x, 0, x + width, 0)
   for (const [at, colour] of [
     [0, 'rgba(30,0,0,.75)'],
@@ -36,10 +41,10 @@ function pillar(pen: Pen, x: number, width: number, night: boolean): void {
   ] as const)
     round.addColorStop(at, colour)
   pen.fillStyle = round
-  pen.fillRect(x, 70, width, HEIGHT)
+  pen.fillRect(x, 70, width, high)
   if (night) {
     pen.fillStyle = 'rgba(30,10,90,.28)'
-    pen.fillRect(x, 70, width, HEIGHT)
+    pen.fillRect(x, 70, width, high)
   }
   for (const y of [150, 360, 570]) {
     gold(pen, x - 2, y - 20, width + 4, 5)
@@ -48,11 +53,8 @@ function pillar(pen: Pen, x: number, width: number, night: boolean): void {
   }
 }
 
-/** The temple's porch around the reels: pillars, a beam, the roof, and the sign with its name. */
+/** The temple's porch around the reels: pillars, a beam, the roof, the sign with its name, and a doorstep. */
 function porch(pen: Pen, night: boolean): void {
-  apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
-    pen.fillRect(LEFT, TOP, WIDE, HIGH),
-  )
   pillar(pen, LEFT - 46, 42, night)
   pillar(pen, LEFT + WIDE + 4, 42, night)
   boards(pen, LEFT - 70, TOP - 34, WIDE + 140, 34, 1)
@@ -71,6 +73,8 @@ function porch(pen: Pen, night: boolean): void {
     })
   }
   gold(pen, LEFT - 70, TOP - 36, WIDE + 140, 5)
+  boards(pen, LEFT - 70, TOP + HIGH + 8, WIDE + 140, 30, 1)
+  gold(pen, LEFT - 70, TOP + HIGH + 34, WIDE + 140, 5)
   apart(pen, { filter: 'blur(6px)', strokeStyle: 'rgba(0,8,10,.75)', lineWidth: 14 }, () =>
     pen.strokeRect(LEFT, TOP, WIDE, HIGH),
   )
@@ -86,6 +90,36 @@ function porch(pen: Pen, night: boolean): void {
     colour: night ? '#2d4fc0' : '#0f9a7a',
   })
   sign(pen)
+}
+
+/** How far the shadow of the porch reaches into the open window. */
+const INNER = 22
+/** The porch is cut along these lines, so that its open window takes no room. Where they cross its shadow lies no symbol. */
+const ACROSS = [
+  0,
+  LEFT + INNER,
+  ...[2, 3].map((reel) => LEFT + reel * (WINDOW.cell[0] + WINDOW.gap) - WINDOW.gap / 2),
+  LEFT + WIDE - INNER,
+  WIDTH,
+]
+const DOWN = [-ABOVE, TOP + INNER, TOP + HIGH / 2, TOP + HIGH - INNER, HEIGHT + BELOW]
+
+/** The porch by day, or by night. */
+export function temple(night: boolean): SkeletonDrawing {
+  const whole = paint(WIDTH, ABOVE + HEIGHT + BELOW, (pen) => {
+    pen.translate(0, ABOVE)
+    porch(pen, night)
+  })
+  const frames: Record<string, Picture> = {}
+  const pictures: SkeletonDrawing['pictures'] = {}
+  for (const [row, toY] of DOWN.slice(1).entries())
+    for (const [column, toX] of ACROSS.slice(1).entries()) {
+      const [x, y, name] = [ACROSS[column]!, DOWN[row]!, `piece${row}${column}`]
+      // They overlap a little: a gap would show.
+      frames[name] = paint(toX - x + 2, toY - y + 2, (pen) => pen.drawImage(whole, 1 - x, 1 - ABOVE - y))
+      pictures[name] = { frame: name, x: (x + toX - WIDTH) / 2, y: (HEIGHT - y - toY) / 2 }
+    }
+  return { ...layers(frames), pictures, quality: 86 }
 }
 
 /** The name over the door. */
@@ -146,7 +180,6 @@ export async function morning(): Promise<Picture> {
     hang(pen, [1204, 268], 66, 56)
     hang(pen, [126, 176], 66, 60)
     vignette(pen, WIDTH, HEIGHT, '#02404a', 0.22)
-    porch(pen, false)
   })
 }
 
@@ -213,6 +246,5 @@ export async function night(): Promise<Picture> {
     vignette(pen, WIDTH, HEIGHT, '#05021c', 0.6)
     pen.fillStyle = fade('#2a1a80', 0.08)
     pen.fillRect(0, 0, WIDTH, HEIGHT)
-    porch(pen, true)
   })
 }

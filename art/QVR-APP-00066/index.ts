@@ -8,6 +8,7 @@ import { symbols, theme } from './theme'
 export const pictures = gameArt(files, {
   theme,
   symbols,
+  sharp: 6,
   pictures: {
     bs_bg: hall,
     fs_bg: vault,

@@ -8,6 +8,7 @@ import { calling, singing, tower } from './tower'
 export const pictures = gameArt(files, {
   theme,
   symbols,
+  sharp: 6,
   cell: { width: 172, height: 126 },
   pictures: {
     bs_bg: noon,

@@ -26,6 +26,7 @@ import { pattern, turns } from './turning'
 export const pictures = gameArt(files, {
   theme,
   symbols,
+  sharp: 4,
   pictures: {
     bs_theme: () => hills(LYING),
     bs_theme_m: () => hills(UPRIGHT),

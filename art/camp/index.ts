@@ -6,14 +6,14 @@ import type { Recipes } from '../recipes/files'
 import { still } from '../recipes/files'
 import { banner } from './banner'
 
-/** One clan's half of the night sky, from beyond the left edge of the screen to its middle. */
+/** One clan's half of the night sky, from the left edge of the screen to its middle. */
 const half = (clan: Clan): Picture =>
-  paint(840, 720, (pen) => {
+  paint(640, 720, (pen) => {
     const [light, main, dark] = clan.cloth
-    pen.fillStyle = around(pen, [840, 300], 900, [mix(light, '#ffffff', 0.25), [0.3, main], [0.75, dark], '#0a0322'])
-    pen.fillRect(0, 0, 840, 720)
+    pen.fillStyle = around(pen, [640, 300], 900, [mix(light, '#ffffff', 0.25), [0.3, main], [0.75, dark], '#0a0322'])
+    pen.fillRect(0, 0, 640, 720)
     apart(pen, { fillStyle: fade('#ffffff', 0.06) }, () => {
-      pen.translate(840, 330)
+      pen.translate(640, 330)
       for (let i = 0; i < 40; i++) {
         pen.rotate(Math.PI / 20)
         pen.beginPath()
@@ -25,23 +25,23 @@ const half = (clan: Clan): Picture =>
     })
     const random = chance(clan === ELF ? 4 : 9)
     for (let i = 0; i < 26; i++)
-      glow(pen, [random() * 840, random() * 640], 6 + random() * 22, mix(light, '#fff0b0', 0.6), 0.2 + random() * 0.3)
+      glow(pen, [random() * 640, random() * 640], 6 + random() * 22, mix(light, '#fff0b0', 0.6), 0.2 + random() * 0.3)
     // The roofs of their side of the street
     pen.fillStyle = mix(dark, '#05010c', 0.5)
     pen.beginPath()
     pen.moveTo(0, 720)
     let x = -20
-    while (x < 860) {
+    while (x < 660) {
       const [wide, high] = [60 + random() * 70, 570 + random() * 70]
       pen.lineTo(x, high + 36)
       pen.lineTo(x + wide / 2, high - 12)
       pen.lineTo(x + wide, high + 36)
       x += wide
     }
-    pen.lineTo(860, 720)
+    pen.lineTo(660, 720)
     pen.fill()
     pen.fillStyle = down(pen, 560, 720, [fade('#0a0322', 0), fade('#0a0322', 0.8)])
-    pen.fillRect(0, 560, 840, 160)
+    pen.fillRect(0, 560, 640, 160)
   })
 
 const offer = (): Picture =>

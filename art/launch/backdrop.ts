@@ -2,13 +2,12 @@ import { house, roof } from '../lobby/street/house'
 import { far, middle, near } from '../lobby/street/layers'
 import { MOODS } from '../lobby/street/mood'
 import { sky } from '../lobby/street/sky'
-import { ELF, ORC } from '../panel/clans'
 import { vignette } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, type Pen, type Picture, paint, wide } from '../recipes/canvas'
+import { around, chance, down, fade, glow, type Pen, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { host } from './host'
 
-const WIDTH = 1280
+/** As high as the highest screen, which shows more above and below the frame. */
+const [WIDTH, HEIGHT, ABOVE] = [1280, 960, 120]
 /** The street stands lower than in the lobby, so that the evening has room for the sign. */
 const LOWER = 64
 /** The lamps stand closer to the viewer, left and right of the sign. */
@@ -16,7 +15,7 @@ const NEARER = 1.32
 /** The middle between two lamps */
 const LAMPS = 407 + 213
 
-/** The evening on the first street, with somebody from each clan to say hello. There is only one of each. */
+/** The evening on the first street. */
 export async function backdrop(): Promise<Picture> {
   const mood = { ...MOODS[0]!, moon: [1010, 96, 50] as const }
   const [back, shops, front] = [
@@ -25,8 +24,25 @@ export async function backdrop(): Promise<Picture> {
     await near(mood, LAMPS - WIDTH / NEARER / 2, WIDTH / NEARER),
   ]
   const [left, right] = [await figure('🎩', 96), await figure('🍭', 96)]
-  const street = paint(WIDTH, 720, (pen) => {
+  return paint(WIDTH, HEIGHT, (pen) => {
+    const random = chance(5)
+    pen.translate(0, ABOVE)
     pen.filter = 'saturate(1.15) contrast(1.08)'
+    pen.fillStyle = String(mood.sky[0])
+    pen.fillRect(0, -ABOVE, WIDTH, ABOVE)
+    for (let i = 0; i < 60; i++) {
+      pen.fillStyle = fade('#e6ecff', 0.3 + random() * 0.6)
+      pen.fillRect(random() * WIDTH, -random() * ABOVE, 1 + random(), 1 + random())
+    }
+    // The light of the moon reaches up there.
+    pen.save()
+    pen.beginPath()
+    pen.rect(0, -ABOVE, WIDTH, ABOVE)
+    pen.clip()
+    const [x, y, radius] = mood.moon
+    glow(pen, [x, y], radius * 5.5, '#ffe0b0', 0.5)
+    glow(pen, [x, y], radius * 2.2, '#fff0d0', 0.6)
+    pen.restore()
     pen.drawImage(sky(mood), 0, 0)
     pen.drawImage(back!, 0, LOWER)
     pen.drawImage(shops!, 0, LOWER)
@@ -49,18 +65,11 @@ export async function backdrop(): Promise<Picture> {
     corner(pen, -212, right, '#4f7fb8', 8)
     pen.restore()
     pen.fillStyle = down(pen, 560, 720, [fade('#12042e', 0), fade('#12042e', 0.86)])
-    pen.fillRect(0, 560, WIDTH, 160)
+    pen.fillRect(0, 560, WIDTH, 160 + ABOVE)
     vignette(pen, WIDTH, 720, '#0c0226', 0.4)
-    const random = chance(5)
     for (let i = 0; i < 26; i++)
       glow(pen, [random() * WIDTH, 90 + random() * 560], 5 + random() * 12, '#ffd27a', 0.35 + random() * 0.4)
   })
-  return wide(street, (pen) =>
-    apart(pen, { shadowColor: 'rgba(8,0,30,.8)', shadowBlur: 26 }, () => {
-      pen.drawImage(host(ELF), -18, 372)
-      pen.drawImage(host(ORC), WIDTH - 282, 372)
-    }),
-  )
 }
 
 /** A house at the edge of the picture, close to the viewer. */

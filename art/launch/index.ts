@@ -1,4 +1,5 @@
 import { filling, groove } from '../panel/cards'
+import { ELF, ORC } from '../panel/clans'
 import { digits } from '../panel/numbers'
 import { signboard } from '../panel/page'
 import type { Look } from '../panel/round_button'
@@ -12,6 +13,7 @@ import { particles } from '../recipes/particles'
 import { skeleton } from '../recipes/skeleton'
 import { backdrop } from './backdrop'
 import { closed } from './closed'
+import { host } from './host'
 import { livingSign } from './sign'
 import { studio } from './studio'
 
@@ -52,6 +54,8 @@ const light = (): Picture =>
 export const pictures: Recipes = {
   'company_logo.webp': slim(studio),
   'login_bg.webp': slim(backdrop, 80),
+  'elf.webp': slim(() => host(ELF), 74),
+  'orc.webp': slim(() => host(ORC), 74),
   'login_sign.skel.json': skeleton(livingSign),
   'lights.particles.json': particles(light, {
     count: 46,
@@ -86,8 +90,8 @@ export const pictures: Recipes = {
     92,
   ),
   'maintenance.webp': slim(closed, 82),
-  'dialog.webp': slim(() => signboard(780, 460, 118), 80),
-  'dialog_btn_up.webp': slim(() => wideButton(280, 92, ORANGE, 'up')),
-  'dialog_btn_down.webp': slim(() => wideButton(280, 92, ORANGE, 'down')),
-  'waiting.webp': slim(waiting),
+  'dialog/panel.webp': slim(() => signboard(780, 460, 118), 80),
+  'dialog/btn_up.webp': slim(() => wideButton(280, 92, ORANGE, 'up')),
+  'dialog/btn_down.webp': slim(() => wideButton(280, 92, ORANGE, 'down')),
+  'dialog/waiting.webp': slim(waiting),
 }

@@ -7,7 +7,7 @@ import type { Stops } from '../recipes/canvas'
 import type { Recipes } from '../recipes/files'
 import { shown } from '../recipes/fine'
 import { type Frame, sheet } from '../recipes/sheet'
-import { arrow, drumShade, leverBall, leverBase, leverRod, machine, offerFrame } from './machine'
+import { arrow, drumShade, leverBall, leverBase, leverRod, machine, offerFrame, room } from './machine'
 import { COINS, DAYS, PRICE, symbol } from './symbols'
 
 const WHITE: Stops = ['#ffffff', [0.5, '#fffbe8'], '#ffe08a']
@@ -18,7 +18,8 @@ const numbers = (width: number, height: number, fill: Stops = WHITE): Frame => (
 
 /** The machine that draws offers. */
 export const pictures: Recipes = {
-  'lb_bg.webp': slim(machine, 80),
+  'lb_bg.webp': slim(room, 76),
+  'lb_machine.webp': slim(machine, 80),
   'machine.sheet.json': sheet(async () => ({
     symbol01_nomal: shown(await symbol(DAYS, false)),
     symbol02_nomal: shown(await symbol(COINS, false)),

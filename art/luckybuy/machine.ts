@@ -46,9 +46,10 @@ function curtain(pen: Pen, left: boolean): void {
   })
 }
 
-/** A room behind velvet curtains, and in it the machine that draws offers. The reels run in its window. */
-export function machine(): Picture {
-  return paint(1280, 720, (pen) => {
+/** A room behind velvet curtains, at three quarters of its size. */
+export function room(): Picture {
+  return paint(960, 540, (pen) => {
+    pen.scale(0.75, 0.75)
     pen.fillStyle = around(pen, [640, 300], 820, ['#7a35d0', [0.45, '#431594'], '#12043a'])
     pen.fillRect(0, 0, 1280, 720)
     apart(pen, { fillStyle: fade('#e0a8ff', 0.1) }, () => {
@@ -64,8 +65,14 @@ export function machine(): Picture {
     })
     curtain(pen, true)
     curtain(pen, false)
+  })
+}
 
-    const body: Box = { x: 140, y: 104, width: 1000, height: 700, radius: 54 }
+/** The machine that draws offers. The reels run in its window. It goes on below the frame, as high screens show more. */
+export function machine(): Picture {
+  return paint(1080, 840, (pen) => {
+    pen.translate(-100, 0)
+    const body: Box = { x: 140, y: 104, width: 1000, height: 800, radius: 54 }
     plate(pen, body, { rim: 20, body: ['#a11d6e', [0.3, '#6a1070'], '#2a0850'], shadow: 30 })
     gloss(pen, { ...inset(body, 22), height: 130 }, 0.22)
     for (const x of [171, 1109]) for (let i = 0; i < 12; i++) socket(pen, x, 190 + i * 44)

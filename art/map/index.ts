@@ -5,17 +5,21 @@ import { type Clan, ELF, head, ORC } from '../panel/clans'
 import { signboard } from '../panel/page'
 import { slim } from '../panel/slim'
 import { boxPath, bulbs, fillBox, GILT, inset, plate } from '../panel/surface'
-import { apart, around, chance, down, fade, type Pen, type Picture, paint, wide } from '../recipes/canvas'
+import { apart, around, chance, fade, type Pen, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Recipes, still } from '../recipes/files'
 import { choice, LANDS, land, shorePath, touchMap } from './lands'
 
-/** The sea around the lands. Those that nobody has reached yet lie in the mist. There is only one of each creature. */
+/** As large as the widest screen and the highest. */
+const [WIDE, HIGH] = [1680, 960]
+
+/** The sea around the lands. Those that nobody has reached yet lie in the mist. */
 async function sea(): Promise<Picture> {
   const [compass, whale, ship] = [await figure('🧭', 200), await figure('🐳', 160), await figure('🐙', 160)]
-  const water = paint(1280, 720, (pen) => {
-    pen.fillStyle = around(pen, [640, 330], 760, ['#3f8fe0', [0.45, '#2a5cc0'], [0.8, '#25308c'], '#160a4a'])
-    pen.fillRect(0, 0, 1280, 720)
+  return paint(WIDE, HIGH, (pen) => {
+    pen.translate((WIDE - 1280) / 2, (HIGH - 720) / 2)
+    pen.fillStyle = around(pen, [640, 330], 1000, ['#3f8fe0', [0.4, '#2a5cc0'], [0.75, '#25308c'], '#160a4a'])
+    pen.fillRect(-200, -120, WIDE, HIGH)
     waves(pen)
     for (const it of LANDS) {
       apart(pen, { shadowColor: fade('#9ff0ff', 0.9), shadowBlur: 26, fillStyle: fade('#7fd8ff', 0.35) }, () => {
@@ -35,23 +39,19 @@ async function sea(): Promise<Picture> {
       [820, 450, 260],
     ] as const)
       pen.drawImage(cloud(x, true), x, y, wide, wide * 0.5)
-    pen.fillStyle = around(pen, [640, 360], 800, [fade('#0c0226', 0), [0.72, fade('#0c0226', 0)], fade('#0c0226', 0.8)])
-    pen.fillRect(0, 0, 1280, 720)
-  })
-  return wide(water, (pen) =>
     apart(pen, { globalAlpha: 0.9 }, () => {
       pen.drawImage(compass, 1130, 540, 108, 108)
       pen.drawImage(whale, 74, 506, 86, 86)
       pen.drawImage(ship, 1140, 180, 74, 74)
-    }),
-  )
+    })
+  })
 }
 
 function waves(pen: Pen): void {
   const random = chance(12)
   apart(pen, { lineWidth: 2.4 }, () => {
-    for (let i = 0; i < 150; i++) {
-      const [x, y, wide] = [random() * 1280, random() * 720, 12 + random() * 22]
+    for (let i = 0; i < 250; i++) {
+      const [x, y, wide] = [random() * WIDE - 200, random() * HIGH - 120, 12 + random() * 22]
       pen.strokeStyle = fade('#bfeaff', 0.1 + random() * 0.22)
       pen.beginPath()
       pen.moveTo(x, y)
@@ -88,27 +88,27 @@ const piece = (clan: Clan): Picture =>
     })
   })
 
-/** One cloud out of many puffs, lit from above. */
+/** One cloud out of many puffs, each lit from above. */
 const cloud = (seed: number, thin = false): Picture =>
   paint(420, 220, (pen) => {
     const random = chance(seed)
-    apart(pen, { filter: 'blur(5px)', fillStyle: '#ffffff' }, () => {
-      for (let i = 0; i < 13; i++) {
-        const part = i / 12
-        const radius = 26 + Math.sin(part * Math.PI) * 30 + random() * 8
+    const puffs = Array.from({ length: 22 }, (_, i) => {
+      const part = (i * 0.618) % 1
+      const heap = Math.sin(part * Math.PI)
+      return [62 + part * 296, 146 - heap * 56 * random(), 26 + heap * 30 + random() * 12] as const
+    }).sort((a, b) => a[1] - b[1])
+    apart(pen, { filter: 'blur(2px)' }, () => {
+      for (const [x, y, radius] of puffs) {
+        pen.fillStyle = around(pen, [x - radius * 0.2, y - radius * 0.5], radius * 1.6, [
+          '#ffffff',
+          [0.45, '#f3ecff'],
+          '#b3a2e2',
+        ])
         pen.beginPath()
-        pen.arc(64 + part * 292, 128 - Math.sin(part * Math.PI) * 26, radius, 0, 7)
+        pen.arc(x, y, radius, 0, 7)
         pen.fill()
       }
     })
-    pen.globalCompositeOperation = 'source-atop'
-    pen.fillStyle = down(pen, 40, 200, ['#ffffff', [0.45, '#e6d8ff'], '#8f7ad0'])
-    pen.fillRect(0, 0, 420, 220)
-    for (let i = 0; i < 9; i++) {
-      const [x, y] = [70 + random() * 280, 90 + random() * 80]
-      pen.fillStyle = around(pen, [x, y], 54, [fade('#ffffff', 0.7), fade('#ffffff', 0)])
-      pen.fillRect(x - 54, y - 54, 108, 108)
-    }
     if (!thin) return
     pen.globalCompositeOperation = 'destination-in'
     pen.fillStyle = fade('#000000', 0.6)

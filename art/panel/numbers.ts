@@ -1,12 +1,12 @@
 import { apart, down, type Picture, paint, type Stops } from '../recipes/canvas'
 import type { Face } from '../recipes/lettering'
-import { MARKS } from '../recipes/number_font'
+import { type Cell, MARKS, sizeOf, widen } from '../recipes/number_font'
 
 /** After the ten digits, each of two cells: marks and units with their number of cells. */
 const SIGNS = [...MARKS.panel.matchAll(/(.)\1*/g)].map(([run]) => [run[0]!, run.length] as const)
 
 export interface Digits {
-  cell: readonly [width: number, height: number]
+  cell: Cell
   fill: Stops
   edge: string
   face?: Face
@@ -17,7 +17,8 @@ export interface Digits {
 }
 
 /** Numbers to be read at a glance: clear digits with one dark edge, in equal cells. */
-export function digits({ cell: [width, height], fill, edge, face = 'titan', size = 0.86, marks }: Digits): Picture {
+export function digits({ cell, fill, edge, face = 'titan', size = 0.86, marks }: Digits): Picture {
+  const [width, height] = sizeOf(cell)
   const all = [...[...'0123456789'].map((digit) => [digit, 2] as const), ...SIGNS.slice(0, marks)]
   const count = all.reduce((sum, [, cells]) => sum + cells, 0)
   const type = height * size
@@ -30,10 +31,11 @@ export function digits({ cell: [width, height], fill, edge, face = 'titan', size
         pen.rect(x, 0, room, height)
         pen.clip()
         pen.translate(x + room / 2, height / 2 + type * 0.35)
-        pen.scale(Math.min(1, room / (pen.measureText(character).width + type * 0.08)), 1)
-        pen.strokeText(character, 0, type * 0.04)
+        // Neighbours share the line between them.
+        const at = widen(pen, character, room, type * 0.08)
+        pen.strokeText(character, at, type * 0.04)
         pen.fillStyle = down(pen, -type * 0.72, 0, fill)
-        pen.fillText(character, 0, 0)
+        pen.fillText(character, at, 0)
       })
       x += room
     }

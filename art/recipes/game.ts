@@ -15,6 +15,11 @@ export interface GameArt {
   symbols: readonly AnySymbol[]
   /** Cells of another size, or more room around symbols that move. */
   cell?: SymbolOptions
+  /**
+   * So many symbols, the best, move in all their pixels; the others are stored smaller. All do where this is left out:
+   * it is for games that would hold more than 118 MB of pictures.
+   */
+  sharp?: number
   /** By the names of the files. */
   pictures: Readonly<Record<string, Draw<Picture>>>
   /** Frame animations by the names of their sheets. Those of symbols are drawn by themselves when they are left out. */
@@ -32,7 +37,7 @@ export interface GameArt {
 
 /** Draws all files that a game names. */
 export function gameArt({ table, help, resting }: GameFiles, art: GameArt): Recipes {
-  const { theme, symbols, pictures, moving = {}, skeletons = {}, fonts = {} } = art
+  const { theme, symbols, sharp = symbols.length, pictures, moving = {}, skeletons = {}, fonts = {} } = art
   const options = { theme, ...art.cell }
   const clips = Object.values({ ...table.clips, ...table.soon?.clips, ...table.later?.clips })
   const recipes = <T>(
@@ -45,7 +50,11 @@ export function gameArt({ table, help, resting }: GameFiles, art: GameArt): Reci
     ...Object.fromEntries(
       clips.map(([name, count, symbol]): [string, Recipe] => {
         const draw =
-          moving[name] ?? ((prefix) => symbolFrames(prefix, symbols[symbol!]!, { room: 10, ...options, count }))
+          moving[name] ??
+          ((prefix) => {
+            const stored = symbol! < sharp ? 1 : 0.75
+            return symbolFrames(prefix, symbols[symbol!]!, { room: 10, ...options, count, stored })
+          })
         return [`anm/${name}.sheet.json`, sheet(() => draw(`${name}_`, count), 77)]
       }),
     ),

@@ -11,6 +11,13 @@ const WIDTH = 540
 const HEIGHT = 480
 /** Words and small numbers are plain and light: gold fills up with its own outline. */
 const LIGHT = '#fff3d6'
+/** How far the right column of pays is from the left one. */
+const COLUMN = 269
+/** Where cards begin, and how high they are. Those with many rows are higher. */
+const [TOP, USUAL] = [70, 322]
+
+/** How high a card is with these rows of pays, from the bottom of the page. */
+const highOf = (rows: readonly number[]) => Math.max(USUAL, HEIGHT - 46 - Math.min(...rows))
 
 /** All pages of a game's help; its own art draws those that it has besides, by name. */
 export function drawHelp(
@@ -21,23 +28,39 @@ export function drawHelp(
 ): Recipes {
   const pages = helpPages(theme, symbols)
   const { lines = [], rows, scatters } = help.rules
-  const draw = (page: HelpPage): Picture | Promise<Picture> => {
+  const heightOf = (page: HelpPage | undefined) => {
+    if (!page) return USUAL
+    if ('left' in page) return highOf(help.rowsOf(page).flat())
+    if ('special' in page) return highOf(help.rowsOf({ left: page.paying }).flat())
+    if ('counted' in page) return 260 + 40 * scatters[0]!.spins!.filter((spins) => spins > 0).length
+    return 'text' in page && page.worth ? 394 : USUAL
+  }
+  const draw = (page: HelpPage, number: number): Picture | Promise<Picture> => {
+    const beside = help.book[number + (help.isSecond(number) ? -1 : 1)]
+    // Cards that are seen together end together.
+    const high = Math.max(heightOf(page), heightOf(beside))
     if ('own' in page) return own[page.own]!()
     if ('lines' in page) return pages.lines(lines, rows, ...page.lines)
+    // Two pages with the same words are one sentence.
+    const same = help.isSecond(number) && isOfPays(beside!) && titleOf(beside!) === titleOf(page)
+    const title = same && titleOf(page).startsWith('What') ? 'for so many alike' : titleOf(page)
     if ('special' in page) {
       const [rows] = help.rowsOf({ left: page.paying })
-      return pages.beside(page.special, page.words, page.paying, page.title, rows)
+      return pages.beside(page.special, page.words, page.paying, title, rows!, high, help.isSecond(number))
     }
-    if ('text' in page) return pages.told(page.title, page.text, page.company, page.worth?.[0])
-    if ('scatters' in page) return pages.scatters(page.title, page.scatters)
-    if ('counted' in page) return pages.counted(page.title, page.counted, scatters[0]!.spins!)
+    if ('text' in page) return pages.told(title, page.text, page.company, page.worth?.[0], high)
+    if ('scatters' in page) return pages.scatters(title, page.scatters, high)
+    if ('counted' in page) return pages.counted(title, page.counted, scatters[0]!.spins!, high)
     const [leftRows, rightRows] = help.rowsOf(page)
-    return pages.pays(page.left, page.right, leftRows, page.title, rightRows)
+    return pages.pays([page.left, page.right ?? []], [leftRows!, rightRows!], title, high)
   }
   return Object.fromEntries(
-    help.book.map((page, i) => [`help/help_${String(i + 1).padStart(2, '0')}.webp`, still(() => draw(page))]),
+    help.book.map((page, i) => [`help/help_${String(i + 1).padStart(2, '0')}.webp`, still(() => draw(page, i))]),
   )
 }
+
+const isOfPays = (page: HelpPage) => 'left' in page || 'special' in page
+const titleOf = (page: HelpPage): string => ('title' in page && page.title) || 'What they pay'
 
 /** Draws single pages, for those that are a game's own too. */
 export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
@@ -51,23 +74,29 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
   const card = (pen: Pen, x: number, y: number, width: number, height: number) =>
     box(pen, x, y, width, height, { theme, edge: 5, radius: 18, lit: 0.22 })
 
-  /** How high a card is with these rows of pays. */
-  const highOf = (rows: readonly number[]) => Math.max(322, HEIGHT - 46 - Math.min(...rows))
+  /** A dark strip to write on. */
+  const strip = (pen: Pen, x: number, y: number, width: number, height: number) =>
+    apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
+      pen.beginPath()
+      pen.roundRect(x, y, width, height, 11)
+      pen.fill()
+    })
 
   return {
     page,
     card,
 
-    /** Words, with some symbols above them; what these pay stands on a tag below, from (271, 44) on. */
+    /** Words, with some symbols above them; what these pay stands below, from (271, 44) on. */
     async told(
       title: string,
       text: readonly string[],
       company: readonly number[] = [],
       worth?: string,
+      high = USUAL,
     ): Promise<Picture> {
       const pictures = await stillsOf(company)
       return page(title, (pen) => {
-        card(pen, 30, 70, 480, 322)
+        card(pen, 30, TOP, 480, high)
         pictures.forEach((picture, i) => {
           const x = WIDTH / 2 + (i - (pictures.length - 1) / 2) * 142
           pen.drawImage(picture, x - 68, 80, 136, 120)
@@ -79,35 +108,32 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
             return paragraph(on, part, WIDTH / 2, y, look) + size * 0.3
           }, top + size)
         // As large as the card allows: phones are small.
-        const fits = (size: number) => draw(paint(1, 1, () => {}).getContext('2d'), size) - size * 1.56 < 372
+        const foot = TOP + high - (worth ? 60 : 20)
+        const fits = (size: number) => draw(paint(1, 1, () => {}).getContext('2d'), size) - size * 1.56 < foot
         draw(pen, [30, 28, 26, 24, 22].find(fits) ?? 20)
         if (!worth) return
-        card(pen, 112, 402, 316, 66)
-        paragraph(pen, worth, 262, 444, { size: 24, colour: theme.bright, align: 'right' })
+        strip(pen, 120, 418, 300, 36)
+        paragraph(pen, worth, 262, 445, { size: 24, colour: theme.bright, align: 'right' })
       })
     },
 
     /** Three scatters and what they open. Below the game writes what they pay, around (270, 121). */
-    async scatters(title: string, text: string): Promise<Picture> {
+    async scatters(title: string, text: string, high = USUAL): Promise<Picture> {
       const [scatter] = await stillsOf([1])
       return page(title, (pen) => {
-        card(pen, 30, 70, 480, 322)
+        card(pen, 30, TOP, 480, high)
         for (const x of [60, 202, 344]) pen.drawImage(scatter!, x, 84, 136, 120)
         paragraph(pen, text, WIDTH / 2, 250, { size: 26, width: 440, colour: LIGHT, line: 1.26 })
-        apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
-          pen.beginPath()
-          pen.roundRect(120, 341, 300, 36, 11)
-          pen.fill()
-        })
+        strip(pen, 120, 341, 300, 36)
         paragraph(pen, 'They pay', 206, 368, { size: 24, colour: theme.bright })
       })
     },
 
     /** Scatters and the free games that so many of them open, the most first; their pays go around 142, 102 and 62. */
-    async counted(title: string, name: string, spins: readonly number[]): Promise<Picture> {
+    async counted(title: string, name: string, spins: readonly number[], high: number): Promise<Picture> {
       const [scatter] = await stillsOf([1])
       return page(title, (pen) => {
-        card(pen, 30, 70, 480, 388)
+        card(pen, 30, TOP, 480, high)
         pen.drawImage(scatter!, 184, 82)
         const words = `${name[0]!.toUpperCase()}${name.slice(1)} pay anywhere on the reels.`
         paragraph(pen, words, WIDTH / 2, 262, { size: 21, colour: LIGHT })
@@ -115,11 +141,7 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
         const opening = [...spins.entries()].filter(([, number]) => number > 0).reverse()
         for (const [row, [others, number]] of opening.entries()) {
           const middle = 338 + row * 40
-          apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
-            pen.beginPath()
-            pen.roundRect(56, middle - 17, 428, 34, 11)
-            pen.fill()
-          })
+          strip(pen, 56, middle - 17, 428, 34)
           paragraph(pen, `${others + 1} ${name} pay`, 76, middle + 8, { ...look, align: 'left' })
           paragraph(pen, `${number} games`, 474, middle + 8, { ...look, align: 'right' })
         }
@@ -127,35 +149,30 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
     },
 
     /**
-     * What symbols pay, two columns with up to three symbols each. The game writes the numbers on them,
-     * `rows` from the bottom, for five of a kind, four and so on; `others` for the right column.
+     * What symbols pay, two columns with up to three symbols each. The game writes the numbers on their rows, which are
+     * measured from the bottom, for five of a kind, four and so on.
      */
     async pays(
-      left: readonly number[],
-      right: readonly number[] = [],
-      rows: readonly number[] = [173, 143, 113],
-      title = 'What they pay',
-      others = rows,
+      symbols: readonly (readonly number[])[],
+      rows: readonly (readonly number[])[],
+      title: string,
+      high: number,
     ): Promise<Picture> {
-      const columns = await Promise.all([left, right].map(stillsOf))
+      const columns = await Promise.all(symbols.map(stillsOf))
       return page(title, (pen) =>
         columns.forEach((pictures, column) => {
           if (!pictures.length) return
-          const x = column * 269
-          card(pen, x + 24, 70, 230, highOf([...rows, ...others]))
+          const x = column * COLUMN
+          card(pen, x + 24, TOP, 230, high)
           const step = pictures.length > 2 ? 70 : 100
           const size = pictures.length > 1 ? step * 0.0066 : 1.08
           pictures.forEach((picture, i) => {
             const middle = x + 139 + (i - (pictures.length - 1) / 2) * step
             pen.drawImage(picture, middle - 86 * size, 178 - 76 * size, 172 * size, 152 * size)
           })
-          ;(column ? others : rows).forEach((row, i) => {
+          rows[column]!.forEach((row, i) => {
             const middle = HEIGHT - row
-            apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
-              pen.beginPath()
-              pen.roundRect(x + 46, middle - 13, 186, 26, 9)
-              pen.fill()
-            })
+            strip(pen, x + 46, middle - 13, 186, 26)
             paragraph(pen, String(5 - i), x + 74, middle + 9, { size: 25, colour: LIGHT })
           })
         }),
@@ -187,20 +204,24 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
       })
     },
 
-    /** A symbol with its words beside some that pay. */
+    /** A symbol with its words, before some that pay or after them. */
     async beside(
       special: number,
       words: string,
       paying: readonly number[],
       title: string,
-      rows: readonly number[] = [173, 143, 113],
+      rows: readonly number[],
+      high: number,
+      last: boolean,
     ): Promise<Picture> {
-      const [[picture], whole] = [await stillsOf([special]), await this.pays([], paying, rows, title)]
+      const whole = await this.pays(last ? [paying, []] : [[], paying], last ? [rows, []] : [[], rows], title, high)
+      const [picture] = await stillsOf([special])
+      const x = last ? COLUMN : 0
       return paint(WIDTH, HEIGHT, (pen) => {
         pen.drawImage(whole, 0, 0)
-        card(pen, 24, 70, 230, highOf(rows))
-        pen.drawImage(picture!, 53, 84)
-        paragraph(pen, words, 139, 262, { size: 20, width: 190, colour: LIGHT, line: 1.28 })
+        card(pen, x + 24, TOP, 230, high)
+        pen.drawImage(picture!, x + 53, 84)
+        paragraph(pen, words, x + 139, 262, { size: 20, width: 190, colour: LIGHT, line: 1.28 })
       })
     },
   }

@@ -5,6 +5,9 @@ import { paragraph, write } from './lettering'
 import { type AnySymbol, symbolStill } from './symbol'
 import type { Theme } from './theme'
 
+/** Room for seven amounts below each other. */
+const HIGH = 342
+
 export interface PathPages {
   theme: Theme
   symbols: readonly AnySymbol[]
@@ -29,7 +32,7 @@ export function pathPages({ rules }: HelpBook, { theme, symbols, cell, light, wa
       const paying = joined((reel, row) => rules.path![window[reel]?.[row] ?? -1] !== undefined)
       const [left, top, width, height] = [104, 84, 352 / window.length, 204 / window[0]!.length]
       return page(title, (pen) => {
-        card(pen, 24, 70, 492, 322)
+        card(pen, 24, 70, 492, HIGH)
         pictures.forEach((column, reel) => {
           column.forEach((picture, row) => {
             const [x, y] = [left + reel * width, top + row * height]
@@ -54,12 +57,12 @@ export function pathPages({ rules }: HelpBook, { theme, symbols, cell, light, wa
     async worth(): Promise<Picture> {
       const pictures = await Promise.all(worth.symbols.map(still))
       return page(worth.title, (pen) => {
-        card(pen, 24, 70, 492, 322)
+        card(pen, 24, 70, 492, HIGH)
         pictures.forEach((picture, i) => {
           pen.drawImage(picture, 46 + i * 154, 82, 140, (140 * cell.height) / cell.width)
           apart(pen, { fillStyle: 'rgba(0,0,0,.38)' }, () => {
             pen.beginPath()
-            pen.roundRect(46 + i * 154, 194, 140, 190, 14)
+            pen.roundRect(46 + i * 154, 194, 140, 208, 14)
             pen.fill()
           })
         })

@@ -1,3 +1,4 @@
+import { SHARED_CELLS } from '../../src/lib/number_cells'
 import { CLIPS, PRIZE_IDS, PRIZES, type PrizeId } from '../../src/slotlib/jp414/resource'
 import { rays } from '../recipes/backdrop'
 import {
@@ -133,11 +134,10 @@ const light = (id: PrizeId): Picture =>
     glow(pen, [118, 118], 116, mix(colour, '#ffe27a', 0.4), 1)
   })
 
-const AMOUNT = 36
 /** Its digits stand in the lower part of their cells, below the names of the prizes. */
 const amounts = (): Picture => {
-  const font = numberFont({ cell: [9, AMOUNT], marks: MARKS.prize, size: 28, face: 'lilita', weight: 0.42 })
-  return paint(font.width, AMOUNT, (pen) => pen.drawImage(font, 0, 6))
+  const font = numberFont({ cell: SHARED_CELLS.prizes, marks: MARKS.prize, size: 28, face: 'lilita', weight: 0.42 })
+  return paint(font.width, font.height, (pen) => pen.drawImage(font, 0, 6))
 }
 
 /** A plate in a prize's colour. */
@@ -209,15 +209,22 @@ const header = (): Picture =>
     metal(pen, 1, () => back(pen))
   })
 
-/** Velvet behind the coins, with a hollow for each. */
-const board = (): Picture =>
-  paint(1280, 720, (pen) => {
+/** Velvet and light, at half of its size. */
+const ground = (): Picture =>
+  paint(640, 360, (pen) => {
+    pen.scale(0.5, 0.5)
     pen.fillStyle = around(pen, [640, 370], 820, ['#7a1f9a', '#45107a', '#1c0540'])
     pen.fillRect(0, 0, 1280, 720)
     rays(pen, [640, 390], 900, '#ff9ae0', { count: 26, strength: 0.13 })
     const random = chance(414)
     for (let i = 0; i < 70; i++)
       sparkle(pen, [random() * 1280, random() * 720], 2 + 7 * random() ** 3, '#ffd6f6', random())
+  })
+
+/** A hollow for each coin. */
+const board = (): Picture =>
+  paint(888, 610, (pen) => {
+    pen.translate(-196, -90)
     apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 26, shadowOffsetY: 8 }, () =>
       box(pen, 236, 122, 808, 534, { colour: '#2a0f6b', edge: 12, radius: 60, lit: 0.5 }),
     )
@@ -238,21 +245,22 @@ const board = (): Picture =>
     }
   })
 
-/** One half of a stage's curtain, as wide as half of the widest screen; the other is its mirror image. */
+/** One half of a stage's curtain, at two thirds of its size; the other is its mirror image. */
 const curtain = (): Picture =>
-  paint(840, 720, (pen) => {
-    const folds = 14
-    const wide = 840 / folds
+  paint(427, 480, (pen) => {
+    pen.scale(2 / 3, 2 / 3)
+    const folds = 11
+    const wide = 640 / folds
     for (let i = 0; i < folds; i++) {
       const colours = ['#4a0418', '#b5122f', '#ff5a62', '#b5122f', '#4a0418']
       pen.fillStyle = along(pen, [i * wide, 0], [(i + 1) * wide, 0], colours)
       pen.fillRect(i * wide, 0, wide + 1, 720)
     }
     pen.fillStyle = down(pen, 0, 720, ['rgba(20,0,20,.55)', [0.2, 'rgba(20,0,20,0)'], 'rgba(20,0,20,.5)'])
-    pen.fillRect(0, 0, 840, 720)
+    pen.fillRect(0, 0, 640, 720)
     for (const [x, width] of [
-      [816, 24],
-      [796, 6],
+      [616, 24],
+      [596, 6],
     ] as const) {
       pen.fillStyle = down(pen, 0, 720, BRASS.shine)
       pen.fillRect(x, 0, width, 720)
@@ -353,11 +361,12 @@ const each = (part: string, draw: (id: PrizeId) => Picture | Promise<Picture>, f
 /** The pick of coins: its bag, its prizes, and the coins. */
 export const coinPick: Recipes = {
   'common/jp414/coin.webp': still(() => coin(1, back)),
-  'common/jp414/choose.webp': still(board),
+  'common/jp414/choose.webp': still(ground),
+  'common/jp414/choose_box.webp': still(board),
   'common/jp414/curtain.webp': still(curtain),
   'common/jp414/metar_up.webp': still(cap),
   'common/jp414/meter_number.webp': still(amounts),
-  'common/jp414/win_number.webp': still(() => numberFont({ cell: [38, 120], size: 108 })),
+  'common/jp414/win_number.webp': still(() => numberFont({ cell: SHARED_CELLS.prizeWon, size: 108 })),
   ...each('win', (id) => winGround(id)()),
   ...each('light', light),
   'eng/jp414/meter.webp': still(meter),

@@ -1,3 +1,4 @@
+import { SHARED_CELLS } from '../../src/lib/number_cells'
 import { digits } from '../panel/numbers'
 import { roundButton } from '../panel/round_button'
 import { cross } from '../panel/signs'
@@ -63,7 +64,10 @@ export const pictures: Recipes = {
   'eng/info/bs_down_btn.webp': tab('BASE GAME', false),
   'eng/info/fs_up_btn.webp': tab('FREE GAMES', true),
   'eng/info/fs_down_btn.webp': tab('FREE GAMES', false),
-  'common/help_number.webp': still(() => digits({ cell: [7, 24], fill: ['#ffffff', '#ffe9a8'], edge: '#2a0d4d' }), 92),
+  'common/help_number.webp': still(
+    () => digits({ cell: SHARED_CELLS.help, fill: ['#ffffff', '#ffe9a8'], edge: '#2a0d4d' }),
+    92,
+  ),
 
   [`${SHOW}bg.skel.json`]: skeleton(background),
   [`${SHOW}lightning.skel.json`]: skeleton(lightning),
@@ -73,7 +77,7 @@ export const pictures: Recipes = {
   ...Object.fromEntries(TIERS.map((tier) => [`${SHOW}${tier.name}.skel.json`, skeleton(() => title(tier))])),
   ...jackpot,
   ...coinPick,
-  'common/bigwin/num/win_number.webp': still(() => numberFont({ cell: [40, 134] }), 84),
+  'common/bigwin/num/win_number.webp': still(() => numberFont({ cell: SHARED_CELLS.bigWin }), 84),
   'common/bigwin/anm/money.sheet.json': sheet(() => turningNote(17), 74),
   'common/bigwin/anm/star_01.webp': still(() => fallingStar(96, ['#fffbd0', '#ffc52b', '#ff8a12'], '#7a3300')),
   'common/bigwin/anm/star_02.webp': still(() => fallingStar(76, ['#ffffff', '#9fd8ff', '#4a8df0'], '#16306e')),

@@ -1,3 +1,4 @@
+import { SHARED_CELLS } from '../../src/lib/number_cells'
 import { down, glow, type Picture, paint } from '../recipes/canvas'
 import { type Recipes, still } from '../recipes/files'
 import { EMERALD, GOLD, ICE, type Material, RUBY, write } from '../recipes/lettering'
@@ -47,10 +48,12 @@ const title = (): Picture =>
     write(pen, 'JACKPOTS', 85, 30, { size: 28, face: 'titan', material: GOLD, fit: 160, weight: 0.6 }),
   )
 
+const WHITE: Material = { fill: ['#ffffff', '#ffe9a8'], rim: '#5a0430', edge: '#5a0430' }
+
 /** Jackpots: their show, and the meter of their pools. */
 export const jackpot: Recipes = {
   'common/jp/show.sheet.json': sheet(jackpotShow, 84),
-  'common/jp/win_number.webp': still(() => numberFont({ cell: [42, 134], size: 122, weight: 0.7 }), 84),
+  'common/jp/win_number.webp': still(() => numberFont({ cell: SHARED_CELLS.jackpot, size: 122, weight: 0.7 }), 84),
   'common/jp/mini.webp': still(plate('MINI', ['#7af0a0', '#0f9c4a', '#04461f'], EMERALD)),
   'common/jp/minor.webp': still(plate('MINOR', ['#8fe0ff', '#1478d0', '#062a66'], ICE)),
   'common/jp/major.webp': still(plate('MAJOR', ['#ff9ab0', '#d01440', '#5a0420'], RUBY)),
@@ -63,7 +66,15 @@ export const jackpot: Recipes = {
     paint(8, 28, (pen) => write(pen, ',', 4, 21, { size: 25, face: 'titan', weight: 0.35, fit: 7 })),
   ),
   'common/jp/winby.webp': still(() =>
-    paint(70, 30, (pen) => box(pen, 2, 2, 66, 25, { colour: '#c2185f', edge: 3, radius: 11 })),
+    paint(132, 20, (pen) => {
+      pen.fillStyle = '#c2185f'
+      pen.beginPath()
+      pen.roundRect(0, 1, 132, 18, 9)
+      pen.fill()
+      write(pen, 'WINS BY', 29, 15, { size: 12, material: WHITE, weight: 0.3, fit: 44 })
+    }),
   ),
-  'common/jp/winby_number.webp': still(() => numberFont({ cell: [5, 22], size: 20, weight: 0.3 })),
+  'common/jp/winby_number.webp': still(() =>
+    numberFont({ cell: SHARED_CELLS.winBy, size: 14, weight: 0.1, material: WHITE }),
+  ),
 }

@@ -1,10 +1,8 @@
 import { smallWheel } from '../dailywheel'
-import { host } from '../launch/host'
 import { far, middle, near } from '../lobby/street/layers'
 import { MOODS } from '../lobby/street/mood'
 import { sky } from '../lobby/street/sky'
 import { LANDS, land } from '../map/lands'
-import { ELF, ORC } from '../panel/clans'
 import { slim } from '../panel/slim'
 import { bulbs, GILT, GREEN, gloss, inset, plate } from '../panel/surface'
 import { wideButton } from '../panel/wide_button'
@@ -36,14 +34,14 @@ async function stage(): Promise<Picture> {
   })
 }
 
-/** Half of the curtain; its folds draw together when it opens. */
+/** Half of the curtain, at two thirds of its size; its folds draw together when it opens. */
 const curtain = (): Picture =>
-  paint(840, 720, (pen) => {
-    pen.scale(2, 2)
+  paint(427, 480, (pen) => {
+    pen.scale(4 / 3, 4 / 3)
     const random = chance(3)
     pen.fillStyle = '#8c0f3c'
-    pen.fillRect(0, 0, 420, 360)
-    for (let x = -10; x < 430; ) {
+    pen.fillRect(0, 0, 320, 360)
+    for (let x = -10; x < 330; ) {
       const wide = 26 + random() * 18
       const fold = pen.createLinearGradient(x, 0, x + wide, 0)
       for (const [at, colour] of [
@@ -59,40 +57,40 @@ const curtain = (): Picture =>
       x += wide
     }
     pen.fillStyle = down(pen, 0, 360, [fade('#1a0212', 0.65), [0.25, fade('#1a0212', 0.05)], fade('#1a0212', 0.5)])
-    pen.fillRect(0, 0, 420, 360)
+    pen.fillRect(0, 0, 320, 360)
     // A golden hem and fringe
     pen.fillStyle = down(pen, 322, 340, GILT)
-    pen.fillRect(0, 322, 420, 10)
-    for (let x = 0; x < 420; x += 6) {
+    pen.fillRect(0, 322, 320, 10)
+    for (let x = 0; x < 320; x += 6) {
       pen.fillStyle = x % 12 ? '#c98619' : '#ffdc77'
       pen.fillRect(x, 332, 5, 18 + (x % 18) / 6)
     }
   })
 
-/** Hangs in front of the curtain's upper edge; three of them make the whole. */
+/** Hangs in front of the curtain's upper edge; two of them make the whole. */
 const pelmet = (): Picture =>
-  paint(560, 130, (pen) => {
+  paint(640, 130, (pen) => {
     for (let i = 0; i < 4; i++) {
-      const x = i * 140
+      const x = i * 160
       apart(pen, { shadowColor: 'rgba(4,0,16,.8)', shadowBlur: 10, shadowOffsetY: 5 }, () => {
         pen.beginPath()
         pen.moveTo(x, 0)
-        pen.lineTo(x + 140, 0)
-        pen.lineTo(x + 140, 58)
-        pen.quadraticCurveTo(x + 70, 152, x, 58)
+        pen.lineTo(x + 160, 0)
+        pen.lineTo(x + 160, 58)
+        pen.quadraticCurveTo(x + 80, 152, x, 58)
         pen.closePath()
-        pen.fillStyle = around(pen, [x + 70, 20], 110, ['#ff5a86', [0.4, '#c41a4e'], '#5c0a34'])
+        pen.fillStyle = around(pen, [x + 80, 20], 110, ['#ff5a86', [0.4, '#c41a4e'], '#5c0a34'])
         pen.fill()
       })
       apart(pen, { strokeStyle: '#ffcf5a', lineWidth: 6 }, () => {
         pen.beginPath()
         pen.moveTo(x, 58)
-        pen.quadraticCurveTo(x + 70, 152, x + 140, 58)
+        pen.quadraticCurveTo(x + 80, 152, x + 160, 58)
         pen.stroke()
       })
     }
     pen.fillStyle = down(pen, 0, 16, GILT)
-    pen.fillRect(0, 0, 560, 14)
+    pen.fillRect(0, 0, 640, 14)
   })
 
 /** What the story is written on. */
@@ -135,8 +133,6 @@ export const pictures: Recipes = {
   'curtain.webp': still(curtain, 70),
   'pelmet.webp': slim(pelmet, 70),
   'scroll.webp': slim(scroll, 70),
-  'elf.webp': slim(() => host(ELF), 74),
-  'orc.webp': slim(() => host(ORC), 74),
   'btn_go_up.webp': slim(() => wideButton(300, 100, GREEN, 'up')),
   'btn_go_down.webp': slim(() => wideButton(300, 100, GREEN, 'down')),
   'lantern.webp': thing('🏮'),

@@ -1,8 +1,6 @@
 import { atTheReels, helpBook, howFreeGamesPay, howLinesPay } from '../slotgame/help'
 import { rules } from './rules'
 
-const stars = (left: number, right: number) => ({ title: 'What the stars earn', left: [left], right: [right] })
-
 /** What the player reads about the game. */
 export const help = helpBook(
   rules,
@@ -13,11 +11,11 @@ export const help = helpBook(
       text: ['WILD plays every part but that of the ticket.', 'The masks appear on reels 2, 3, 4 and 5.'],
     },
     { title: 'The golden ticket', counted: 'tickets' },
-    stars(2, 3),
-    stars(4, 5),
-    stars(6, 7),
-    stars(8, 9),
-    stars(10, 11),
+    { title: 'The leading roles', left: [2], right: [3] },
+    { title: 'Music and grace', left: [4], right: [5] },
+    { title: 'On tiptoe', left: [6], right: [7] },
+    { title: 'The chorus', left: [8], right: [9] },
+    { title: 'The extras', left: [10], right: [11] },
     {
       title: 'Curtain up!',
       company: [1, 1, 1],

@@ -24,9 +24,11 @@ const put = (name: string, x: number, y: number, more: StageNode = {}): StageNod
 const spins = (x: number, y: number, scale: number): StageNode =>
   put('count', x, y, { picture: ({ math }) => `count_${math.freeSpins.award}`, scale })
 
-const scene = (background: string): readonly StageNode[] => [
-  { skeleton: 'reel_bg_json', at: [640, 340], z: -1 },
-  { skeleton: background },
+const REELS = [640, 340] as const
+const scene = (ground: string, frame: string): readonly StageNode[] => [
+  { picture: ground, z: -2 },
+  { picture: 'reel_bg', at: REELS, z: -1 },
+  { picture: frame, at: REELS },
   put('logo', 418, 554, { z: 1 }),
 ]
 
@@ -39,8 +41,8 @@ const curtain: PageDef = {
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
   nodes: [
-    put('trans_early', 0, 720),
-    put('trans_late', 0, 720),
+    put('trans_early', 0, 720, { of: 'screen', scale: 2 }),
+    put('trans_late', 0, 720, { of: 'screen' }),
     put('tran_trigger_info', 327, 214, { opacity: 0 }),
     { ...spins(505, 350, 0.85), opacity: 0 },
     put('tran_btn_up', 391, 127, { opacity: 0 }),
@@ -63,15 +65,12 @@ const pages = freePages({
   // The fallen curtain waits for the player to raise it.
   start: {
     nodes: [
-      // High screens see above the curtain.
-      { name: 'house', skeleton: 'bs_bg_json' },
-      put('trans_late', 0, 720, { anchor: [0, 1] }),
+      put('trans_late', 0, 720, { anchor: [0, 1], of: 'screen' }),
       put('tran_trigger_info', 327, 214),
       spins(505, 350, 0.85),
       { name: 'start', button: { up: 'tran_btn_up', down: 'tran_btn_down' }, at: [391, 127], anchor: [0, 0] },
     ],
     leave: [
-      { at: 0, node: 'house', do: 'hide' },
       { at: 0, node: 'start', ...goes, time: 0.1 },
       { at: 0.09, node: ['trans_late', 'tran_trigger_info', 'count'], ...goes },
     ],
@@ -102,7 +101,7 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },
   soundCues: [...REFERENCE_CUES, { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] }],
-  stage: { base: scene('bs_bg_json'), free: scene('fs_bg_json') },
+  stage: { base: scene('bs_bg', 'bs_reel_frame'), free: scene('fs_bg', 'fs_reel_frame') },
   pages: [curtain, ...pages],
   // However many are added, the counter has them all while the notice stands.
   climb: (added) => 2 / Math.max(10, added),

@@ -15,14 +15,11 @@ export const files = gameFiles('QVR-APP-00022', {
     P3_slow: ['p3_slow', 45, 6],
     P4: ['p4', 30, 5],
   },
-  skeletons: [
-    ['bs_bg_json', 'bs_bg'],
-    ['fs_bg_json', 'fs_bg'],
-    ['reel_bg_json', 'reel_bg'],
-  ],
-  pictures: ['logo'],
+  pictures: ['bs_bg', 'bs_reel_frame', 'reel_bg', 'logo'],
   later: {
     pictures: [
+      'fs_bg',
+      'fs_reel_frame',
       'trans_early',
       'trans_late',
       'win_bg',

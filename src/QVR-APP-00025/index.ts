@@ -14,7 +14,7 @@ import type { Game } from '../slotgame/game'
 import { duckMusic, FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
-import type { Place, StageNode } from '../slotgame/stage/scenery'
+import type { StageNode } from '../slotgame/stage/scenery'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
 import { Ly_CreditWin } from '../slotgame/wins/ly_credit_win'
 import { BASE_LAYERS, standard } from '../slotlib/standard'
@@ -50,6 +50,7 @@ const SIGN = { landscape: [94, 296], portrait: [560, 586] } as const
 const fire = (side: 'left' | 'right'): StageNode => {
   const [turned, landscape, portrait] = side === 'left' ? [1, 0, 0] : [-1, 1280, 720]
   return {
+    of: side,
     at: { landscape: [landscape, 360], portrait: [portrait, 640] },
     anchor: [0, 0.5],
     // High enough for the highest screens.
@@ -63,20 +64,21 @@ const fire = (side: 'left' | 'right'): StageNode => {
   }
 }
 
-const furnace = (landscape: Place, portrait: Place): StageNode => ({
-  clip: 'Furnace',
-  at: { landscape, portrait },
-  scale: { landscape: 1, portrait: 1.3 },
-  z: -9.5,
-})
+/** The fires in the furnaces, of which the lying wall and the upright one have two each. They burn all the time. */
+const furnaces = [
+  { of: 'left', at: [86, 390], scale: { landscape: 1, portrait: 0 } },
+  { of: 'right', at: [1194, 390], scale: { landscape: 1, portrait: 0 } },
+  { at: [78, 1127], scale: { landscape: 0, portrait: 0.82 } },
+  { at: [642, 1127], scale: { landscape: 0, portrait: 0.82 } },
+] as const satisfies readonly StageNode[]
 
-/** Embers along an edge of the board, and the flames that take their place. */
+/** Embers along an edge of the board, and the flames that take their place. What is written there stands before them. */
 const edge = (y: number, embers: string): readonly StageNode[] => [
   {
     clip: embers,
     at: onBoard(0, y),
     scale,
-    z: 4,
+    z: 2.5,
     rows: [
       { on: HEATS, do: 'hide' },
       { on: COOLS, do: 'play', clip: embers, loop: true },
@@ -85,7 +87,7 @@ const edge = (y: number, embers: string): readonly StageNode[] => [
   {
     at: onBoard(0, y),
     scale,
-    z: 4,
+    z: 2.5,
     rows: [
       { on: HEATS, do: 'play', clip: 'FirebarFS', loop: true },
       { on: COOLS, do: 'hide' },
@@ -117,9 +119,7 @@ const stage: readonly StageNode[] = [
       { on: 'F_CHEKRESULT', do: 'fadeOut', time: 1 },
     ],
   },
-  // The furnaces burn all the time.
-  furnace([86, 390], [120, 1030]),
-  furnace([1194, 390], [600, 1030]),
+  ...furnaces.map((one): StageNode => ({ ...one, clip: 'Furnace', z: -9.5 })),
   fire('left'),
   fire('right'),
   { picture: 'reel_bg', at: REELS, scale, z: -1 },
@@ -189,7 +189,6 @@ export const game: GameDef = {
   physics: { ...standard.physics, wrap: 1 },
   stopDelay: { first: 0.3, between: 0.1 },
   frame: 'none',
-  mask: [],
   soundCues: [
     ...REFERENCE_CUES,
     ...FREE_MUSIC_AT_ONCE,

@@ -9,6 +9,8 @@ import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
 const REELS = [640, 340] as const
+/** The middle of what hangs beside them. */
+const SIGNS = 88
 /** The panel's large button reaches into the reels' window. */
 const BANNER = [643, 368] as const
 const FONT = files.font('fs_check_number_png')
@@ -25,33 +27,33 @@ const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
   { picture: `${name}_theme_png`, z: -3 },
   { picture: `${name}_reel_bg_png`, at: REELS, z: -1 },
   { picture: 'reel_frame', at: REELS },
-  { picture: 'game_png', at: [82, 318], z: 1 },
+  { picture: 'game_png', at: [SIGNS, 318], z: 1 },
   { picture: 'logo_png', at: [640, 637], z: 2 },
   { skeleton: 'bees', play: 'fly', z: 3 },
 ]
 
-/** It leaps when flowers bring more free games. */
+/** It leaps when flowers bring more free games, and there is room for that. */
 const spinCounter: StageNode = {
-  at: [82, 132],
+  at: [SIGNS, 132],
   z: 2,
   text: {
     text: spinOf,
     style: { font: 'Titan', size: 40, color: 0xfff1b8, outline: 5, outlineColor: 0x4a1c02 },
-    fit: 132,
+    fit: 116,
   },
   rows: [{ on: 'F_SHOW_RETIGGER', do: 'swell' }],
 }
 
 const pages = freePages({
   // The inside of the hive covers everything for news.
-  ground: cover('hive', 'fs_theme_png', 'trans_bg', { opacity: 0 }),
+  ground: cover('hive', 'fs_theme_png', 'trans_bg', { opacity: 0, z: -1 }),
   steps: [{ at: 0, node: 'hive', do: 'fade', to: 255, time: 0.55, ease: 'sineOut' }],
   start: {
     when: guards.spinsLeft,
     ends: { state: 'F_WAIT_START', press: 0.5 },
     nodes: [
       // The way in leads from the meadow.
-      ...cover('meadow', 'bs_theme_png', 'bs_reel_bg_png', { z: -1 }),
+      ...cover('meadow', 'bs_theme_png', 'bs_reel_bg_png', { z: -2 }),
       { name: 'words', picture: 'fs_waitstartwords_png', at: BANNER },
       count(({ math }) => math.freeSpins.total, FONT, { name: 'spins', at: [BANNER[0], BANNER[1] + 6] }),
       {
@@ -97,5 +99,5 @@ export const game: GameDef = {
     { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
   ],
   stage: { base: scene('bs'), free: [...scene('fs'), spinCounter] },
-  pages: pages,
+  pages,
 }

@@ -17,7 +17,7 @@ export const help = helpBook(
     { title: 'The stars', left: [2], right: [3] },
     { title: 'Greatest hits', left: [4], right: [5] },
     { title: 'Good vibes', left: [6], right: [7] },
-    { title: 'Small wins', left: [8], right: [9] },
+    { title: 'On the B-side', left: [8], right: [9] },
     { title: 'Small wins', left: [10], right: [11] },
     howWaysPay(243, 2, 2, 2),
     {

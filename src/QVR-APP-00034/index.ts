@@ -8,8 +8,13 @@ import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
-const scene = (background: string): readonly StageNode[] => [
-  { skeleton: background, play: 'shine', z: -2 },
+/** Mirror balls hang from the ceiling, wherever that is. */
+const BALLS: StageNode = { skeleton: 'balls', play: 'turn', of: 'upper' }
+
+const scene = (hall: string, guests: string): readonly StageNode[] => [
+  { skeleton: hall, play: 'shine', of: 'screen', z: -4 },
+  { ...BALLS, z: -3 },
+  { skeleton: guests, play: 'dance', of: 'lower', z: -2 },
   { picture: 'reel_bg', at: [640, 340], z: -1 },
   { picture: 'logo_corvela', at: [374, 542], anchor: [0, 0], z: 1 },
 ]
@@ -28,8 +33,17 @@ const SINGERS = [
 const hidden = { hidden: true, scale: 0.4 }
 const MENU = ['title', 'award', 'start']
 
-const STAGE: StageNode = { picture: 'trans_bg' }
-const total = [STAGE, { picture: 'Transition_02' }, count(freeWin, FONT, { fit: 760 })]
+const STAGE: readonly StageNode[] = [
+  { name: 'stage', picture: 'trans_bg', of: 'screen' },
+  { ...BALLS, name: 'balls' },
+]
+/** News is read between two of the singers. */
+const SHOW: readonly StageNode[] = [
+  ...STAGE,
+  { clip: 'Transgirl1', at: [150, 262], of: 'lower' },
+  { clip: 'Transgirl3', at: [1130, 262], of: 'lower' },
+]
+const total = [...SHOW, { picture: 'Transition_02' }, count(freeWin, FONT, { fit: 760 })]
 
 const pages = freePages({
   start: {
@@ -37,8 +51,8 @@ const pages = freePages({
     // Nobody interrupts the entrance of the singers.
     ends: { state: 'F_WAIT_START', press: 2 },
     nodes: [
-      { ...STAGE, name: 'stage', opacity: 0 },
-      ...SINGERS.map(({ name, at }): StageNode => ({ name, clip: name, at, opacity: 0 })),
+      ...STAGE.map((node) => ({ ...node, opacity: 0 })),
+      ...SINGERS.map(({ name, at }): StageNode => ({ name, clip: name, at, of: 'lower', opacity: 0 })),
       { name: 'title', picture: 'Transition_01', ...hidden },
       { ...award, ...hidden },
       {
@@ -49,17 +63,19 @@ const pages = freePages({
       },
     ],
     steps: [
-      { at: 0, node: 'stage', do: 'fade', to: 255, time: 0.3 },
+      { at: 0, node: ['stage', 'balls'], do: 'fade', to: 255, time: 0.3 },
       ...SINGERS.map(({ name, comes }): Step => ({ at: comes, node: name, do: 'fade', to: 255, time: 0.5 })),
       { at: 0.5, node: MENU, do: 'show' },
       { at: 0.5, node: MENU, do: 'scale', to: 1, time: 0.3, ease: 'backOut' },
     ],
-    leave: [{ at: 0, node: ['stage', ...MENU, ...SINGERS.map(({ name }) => name)], do: 'fade', to: 0, time: 0.2 }],
+    leave: [
+      { at: 0, node: ['stage', 'balls', ...MENU, ...SINGERS.map(({ name }) => name)], do: 'fade', to: 0, time: 0.2 },
+    ],
   },
-  more: fading(STAGE, { picture: 'Transition_04' }, award),
-  full: fading(STAGE, { picture: 'Transition_05' }),
+  more: fading(...SHOW, { picture: 'Transition_04' }, award),
+  full: fading(...SHOW, { picture: 'Transition_05' }),
   total: fading(...total),
-  nothing: fading(STAGE, { picture: 'Transition_03' }),
+  nothing: fading(...SHOW, { picture: 'Transition_03' }),
 })
 /** Who comes back has seen the singers come. */
 const resumed: PageDef = {
@@ -83,7 +99,7 @@ export const game: GameDef = {
   blink: { base: 0.5, free: 0.4 },
   frame: { skeleton: 'game_frame_json', clip: 'pink_172_152' },
   soundCues: [{ on: 'intro', do: [{ stop: 'effects' }] }, ...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
-  stage: { base: scene('bs_bg_json'), free: scene('fs_bg_json') },
+  stage: { base: scene('bs_bg_json', 'visitors'), free: scene('fs_bg_json', 'singers') },
   pages: [resumed, ...pages],
   climb: 0.2,
 }

@@ -13,7 +13,7 @@ export const files = gameFiles('QVR-APP-00034', {
     P2: ['p2', 45, 3],
     P3: ['p3', 30, 4],
   },
-  skeletons: [['bs_bg_json', 'bs_bg']],
+  skeletons: [['bs_bg_json', 'bs_bg'], 'balls', 'visitors'],
   pictures: ['reel_bg', 'logo_corvela'],
   later: {
     clips: {
@@ -22,7 +22,7 @@ export const files = gameFiles('QVR-APP-00034', {
       Transgirl3: ['transgirl3', 60],
       Wildopen: ['wildopen', 45],
     },
-    skeletons: [['fs_bg_json', 'fs_bg']],
+    skeletons: [['fs_bg_json', 'fs_bg'], 'singers'],
     pictures: [
       'trans_bg',
       'Transition_01',

@@ -20,7 +20,8 @@ export const help = helpBook(rules, [
   { title: 'His crew', left: [4], right: [5] },
   { title: 'On board', left: [6], right: [7, 8] },
   { title: 'Small change', left: [9], right: [10, 11] },
-  howWaysPay(243, 3, 3, 3),
+  // In the letters of the game a 3 reads as a 5.
+  { ...howWaysPay(243, 3, 3, 3), title: 'Ways to win' },
   {
     title: 'At the wreck',
     company: [0, 2, 0],

@@ -42,14 +42,15 @@ const pages = freePages({
         at: [640, 184],
         opacity: 0,
       },
+      { name: 'light', picture: 'tran_light', scale: 4, glow: true, of: 'screen', hidden: true },
       { name: 'dive', skeleton: 'tran', hidden: true },
-      { name: 'splash', picture: 'tran_bg' },
+      { name: 'splash', picture: 'tran_bg', of: 'screen' },
     ],
     steps: [
       { at: 0.495, node: 'splash', do: 'fade', to: 0, time: 0.33 },
-      { at: 0.495, node: 'dive', do: 'show' },
+      { at: 0.495, node: ['light', 'dive'], do: 'show' },
       { at: 0.495, node: 'dive', do: 'clip', to: 'animation' },
-      { at: 1.485, node: 'dive', do: 'fade', to: 0, time: 0.495 },
+      { at: 1.485, node: ['light', 'dive'], do: 'fade', to: 0, time: 0.495 },
       { at: 1.485, node: INTRO, do: 'fade', to: 255, time: 0.495 },
     ],
     // It is gone before the first chest opens.

@@ -27,6 +27,7 @@ export const files = gameFiles('QVR-APP-00035', {
     skeletons: ['depths', 'tran'],
     pictures: [
       'tran_bg',
+      'tran_light',
       ['fs_theme_png', 'fs_bg'],
       ['fs_bg_1_png', 'fs_bg_1'],
       ['fs_tile_png', 'tile'],

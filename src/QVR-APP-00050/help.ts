@@ -12,19 +12,14 @@ export const help = helpBook(
     },
     {
       title: 'The temple doors',
-      company: [1, 1, 1],
-      text: [
-        'Doors appear on reels 2, 3 and 4.',
-        'Three of them anywhere open 10 free games and pay twice the total bet.',
-      ],
-      worth: ['They pay', 100],
+      scatters: 'They appear on reels 2, 3 and 4. Three of them anywhere open 10 free games.',
     },
     { title: 'Friends of the river', left: [2], right: [3] },
     { title: 'Gifts of the shore', left: [4], right: [5] },
     { title: 'What floats by', left: [6], right: [7] },
     { title: 'Big ripples', left: [8], right: [9] },
     { title: 'Ripples', left: [10], right: [11] },
-    { title: 'Small ripples', left: [12] },
+    { title: 'Small ripples', special: 0, words: 'The dragon stands in for all of them.', paying: [12] },
     {
       title: 'The river by night',
       company: [1, 1, 1],

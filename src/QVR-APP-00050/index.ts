@@ -10,9 +10,10 @@ import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pa
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
 
-const scene = (background: string, reels: string): readonly StageNode[] => [
+const scene = (name: 'bs' | 'fs', reels: string): readonly StageNode[] => [
+  { picture: `${name}_bg`, z: -2 },
   { picture: reels, at: GRID_5X4.landscape.centre, z: -1 },
-  { skeleton: background },
+  { skeleton: `${name}_temple` },
 ]
 
 const words = (name: string, more: StageNode = {}): StageNode => ({
@@ -27,12 +28,15 @@ const number = (x: number, value: (game: Game) => number, more: Parameters<typeo
   count(value, files.font('win_number'), { name: 'number', at: [x, 399], z: 2, ...more })
 
 const open: readonly Step[] = [
-  { at: 0, node: 'doors', do: 'clip', to: 'open' },
+  { at: 0, node: ['doors', 'tile'], do: 'clip', to: 'open' },
   { at: 0, node: ['words', 'number', 'river', 'firework'], do: 'fade', to: 0, time: 0.2 },
   { at: 0.7, node: 'doors', do: 'hide' },
 ]
 
-const RIVER: StageNode = { name: 'river', clip: 'riverloop', at: [632, 99] }
+const DOORS: StageNode = { name: 'doors', skeleton: 'doors', of: 'screen' }
+const RIVER: StageNode = { name: 'river', clip: 'riverloop', at: [632, 99], of: 'screen' }
+/** What is written hangs on a board before the doors. */
+const TILE: StageNode = { name: 'tile', skeleton: 'tile_json' }
 const total = (value: typeof freeWin, more: StageNode = {}) => [
   words('Transition_02', more),
   number(640, value, { fit: 1024, ...more }),
@@ -44,15 +48,16 @@ const told: readonly Step[] = [appears(['words', 'number'], 0.65, 0.2)]
 const news = freePages({
   // The doors of the temple close over a scene, and open on the next.
   ground: [
-    { name: 'doors', skeleton: 'tile_json' },
+    DOORS,
     { ...RIVER, ...hidden },
+    TILE,
     { name: 'firework', picture: 'firework_01', at: [587, 543], glow: true },
   ],
   steps: [
-    { at: 0, node: 'doors', do: 'clip', to: 'start' },
+    { at: 0, node: ['doors', 'tile'], do: 'clip', to: 'start' },
     appears('river', 0, 0.3),
     { at: 0.5, node: 'firework', do: 'clip', to: 'firework' },
-    { at: 1, node: 'doors', do: 'clip', to: 'loop', loop: true },
+    { at: 1, node: 'tile', do: 'clip', to: 'loop', loop: true },
   ],
   start: {
     nodes: [
@@ -84,7 +89,7 @@ const homecoming: PageDef = {
   group: 'base',
   opens: 'return',
   closes: 'ENDGAME',
-  nodes: [{ name: 'doors', skeleton: 'tile_json' }, RIVER, ...total(freeWin)],
+  nodes: [DOORS, RIVER, TILE, ...total(freeWin)],
   steps: open,
 }
 
@@ -103,8 +108,6 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
   sceneAt: 'F_TRANSLATE',
   dissolve: 0,
-  blink: standard.blink,
-  turnsFor: 6,
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   soundCues: [
     ...REFERENCE_CUES,
@@ -112,7 +115,7 @@ export const game: GameDef = {
     { on: 'F_TRANSLATE', do: [{ play: 'sound_door' }] },
     { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] },
   ],
-  stage: { base: scene('bs_bg_json', 'reel_bg'), free: scene('fs_bg_json', 'reel_fs') },
+  stage: { base: scene('bs', 'reel_bg'), free: scene('fs', 'reel_fs') },
   pages: [...news, homecoming],
   climb: 0.2,
 }

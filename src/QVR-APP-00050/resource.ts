@@ -5,11 +5,8 @@ import { help } from './help'
 export const files = gameFiles('QVR-APP-00050', {
   symbols: 13,
   help,
-  skeletons: [
-    ['bs_bg_json', 'bs_bg'],
-    ['fs_bg_json', 'fs_bg'],
-  ],
-  pictures: ['reel_bg', 'reel_fs'],
+  skeletons: ['bs_temple'],
+  pictures: ['bs_bg', 'reel_bg'],
   later: {
     clips: {
       Wild: ['wild', 45, 0],
@@ -23,8 +20,10 @@ export const files = gameFiles('QVR-APP-00050', {
       firework: ['firework', 60],
       riverloop: ['riverloop', 45],
     },
-    skeletons: [['tile_json', 'tile']],
+    skeletons: ['fs_temple', 'doors', ['tile_json', 'tile']],
     pictures: [
+      'fs_bg',
+      'reel_fs',
       'Transition_01',
       'Transition_02',
       'Transition_04',

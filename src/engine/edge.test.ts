@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { Fill, Node, Scene, STEP } from '.'
+import { Backdrop, Fill, NO_PICTURE, Node, Scene, STEP } from '.'
 
 test('what fills the frame fills the screen, also after the window has changed', () => {
   const margin = { x: 139, y: 0 }
@@ -18,4 +18,9 @@ test('what fills the frame fills the screen, also after the window has changed',
     [0, -120],
     [1280, 840],
   ])
+})
+
+test.each([0, 139])('scenery is as wide as the screen, whose margin is %i', (x) => {
+  const { view } = new Backdrop(NO_PICTURE, { x, y: 0 })
+  expect(view.children[0]!.width).toBe(1280 + 2 * x)
 })

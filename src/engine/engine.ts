@@ -43,6 +43,8 @@ export class Engine {
   readonly sound: Sound
   /** How far the screen reaches beyond the frame of the scene, in design pixels; nothing without a screen. */
   readonly margin = { x: 0, y: 0 }
+  /** The same for what lies on top. Above and below it the rest of an upright scene stays in sight. */
+  readonly topMargin = { x: 0, y: 0 }
   /** Called after each step of the logic. */
   onStep?: () => void
 

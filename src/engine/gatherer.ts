@@ -11,10 +11,14 @@ const PATIENCE = 200
 
 interface Waiting {
   bitmap: ImageBitmap
+  folder: string
   place(page: ImageSource, x: number, y: number): void
 }
 
-/** Puts small pictures that arrive together on common pages: the renderer draws what lies on one page in one go. */
+/**
+ * Puts small pictures that arrive together on common pages: the renderer draws what lies on one page in one go. Each
+ * folder has pages of its own, since its pictures are given back together.
+ */
 export class Gatherer {
   private waiting: Waiting[] = []
   private timer?: ReturnType<typeof setTimeout>
@@ -23,11 +27,11 @@ export class Gatherer {
   private readonly users = new Map<ImageSource, number>()
 
   /** Makes a picture of what is on its way. */
-  async take(arrival: Promise<ImageBitmap>): Promise<Texture> {
+  async take(arrival: Promise<ImageBitmap>, folder: string): Promise<Texture> {
     let picture: Texture | Promise<Texture>
     this.coming++
     try {
-      picture = this.put(await arrival)
+      picture = this.put(await arrival, folder)
     } finally {
       // The others may have waited for this one alone.
       if (--this.coming) this.timer ??= setTimeout(() => this.gather(), PATIENCE)
@@ -36,12 +40,13 @@ export class Gatherer {
     return picture
   }
 
-  private put(bitmap: ImageBitmap): Texture | Promise<Texture> {
+  private put(bitmap: ImageBitmap, folder: string): Texture | Promise<Texture> {
     const { width, height } = bitmap
     if (Math.max(width, height) > LARGEST) return new Texture(around(sourceOf(bitmap)))
     return new Promise((resolve) => {
       this.waiting.push({
         bitmap,
+        folder,
         place: (source, x, y) => {
           this.users.set(source, (this.users.get(source) ?? 0) + 1)
           resolve(new Texture({ source, frame: new Rectangle(x, y, width, height) }))
@@ -62,8 +67,13 @@ export class Gatherer {
   private gather(): void {
     clearTimeout(this.timer)
     this.timer = undefined
-    const pictures = this.waiting
+    const { waiting } = this
     this.waiting = []
+    for (const folder of new Set(waiting.map((one) => one.folder)))
+      this.arrange(waiting.filter((one) => one.folder === folder))
+  }
+
+  private arrange(pictures: readonly Waiting[]): void {
     const { pages, spots } = pack(
       pictures.map(({ bitmap }) => bitmap),
       GAP,

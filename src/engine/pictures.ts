@@ -140,7 +140,7 @@ export class PictureStore {
     } else if (/\.json$/.test(path)) {
       file.value = await this.json(path)
     } else {
-      const picture = await this.gatherer.take(this.bitmap(path))
+      const picture = await this.gatherer.take(this.bitmap(path), path.slice(0, path.lastIndexOf('/')))
       file.value = picture
       file.free = () => this.gatherer.free(picture)
     }

@@ -112,6 +112,8 @@ export class Screen {
     const room = (window: number, length: number, most: number) => Math.min(most, (window / scale - length) / 2)
     const margin = { x: room(clientWidth, width, most.x), y: room(clientHeight, height, most.y) }
     Object.assign(engine.margin, margin)
+    const fit = engine.top.scaleX
+    Object.assign(engine.topMargin, { x: margin.x / fit, y: fit < 1 ? MARGIN.lying.y : margin.y })
     const place = (x: number, y: number) => {
       const [w, h] = [(width + 2 * x) * scale, (height + 2 * y) * scale]
       return {

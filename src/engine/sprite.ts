@@ -22,6 +22,13 @@ export class Sprite extends Node {
   set glow(on: boolean) {
     this.view.blendMode = on ? 'add' : 'normal'
   }
+
+  /** From its upper left corner on it is only as dense as another picture. */
+  maskWith(stencil: Picture): void {
+    const mask = this.view.addChildAt(new PixiSprite({ texture: stencil, y: -this.height }), 0)
+    this.under++
+    this.view.setMask({ mask, channel: 'alpha' })
+  }
 }
 
 /** A photograph, which nobody else uses. */

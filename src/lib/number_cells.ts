@@ -21,6 +21,16 @@ export const DIGITS_X = cells([
   ['.', 1],
   [',', 1],
 ])
+/** The cells of the fonts that all games share: their pictures are drawn by them, and cut. */
+export const SHARED_CELLS = {
+  help: { width: 7, height: 24 },
+  bigWin: { width: 40, height: 134 },
+  jackpot: { width: 42, height: 134 },
+  winBy: { width: 5, height: 14 },
+  prizes: { width: 9, height: 36 },
+  prizeWon: { width: 38, height: 120 },
+} as const
+
 /** Numbers of the lobby and the panels. */
 export const PANEL_DIGITS = cells([
   ['.', 1],

@@ -1,5 +1,5 @@
 import type { Application } from '../application'
-import { fadeOut, hide, Scene, Shape, sequence } from '../engine'
+import { Cover, fadeOut, hide, Scene, sequence } from '../engine'
 import { LobbyBottomUi, LobbyUpperUi } from '../ui/panels/lobby_ui'
 import { Top_3_Layer } from '../ui/panels/top_3'
 import { playRes } from '../ui/resource'
@@ -10,7 +10,7 @@ import { playing } from './visit'
 /** The lobby: a street of games with its panels. It stays while a game covers it. */
 export class LobbyScene extends Scene {
   readonly theme: ThemeLayer
-  private readonly cover: Shape
+  private readonly cover: Cover
   private changes = 0
 
   constructor(private readonly app: Application) {
@@ -18,7 +18,7 @@ export class LobbyScene extends Scene {
     this.theme = this.add(new ThemeLayer(app))
     this.add(new LobbyUpperUi(app), 100)
     this.add(new LobbyBottomUi(app), 100)
-    this.cover = this.add(new Shape(), 150).rect(-200, -120, 1680, 960, 0x05010c)
+    this.cover = this.add(new Cover(app.engine.margin, this, 0x05010c), 150)
     this.cover.touch = { anywhere: true }
     void getMapBinaryData(app)
   }

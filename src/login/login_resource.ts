@@ -1,10 +1,12 @@
-import { NIGHT } from '../ui/resource'
+import { HOSTS, NIGHT } from '../ui/resource'
 
 /** The pictures and sounds of logo, login and dialogs; what the first screens need. */
 export const loginRes = {
   /** 560 x 240 */
   login_lg_logo: 'launch/company_logo.webp',
   login_bg: NIGHT,
+  login_elf: HOSTS.elf,
+  login_orc: HOSTS.orc,
   /** The game's own logo, 640 x 300, with the looping clip "loop". */
   an_01_login_sign_json: 'launch/login_sign.skel.json',
   /** Lights that drift over the street. */
@@ -25,11 +27,11 @@ export const loginRes = {
   /** A closed street with a friendly sign, 760 x 480, for maintenance */
   login_maintenance: 'launch/maintenance.webp',
   /** Dialogs: panel 780 x 460; empty buttons 280 x 92 */
-  error_bg: 'launch/dialog.webp',
-  error_btn_up: 'launch/dialog_btn_up.webp',
-  error_btn_down: 'launch/dialog_btn_down.webp',
+  error_bg: 'launch/dialog/panel.webp',
+  error_btn_up: 'launch/dialog/btn_up.webp',
+  error_btn_down: 'launch/dialog/btn_down.webp',
   /** A turning mark for waiting, 120 x 120 */
-  waiting: 'launch/waiting.webp',
+  waiting: 'launch/dialog/waiting.webp',
   LogInBackground: 'sound/bgm/LogInBackground.mp3',
   BtnClick1: 'sound/sfx/BtnClick1.mp3',
   BtnClick2: 'sound/sfx/BtnClick2.mp3',
@@ -38,6 +40,8 @@ export const loginRes = {
 /** What the street does without. */
 export const onlyAtLogin: readonly (keyof typeof loginRes)[] = [
   'login_bg',
+  'login_elf',
+  'login_orc',
   'particle_texture_p2_plist',
   'login_btn_guest_up',
   'login_btn_guest_down',

@@ -4,6 +4,7 @@ import { BuildType } from '../build_setting'
 import {
   Button,
   delay,
+  Edge,
   fadeTo,
   Label,
   Node,
@@ -33,6 +34,8 @@ export class LogInScene extends Scene {
   /** The ways in, once the street can be entered. */
   readonly home = new Node()
   private readonly loading = new Node()
+  /** What stands at the lower edge of the screen. */
+  private readonly ground: Edge
   private readonly bar: ProgressBar
   private readonly sign: Skeleton
   private waiting?: WaitingLayer
@@ -41,13 +44,22 @@ export class LogInScene extends Scene {
 
   constructor(private readonly app: Application) {
     super()
-    const { art, platform } = app
+    const { art, engine, platform } = app
     this.add(new Sprite(art.picture('login_bg'))).place(640, 360)
-    this.add(new Particles(art.particles('particle_texture_p2_plist'))).place(640, 0)
+    this.ground = this.add(new Edge(engine.margin, 'lower'))
+    for (const [host, x] of [
+      ['login_elf', 132],
+      ['login_orc', 1148],
+    ] as const)
+      this.ground
+        .add(new Sprite(art.picture(host)))
+        .setAnchor(0.5, 0)
+        .place(x, -12)
+    this.ground.add(new Particles(art.particles('particle_texture_p2_plist'))).place(640, 0)
     this.sign = this.add(new Skeleton(art.skeleton('an_01_login_sign_json')), 1).place(640, 470)
     this.sign.play('loop', { loop: true })
     const note = 'A game for adults. Its coins are not money and can’t be paid out.'
-    this.add(new Label(note, SMALL), 1).place(640, 22)
+    this.ground.add(new Label(note, SMALL), 1).place(640, 22)
     this.tellVersions()
 
     this.add(this.loading, 2)
@@ -68,7 +80,8 @@ export class LogInScene extends Scene {
   private tellVersions(): void {
     const { lobbyAssets, platform, settings } = this.app
     const put = (text: string, x: number, y: number) =>
-      this.add(new Label(text, { ...SMALL, color: 0xffffff }), 1)
+      this.ground
+        .add(new Label(text, { ...SMALL, color: 0xffffff }), 1)
         .setAnchor(x > 640 ? 1 : 0, 0.5)
         .place(x, y)
     put(`Ver. ${platform.appVersion || '1.0.0'}`, 1266, 46)

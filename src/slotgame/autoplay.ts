@@ -1,7 +1,7 @@
 /** The choices of the autoplay menu: spins, or until something happens. */
 export const AUTOPLAY = [
   { label: 'Always' },
-  { label: 'TillBonus', tillBonus: true },
+  { label: 'Till Bonus', tillBonus: true },
   { label: '20', spins: 20 },
   { label: '50', spins: 50 },
   { label: '100', spins: 100 },

@@ -1,6 +1,7 @@
 import { fadeTo, Node, remove, Scene, sequence } from '../engine'
 import type { Layer, LayerSlot, Receiver } from './definition'
 import type { Game } from './game'
+import { Aside } from './stage/aside'
 import { AwardShow } from './stage/award_show'
 import { NewsPage } from './stage/page'
 import type { Group } from './states'
@@ -13,10 +14,11 @@ export class BaseScene extends Scene {
   readonly groups: Record<Group, Node>
   shown: Group = 'base'
   private readonly panels: Partial<Record<Group, Layer>> = {}
-  private readonly both = new Node()
+  private readonly both: Aside
 
   constructor(private readonly game: Game) {
     super(game.orientation === 'portrait' ? 720 : 1280, game.orientation === 'portrait' ? 1280 : 720)
+    this.both = new Aside(game.panel)
     this.groups = { base: this.add(new Node()), free: this.add(new Node()) }
     for (const group of Object.values(this.groups)) group.setSize(this.width, this.height).visible = false
   }

@@ -34,7 +34,7 @@ export type HelpPage =
       text: readonly string[]
       worth?: readonly [words: string, pay: number]
     }
-  /** A symbol with words about it, beside some with their pays. */
+  /** A symbol with words about it, and some with their pays. It is the first or the last of two pages side by side. */
   | { title: string; special: number; words: string; paying: readonly number[] }
   /** Three scatters, what they open, and what they pay. */
   | { title: string; scatters: string }
@@ -45,7 +45,7 @@ export type HelpPage =
   /** A page that the game's own art draws, by name. */
   | { own: string; pays?: readonly Omit<HelpPay, 'page'>[] }
 
-/** Where numbers stand on the pages that pay: those of the left column, its first row, and how far the right one is. */
+/** How far the right column of a page that pays is from the left one, and a row from the next. */
 const COLUMN = 269
 const ROW = 30
 
@@ -54,7 +54,12 @@ export interface HelpBook extends HelpTable {
   book: readonly HelpPage[]
   /** Heights of the rows of pays in the left column of a page and in the right one. */
   rowsOf(page: PayPage): number[][]
+  /** Of the two pages that are seen at a time. */
+  isSecond(page: number): boolean
 }
+
+/** Two pages are seen at a time. */
+const isSecond = (page: number): boolean => page % 2 === 1
 
 /** Pays below each other, for five of a kind, four and so on. */
 export const paysBelow = (x: number, top: number, pays: readonly number[]): Omit<HelpPay, 'page'>[] =>
@@ -89,12 +94,12 @@ export function helpBook(
     const most = Math.max(...columns.map(({ length }) => length))
     return columns.map((pays) => pays.map((_, i) => top - ROW * (most - pays.length + i)))
   }
-  const paysOn = (page: HelpPage): readonly Omit<HelpPay, 'page'>[] => {
+  const paysOn = (page: HelpPage, number: number): readonly Omit<HelpPay, 'page'>[] => {
     if ('left' in page) {
       const rows = rowsOf(page)
       return columnsOf(page).flatMap((pays, i) => paysBelow(left + i * COLUMN, rows[i]![0]!, pays))
     }
-    if ('special' in page) return paysBelow(left + COLUMN, top, paysOf(rules, page.paying[0]!))
+    if ('special' in page) return paysBelow(left + (isSecond(number) ? 0 : COLUMN), top, paysOf(rules, page.paying[0]!))
     if ('text' in page) return page.worth ? [{ pay: page.worth[1], at: [271, 44] }] : []
     if ('scatters' in page) return [{ pay: scatterPays.at(-1)!, at: [270, 121] }]
     if ('counted' in page) return scatterPays.map((pay, i) => ({ pay, at: [270, 142 - 40 * i] }))
@@ -105,8 +110,9 @@ export function helpBook(
     book,
     pages: book.map((_, i) => `ui_help_page_${i}`),
     referenceBet: rules.lineCount,
-    pays: book.flatMap((one, page) => paysOn(one).map((pay) => ({ ...pay, page }))),
+    pays: book.flatMap((one, page) => paysOn(one, page).map((pay) => ({ ...pay, page }))),
     rowsOf,
+    isSecond,
   }
 }
 

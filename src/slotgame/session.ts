@@ -95,7 +95,9 @@ export class Session {
     const { host, def } = this.game
     this.expect()
     try {
-      const { port, answers } = await (host.opened ?? openSession(host, def.id))
+      // The first one may have failed because the page was busy with pictures.
+      const open = () => openSession(host, def.id)
+      const { port, answers } = await (host.opened?.catch(open) ?? open())
       if (this.closed) return port.close()
       if (!port.open) return this.alarm(ErrorCode.NetDisconnect)
       this.port = port

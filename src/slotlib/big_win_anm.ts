@@ -1,10 +1,11 @@
-import { fadeTo, Node, Shape, Skeleton } from '../engine'
+import { Cover, fadeTo, Node, Skeleton } from '../engine'
 import { CentFormat } from '../lib/lib_func'
-import { DIGITS } from '../lib/number_cells'
+import { DIGITS, SHARED_CELLS } from '../lib/number_cells'
 import { type FallingArea, MoneyRain, NumberLabel } from '../lib/widgets'
 import type { BigWinShow, Tier } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 
+const DARKNESS = 0.7 * 255
 /** Seconds of the intro of each tier. */
 const WINANMTIME: Record<Tier, number> = { big: 1.8, mega: 2, super: 2.2 }
 
@@ -13,7 +14,7 @@ const PIECES = ['win_bg', 'lightning', 'particular', 'bomb', 'explosion'] as con
 
 /** The full-screen celebration of a big, mega or super win. */
 export class Big_Win_Anm_ extends Node implements BigWinShow {
-  private readonly black: Shape
+  private readonly black: Cover
   private readonly stage: Node
   /** Where the rain falls: from the top of the screen to the panel. */
   private readonly sky: FallingArea
@@ -24,9 +25,9 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
 
   constructor(private readonly game: Game) {
     super()
-    const { width, height } = game.scene
-    this.black = this.add(new Shape())
-    this.black.rect(-200, -200, width + 400, height + 400, 0, 0.7)
+    const { engine, scene } = game
+    const { width, height } = scene
+    this.black = this.add(new Cover(engine.margin, scene))
     // The panel covers the lower part of an upright screen.
     const middle = game.orientation === 'portrait' ? game.grid.centre.y + 30 : height / 2
     this.stage = this.add(new Node(), 1)
@@ -42,7 +43,7 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
     this.tier = tier
     this.visible = true
     this.black.opacity = 0
-    this.black.run(fadeTo(0.3, 255))
+    this.black.run(fadeTo(0.3, DARKNESS))
     const title = `${tier}win`
     for (const name of [...PIECES, title]) {
       const piece = this.stage.add(new Skeleton(res.skeleton(`anm_${name}_json`)), name === title ? 8 : 2)
@@ -52,7 +53,7 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
     }
     this.amount = this.stage.add(
       new NumberLabel(
-        { picture: res.picture('num_win_number_png'), width: 40, height: 134, cells: DIGITS },
+        { picture: res.picture('num_win_number_png'), ...SHARED_CELLS.bigWin, cells: DIGITS },
         0,
         CentFormat,
       ),
@@ -80,8 +81,9 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
       for (const name of ['win_bg', 'bomb', 'explosion', `${tier}win`]) this.pieces.get(name)?.play(`${tier}win_end`)
       for (const name of ['lightning', 'particular']) this.pieces.get(name)?.remove()
       this.rain?.remove()
+      // The reels can be looked at again.
+      this.amount?.run(fadeTo(0.333, 0))
     })
-    this.after(1.5, () => this.amount?.run(fadeTo(0.333, 0)))
   }
 
   hide(): void {

@@ -1,4 +1,4 @@
-import { Button, delay, ease, fadeTo, forever, Node, Shape, Sprite, scaleTo, sequence } from '../engine'
+import { Button, Cover, delay, ease, fadeTo, forever, Node, Sprite, scaleTo, sequence } from '../engine'
 import type { GameDef, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Picked } from '../slotgame/picks'
@@ -62,16 +62,16 @@ class GridPick extends Node implements Receiver {
   private title?: Node
   /** What each item shows until it is picked. */
   private options: Node[] = []
-  private readonly darkness: Node
+  private readonly darkness: Cover
 
   constructor(
     private readonly game: Game,
     private readonly def: GridPickDef,
   ) {
     super()
-    const { width, height } = game.scene
-    this.setSize(width, height)
-    this.darkness = this.add(new Shape(), -1).rect(-200, -200, width + 400, height + 400, 0)
+    const { engine, scene } = game
+    this.setSize(scene.width, scene.height)
+    this.darkness = this.add(new Cover(engine.margin, scene), -1)
     this.touch = { begin: () => this.visible }
     this.visible = false
   }
@@ -93,6 +93,7 @@ class GridPick extends Node implements Receiver {
     if (!cells || !this.grid) this.clear()
     // Who comes back with all cells picked goes on at once.
     this.visible = cells !== undefined && this.left > 0
+    game.panel.covers[this.visible ? 'add' : 'delete'](this)
     if (!cells || !this.visible) return
     game.controller.takes('page', Infinity)
     if (this.grid) return

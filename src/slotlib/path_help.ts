@@ -15,7 +15,7 @@ export function pathHelp(rules: GameRules, thing: string, pages: readonly HelpPa
   const dearest = CentFormat(values.at(-1)! / rules.lineCount)
   return helpBook(rules, [
     { own: 'way' },
-    { own: 'worth', pays: columns.flatMap((column, i) => paysBelow(64 + 154 * i, 266, column)) },
+    { own: 'worth', pays: columns.flatMap((column, i) => paysBelow(64 + 154 * i, 270, column)) },
     ...pages,
     {
       title: 'Good to know',

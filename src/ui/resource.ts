@@ -169,5 +169,7 @@ export const lobbyres: Record<string, string> = {
 
 /** The street by night, 1280 x 720: behind the login, and on the way into a game. */
 export const NIGHT = 'launch/login_bg.webp'
+/** Somebody from each clan in a fine coat, 300 x 360: at the login, and in the story. */
+export const HOSTS = { elf: 'launch/elf.webp', orc: 'launch/orc.webp' } as const
 /** The poster of a game on its house, 320 x 170. */
 export const logoOf = (gameid: string): string => `${gameid}/poster.webp`

@@ -29,6 +29,9 @@ export const overlap: MadeUp = {
     ...velvet,
     look: (id) => (id >= 14 ? id - 12 : id),
     lines: straight,
+    // The layer celebrates by itself, and over symbols that stand still.
+    bigWin: undefined,
+    stills: { hide: false },
     layers: { ...velvet.layers, both: [{ make: (game) => new Overlap.Ly(game), depth: 0 }] },
     flow: [...Overlap.jpWinFlow, ...velvet.flow],
     res: {

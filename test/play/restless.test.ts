@@ -74,6 +74,8 @@ describe.each(games.map((def) => [def.id, def] as const))('%s', (_id, def) => {
     }, 1200)
     expect(over).toBe(true)
     expect(host.wallet.balance).toBe(table.player.credit)
+    await table.until(() => false, 2)
+    expect(table.game.panel.covers.size, 'pages and shows that never ended').toBe(0)
     table.leave()
     await table.until(() => false, 0.1)
     expect(table.player.credit).toBe(before - table.staked + table.won + lucky)

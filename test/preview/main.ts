@@ -8,7 +8,7 @@ Object.assign(window, { engine })
 await engine.open(document.getElementById('frame')!)
 const bundle: PreviewBundle = engine.pictures.bundle(
   Object.fromEntries(
-    'digits button pressed disabled panel row portrait face mask star token1 token2 token3 bar disc'
+    'digits button pressed disabled panel row portrait face mask soft star token1 token2 token3 bar disc'
       .split(' ')
       .map((name) => [name, `${name}.png`]),
   ),

@@ -192,6 +192,17 @@ const PICTURES: Record<string, [width: number, height: number, draw: Draw]> = {
       pen.fill()
     },
   ],
+  'soft.png': [
+    300,
+    200,
+    (pen) => {
+      const light = pen.createRadialGradient(150, 100, 0, 150, 100, 100)
+      light.addColorStop(0, '#000')
+      light.addColorStop(1, 'rgba(0,0,0,0)')
+      pen.fillStyle = light
+      pen.fillRect(0, 0, 300, 200)
+    },
+  ],
   'star.png': [
     64,
     64,

@@ -1,3 +1,4 @@
+import { createCanvas, loadImage } from '@napi-rs/canvas'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { Engine } from '../../src/engine'
 import { browse, type Preview } from './browse'
@@ -43,6 +44,20 @@ test('over an upright game, a page is pressed and written on where it is drawn',
   const [x, y] = at(440, 400)
   expect(Math.abs(box.x - x) + Math.abs(box.y - y)).toBeLessThan(3)
   expect(box.width).toBeCloseTo((400 / 1280) * 405, 0)
+})
+
+test('a soft stencil lets a picture through bit by bit', async () => {
+  const { page, show } = preview
+  await show('masked')
+  await page.waitForTimeout(200)
+  const screen = await loadImage(await page.screenshot())
+  const pen = createCanvas(screen.width, screen.height).getContext('2d')
+  pen.drawImage(screen, 0, 0)
+  const red = (x: number) => pen.getImageData(x, 360, 1, 1).data[0]!
+  const [ground, whole] = [red(50), red(250)]
+  // From the middle of the stencil outwards.
+  const seen = [640, 690, 740].map((x) => Math.round((10 * (red(x) - ground)) / (whole - ground)) / 10)
+  expect(seen).toEqual([1, 0.5, 0])
 })
 
 test.each(Object.keys(SCREENS))('the screen "%s" is drawn and ends without a fault', async (screen) => {

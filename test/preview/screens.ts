@@ -34,6 +34,7 @@ import {
   SplitWheel,
   Star_Side,
 } from '../../src/lib/widgets'
+import { MaskedSprite } from '../../src/QVR-APP-00060/masked_sprite'
 import type { State } from '../../src/slotgame/states'
 import { Jp_ly_Nums } from '../../src/slotlib/jp/jp_ly_nums'
 import { ReelSymbolExtend } from '../../src/slotlib/jp/reel_symbol_extend'
@@ -373,6 +374,18 @@ export const SCREENS: Record<string, Draw> = {
       document.body.dataset.done = 'pressed'
     }
     page.add(new Button({ normal: art.picture('button') }, press)).place(1100, 100)
+  },
+
+  /** A picture as it is, through a soft stencil, and turned; words are only cut off. */
+  masked(scene, art) {
+    backdrop(scene)
+    const face = () => new Sprite(art.picture('face'))
+    scene.add(face()).place(250, 360)
+    const masked = (x: number) => scene.add(new MaskedSprite(art.picture('soft'))).place(x, 260)
+    masked(490).add(face()).place(150, 100)
+    const mixed = masked(880)
+    mixed.add(face()).place(150, 100).rotation = 30
+    mixed.add(new Label('words that are too long', { size: 34 })).place(150, 100)
   },
 
   /** All rows of a column must look alike, however the frame is stored. */

@@ -1,4 +1,4 @@
-import { Button, Label, Node, Sprite } from '../../engine'
+import { Button, Fill, Label, Node, Sprite } from '../../engine'
 import { formatNumber, formatNumberandUnit } from '../../lib/lib_func'
 import type { Camp } from '../../model/protocol'
 import type { App } from '../../ui/app'
@@ -17,11 +17,11 @@ export const campRes = Object.fromEntries(
 type Res = Opening['res']
 
 /** The evening sky behind the clans, each on its own side; or one clan's on both. */
-export function campSky(res: Res, left = 0, right = 1): Node {
-  const sky = new Node()
+export function campSky(app: App, res: Res, left = 0, right = 1): Node {
+  const sky = new Fill(app.engine.topMargin, 1280, 720)
   ;[left, right].forEach((clan, side) => {
     const half = sky.add(new Sprite(res.picture(clan ? 'cc_bg_orc' : 'cc_bg_elf'))).setAnchor(0)
-    half.place(side ? 1480 : -200, 0).setScale(side ? -1 : 1, 1)
+    half.place(side ? 1280 : 0, 0).setScale(side ? -1 : 1, 1)
   })
   return sky
 }

@@ -18,7 +18,7 @@ export class CampLayer extends Page<{ camp_info: Camp[] }> {
     super(opening)
     const { app, panel } = this
     const { res, data } = opening
-    panel.add(campSky(res))
+    panel.add(campSky(app, res))
     panel.add(new Shape()).rect(636, 66, 8, 566, 0xf0b53a, 1, 4).rect(638, 70, 3, 558, 0xfff3bd)
     panel.add(new Sprite(res.picture('sparks'))).place(640, 360)
     panel.add(new Label('Choose your clan', { ...TITLE, size: 58 }), 1).place(640, 676)

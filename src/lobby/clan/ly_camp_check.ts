@@ -25,7 +25,7 @@ export class CheckLayer extends Page<object, Choice> {
     const { app, panel } = this
     const { res, custom } = opening
     const { chooseSide: side } = custom
-    panel.add(campSky(res, side, side))
+    panel.add(campSky(app, res, side, side))
     panel.add(new SideDetail(app, res, side, custom.camp_info[side]), 1).place(330, 360)
     panel.add(new Label('Do you want to play for the', { ...TITLE, size: 38, color: 0xffffff }), 1).place(860, 520)
     panel.add(new Label(`${campName(side)}?`, { ...TITLE, size: 84 }), 1).place(860, 440)

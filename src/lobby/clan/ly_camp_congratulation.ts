@@ -22,7 +22,7 @@ export class CongratulationPage extends Page<object, Joined> {
     const { app, panel } = this
     const { res, custom } = opening
     const { campid } = app.model.md_Profile.profile_info
-    panel.add(campSky(res, campid, campid))
+    panel.add(campSky(app, res, campid, campid))
     // A fee is paid and forgotten.
     const banners = custom.camp_info.map((camp, side) =>
       panel.add(new SideDetail(app, res, side, camp, Math.max(0, camp.awardorcost)), 1).place(side ? 930 : 350, 350),

@@ -2,6 +2,7 @@ import {
   Button,
   delay,
   ease,
+  Fill,
   fadeTo,
   forever,
   jumpTo,
@@ -230,12 +231,13 @@ export class MapLayer extends Page<{ chapterinfo: Chapter[] }> {
 
   /** They cover the map at first, and fly apart. */
   private addClouds(): void {
-    for (let i = 0; i < 12; i++) {
-      const [column, row] = [i % 4, Math.floor(i / 4)]
-      const [x, y] = [160 + column * 320, 130 + row * 230]
-      const cloud = this.panel.add(new Sprite(this.opening.res.picture('anm_shadow')), 5).place(x, y)
-      cloud.setScale(1.5)
-      const away = moveBy(INTRO * 0.75, (x - 640) * 1.6 + (column < 2 ? -300 : 300), (y - 360) * 0.6).ease(ease.cubicIn)
+    const sky = this.panel.add(new Fill(this.app.engine.topMargin, 1280, 720), 5)
+    for (let i = 0; i < 25; i++) {
+      const [column, row] = [i % 5, Math.floor(i / 5)]
+      const [x, y] = [20 + column * 290 + ((i * 7) % 4) * 26, 30 + row * 160 + ((i * 3) % 4) * 14]
+      const cloud = sky.add(new Sprite(this.opening.res.picture('anm_shadow'))).place(x, y)
+      cloud.setScale((i % 2 ? 1 : -1) * (1.5 + ((i * 5) % 3) * 0.2), 1.6)
+      const away = moveBy(INTRO * 0.75, (x - 640) * 1.6 + (x < 640 ? -300 : 300), (y - 360) * 0.6).ease(ease.cubicIn)
       cloud.run(sequence(delay(0.1), together(away, fadeTo(INTRO * 0.8, 0))))
     }
   }

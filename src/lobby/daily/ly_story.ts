@@ -3,6 +3,7 @@ import {
   call,
   delay,
   ease,
+  Fill,
   fadeTo,
   forever,
   Label,
@@ -17,6 +18,7 @@ import {
 import { COMMAND } from '../../model/g_variable'
 import type { App } from '../../ui/app'
 import { type Opening, Page, type PageModule } from '../../ui/page'
+import { HOSTS } from '../../ui/resource'
 import { TITLE } from '../../ui/style'
 import { TextButton } from '../../ui/text_button'
 
@@ -24,8 +26,10 @@ const TECH_CLICK = 'sound/sfx/TechClick.mp3'
 const CLOTH_OPEN = 'sound/sfx/ClothOpen.mp3'
 /** Nobody waits longer than this for the server to hear that the story has ended. */
 const PATIENCE = 2
-/** The curtain reaches beyond the sides of the screen; open, this much of its width is left. */
-const CURTAIN = { reach: 200, open: 0.3 }
+/** How much of the curtain's width is left when it is open. */
+const OPEN = 0.15
+/** It is drawn smaller. */
+const CLOTH = 1.5
 
 /** Somebody or something on the stage: its picture, the place of its foot, its size, and from where it comes. */
 type Part = readonly [picture: string, x: number, y: number, scale: number, from: 'left' | 'right' | 'above' | 'middle']
@@ -103,14 +107,16 @@ class Story_Anm extends Node {
     super()
     this.add(new Sprite(res.picture('stage'))).place(640, 360)
     this.cast = this.add(new Node(), 1)
+    const cloth = this.add(new Fill(app.engine.topMargin, 1280, 720), 2)
     this.curtains = [1, -1].map((side) => {
-      const half = this.add(new Sprite(res.picture('curtain')), 2).setAnchor(0)
-      return half.place(640 - side * (640 + CURTAIN.reach), 0).setScale(side, 1)
+      const half = cloth.add(new Sprite(res.picture('curtain'))).setAnchor(0)
+      return half.place(640 - side * 640, 0).setScale(side * CLOTH, CLOTH)
     })
-    for (let i = 0; i < 3; i++)
-      this.add(new Sprite(res.picture('pelmet')), 3)
-        .setAnchor(0, 1)
-        .place(i * 560 - CURTAIN.reach, 720)
+    for (const x of [320, 960])
+      cloth
+        .add(new Sprite(res.picture('pelmet')), 1)
+        .setAnchor(0.5, 1)
+        .place(x, 720)
     const scroll = this.add(new Sprite(res.picture('scroll')), 4).place(640, 92)
     this.text = scroll.add(new Label('', { ...TITLE, size: 34, color: 0xffffff, wrap: 880, lineHeight: 42 }))
     this.text.place(scroll.width / 2, scroll.height / 2 + 6)
@@ -131,7 +137,7 @@ class Story_Anm extends Node {
     this.tap.visible = false
     this.sign.run(fadeTo(0.2, 0))
     this.curtains.forEach((half, i) => {
-      half.run(scaleTo(0.8, i ? -CURTAIN.open : CURTAIN.open, 1).ease(ease.cubicInOut))
+      half.run(scaleTo(0.8, (i ? -OPEN : OPEN) * CLOTH, CLOTH).ease(ease.cubicInOut))
     })
   }
 
@@ -230,10 +236,13 @@ export class StoryLayer extends Page {
 
 const PICTURES = [
   ...['stage', 'curtain', 'pelmet', 'scroll', 'btn_go_up', 'btn_go_down', 'hand'],
-  ...['elf', 'orc', 'lantern', 'reels', 'coin', 'map', 'crown', 'gift', 'wheel', 'sparks'],
+  ...['lantern', 'reels', 'coin', 'map', 'crown', 'gift', 'wheel', 'sparks'],
 ]
 
 export const page: PageModule = {
-  res: Object.fromEntries(PICTURES.map((key) => [key, `story/${key}.webp`])),
+  res: {
+    ...Object.fromEntries(PICTURES.map((key) => [key, `story/${key}.webp`])),
+    ...HOSTS,
+  },
   make: (opening) => new StoryLayer(opening),
 }

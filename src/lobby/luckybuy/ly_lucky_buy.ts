@@ -2,6 +2,7 @@ import {
   Button,
   delay,
   ease,
+  Fill,
   fadeTo,
   forever,
   Label,
@@ -81,7 +82,12 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     this.canbuy = data.canbuy
     const sprite = (name: string, x: number, y: number) =>
       panel.add(new Sprite(res.picture(name))).place(x, y) as Sprite
-    sprite('lb_bg', 640, 360)
+    const room = panel.add(new Fill(app.engine.topMargin, 1280, 720))
+    room
+      .add(new Sprite(res.picture('lb_bg')))
+      .setAnchor(0)
+      .setScale(4 / 3)
+    sprite('lb_machine', 640, 300)
     this.lights = panel.add(new RunningLights(res.picture('light'), LAMPS, 0.8))
     this.reels = panel.add(new LuckyReels(res, [data.wheel1data, data.wheel2data, data.wheel3data], this.rng, this))
     sprite('lb_reel', 640, MIDDLE)
@@ -223,6 +229,6 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
 const columnAt = (reel: number): number => REEL_LEFT_TOP_X + reel * (REEL_SYMBOL_W + REEL_GAP_X)
 
 export const page: PageModule = {
-  res: { lb_bg: 'luckybuy/lb_bg.webp', machine: 'luckybuy/machine.sheet.json' },
+  res: { lb_bg: 'luckybuy/lb_bg.webp', lb_machine: 'luckybuy/lb_machine.webp', machine: 'luckybuy/machine.sheet.json' },
   make: (opening) => new LuckBuyLayer(opening),
 }

@@ -1,5 +1,6 @@
 import {
   animate,
+  Cover,
   delay,
   ease,
   fadeTo,
@@ -16,7 +17,7 @@ import {
   tween,
 } from '../../engine'
 import { CentFormat } from '../../lib/lib_func'
-import { DIGITS } from '../../lib/number_cells'
+import { DIGITS, SHARED_CELLS } from '../../lib/number_cells'
 import { CoinFountain, CoinRain, NumberLabel, Timeline, type TimelineStep } from '../../lib/widgets'
 import type { WaitingAward } from '../controller'
 import type { Tier } from '../definition'
@@ -80,7 +81,7 @@ export class JackpotStage extends Node {
   private readonly middle: Node
   /** What is seen before the name. */
   private readonly dark: Node
-  private readonly flash: Shape
+  private readonly flash: Cover
   private readonly digits: Node
   private readonly amount: NumberLabel
   private readonly rays: Sprite[] = []
@@ -104,7 +105,7 @@ export class JackpotStage extends Node {
     this.dark = this.middle.add(new Node())
     this.flash = this.cover(0xffffff, 4)
     this.digits = this.middle.add(new Node(), 3).place(0, AMOUNT)
-    const font = { picture: res.picture('ui_jp_win_number'), width: 42, height: 134, cells: DIGITS }
+    const font = { picture: res.picture('ui_jp_win_number'), ...SHARED_CELLS.jackpot, cells: DIGITS }
     this.amount = this.digits.add(new NumberLabel(font, award.cents, CentFormat))
     const { width, scaleX } = this.amount.fit(700)
     // The rain stays behind the amount.
@@ -254,10 +255,9 @@ export class JackpotStage extends Node {
   }
 
   /** All of the screen in one colour, unseen at first. */
-  private cover(color: number, z = 0): Shape {
+  private cover(color: number, z = 0): Cover {
     const { engine, scene } = this.game
-    const [x, y] = [engine.margin.x + 40, engine.margin.y + 40]
-    const cover = this.add(new Shape(), z).rect(-x, -y, scene.width + 2 * x, scene.height + 2 * y, color)
+    const cover = this.add(new Cover(engine.margin, scene, color), z)
     cover.opacity = 0
     return cover
   }

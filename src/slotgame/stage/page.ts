@@ -59,6 +59,9 @@ export interface Step {
   again?: number | readonly [number, number]
 }
 
+/** Pages below this depth lie on the reels alone. */
+const OVER_ALL = 10
+
 const point = ([x, y]: Place) => ({ x, y })
 const curveTo = (time: number, first: Place, second: Place, end: Place) =>
   bezierTo(time, point(first), point(second), point(end))
@@ -132,6 +135,7 @@ export class NewsPage extends Node implements Receiver {
   private open(): void {
     this.drop()
     this.scenery = this.add(new Scenery(this.game, this.def.nodes))
+    if (this.z > OVER_ALL && this.def.nodes.length) this.game.panel.covers.add(this)
     for (const step of this.def.steps ?? []) this.schedule(step, step.at)
   }
 
@@ -149,6 +153,7 @@ export class NewsPage extends Node implements Receiver {
     this.leaving = false
     this.scenery?.remove()
     this.scenery = undefined
+    this.game.panel.covers.delete(this)
   }
 
   private stop(): void {

@@ -76,6 +76,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     this.counted = false
     if (!this.tier || !this.show) return
     const seconds = this.show.begin(this.tier)
+    this.game.panel.covers.add(this)
     controller.takes('intro', seconds)
     this.after(seconds, () => controller.done(state, 'intro'))
   }
@@ -90,6 +91,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     show.show(this.game.math.cents(game.math.amounts.shown))
     show.finish()
     this.tier = undefined
+    this.after(0.4, () => game.panel.covers.delete(this))
   }
 
   private count(state: State, credits: number): void {

@@ -8,6 +8,8 @@ import type { Game } from '../../slotgame/game'
 const YELLOW = 0xffeb00
 const GREY = 0xb4b4b4
 const DARK = 0x646464
+/** How high the coin beside a bet is. */
+const COIN = 30
 /** Places in each menu. */
 const SLOTS = 8
 
@@ -37,6 +39,8 @@ export class Bs_Ly_ui extends Node implements Receiver {
   private readonly autoMenu: Node
   private readonly betSlots: readonly Slot[]
   private readonly rateSlots: readonly Slot[]
+  /** Those of a counted autoplay. */
+  private spins?: number
 
   constructor(
     private readonly game: Game,
@@ -76,7 +80,10 @@ export class Bs_Ly_ui extends Node implements Receiver {
     const rows = Array.from({ length: SLOTS }, (_, i) => i)
     this.betSlots = rows.map((i) => {
       const slot = this.slot(this.betMenu, 0, 130 + i * 62, () => this.click_popbetbtn(i))
-      slot.currency = slot.button.add(new Sprite(look.currency), 1).place(16, slot.button.height / 2) as Sprite
+      const { button, label } = slot
+      slot.currency = button.add(new Sprite(look.currency), 1).place(24, button.height / 2)
+      slot.currency.setScale(COIN / look.currency.height)
+      label.x += COIN / 2
       return slot
     })
     for (const [i, { label }] of AUTOPLAY.entries())
@@ -97,6 +104,9 @@ export class Bs_Ly_ui extends Node implements Receiver {
   }
   onNumbers(): void {
     this.update_rate()
+    this.handle_changeautoplaymode()
+  }
+  onState(): void {
     this.handle_changeautoplaymode()
   }
   override update(): void {
@@ -200,10 +210,13 @@ export class Bs_Ly_ui extends Node implements Receiver {
   }
 
   handle_changeautoplaymode(): void {
-    const { choice, played } = this.game.controller.autoplay
-    const spins = choice && 'spins' in choice ? choice.spins : undefined
-    const now = Math.min(played + 1, spins ?? Infinity)
-    this.auto.text = spins ? `${now}/${spins}` : (choice?.label ?? '--')
-    this.auto.color = !choice || now === spins ? DARK : YELLOW
+    const { autoplay, phase } = this.game.controller
+    const { choice, played } = autoplay
+    if (choice) this.spins = 'spins' in choice ? choice.spins : undefined
+    // The last spin has ended autoplay and still is a part of it.
+    const isLast = played === this.spins && phase !== 'rest'
+    const counted = this.spins && (choice || isLast)
+    this.auto.text = counted ? `${Math.max(1, played)}/${this.spins}` : (choice?.label ?? '--')
+    this.auto.color = choice ? YELLOW : DARK
   }
 }

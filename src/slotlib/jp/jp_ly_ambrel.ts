@@ -1,6 +1,7 @@
 // No game has this yet: it is seen in `test/preview`, screen "balls".
 import {
   animate,
+  Cover,
   call,
   delay,
   ease,
@@ -10,7 +11,6 @@ import {
   moveTo,
   Node,
   type Picture,
-  Shape,
   type SoundHandle,
   Sprite,
   scaleTo,
@@ -38,6 +38,7 @@ const ROWS = [
   { art: '8', at: [351, 222], amount: [624, 235], scale: 0.85 },
   { art: '9', at: [336, 282], amount: [624, 295], scale: 0.85 },
 ] as const
+const DARKNESS = 200
 const MULTIPLIERS = [2, 3, 10]
 const ABOVE = [640, 925] as const
 
@@ -88,7 +89,7 @@ export class Ly extends Node implements Receiver {
   private readonly banner: BannerAnimation
   private readonly multiplierGround: Sprite
   private readonly multipliers: readonly Sprite[]
-  private readonly mask: Shape
+  private readonly mask: Cover
   private readonly glow: Sprite
   private readonly ball: Sprite
   /** What appears when the ball has landed. */
@@ -104,7 +105,7 @@ export class Ly extends Node implements Receiver {
     private readonly settings: BallSettings,
   ) {
     super()
-    const { res, scene } = game
+    const { res, scene, engine } = game
     const [middleX, middleY] = [scene.width / 2, scene.height / 2]
     const corner = (key: string, [x, y]: readonly [number, number], z = 0) =>
       this.add(new Sprite(res.picture(key)), z)
@@ -134,7 +135,9 @@ export class Ly extends Node implements Receiver {
     this.multiplierGround = corner('promotional_Banner_bg', [164, 222])
     this.multipliers = MULTIPLIERS.map((times) => corner(`promotional_Banner_X${times}`, [164, 222]))
 
-    this.mask = this.add(new Shape(), 1)
+    this.mask = this.add(new Cover(engine.margin, scene), 1)
+    this.mask.opacity = DARKNESS
+    this.mask.visible = false
     this.glow = this.add(new Sprite(res.picture('jp_ambrel_effects')), 2)
       .place(640, 360)
       .setScale(2) as Sprite
@@ -215,7 +218,6 @@ export class Ly extends Node implements Receiver {
 
   private showAmbrel(): void {
     const { game } = this
-    const { margin } = game.engine
     this.isShowAmbrel = true
     for (const sound of this.sounds) sound?.stop()
     const end = () => {
@@ -223,8 +225,7 @@ export class Ly extends Node implements Receiver {
       this.sounds.push(game.sounds.play('sound_winrollingend'))
     }
     this.due.push(this.after(3, end))
-    const [width, height] = [game.scene.width + 2 * margin.x, game.scene.height + 2 * margin.y]
-    this.mask.clear().rect(-margin.x, -margin.y, width, height, 0, 200 / 255)
+    this.mask.visible = true
     this.isPlayBallAnime(true)
     if (!game.tier(game.math.current?.total)) return
     const coins = [0, 1, 2].map((i) => game.res.picture(`cbw_token${i}_png`))
@@ -261,7 +262,7 @@ export class Ly extends Node implements Receiver {
 
   private closeAmbrel(): void {
     this.isShowAmbrel = false
-    this.mask.clear()
+    this.mask.visible = false
     this.isPlayBallAnime(false)
     this.fountain?.remove()
     this.fountain = undefined

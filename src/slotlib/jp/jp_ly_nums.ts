@@ -1,7 +1,7 @@
 // No game has this yet: it is seen in `test/preview`, screen "pools".
 import { animate, delay, fadeIn, fadeOut, forever, Node, Sprite, sequence } from '../../engine'
 import { CentFormat } from '../../lib/lib_func'
-import { DIGITS } from '../../lib/number_cells'
+import { DIGITS, SHARED_CELLS } from '../../lib/number_cells'
 import { NumberLabel } from '../../lib/widgets'
 import type { Receiver } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
@@ -34,9 +34,11 @@ class PoolPlate extends Node {
       .setScale(0.32)
     const [strip, comma] = [res.picture('ui_jp_qv_number_jp'), res.picture('ui_jp_qv_number_comma')]
     this.amount = this.add(new JPnum_manager(strip, comma, 28)).place(0, -30) as JPnum_manager
-    this.badge = this.add(new Sprite(res.picture('ui_jp_qv_winby')), 1).place(-66, 24)
-    const font = { picture: res.picture('ui_jp_qv_winby_number'), width: 5, height: 14, cells: DIGITS }
-    this.most = this.badge.add(new NumberLabel(font, 0, CentFormat)).place(35, 14) as NumberLabel
+    // Above the name, below the largest pool.
+    this.badge = this.add(new Sprite(res.picture('ui_jp_qv_winby')), 1).place(0, 39)
+    const font = { picture: res.picture('ui_jp_qv_winby_number'), ...SHARED_CELLS.winBy, cells: DIGITS }
+    this.most = this.badge.add(new NumberLabel(font, 0, CentFormat)) as NumberLabel
+    this.most.setAnchor(0, 0.5).place(54, 10)
     this.badge.visible = false
   }
 

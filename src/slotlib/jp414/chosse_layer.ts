@@ -1,20 +1,21 @@
 import {
   type Action,
+  Cover,
   delay,
   ease,
+  Fill,
   fadeTo,
   forever,
   moveTo,
   Node,
   remove,
-  Shape,
   Sprite,
   scaleTo,
   sequence,
   show,
 } from '../../engine'
 import { CentFormat } from '../../lib/lib_func'
-import { DIGITS } from '../../lib/number_cells'
+import { DIGITS, SHARED_CELLS } from '../../lib/number_cells'
 import { CoinFountain, NumberLabel } from '../../lib/widgets'
 import type { Game } from '../../slotgame/game'
 import { play } from './play'
@@ -29,8 +30,8 @@ const Coin_Pos = [355, 544, 734, 924].flatMap((x) => [496, 326, 156].map((y) => 
 const coinAt = (x: number, y: number): number =>
   Coin_Pos.findIndex((place) => Math.hypot(x - place[0], y - place[1]) < REACH)
 
-/** Where a curtain stands when the two are closed, and how far it draws back from the middle. */
-const [CLOSED, OPEN] = [315, 995]
+/** The curtain is drawn smaller. */
+const CLOTH = 1.5
 /** Seconds of its way, and of its rest. */
 const [DRAWS, RESTS] = [0.8, 0.5]
 /** Seconds from the lights to the amount, and from there to the end of its music. */
@@ -43,7 +44,7 @@ const isPrize = (id: number | undefined): id is PrizeId => id !== undefined && i
 
 /** Behind two curtains lie twelve coins. The player turns them until a prize is decided. */
 export class ChosseLayer extends Node {
-  private readonly board: Sprite
+  private readonly board: Node
   private readonly coins: readonly Sprite[]
   private readonly lights: readonly Sprite[]
   /** The prizes of the coins that are turned. */
@@ -66,7 +67,13 @@ export class ChosseLayer extends Node {
         if (coin >= 0 && coin === coinAt(startX, startY)) this.choose(coin)
       },
     }
-    this.board = this.add(new Sprite(res.picture('choose_png'))).place(this.width / 2, this.height / 2)
+    this.board = this.add(new Node())
+    const ground = this.board.add(new Fill(game.engine.margin, this.width, this.height))
+    ground
+      .add(new Sprite(res.picture('choose_png')))
+      .setAnchor(0)
+      .setScale(2)
+    this.board.add(new Sprite(res.picture('choose_box_png'))).place(640, 325)
     this.board.add(new Sprite(res.picture('choose_text_png'))).place(640, 42)
     this.board.add(new Sprite(res.picture('meter_2_png'))).place(640, 642)
     const numbers = new PrizeNumbers(game, {
@@ -90,16 +97,16 @@ export class ChosseLayer extends Node {
   private PlayOpeningAnim(): void {
     const { width, height, board, game } = this
     const middle = width / 2
-    const away = OPEN + game.engine.margin.x
+    const stage = this.add(new Fill(game.engine.margin, width, height), 4)
     for (const side of [-1, 1]) {
-      const curtain = this.add(new Node(), 4).setScale(-side, 1)
+      const curtain = stage.add(new Sprite(game.res.picture('curtain_png'))).setAnchor(1, 0)
+      const away = middle + side * middle
+      const close = moveTo(DRAWS, middle, 0).ease(ease.quadOut)
+      const open = moveTo(DRAWS, away, 0).ease(ease.quadIn)
       curtain
-        .add(new Sprite(game.res.picture('curtain_png')))
-        .setAnchor(1, 0.5)
-        .place(CLOSED, 0)
-      const close = moveTo(DRAWS, middle + side * CLOSED, height / 2).ease(ease.quadOut)
-      const open = moveTo(DRAWS, middle + side * away, height / 2).ease(ease.quadIn)
-      curtain.place(middle + side * away, height / 2).run(sequence(close, delay(RESTS), open, remove()))
+        .setScale(-side * CLOTH, CLOTH)
+        .place(away, 0)
+        .run(sequence(close, delay(RESTS), open, remove()))
     }
     board.visible = false
     board.run(sequence(delay(DRAWS), show()))
@@ -156,10 +163,9 @@ export class ChosseLayer extends Node {
 
   private showPanel(id: PrizeId, credit: number): void {
     const { game, width, height } = this
-    const { res, sounds, engine } = game
+    const { res, sounds, engine, scene } = game
     const { name } = PRIZES[id]
-    const { x, y } = engine.margin
-    const mask = this.add(new Shape(), 1).rect(-x, -y, width + 2 * x, height + 2 * y, 0)
+    const mask = this.add(new Cover(engine.margin, scene), 1)
     mask.opacity = 0
     mask.run(fadeTo(0.5, DARKNESS))
     const panel = this.add(new Node(), 2).place(width / 2, height / 2)
@@ -169,7 +175,7 @@ export class ChosseLayer extends Node {
     // Coins fly over the panel, and behind its words.
     const words = panel.add(new Node(), 2).place(-ground.width / 2, -ground.height / 2)
     words.add(new Sprite(res.picture(`${name}_winner_png`))).place(605, 234)
-    const font = { picture: res.picture('win_number_png'), width: 38, height: 120, cells: DIGITS }
+    const font = { picture: res.picture('win_number_png'), ...SHARED_CELLS.prizeWon, cells: DIGITS }
     words
       .add(new NumberLabel(font, game.math.cents(credit), CentFormat))
       .setAnchor(0.5)

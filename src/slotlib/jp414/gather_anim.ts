@@ -1,5 +1,6 @@
 import {
   bezierTo,
+  Cover,
   call,
   delay,
   ease,
@@ -8,7 +9,6 @@ import {
   hide,
   Node,
   place,
-  Shape,
   Sprite,
   scaleTo,
   sequence,
@@ -24,13 +24,13 @@ const STIRS = 30
 /** Seconds from one cell's powder to the next, and of its flight. */
 const [NEXT, FLIGHT] = [0.165, 1.5]
 const DARKNESS = 200
+/** Where the bag opens: the dark covers the panels, too. */
+const ABOVE_PANELS = 190
 
 /** The bag that takes the powder of golden wilds. It bursts open, or calms down. */
 export class GatherAnim extends Node {
   /** From the first powder of a spin until it opens or calms down. */
   charging = false
-  /** Covers the whole screen while the bag opens. */
-  private readonly darkness = this.add(new Shape(), -1)
   private readonly backlight = new Sprite()
   private readonly idle: RandomActionSprite
   /** The bag while it charges or opens. */
@@ -47,7 +47,6 @@ export class GatherAnim extends Node {
     size: number,
   ) {
     super()
-    this.darkness.visible = false
     const bag = this.add(new Node()).setScale(size)
     bag.add(this.backlight).visible = false
     this.backlight.glow = true
@@ -119,20 +118,23 @@ export class GatherAnim extends Node {
   OpenBag(opened: () => void): void {
     this.whenReady(() => {
       this.charging = false
-      const { darkness, busy, blink, backlight, idle, game } = this
-      const { width, height } = game.scene
-      const { x, y } = game.engine.margin
-      darkness.clear().rect(-this.x - x, -this.y - y, width + 2 * x, height + 2 * y, 0)
-      darkness.visible = true
+      const { busy, blink, backlight, idle, game, parent, z } = this
+      const { scene, engine } = game
+      const darkness = scene.add(new Cover(engine.margin, scene), ABOVE_PANELS)
       darkness.opacity = 0
       darkness.run(fadeTo(0.7, DARKNESS))
+      scene.add(this, ABOVE_PANELS)
+      game.panel.covers.add(this)
       idle.visible = false
       busy.visible = true
       busy.stopActions()
       game.sounds.play('sound_jp414_bagopen')
       const end = () => {
+        darkness.remove()
+        game.panel.covers.delete(this)
+        parent?.add(this, z)
         this.rest()
-        for (const node of [darkness, backlight, blink, busy]) {
+        for (const node of [backlight, blink, busy]) {
           node.stopActions()
           node.visible = false
         }

@@ -41,7 +41,15 @@ const seen = {
   [`anm_${EARLY}`]: `${COMMON}anim/${EARLY}.sheet.json`,
 }
 const later = {
-  ...pictures(COMMON, ['coin', 'choose', 'curtain', 'win_number', ...ofPrizes('win'), ...ofPrizes('light')]),
+  ...pictures(COMMON, [
+    'coin',
+    'choose',
+    'choose_box',
+    'curtain',
+    'win_number',
+    ...ofPrizes('win'),
+    ...ofPrizes('light'),
+  ]),
   ...pictures(WORDS, ['meter_2', 'choose_text', ...ofPrizes('winner')]),
   ...Object.fromEntries(
     Object.keys(CLIPS)

@@ -1,6 +1,6 @@
 import { Node, Sprite } from '../../engine'
 import { formatNumberandUnit } from '../../lib/lib_func'
-import { PRIZE_DIGITS } from '../../lib/number_cells'
+import { PRIZE_DIGITS, SHARED_CELLS } from '../../lib/number_cells'
 import { NumberLabel } from '../../lib/widgets'
 import type { Game } from '../../slotgame/game'
 import { PRIZE_TIMES } from '../../slotgame/math/game_rules'
@@ -20,7 +20,7 @@ export class PrizeNumbers extends Node {
     places: Places,
   ) {
     super()
-    const font = { picture: game.res.picture('meter_number_png'), width: 9, height: 36, cells: PRIZE_DIGITS }
+    const font = { picture: game.res.picture('meter_number_png'), ...SHARED_CELLS.prizes, cells: PRIZE_DIGITS }
     this.numbers = PRIZE_IDS.map((id) => {
       const [x, y, anchor = [0.5, 0.5]] = places[id]
       const label = new NumberLabel(font, 0, (value) => formatNumberandUnit(value))

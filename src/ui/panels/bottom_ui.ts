@@ -3,8 +3,8 @@ import { textsOf } from '../../lib/qv_text'
 import type { NumberLabel } from '../../lib/widgets'
 import { AUTOPLAY } from '../../slotgame/autoplay'
 import type { Orientation, Receiver } from '../../slotgame/definition'
-import { guards } from '../../slotgame/flow'
 import type { Game } from '../../slotgame/game'
+import { Aside } from '../../slotgame/stage/aside'
 import type { Group, State } from '../../slotgame/states'
 import type { App } from '../app'
 import { ClanSprite } from '../clan_picture'
@@ -103,8 +103,8 @@ export class BottomUiLayer extends Node implements Receiver {
     if (group === 'base') {
       // Where a game lies they stand in a column below the upper edge.
       const place = game.def.lowButtons ? 'low' : game.orientation
-      const column =
-        place === 'landscape' ? this.add(new Edge(app.engine.margin, 'upper'), 5) : place === 'low' ? this : strip
+      const beside = place === 'landscape' ? this.add(new Edge(app.engine.margin, 'upper'), 5) : this
+      const column = place === 'portrait' ? strip : beside.add(new Aside(game.panel), 5)
       this.buttons = column.add(new PanelButtons(app, place), 5)
       if (place === 'portrait') this.add(new Edge(app.engine.margin, 'upper'), 5).add(new PanelButtons(app, 'corner'))
       // A web page has no ads.
@@ -250,9 +250,6 @@ export class BottomUiLayer extends Node implements Receiver {
     this.shineOnWin(phase === 'count')
     if (phase === 'ask') game.panel.clearNotices()
     if (state === 'SPIN') this.buttons?.feedPiggy()
-    // Nothing else invites while the bag opens on coins.
-    const opens = state === 'ENTERJP414' && guards.jackpotNext(game)
-    for (const node of [this.buttons, this.ad]) if (node) node.visible = !opens
     if (state === 'IDLE' && this.resumed) {
       this.resumed = false
       this.ladder.stakeOwn()

@@ -1,11 +1,12 @@
 import { Button, drawing, Edge, Node, Sprite, Toggle } from '../../engine'
 import { formatNumber } from '../../lib/lib_func'
-import { DIGITS } from '../../lib/number_cells'
+import { DIGITS, SHARED_CELLS } from '../../lib/number_cells'
 import { Help, type HelpLayout, NumbersNode } from '../../lib/qv_cc_ui'
 import { Alternator } from '../../lib/widgets'
 import type { GameDef, Orientation } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
 import type { HelpTable } from '../../slotgame/help'
+import { Aside } from '../../slotgame/stage/aside'
 import type { Group } from '../../slotgame/states'
 import { helpPictures } from '../../slotui/slot_resource'
 import type { App } from '../app'
@@ -28,10 +29,10 @@ const BOOK: Record<Orientation, HelpLayout> = {
       [96, 92],
       [636, 92],
     ],
-    next: [1180, 124],
-    prev: [100, 124],
+    next: [1204, 96],
+    prev: [76, 96],
     close: [1190, 590],
-    count: [640, 112],
+    count: [640, 88],
   },
   portrait: {
     screen: [720, 1280],
@@ -127,8 +128,10 @@ export class UpperUiLayer extends Edge {
       node.add(card)
       return { node, seconds: CARD }
     })
-    put(new Alternator(faces, 0.5), layout.cards)
-    put(new Banner(app, () => game.controller.group === group, layout.letters), layout.banner)
+    const beside = game.orientation === 'landscape' ? this.add(new Aside(game.panel), 1) : this
+    const hang = (node: Node, [x, y, scale = 1]: Place) => beside.add(node, 1).place(x, y).setScale(scale)
+    hang(new Alternator(faces, 0.5), layout.cards)
+    hang(new Banner(app, () => game.controller.group === group, layout.letters), layout.banner)
   }
 
   override onEnter(): void {
@@ -233,7 +236,7 @@ export class UpperUiLayer extends Edge {
       click: () => app.click(),
     })
     made.name = 'help pages'
-    const font = { picture: res.picture('help_number_png'), width: 7, height: 24, cells: DIGITS }
+    const font = { picture: res.picture('help_number_png'), ...SHARED_CELLS.help, cells: DIGITS }
     help.pages.forEach((_, i) => {
       const pays = help.pays.filter((pay) => pay.page === i)
       if (!pays.length) return

@@ -1,0 +1,19 @@
+import { Node } from '../../engine'
+import type { PanelValues } from '../panel_values'
+
+/** Opacity that comes or goes in each step. */
+const STEP = 17
+
+/** What hangs beside and above the reels. It makes room for pages and shows. */
+export class Aside extends Node {
+  constructor(private readonly panel: PanelValues) {
+    super()
+  }
+
+  override update(): void {
+    const wanted = this.panel.covers.size ? 0 : 255
+    if (this.opacity === wanted) return
+    this.opacity += Math.sign(wanted - this.opacity) * STEP
+    this.visible = this.opacity > 0
+  }
+}
