@@ -108,7 +108,7 @@ export class PathReveal extends Node implements Receiver {
   onState(state: State): void {
     const { phase, group } = this.game.controller
     if (state === REVEAL[this.group]) this.reveal(state)
-    else if (group !== this.group || (phase !== 'count' && phase !== 'stand')) this.removeChildren()
+    else if (group !== this.group || !['intro', 'count', 'stand'].includes(phase)) this.removeChildren()
   }
 
   private reveal(state: State): void {
