@@ -128,7 +128,12 @@ export class Accounts {
   private numbers: number[] = []
   private taking?: Promise<void>
 
-  constructor({ store = new MemoryStore(), random, now = () => Date.now() / 1000, token }: AccountOptions) {
+  constructor({
+    store = new MemoryStore(),
+    random,
+    now = () => store.now?.() ?? Date.now() / 1000,
+    token,
+  }: AccountOptions) {
     this.book = new Book(store, now)
     this.book.onElsewhere = (account) => this.letGo(account)
     this.random = random

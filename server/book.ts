@@ -17,14 +17,14 @@ interface Changed {
 }
 
 /** What is stored of an account. */
-interface Held {
+interface Stored {
   version: string
   /** By game; those of the account itself have no name. */
   marks: Map<string, Marks>
 }
 
 /** What the next commit takes along. */
-class Page {
+class Batch {
   readonly accounts = new Map<Account, Changed>()
   readonly others: { puts: readonly Put[]; done: (done: boolean) => void }[] = []
   /** What may be told afterwards. */
@@ -44,13 +44,13 @@ export class Book {
   onElsewhere?: (account: Account) => void
   /** Nothing can be stored at the moment. */
   failing = false
-  private readonly held = new Map<Account, Held>()
+  private readonly held = new Map<Account, Stored>()
   /** A new one at each start, so that nobody else writes this server's parts of sums. */
   private readonly name = randomName(12)
   private readonly sums = new Map<string, { own: number; others: number }>()
   private changes = 0
-  private next = new Page()
-  private current?: Page
+  private next = new Batch()
+  private current?: Batch
   private ending = false
 
   constructor(
@@ -200,23 +200,23 @@ export class Book {
 
   private start(): void {
     if (this.current) return
-    this.current = new Page()
+    this.current = new Batch()
     // What else the same call changes goes along.
     queueMicrotask(() => void this.run())
   }
 
   private async run(): Promise<void> {
     while (this.next.changed) {
-      const page = this.next
-      this.current = page
-      this.next = new Page()
-      await this.write(page)
-      for (let tell = page.news.shift(); tell; tell = page.news.shift()) tell()
+      const batch = this.next
+      this.current = batch
+      this.next = new Batch()
+      await this.write(batch)
+      for (const tell of batch.news) tell()
     }
     this.current = undefined
   }
 
-  private async write({ accounts, others }: Page): Promise<void> {
+  private async write({ accounts, others }: Batch): Promise<void> {
     const id = () => `${this.name}.${++this.changes}`
     const held = [...accounts].flatMap(([account, changed]) => {
       const known = this.held.get(account)
@@ -251,7 +251,7 @@ export class Book {
   }
 
   /** Stores with an account where it stands on lists now, and what it adds to sums: the difference to what is stored. */
-  private mark(account: Account, { games, puts, sums }: Changed, { marks }: Held): void {
+  private mark(account: Account, { games, puts, sums }: Changed, { marks }: Stored): void {
     const now = this.now()
     for (const gameid of ['', ...games]) {
       const before = marks.get(gameid) ?? {}

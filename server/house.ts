@@ -57,7 +57,7 @@ export function openHouse(accounts: Accounts, options: HouseOptions = {}): House
     jackpots,
     sweep: async () => {
       try {
-        await sweep(accounts.book, accounts.now())
+        await sweep(accounts.book)
         await jackpots.sweep()
       } catch (error) {
         console.error('Old records stay for now:', error)

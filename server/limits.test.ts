@@ -1,5 +1,9 @@
-import type { AddressInfo } from 'node:net'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { type AddressInfo, connect as open } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { setTimeout as pause } from 'node:timers/promises'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { WebSocket, WebSocketServer } from 'ws'
 import { type Port, portPair } from '../src/platform/port'
 import { Newcomers } from './lobby/newcomers'
@@ -36,7 +40,9 @@ async function waitBeside(other: Promise<unknown>): Promise<number> {
 
 test('who never reads is shown out before much is waiting', async () => {
   const sockets = new WebSocketServer({ port: 0 })
-  const accepted = new Promise<Port>((resolve) => sockets.once('connection', (socket) => resolve(portOf(socket))))
+  const accepted = new Promise<Port>((resolve) =>
+    sockets.once('connection', (socket, { socket: line }) => resolve(portOf(socket, line))),
+  )
   const client = new WebSocket(`ws://localhost:${(sockets.address() as AddressInfo).port}`)
   const [port] = await Promise.all([accepted, new Promise((resolve) => client.once('open', resolve))])
   client.pause()
@@ -75,6 +81,42 @@ test.each(['/lobbyserver', '/slot'])('nonsense by the thousand at %s keeps nobod
     }
   })()
   expect(await waitBeside(shouting)).toBeLessThan(1_000)
+})
+
+test('who asks for files and doesn’t read them takes no memory', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'street-'))
+  const size = 10_000_000
+  writeFileSync(join(folder, 'large.pack'), Buffer.alloc(size, 7))
+  const { port, stop } = await startServer({ port: 0, sources: [folder] })
+  const before = process.memoryUsage().arrayBuffers
+  const deaf = Array.from({ length: 50 }, () => open({ port }).pause())
+  for (const socket of deaf) socket.write('GET /large.pack HTTP/1.1\r\nHost: street\r\n\r\n')
+  const whole = await (await fetch(`http://localhost:${port}/large.pack`)).arrayBuffer()
+  await pause(500)
+  expect(whole.byteLength).toBe(size)
+  expect(process.memoryUsage().arrayBuffers - before - size).toBeLessThan(50_000_000)
+  for (const socket of deaf) socket.destroy()
+  await stop()
+  rmSync(folder, { recursive: true })
+})
+
+test('a connection behind which nobody answers ends, and who only looks may stay', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  try {
+    const { port } = server
+    const [gone, there] = [false, true].map(
+      (autoPong) => new WebSocket(`ws://localhost:${port}/lobbyserver`, { autoPong }),
+    ) as [WebSocket, WebSocket]
+    await Promise.all([gone, there].map((socket) => new Promise((done) => socket.once('open', done))))
+    for (let minutes = 0; minutes < 10; minutes += 2) {
+      vi.advanceTimersByTime(120_000)
+      await pause(50)
+    }
+    expect([gone, there].map(({ readyState }) => readyState)).toEqual([WebSocket.CLOSED, WebSocket.OPEN])
+    there.terminate()
+  } finally {
+    vi.useRealTimers()
+  }
 })
 
 test('a player with many calls waiting isn’t listened to until most are answered', async () => {

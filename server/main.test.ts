@@ -3,8 +3,9 @@ import { get, type IncomingMessage } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { brotliDecompressSync } from 'node:zlib'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
+import { COMMAND } from '../src/model/g_variable'
 import { type RunningServer, startServer } from './main'
 
 let folder: string
@@ -54,7 +55,7 @@ async function connect(path = '/lobbyserver', { port } = server) {
 }
 
 const logIn = (call: Awaited<ReturnType<typeof connect>>['call']) =>
-  call(1_000_001, { deviceid: 'a'.repeat(64), fbid: null })
+  call(COMMAND.Login, { deviceid: 'a'.repeat(64), fbid: null })
 
 test.each(['//', '//[', '/%', '/nowhere'])(
   'an upgrade for %s is turned away, and the server lives on',
@@ -109,13 +110,18 @@ test.each<[string, string, unknown]>([
 ])('%s is answered, and harms nobody', async (_name, frame, expected) => {
   const other = await connect()
   expect(await (await connect()).say(frame)).toEqual(expected)
-  expect(await other.call(1_000_000)).toMatchObject({ statuscode: 0 })
+  expect(await other.call(COMMAND.GETServer)).toMatchObject({ statuscode: 0 })
 })
 
 test('an unknown command and wrong types are refused after the login, too', async () => {
   const { call } = await connect()
   await logIn(call)
-  for (const [command, data] of [[1_000_099], [1_000_005], [1_000_008, { campid: '1' }], [1_000_025, null]] as const)
+  for (const [command, data] of [
+    [1_000_099],
+    [1_000_005],
+    [COMMAND.UpdateCamp, { campid: '1' }],
+    [COMMAND.GETGameList, null],
+  ] as const)
     expect([command, await call(command, data)]).toMatchObject([command, { statuscode: 4 }])
 })
 
@@ -124,7 +130,7 @@ test('the record of a game shows the last fifty rounds to their player alone', a
   await logIn(call)
   const page = async (ticket: string) => ask(`/gamehistory?game_id=QVR-APP-00005&uid=100000&ticket=${ticket}`)
   const account = server.accounts.all[0]!
-  expect(await call(1_000_026, { gameid: 'QVR-APP-00005', mode: 0 })).toMatchObject({
+  expect(await call(COMMAND.JoinGame, { gameid: 'QVR-APP-00005', mode: 0 })).toMatchObject({
     data: { ticket: account.ticket },
   })
   for (let win = 1_000; win <= 1_050; win++) server.accounts.onFinished!(account, 'QVR-APP-00005', 10, win)
@@ -144,6 +150,15 @@ test('one of several servers leads its players to its own games', async () => {
   await one.stop()
 })
 
+test('a server whose port another program has takes the next one, and says so', async () => {
+  const said = vi.spyOn(console, 'log').mockImplementation(() => {})
+  const next = await startServer({ port: server.port, sources: [] })
+  expect(next.port).toBeGreaterThan(server.port)
+  expect(said.mock.calls).toEqual([[`${server.port} is taken by another program, so:`]])
+  said.mockRestore()
+  await next.stop()
+})
+
 test('a test can take the games away', async () => {
   const { socket } = await connect('/slot')
   const lost = new Promise((resolve) => socket.once('close', resolve))
@@ -156,7 +171,7 @@ test('a test can take the games away', async () => {
 
 test('a test can open a jackpot and a lucky draw for a player', async () => {
   for (const deviceid of ['a', 'b'])
-    await (await connect()).call(1_000_001, { deviceid: deviceid.repeat(64), fbid: null })
+    await (await connect()).call(COMMAND.Login, { deviceid: deviceid.repeat(64), fbid: null })
   const [one, other] = server.accounts.all
   const { credit } = one!
   await steer({ jackpot: 0, luckyDraw: 700, memberid: one!.memberid })
@@ -174,7 +189,7 @@ test.each<[string, unknown, unknown]>([
 ])('a test can ask for %s', async (_name, fate, expected) => {
   const [{ call }, other] = [await connect(), await connect()]
   expect((await steer({ lobby: { fates: { 1000000: fate } } })).status).toBe(200)
-  const reply = await call(1_000_000)
-  expect(await other.call(1_000_000)).toMatchObject({ statuscode: 0 })
+  const reply = await call(COMMAND.GETServer)
+  expect(await other.call(COMMAND.GETServer)).toMatchObject({ statuscode: 0 })
   expect(reply).toEqual(typeof expected === 'string' ? expected : expect.objectContaining(expected))
 })

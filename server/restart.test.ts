@@ -4,6 +4,8 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { WebSocket } from 'ws'
+import { COMMAND, LobbyStatus } from '../src/model/g_variable'
 import { hasDatabase, openDatabase } from '../test/database'
 import { Player } from '../test/player'
 import { Wanderer } from '../test/wanderer'
@@ -19,12 +21,21 @@ afterEach(() => {
   rmSync(folder, { recursive: true })
 })
 
-/** Starts the servers as a process of their own; answers their address, or what they said at their end. */
-function start(data = folder): Promise<{ server: ChildProcess; address: string; said: string; code?: number | null }> {
+/**
+ * Starts the servers as a process of their own, whose clock may be some seconds ahead, and for which the shell may set
+ * limits; answers their address, or what they said at their end.
+ */
+function start(
+  data = folder,
+  { ahead = 0, limits = 'true' } = {},
+): Promise<{ server: ChildProcess; address: string; said: string; code?: number | null }> {
   const program = `import { runServer } from './server/main.ts'
+    const { now } = Date
+    Date.now = () => now() + ${ahead * 1000}
     const { port } = await runServer({ port: 0, sources: [], data: ${JSON.stringify(data)}, pretend: true, testing: true })
     console.log('ws://localhost:' + port)`
-  const server = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '-e', program])
+  const node = [process.execPath, '--import', 'tsx', '--input-type=module', '-e', program]
+  const server = spawn('bash', ['-c', `${limits}; exec "$@"`, 'bash', ...node])
   servers.push(server)
   let said = ''
   server.stderr.on('data', (text) => (said += text))
@@ -95,6 +106,27 @@ test.skipIf(!hasDatabase)(
   60_000,
 )
 
+test.skipIf(!hasDatabase)(
+  'servers on one database pay once what is due once in a while, whatever their clocks say',
+  async () => {
+    const { url, end } = await openDatabase()
+    const servers = await Promise.all([start(url), start(url, { ahead: 2_000 })])
+    const player = new Player('a')
+    const answers: number[] = []
+    for (const { address } of servers) {
+      await player.logIn(address)
+      answers.push((await player.call(COMMAND.GETFreeCoin)).statuscode)
+    }
+    expect(answers).toEqual([LobbyStatus.Success, LobbyStatus.RequestFail])
+    for (const { server } of servers) {
+      server.kill()
+      await died(server)
+    }
+    await end()
+  },
+  30_000,
+)
+
 test('a win that was on the screen when the server was killed is in the balance at the next login', async () => {
   const player = new Player('a')
   const { server, address } = await start()
@@ -125,6 +157,19 @@ test('an open round goes on after a restart', async () => {
   expect([player.credit, playerCent, recoverData?.nextModule === 'BS']).toEqual([credit, BigInt(credit), false])
 }, 30_000)
 
+test('whoever takes all connections there are keeps no player from playing, or from coming', async () => {
+  const { address } = await start(folder, { limits: 'ulimit -n 400' })
+  const players = Array.from({ length: 100 }, (_, i) => new Player(i.toString(16).padStart(2, 'a')))
+  for (const player of players) await player.logIn(address)
+  const strangers = Array.from({ length: 600 }, () => new WebSocket(`${address}/lobbyserver`).on('error', () => {}))
+  await Promise.all(strangers.map((one) => new Promise((done) => one.once('open', done).once('close', done))))
+  const late = new Player('e')
+  await late.logIn(address)
+  const bought = await Promise.all([late, ...players].map((player, i) => player.buy(`t${i}`)))
+  expect(bought.filter(({ statuscode }) => statuscode === LobbyStatus.Success)).toHaveLength(101)
+  for (const one of strangers) one.terminate()
+}, 30_000)
+
 test('a second start says where the first one is', async () => {
   const { address } = await start()
   const { code, said } = await start()
@@ -136,7 +181,10 @@ test('players and jackpots of an older version are taken over', async () => {
   const old = { memberid: '100007', credit: 70, games: {}, nickname: 'Ada', mail: [], campid: 1 }
   const guest = { ...old, device: 'a'.repeat(64), receipts: [{ transaction: 't1', answer }] }
   const friend = { ...old, memberid: '100003', device: 'b'.repeat(64), social: 'ben', credit: 3 }
-  writeFileSync(join(folder, 'accounts.json'), JSON.stringify([guest, friend]))
+  // As the first version kept them
+  const first = { ...old, memberid: '100005', device: 'c'.repeat(64), credit: 50, receipts: { t2: answer } }
+  const best = { 'QVR-APP-00005': { multiplier: 7, win: 900, day: 1, today: { multiplier: 7, win: 900 } } }
+  writeFileSync(join(folder, 'accounts.json'), JSON.stringify([guest, friend, { ...first, best }]))
   const pool = { id: 3, name: 'Mini', value: 1234.5, hit: 4000, isTold: false }
   writeFileSync(join(folder, 'jackpots.json'), JSON.stringify([pool]))
   const { address } = await start()
@@ -144,8 +192,14 @@ test('players and jackpots of an older version are taken over', async () => {
   await player.logIn(address)
   expect(player.credit).toBe(70)
   expect((await player.buy('t1')).data).toEqual({ ...answer, credit: 70 })
-  const { richestrankinfo } = (await player.call(1_000_028)).data as { richestrankinfo: { memberid: string }[] }
-  expect(richestrankinfo.slice(-2).map(({ memberid }) => memberid)).toEqual(['100007', '100003'])
+  const { richestrankinfo } = (await player.call(COMMAND.GETLeaderBoard)).data as {
+    richestrankinfo: { memberid: string }[]
+  }
+  expect(richestrankinfo.slice(-3).map(({ memberid }) => memberid)).toEqual(['100007', '100005', '100003'])
+  const veteran = new Player('c')
+  await veteran.logIn(address)
+  expect((await veteran.buy('t2')).data).toEqual({ ...answer, credit: 50 })
+  expect((await veteran.call(COMMAND.GETProfile)).data).toMatchObject({ biggestmultiplier: 7, biggestwins: 900 })
   // The device of a social account is free for a guest.
   const other = new Player('b')
   await other.logIn(address)

@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { describe, expect, test } from 'vitest'
+import { COMMAND } from '../src/model/g_variable'
 import { portPair } from '../src/platform/port'
 import { hasDatabase, openDatabase } from '../test/database'
 import { Player } from '../test/player'
@@ -94,7 +95,7 @@ describe.each(STORES)('two servers with %s', (_name, open) => {
       const logIn = () => Promise.allSettled(devices.map(({ address, player }) => player.logIn(address)))
       await logIn()
       await logIn()
-      const asked = await Promise.allSettled(devices.map(({ player }) => player.call(1_000_030)))
+      const asked = await Promise.allSettled(devices.map(({ player }) => player.call(COMMAND.GETFreeCoin)))
       expect(asked.map(({ status }) => status).sort()).toEqual(['fulfilled', 'rejected'])
     })(),
   )

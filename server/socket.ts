@@ -1,18 +1,27 @@
 import type { IncomingMessage } from 'node:http'
+import type { Duplex } from 'node:stream'
 import type { WebSocket } from 'ws'
 import { type Port, TOLD } from '../src/platform/port'
 
 /** Bytes that may wait for a client to read them. */
 const UNREAD = 1_000_000
 
-/** A websocket of a player. */
-export function portOf(socket: WebSocket): Port {
+/** Seconds of silence after which a player is asked whether they are there, and has to answer. */
+const SILENCE = 60
+
+/** A websocket of a player, and the line behind it. */
+export function portOf(socket: WebSocket, line: Duplex): Port {
   const port: Port = {
     get open() {
       return socket.readyState === socket.OPEN
     },
     send: (message) => {
       if (!port.open) return
+      // What is said in one breath travels together.
+      if (!line.writableCorked) {
+        line.cork()
+        process.nextTick(() => line.uncork())
+      }
       socket.send(message)
       // Who asks and never reads would take all memory in the end.
       if (socket.bufferedAmount > UNREAD) socket.terminate()
@@ -25,7 +34,21 @@ export function portOf(socket: WebSocket): Port {
     pause: () => socket.pause(),
     resume: () => socket.resume(),
   }
+  /** How often nothing was heard in a row. */
+  let silent = 0
+  const hear = () => {
+    silent = 0
+  }
+  const asking = setInterval(() => {
+    // Nothing is heard from a socket that isn't listened to.
+    if (socket.isPaused) return
+    if (silent > 1) socket.terminate()
+    else if (silent > 0) socket.ping()
+    silent++
+  }, SILENCE * 1000)
+  socket.on('pong', hear)
   socket.on('message', (data, binary) => {
+    hear()
     const bytes = data as Buffer
     try {
       port.onmessage?.(binary ? new Uint8Array(bytes) : bytes.toString())
@@ -35,7 +58,10 @@ export function portOf(socket: WebSocket): Port {
       socket.terminate()
     }
   })
-  socket.on('close', () => port.onclose?.())
+  socket.on('close', () => {
+    clearInterval(asking)
+    port.onclose?.()
+  })
   socket.on('error', () => socket.terminate())
   return port
 }

@@ -1,5 +1,5 @@
 import type { Book } from './book'
-import { DAY, dateOf, monthOf, weekOf } from './dates'
+import { endOf } from './store/store'
 
 /** Records that are removed at once. */
 const TOGETHER = 1_000
@@ -7,22 +7,38 @@ const TOGETHER = 1_000
 /** Weeks of the clans' war that are kept, the running one among them. */
 export const WEEKS = 5
 
-/** The first of each kind that is kept: boards and sums as long as somebody can see them, movements of coins longer. */
-const firstKept = (now: number): [under: string, first: string][] => [
-  ['day/', dateOf(now - DAY)],
-  ['month/', monthOf(now, 3)],
-  ['week/', String(weekOf(now) - WEEKS + 1)],
-  ['line/', dateOf(now - 90 * DAY)],
-]
+/** How many days, months and weeks stay: boards and sums as long as somebody can see them, movements of coins longer. */
+const KEPT = { day: 2, month: 4, week: WEEKS, line: 90 }
+/** So many more stay, since a clock that was wrong for a while has written some that don't count. */
+const SPARE = 7
 
-/** Removes what is too old for anybody to ask for. */
-export async function sweep(book: Book, now: number): Promise<void> {
-  for (const [under, first] of firstKept(now))
-    for (let from = under; ; ) {
-      const records = await book.list(under, { from, limit: TOGETHER })
-      const old = records.filter(({ key }) => key < under + first)
-      await book.remove(old)
-      if (old.length < TOGETHER) break
-      from = old.at(-1)!.key
-    }
+/**
+ * Removes what is too old for anybody to ask for. The records themselves say what that is: by a clock that is wrong at
+ * one start, everything would be.
+ */
+export async function sweep(book: Book): Promise<void> {
+  for (const [kind, count] of Object.entries(KEPT))
+    for (const period of (await periodsOf(book, kind)).slice(0, -count - SPARE))
+      await removeAll(book, `${kind}/${period}/`)
+}
+
+/** The days, months or weeks of which there are records, the oldest first. */
+async function periodsOf(book: Book, kind: string): Promise<string[]> {
+  const periods: string[] = []
+  for (let from = `${kind}/`; ; ) {
+    const [next] = await book.list(`${kind}/`, { from, limit: 1 })
+    if (!next) return periods
+    const period = next.key.split('/')[1]!
+    periods.push(period)
+    from = endOf(`${kind}/${period}/`)
+  }
+}
+
+async function removeAll(book: Book, under: string): Promise<void> {
+  for (let from = under; ; ) {
+    const records = await book.list(under, { from, limit: TOGETHER })
+    await book.remove(records)
+    if (records.length < TOGETHER) return
+    from = records.at(-1)!.key
+  }
 }

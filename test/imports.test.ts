@@ -24,7 +24,7 @@ const ALLOWED: Record<string, string> = {
   'src/ui': 'src/assetsmanager src/model src/slotui src/slotgame src/lib src/engine src/platform | src/PlatformIF',
   'src/login': `src/ui src/assetsmanager src/model src/lib src/engine src/platform src/build_setting ${SHELL} | src/application src/PlatformIF`,
   'src/lobby': `src/ui src/assetsmanager src/model src/slotui src/slotlib src/slotgame src/lib src/engine ${SHELL} | src/application src/login`,
-  server: 'src/slotgame/math src/slotgame/protocol src/platform src/QVR | src/model',
+  server: 'src/slotgame/math src/slotgame/protocol src/platform src/QVR src/model/g_variable | src/model',
   // Pictures are drawn by the tables of a game, or of what several games share.
   art: 'src/slotgame/math src/slotlib/jp414/resource src/lib/number_cells src/QVR src/engine/packing | src/engine src/slotgame src/slotui',
 }

@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf'
 import { WebSocket } from 'ws'
+import { COMMAND } from '../src/model/g_variable'
 import type { Port } from '../src/platform/port'
 import { decode, encode, type GameMessage } from '../src/slotgame/protocol/codec'
 import {
@@ -8,6 +9,7 @@ import {
   LoginCallSchema,
   ResultCallSchema,
   Status_Code,
+  StripsCallSchema,
 } from '../src/slotgame/protocol/game_pb'
 
 const GAME = 'QVR-APP-00005'
@@ -70,7 +72,10 @@ export class Player {
 
   async logIn(address: string): Promise<void> {
     this.lobby = new Line(await this.connect(`${address}/lobbyserver`))
-    const { statuscode, data } = await this.call(1_000_001, { deviceid: this.name.padEnd(64, this.name), fbid: null })
+    const { statuscode, data } = await this.call(COMMAND.Login, {
+      deviceid: this.name.padEnd(64, this.name),
+      fbid: null,
+    })
     if (statuscode) throw new Error(`the login was refused with ${statuscode}`)
     this.token = String(data.logintoken)
     this.gameserver = String(data.gameserver)
@@ -87,7 +92,7 @@ export class Player {
 
   buy(transaction: string) {
     const [shopid, content] = ['shopmall_lv_01', JSON.stringify({ id: 'shopmall_lv_01', transaction })]
-    return this.call(1_000_020, { shopid, num: 0, content })
+    return this.call(COMMAND.IAP, { shopid, num: 0, content })
   }
 
   private say<Id extends EMSGID>(message: Parameters<typeof encode>[0], answer: Id) {
@@ -102,11 +107,15 @@ export class Player {
     this.game = new Line(await this.connect(`${this.gameserver}/slot`))
     const login = { memberId: '', password: '', machineId: '', token }
     await this.say(create(LoginCallSchema, { msgid: EMSGID.eLoginCall, ...login }), EMSGID.eLoginRecall)
-    return this.say(create(ConfigCallSchema, { msgid: EMSGID.eConfigCall, token, gameid: GAME }), EMSGID.eConfigRecall)
+    const call = create(ConfigCallSchema, { msgid: EMSGID.eConfigCall, token, gameid: GAME })
+    const config = await this.say(call, EMSGID.eConfigRecall)
+    // From now on the game hears news.
+    await this.say(create(StripsCallSchema, { msgid: EMSGID.eStripsCall, token }), EMSGID.eStripsRecall)
+    return config
   }
 
-  async spin() {
-    const bet = { moduleId: 'BS', bet: 0, line: 0, rate: 0, token: this.token }
+  async spin(step = 0) {
+    const bet = { moduleId: 'BS', bet: step, line: 0, rate: 0, token: this.token }
     const answer = await this.say(create(ResultCallSchema, { msgid: EMSGID.eResultCall, ...bet }), EMSGID.eResultRecall)
     if (answer.statusCode === Status_Code.kSuccess) this.credit = Number(answer.playerCent)
     return answer

@@ -9,9 +9,9 @@ import { Guest } from './guest'
 const GAME = 'QVR-APP-00005'
 
 /** Opens the game and waits until it can be played. */
-async function enter(visitor: Guest) {
+async function enter(visitor: Guest, gameid = GAME) {
   const { app } = visitor
-  void app.visits.launch(GAME)
+  void app.visits.launch(gameid)
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
   return app.visits.game!
 }
@@ -222,4 +222,17 @@ test('pictures of the help are there while it is open, and no longer', async () 
   expect(pictures.size).toBeGreaterThan(before + game.def.help.pages.length)
   visitor.all(Help)[0]!.close()
   expect([pictures.size, visitor.all(Help).length, game.controller.held]).toEqual([before, 0, false])
+})
+
+test('the help can be read while a board of the game waits for an answer', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { controller } = await enter(visitor, 'QVR-APP-00105')
+  const press = () => visitor.all(Button).find(({ name }) => name === 'help')!.onPress!()
+  press()
+  press()
+  await visitor.until(() => visitor.all(Help).length)
+  visitor.all(Help)[0]!.close()
+  expect([visitor.all(Help).length, controller.held]).toEqual([0, true])
 })

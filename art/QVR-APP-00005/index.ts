@@ -2,7 +2,6 @@ import { files } from '../../src/QVR-APP-00005/resource'
 import { gameArt } from '../recipes/game'
 import { ASH, ICE } from '../recipes/lettering'
 import { MARKS } from '../recipes/number_font'
-import { layers } from '../recipes/skeleton'
 import { meteor, smoke, sparks } from './moving'
 import { board, candle, diamond, news, out, table, told } from './pick'
 import * as reels from './reels'
@@ -16,7 +15,12 @@ export const pictures = gameArt(files, {
   theme,
   symbols,
   pictures: {
+    bs_bg: evening,
+    fs_bg: shower,
     bs_bg_1: reels.ground,
+    bs_reel_bg: reels.constellations,
+    fs_reel_bg: reels.warmGround,
+    reel_frame: reels.frame,
     reel_frame_1: reels.nameplate,
     game: reels.kind,
     op_bg: table,
@@ -38,13 +42,6 @@ export const pictures = gameArt(files, {
     meteor,
     smoke,
     par: sparks,
-  },
-  skeletons: {
-    bs_bg: async () => layers({ evening: await evening() }),
-    fs_bg: async () => layers({ shower: await shower() }),
-    bs_reel_bg: () => layers({ stars: reels.constellations() }),
-    fs_reel_bg: () => layers({ ground: reels.warmGround() }),
-    reel_frame: async () => layers({ frame: await reels.frame() }),
   },
   fonts: {
     check_win_number: { marks },

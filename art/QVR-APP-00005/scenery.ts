@@ -12,7 +12,6 @@ import {
   paint,
   type Stops,
   sparkle,
-  wide,
 } from '../recipes/canvas'
 import { ceiling } from '../recipes/ceiling'
 import { emoji } from '../recipes/emoji'
@@ -83,10 +82,30 @@ export function fallingStar(pen: Pen, [x, y]: Point, length: number, colour: str
   sparkle(pen, [x, y], length * 0.09, colour, 0.3)
 }
 
+/** Blades of grass along a line. */
+function grass(
+  pen: Pen,
+  from: number,
+  to: number,
+  line: (x: number) => number,
+  [light, dark]: readonly string[],
+): void {
+  const random = chance(14)
+  for (let x = from; x < to; x += 3) {
+    const [high, lean] = [8 + random() * 16, (random() - 0.5) * 14]
+    pen.beginPath()
+    pen.moveTo(x - 2.5, line(x) + 5)
+    pen.quadraticCurveTo(x, line(x) - high * 0.6, x + lean, line(x) - high)
+    pen.quadraticCurveTo(x + 2, line(x) - high * 0.4, x + 2.5, line(x) + 5)
+    pen.fillStyle = random() > 0.6 ? light! : dark!
+    pen.fill()
+  }
+}
+
 async function night(mood: Mood): Promise<Picture> {
   const [moon, mushroom, lantern, coat] = await Promise.all(['🌕', '🍄', '🏮', '🧥'].map((one) => emoji(one)))
   const [host, guest] = [await fox(200), await owl(150)]
-  const scenery = paint(WIDTH, HEIGHT, (pen) => {
+  return paint(WIDTH, HEIGHT, (pen) => {
     sky(pen, WIDTH, HEIGHT, mood.sky)
     nebula(pen, [-60, 260], [WIDTH + 60, -40], 170, mood.clouds, 7)
     nebula(pen, [250, 90], [1050, 60], 70, ['#ffffff', mood.clouds[0]!], 9)
@@ -105,18 +124,12 @@ async function night(mood: Mood): Promise<Picture> {
     firs(pen, 190, near, { count: 3, size: 320, colour: c![1], light: b![0], seed: 6 })
 
     vignette(pen, WIDTH, HEIGHT, '#05031a', 0.4)
-    pen.fillStyle = down(pen, HEIGHT - 130, HEIGHT, [fade('#05031a', 0), fade('#05031a', 0.8)])
-    pen.fillRect(0, HEIGHT - 130, WIDTH, 130)
     pen.fillStyle = around(pen, [640, 380], 620, [fade('#05031a', 0.5), fade('#05031a', 0)])
     pen.fillRect(0, 0, WIDTH, HEIGHT)
-  })
-  return wide(scenery, (pen) => {
+
     glow(pen, [1132, 92], 230, '#ffe2a8', 0.6)
     rays(pen, [1132, 92], 420, '#ffe9c0', { count: 18, strength: 0.08 })
-    apart(pen, {}, () => {
-      pen.translate(-200, 0)
-      ceiling(pen, WIDTH + 400, mood.dark)
-    })
+    ceiling(pen, WIDTH, mood.dark)
     pen.drawImage(moon!, 1074, 34, 116, 116)
     const random = chance(mood.falling)
     for (let i = 0; i < mood.falling; i++)
@@ -129,12 +142,12 @@ async function night(mood: Mood): Promise<Picture> {
 
     // The observatory stands on a knoll of its own.
     apart(pen, {}, () => {
-      pen.translate(1178, 484)
+      pen.translate(1170, 484)
       pen.scale(0.98, 0.98)
       observatory(pen)
     })
-    const knoll = (x: number) => 476 + ((x - 1178) / 100) ** 2 * 38
-    ground(pen, WIDTH + 200, HEIGHT, knoll, mood.hills[1]!, mood.rim)
+    const knoll = (x: number) => near(x) - (near(1150) - 474) * Math.exp(-(((x - 1150) / 190) ** 4))
+    ground(pen, WIDTH, HEIGHT, knoll, [b![0], c![1]], mood.rim)
 
     // who is at home, beside the reels
     const stand = (picture: Picture, x: number, y: number, size: number) =>
@@ -146,10 +159,16 @@ async function night(mood: Mood): Promise<Picture> {
     glow(pen, [1196, 590], 130, '#ffb45a', 0.5)
     stand(coat!, 1126, 538, 136)
     stand(host, 1114, 412, 160)
+    // Grass on the near slope reaches to the host's chest.
+    const slope = (x: number) => 744 - 122 * Math.exp(-(((x - 1200) / 170) ** 2))
+    ground(pen, WIDTH, HEIGHT, slope, c!, mood.rim)
+    grass(pen, 960, WIDTH, slope, b!)
     glow(pen, [60, 520], 120, '#ff8a3a', 0.55)
     stand(lantern!, 8, 470, 84)
     stand(guest, 58, 478, 122)
     stand(mushroom!, 10, 560, 54)
+    pen.fillStyle = down(pen, HEIGHT - 110, HEIGHT, [fade('#05031a', 0), fade('#05031a', 0.95)])
+    pen.fillRect(0, HEIGHT - 110, WIDTH, 110)
   })
 }
 

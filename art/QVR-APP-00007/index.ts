@@ -1,6 +1,6 @@
 import { files } from '../../src/QVR-APP-00007/resource'
 import { gameArt } from '../recipes/game'
-import { added, logo, news, tile } from './pages'
+import { added, counter, logo, news, tile } from './pages'
 import { carnival, eveningGuests, frame, nightGuests, reels, sunset } from './stage'
 import { symbols, theme } from './theme'
 
@@ -20,6 +20,7 @@ export const pictures = gameArt(files, {
     frame_fs: () => frame('#b3176e'),
     logo,
     fs_extra_added: added,
+    counter,
     transition_bg: tile,
     ...news,
   },

@@ -83,7 +83,7 @@ export const news = {
     [
       ['WHAT A PARTY!', 64, 74],
       ['The carnival has won', 112, 36, 'plain'],
-      ['coins', 330, 44, 'plain'],
+      ['coins', 316, 44, 'plain'],
     ],
   ),
   Transition_04: words(
@@ -111,3 +111,7 @@ export async function added(): Promise<Picture> {
     line(pen, 'TIGERS', 75, 205, 31, 'plain', 118)
   })
 }
+
+/** Which free game is played is written on this. */
+export const counter = (): Picture =>
+  paint(164, 62, (pen) => box(pen, 4, 4, 156, 52, { theme, colour: '#3d0f66', edge: 5, radius: 20, lit: 0.3 }))

@@ -22,8 +22,6 @@ import { elephant, flamingo, frog, monkey, theme } from './theme'
 
 const WIDTH = 1280
 const HEIGHT = 720
-/** So much more is seen at each side of the widest screens. */
-const ASIDE = 200
 export const REELS: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
 /** Seconds from one beat of the music to the next. */
 const BEATS = { evening: 60 / 112, night: 60 / 128 }
@@ -108,14 +106,8 @@ function undergrowth(pen: Pen, shade: string): void {
 /** The jungle in the last light, and who has come so far. */
 export async function sunset(): Promise<Picture> {
   const bird = await figure('🦜', 200)
-  // There is one sun only, so the widest screens have nothing mirrored.
-  const all = WIDTH + 2 * ASIDE
-  const ridges = (base: number, rise: number, seed: number) => {
-    const line = ridge(base, rise, seed)
-    return (x: number) => line(x - ASIDE)
-  }
-  return paint(all, HEIGHT, (pen) => {
-    sky(pen, all, HEIGHT, [
+  return paint(WIDTH, HEIGHT, (pen) => {
+    sky(pen, WIDTH, HEIGHT, [
       '#3a1270',
       [0.2, '#8d1f7e'],
       [0.42, '#ee3f5c'],
@@ -123,35 +115,25 @@ export async function sunset(): Promise<Picture> {
       [0.74, '#ffd05a'],
       '#7a2a3a',
     ])
-    apart(pen, {}, () => {
-      pen.translate(ASIDE, 0)
-      const sun: Point = [1176, 330]
-      rays(pen, sun, 1300, '#ffe08a', { count: 30, strength: 0.3 })
-      glow(pen, sun, 420, '#ffb347', 0.8)
-      pen.fillStyle = around(pen, sun, 112, ['#fffbe0', [0.55, '#ffe98a'], [0.94, '#ffb93a'], fade('#ff9a2a', 0)])
-      pen.beginPath()
-      pen.arc(...sun, 112, 0, 7)
-      pen.fill()
-    })
-    ground(pen, all, HEIGHT, ridges(430, 46, 3), ['#b5365a', '#5d1a4e'], '#ffd27a')
-    mist(pen, all, 470, 90, '#ff9a5c', 0.5)
-    ground(pen, all, HEIGHT, ridges(520, 40, 8), ['#3f1a4e', '#1a0a26'], '#ff8a4a')
-    pen.translate(ASIDE, 0)
-    for (const [x, high, lean, seed] of [
-      [-120, 420, -30, 11],
-      [1404, 430, 34, 13],
-    ] as const)
-      palm(pen, [x, 620], high, lean, { trunk: '#4a1a44', fronds: '#5a2358', light: '#ff7a4a', seed })
+    const sun: Point = [1176, 330]
+    rays(pen, sun, 1300, '#ffe08a', { count: 30, strength: 0.3 })
+    glow(pen, sun, 420, '#ffb347', 0.8)
+    pen.fillStyle = around(pen, sun, 112, ['#fffbe0', [0.55, '#ffe98a'], [0.94, '#ffb93a'], fade('#ff9a2a', 0)])
+    pen.beginPath()
+    pen.arc(...sun, 112, 0, 7)
+    pen.fill()
+    ground(pen, WIDTH, HEIGHT, ridge(430, 46, 3), ['#b5365a', '#5d1a4e'], '#ffd27a')
+    mist(pen, WIDTH, 470, 90, '#ff9a5c', 0.5)
+    ground(pen, WIDTH, HEIGHT, ridge(520, 40, 8), ['#3f1a4e', '#1a0a26'], '#ff8a4a')
     palm(pen, [54, 600], 330, 46, { trunk: '#5a2340', fronds: '#1b7a4c', seed: 2 })
     palm(pen, [1268, 610], 300, -40, { trunk: '#5a2340', fronds: '#1b7a4c', seed: 5 })
     palm(pen, [300, 560], 440, -60, { trunk: '#4a1a44', fronds: '#5a2358', light: '#ff7a4a', seed: 7 })
     palm(pen, [960, 560], 450, 60, { trunk: '#4a1a44', fronds: '#5a2358', light: '#ff7a4a', seed: 9 })
     undergrowth(pen, '#1a0a2a')
     apart(pen, { shadowColor: 'rgba(16,0,24,.7)', shadowBlur: 10 }, () => pen.drawImage(bird, 1146, 190, 86, 86))
-    garland(pen, [-220, 4], [430, -8], 62, PLUMES, { size: 28 })
-    garland(pen, [850, -8], [1500, 4], 62, PLUMES, { size: 28 })
-    pen.translate(-ASIDE, 0)
-    vignette(pen, all, HEIGHT, '#12031c', 0.5)
+    garland(pen, [-20, 4], [430, -8], 44, PLUMES, { size: 28 })
+    garland(pen, [850, -8], [1300, 4], 44, PLUMES, { size: 28 })
+    vignette(pen, WIDTH, HEIGHT, '#12031c', 0.5)
   })
 }
 

@@ -177,7 +177,7 @@ export const outlineOpens = (prefix: string, count: number): Frames =>
 export const outlineLoops = (prefix: string, count: number): Frames =>
   held(prefix, count, 2, 1, (at) => halfRound((pen) => witchfire(pen, HALF_ROUND, at)))
 
-/** A bank of fog that drifts over the whole scene. */
+/** A bank of fog that drifts over the whole scene: the moon lights its heaps from above. */
 export const cloud = (): Picture =>
   paint(640, 280, (pen) => {
     const random = chance(9)
@@ -187,16 +187,17 @@ export const cloud = (): Picture =>
       return { x: 320 + aside * 250, y: 190 - random() * 110 * flat, size: 22 + random() * 32 * flat }
     })
     for (const { x, y, size } of heaps.sort((a, b) => a.y - b.y)) {
-      const shade = mix('#a07af0', '#a8f07a', random())
-      const light: Point = [x - size * 0.25, y - size * 0.35]
+      const shade = mix(mix('#b48cff', '#a8f07a', random()), '#4a2a9c', Math.max(0, (y - 90) / 130))
+      const light: Point = [x - size * 0.25, y - size * 0.45]
       pen.save()
       pen.beginPath()
       pen.arc(x, y, size, 0, 7)
-      pen.filter = 'blur(12px)'
+      pen.filter = 'blur(7px)'
       pen.fillStyle = around(pen, light, size * 1.5, [
         fade('#ffffff', 0.95),
-        [0.5, fade(mix(shade, '#ffffff', 0.65), 0.8)],
-        fade(shade, 0.45),
+        [0.4, fade(mix(shade, '#ffffff', 0.55), 0.9)],
+        [0.75, fade(shade, 0.85)],
+        fade(shade, 0.6),
       ])
       pen.fill()
       pen.restore()

@@ -12,7 +12,6 @@ import {
   type Point,
   paint,
   sparkle,
-  wide,
 } from '../recipes/canvas'
 import { ceiling } from '../recipes/ceiling'
 import { figure } from '../recipes/emoji'
@@ -220,14 +219,13 @@ export async function moonrise(): Promise<Picture> {
   fireflies(pen, [0, 120], WIDTH, 460, 46, '#e6ff5a', 6)
   vignette(pen, WIDTH, HEIGHT, '#021a1c', 0.5)
   ceiling(pen, WIDTH, '#08302f')
-  return wide(picture, (over) => {
-    standing(over, pads, [30, 446], 76)
-    glow(over, [92, 540], 120, '#9cff4a', 0.5)
-    standing(over, pot, [92, 616], 146)
-    glow(over, [1188, 540], 130, '#e6ff7a', 0.4)
-    standing(over, frog, [1188, 612], 168, true)
-    over.drawImage(lotus, 146, 566, 48, 48)
-  })
+  standing(pen, pads, [30, 446], 76)
+  glow(pen, [92, 540], 120, '#9cff4a', 0.5)
+  standing(pen, pot, [92, 616], 146)
+  glow(pen, [1188, 540], 130, '#e6ff7a', 0.4)
+  standing(pen, frog, [1188, 612], 168, true)
+  pen.drawImage(lotus, 146, 566, 48, 48)
+  return picture
 }
 
 /** At midnight the brew boils over, and the whole swamp glows. */
@@ -295,10 +293,9 @@ export async function midnight(): Promise<Picture> {
   }
   vignette(pen, WIDTH, HEIGHT, '#0a0224', 0.5)
   ceiling(pen, WIDTH, '#1a0a3c')
-  return wide(picture, (over) => {
-    for (const x of [88, 1192]) {
-      glow(over, [x, 510], 150, '#8cff3a', 0.6)
-      standing(over, pot, [x, 616], 160, x > 640)
-    }
-  })
+  for (const x of [88, 1192]) {
+    glow(pen, [x, 510], 150, '#8cff3a', 0.6)
+    standing(pen, pot, [x, 616], 160, x > 640)
+  }
+  return picture
 }

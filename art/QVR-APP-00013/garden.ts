@@ -11,10 +11,10 @@ import {
   type Picture,
   type Point,
   paint,
-  wide,
 } from '../recipes/canvas'
+import { ceiling } from '../recipes/ceiling'
 import { figure } from '../recipes/emoji'
-import { FIVE_BY_THREE, reelFrame, windowSize } from '../recipes/frame'
+import { reelFrame } from '../recipes/frame'
 import { write } from '../recipes/lettering'
 import { beam, garland } from './lanterns'
 import { AMBER, branch, fallen, heap, MAGIC, mapleLeaf, SCARLET } from './leaves'
@@ -22,9 +22,6 @@ import { theme } from './theme'
 
 const WIDTH = 1280
 const HEIGHT = 720
-/** The reels' window, from the upper left. */
-const LEFT = 202
-const TOP = 152
 
 /** A mountain with snow on its top. */
 function mountain(
@@ -119,13 +116,9 @@ function stoneLamp(pen: Pen, [x, y]: Point, size: number, light = '#ffc35a'): vo
   })
 }
 
-/** Cuts the reels' window out and sets the frame around it: red lacquer with a golden leaf on each corner. */
-function framed(pen: Pen, inlay: string): void {
-  const [width, height] = windowSize(FIVE_BY_THREE)
-  apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
-    pen.fillRect(LEFT, TOP, width, height),
-  )
-  const frame = reelFrame(theme, { inlay }, (pen, w, h) => {
+/** Red lacquer around the reels, with a golden leaf on each corner. */
+export const frame = (): Picture =>
+  reelFrame(theme, { inlay: '#c4201c' }, (pen, w, h) => {
     for (const [x, y, turn] of [
       [-12, -12, -0.8],
       [w + 12, -12, 0.8],
@@ -138,76 +131,62 @@ function framed(pen: Pen, inlay: string): void {
         mapleLeaf(pen, 42, MAGIC)
       })
   })
-  pen.drawImage(frame, LEFT - 60, TOP - 60)
-}
 
 /** The temple garden in the last sun of an autumn day. */
 export async function day(): Promise<Picture> {
   const [deer, pagoda] = [await figure('🦌', 256), await figure('🏯', 256)]
-  const garden = (whole: boolean) =>
-    paint(WIDTH, HEIGHT, (pen) => {
-      pen.fillStyle = down(pen, 0, HEIGHT, [
-        '#5b3fa8',
-        [0.16, '#c65a9a'],
-        [0.32, '#ff9a6a'],
-        [0.5, '#ffd98a'],
-        '#ffe9b0',
-      ])
-      pen.fillRect(0, 0, WIDTH, HEIGHT)
-      rays(pen, [640, 210], 900, '#fff0b0', { count: 24, strength: 0.2 })
-      glow(pen, [640, 170], 420, '#fff0a8', 0.7)
-      mountain(pen, [640, 400], 1240, 330, ['#f2a08a', '#5c4a9e', '#fff4ec'])
-      mist(pen, WIDTH, 330, 150, '#ffe2b8', 0.75)
-      for (const [base, rise, seed, tone] of [
-        [390, 70, 4, '#c8506a'],
-        [450, 60, 9, '#8c2a52'],
-      ] as const) {
-        const line = ridge(base, rise, seed)
-        for (let x = -20; x < WIDTH + 20; x += 17) {
-          pen.fillStyle = around(pen, [x - 6, line(x) - 8], 46, [
-            mix(tone, '#ffc070', 0.55),
-            tone,
-            mix(tone, '#3a0f3a', 0.35),
-          ])
-          pen.beginPath()
-          pen.arc(x, line(x) + 14, 30 + (x % 5) * 3, 0, 7)
-          pen.fill()
-        }
-        pen.fillStyle = mix(tone, '#3a0f3a', 0.3)
-        pen.fillRect(0, base + 20, WIDTH, HEIGHT)
+  return paint(WIDTH, HEIGHT, (pen) => {
+    pen.fillStyle = down(pen, 0, HEIGHT, ['#5b3fa8', [0.16, '#c65a9a'], [0.32, '#ff9a6a'], [0.5, '#ffd98a'], '#ffe9b0'])
+    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    rays(pen, [640, 210], 900, '#fff0b0', { count: 24, strength: 0.2 })
+    glow(pen, [640, 170], 420, '#fff0a8', 0.7)
+    ceiling(pen, WIDTH, '#4a2f92')
+    mountain(pen, [640, 400], 1240, 330, ['#f2a08a', '#5c4a9e', '#fff4ec'])
+    mist(pen, WIDTH, 330, 150, '#ffe2b8', 0.75)
+    for (const [base, rise, seed, tone] of [
+      [390, 70, 4, '#c8506a'],
+      [450, 60, 9, '#8c2a52'],
+    ] as const) {
+      const line = ridge(base, rise, seed)
+      for (let x = -20; x < WIDTH + 20; x += 17) {
+        pen.fillStyle = around(pen, [x - 6, line(x) - 8], 46, [
+          mix(tone, '#ffc070', 0.55),
+          tone,
+          mix(tone, '#3a0f3a', 0.35),
+        ])
+        pen.beginPath()
+        pen.arc(x, line(x) + 14, 30 + (x % 5) * 3, 0, 7)
+        pen.fill()
       }
-      if (whole) {
-        apart(pen, { shadowColor: 'rgba(60,10,40,.5)', shadowBlur: 14 }, () => pen.drawImage(pagoda, 0, 236, 190, 190))
-        torii(pen, [1172, 470], 170)
-      }
-      mist(pen, WIDTH, 470, 90, '#ffc9a0', 0.4)
-      // The ground, deep in leaves
-      apart(pen, {}, () => {
-        pen.translate(0, 446)
-        pen.fillStyle = '#8c1f2e'
-        pen.fillRect(0, 26, WIDTH, 300)
-        heap(pen, WIDTH, 270, { count: 1500, size: 22, seed: 5, flat: 0.5 })
-      })
-      vignette(pen, WIDTH, HEIGHT, '#2a0628', 0.5)
-      if (whole) {
-        stoneLamp(pen, [1146, 606], 128)
-        apart(pen, { shadowColor: 'rgba(30,0,20,.65)', shadowBlur: 14, shadowOffsetY: 6 }, () =>
-          pen.drawImage(deer, 12, 452, 150, 150),
-        )
-      }
-      branch(pen, [-30, 40], [470, 66], { size: 27, count: 120, spread: 74, seed: 8 })
-      branch(pen, [1310, 30], [820, 60], { size: 27, count: 120, spread: 74, seed: 12 })
-      branch(pen, [1310, 70], [1180, 300], { size: 22, count: 40, spread: 46, seed: 15 })
-      const random = chance(31)
-      for (let i = 0; i < 16; i++)
-        fallen(pen, [random() * WIDTH, 100 + random() * 380], 9 + random() * 9, {
-          turn: random() * 7,
-          flat: 0.5 + random() * 0.5,
-          foliage: random() > 0.5 ? AMBER : SCARLET,
-        })
-      if (whole) framed(pen, '#c4201c')
+      pen.fillStyle = mix(tone, '#3a0f3a', 0.3)
+      pen.fillRect(0, base + 20, WIDTH, HEIGHT)
+    }
+    apart(pen, { shadowColor: 'rgba(60,10,40,.5)', shadowBlur: 14 }, () => pen.drawImage(pagoda, 0, 236, 190, 190))
+    torii(pen, [1172, 470], 170)
+    mist(pen, WIDTH, 470, 90, '#ffc9a0', 0.4)
+    // The ground, deep in leaves
+    apart(pen, {}, () => {
+      pen.translate(0, 446)
+      pen.fillStyle = '#8c1f2e'
+      pen.fillRect(0, 26, WIDTH, 300)
+      heap(pen, WIDTH, 270, { count: 1500, size: 22, seed: 5, flat: 0.5 })
     })
-  return wide(garden(true), undefined, garden(false))
+    vignette(pen, WIDTH, HEIGHT, '#2a0628', 0.5)
+    stoneLamp(pen, [1146, 606], 128)
+    apart(pen, { shadowColor: 'rgba(30,0,20,.65)', shadowBlur: 14, shadowOffsetY: 6 }, () =>
+      pen.drawImage(deer, 12, 452, 150, 150),
+    )
+    branch(pen, [-30, 40], [470, 66], { size: 27, count: 120, spread: 74, seed: 8 })
+    branch(pen, [1310, 30], [820, 60], { size: 27, count: 120, spread: 74, seed: 12 })
+    branch(pen, [1310, 70], [1180, 300], { size: 22, count: 40, spread: 46, seed: 15 })
+    const random = chance(31)
+    for (let i = 0; i < 16; i++)
+      fallen(pen, [random() * WIDTH, 100 + random() * 380], 9 + random() * 9, {
+        turn: random() * 7,
+        flat: 0.5 + random() * 0.5,
+        foliage: random() > 0.5 ? AMBER : SCARLET,
+      })
+  })
 }
 
 /** A burst of fireworks. */
@@ -236,14 +215,14 @@ function firework(pen: Pen, [x, y]: Point, reach: number, colour: string, seed: 
 }
 
 /** The sky of the festival, with the temple's town below it. */
-function nightSky(pen: Pen, pagoda?: Picture): void {
+function nightSky(pen: Pen, pagoda: Picture): void {
   pen.fillStyle = down(pen, 0, HEIGHT, ['#0a0a38', [0.3, '#27207c'], [0.55, '#6a2c92'], [0.75, '#b8447e'], '#2a0f3e'])
   pen.fillRect(0, 0, WIDTH, HEIGHT)
   stars(pen, WIDTH, 420, 130, 7)
-  glow(pen, [640, 100], 330, '#ffe9b0', 0.6)
-  pen.fillStyle = around(pen, [610, 70], 150, ['#fffdf0', [0.6, '#ffeebc'], '#f2c478'])
+  glow(pen, [640, 176], 300, '#ffe9b0', 0.6)
+  pen.fillStyle = around(pen, [614, 154], 136, ['#fffdf0', [0.6, '#ffeebc'], '#f2c478'])
   pen.beginPath()
-  pen.arc(640, 96, 104, 0, 7)
+  pen.arc(640, 176, 92, 0, 7)
   pen.fill()
   mountain(pen, [640, 470], 1340, 230, ['#4a2078', '#18124e', '#b9a4ea'])
   for (const [x, y, reach, colour] of [
@@ -262,7 +241,6 @@ function nightSky(pen: Pen, pagoda?: Picture): void {
   }
   pen.fillStyle = down(pen, 470, HEIGHT, ['#38154a', '#1a0a2c'])
   pen.fillRect(0, 490, WIDTH, 240)
-  if (!pagoda) return
   glow(pen, [92, 440], 92, '#ff9a4a', 0.6)
   apart(pen, { filter: 'brightness(0.8) saturate(1.2)' }, () => pen.drawImage(pagoda, 4, 330, 176, 176))
 }
@@ -270,57 +248,67 @@ function nightSky(pen: Pen, pagoda?: Picture): void {
 /** The garden on the night of the lanterns. */
 export async function festival(): Promise<Picture> {
   const pagoda = await figure('🏯', 256)
-  const garden = (whole: boolean) =>
-    paint(WIDTH, HEIGHT, (pen) => {
-      nightSky(pen, whole ? pagoda : undefined)
-      if (whole) torii(pen, [1180, 560], 150, 0.25)
-      apart(pen, {}, () => {
-        pen.translate(0, 520)
-        heap(pen, WIDTH, 190, { count: 700, size: 20, seed: 5, flat: 0.45 })
-        pen.fillStyle = down(pen, 0, 200, [fade('#2a0f4a', 0.75), fade('#150a2c', 0.6)])
-        pen.fillRect(0, -10, WIDTH, 220)
-      })
-      garland(pen, [-20, 96], [480, 60], { count: 9, size: 38, sag: 34 })
-      garland(pen, [800, 60], [1300, 90], { count: 9, size: 38, sag: 34 })
-      branch(pen, [-30, 20], [330, 20], { size: 25, count: 70, spread: 50, seed: 8, far: 0.35 })
-      branch(pen, [1310, 20], [950, 20], { size: 25, count: 70, spread: 50, seed: 12, far: 0.35 })
-      fireflies(pen, [0, 300], WIDTH, 320, 40, '#ffc86b')
-      vignette(pen, WIDTH, HEIGHT, '#0a0420', 0.5)
-      if (whole) framed(pen, '#5a2ab8')
+  return paint(WIDTH, HEIGHT, (pen) => {
+    nightSky(pen, pagoda)
+    torii(pen, [1180, 560], 150, 0.25)
+    apart(pen, {}, () => {
+      pen.translate(0, 520)
+      heap(pen, WIDTH, 190, { count: 700, size: 20, seed: 5, flat: 0.45 })
+      pen.fillStyle = down(pen, 0, 200, [fade('#2a0f4a', 0.75), fade('#150a2c', 0.6)])
+      pen.fillRect(0, -10, WIDTH, 220)
     })
-  return wide(garden(true), undefined, garden(false))
+    garland(pen, [-20, 96], [480, 60], { count: 9, size: 38, sag: 34 })
+    garland(pen, [800, 60], [1300, 90], { count: 9, size: 38, sag: 34 })
+    branch(pen, [-30, 20], [330, 20], { size: 25, count: 70, spread: 50, seed: 8, far: 0.35 })
+    branch(pen, [1310, 20], [950, 20], { size: 25, count: 70, spread: 50, seed: 12, far: 0.35 })
+    fireflies(pen, [0, 300], WIDTH, 320, 40, '#ffc86b')
+    vignette(pen, WIDTH, HEIGHT, '#0a0420', 0.5)
+    ceiling(pen, WIDTH, '#0a0a38')
+  })
 }
 
-/** Where the player picks a lantern: a beam of the temple's gate against the night. */
-export async function gate(): Promise<Picture> {
+/** The night in which the player picks a lantern. */
+export async function eve(): Promise<Picture> {
   const pagoda = await figure('🏯', 256)
-  const view = (whole: boolean) =>
-    paint(WIDTH, HEIGHT, (pen) => {
-      nightSky(pen, whole ? pagoda : undefined)
-      pen.fillStyle = fade('#150a3c', 0.45)
-      pen.fillRect(0, 0, WIDTH, HEIGHT)
-      rays(pen, [640, 350], 900, '#ffc06a', { count: 30, strength: 0.13 })
-      glow(pen, [640, 380], 560, '#ff8a4a', 0.35)
-      apart(pen, {}, () => {
-        pen.translate(0, 560)
-        heap(pen, WIDTH, 170, { count: 700, size: 24, seed: 9, flat: 0.45 })
-      })
-      for (const x of [40, 1240]) beam(pen, x - 24, 110, 48, 620)
-      beam(pen, -20, 98, 1320, 34)
-      for (let i = 0; i < 5; i++) {
-        pen.fillStyle = '#1c0a1e'
-        pen.fillRect(206 + 217 * i - 3, 126, 6, 40)
-      }
-      write(pen, 'Pick your lantern', 780, 74, {
-        size: 52,
-        fit: 600,
-        face: theme.face,
-        material: theme.letters,
-        weight: 0.85,
-      })
-      branch(pen, [-30, 60], [200, 96], { size: 26, count: 44, spread: 44, seed: 8 })
-      branch(pen, [1310, 50], [1080, 90], { size: 26, count: 50, spread: 46, seed: 12 })
-      vignette(pen, WIDTH, HEIGHT, '#0a0420', 0.55)
+  return paint(WIDTH, HEIGHT, (pen) => {
+    nightSky(pen, pagoda)
+    pen.fillStyle = fade('#150a3c', 0.45)
+    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    rays(pen, [640, 350], 900, '#ffc06a', { count: 30, strength: 0.13 })
+    glow(pen, [640, 380], 560, '#ff8a4a', 0.35)
+    apart(pen, {}, () => {
+      pen.translate(0, 560)
+      heap(pen, WIDTH, 170, { count: 700, size: 24, seed: 9, flat: 0.45 })
     })
-  return wide(view(true), undefined, view(false))
+    branch(pen, [-30, 60], [200, 96], { size: 26, count: 44, spread: 44, seed: 8 })
+    branch(pen, [1310, 50], [1080, 90], { size: 26, count: 50, spread: 46, seed: 12 })
+    vignette(pen, WIDTH, HEIGHT, '#0a0420', 0.55)
+  })
 }
+
+/** The beam of the gate on which the lanterns hang, and what it says. */
+export const lintel = (): Picture =>
+  paint(1264, 170, (pen) => {
+    pen.translate(-8, 0)
+    for (let i = 0; i < 5; i++) {
+      pen.fillStyle = '#1c0a1e'
+      pen.fillRect(206 + 217 * i - 3, 126, 6, 40)
+    }
+    beam(pen, 10, 98, WIDTH - 20, 34)
+    for (const x of [10, WIDTH - 34]) {
+      pen.fillStyle = down(pen, 94, 136, theme.metal.shine)
+      pen.beginPath()
+      pen.roundRect(x, 94, 24, 42, 6)
+      pen.fill()
+    }
+    write(pen, 'Pick your lantern', 780, 74, {
+      size: 52,
+      fit: 600,
+      face: theme.face,
+      material: theme.letters,
+      weight: 0.85,
+    })
+  })
+
+/** One of its posts, which stands below the edge of high screens. */
+export const post = (): Picture => paint(72, 760, (pen) => beam(pen, 12, 0, 48, 760))

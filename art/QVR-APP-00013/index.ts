@@ -2,7 +2,7 @@ import { files } from '../../src/QVR-APP-00013/resource'
 import { reelGround } from '../recipes/frame'
 import { gameArt } from '../recipes/game'
 import { MARKS } from '../recipes/number_font'
-import { day, festival, gate } from './garden'
+import { day, eve, festival, frame, lintel, post } from './garden'
 import { gust } from './leaves'
 import { board, logo, news, offers, owedLanterns, wildsBadge } from './pages'
 import { symbols, theme } from './theme'
@@ -15,7 +15,10 @@ export const pictures = gameArt(files, {
     reel: () => reelGround(theme),
     base_bg: day,
     feature_bg: festival,
-    tile: gate,
+    reel_frame: frame,
+    tile: eve,
+    lintel,
+    post,
     trans_00: () => gust(1500, 600, 3),
     trans_01: () => gust(980, 720, 5),
     trans_02: () => gust(980, 720, 8),

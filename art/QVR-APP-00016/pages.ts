@@ -142,7 +142,10 @@ export async function nextRound(): Promise<Picture> {
   })
 }
 
-/** Two paper llamas that hop in from the sides and dance. */
+/** A rocket without any words, which flies to the notice above. */
+export const rocket = (): Promise<Picture> => figure('🧨', 96)
+
+/** Two paper llamas that hop in from the sides, dance, and hop away again. */
 export function dancers(): SkeletonDrawing {
   const sides = [
     ['left', -1],
@@ -178,6 +181,29 @@ export function dancers(): SkeletonDrawing {
                 [0, 8 * side],
                 [1.3, -6 * side, 'inOut'],
                 [1.5, 0],
+              ],
+            },
+          ]),
+        ),
+      },
+      // Each turns round and leaves on its own side.
+      out: {
+        length: 1.9,
+        bones: Object.fromEntries(
+          sides.map(([name, side]) => [
+            name,
+            {
+              scale: [
+                [0, 1, 1, 'inOut'],
+                [0.2, -1, 1],
+              ],
+              move: [
+                [0, 0, 0],
+                ...[0, 1, 2, 3, 4, 5].flatMap((hop): Key2[] => [
+                  [0.2 + hop * 0.28, side * 76 * hop, 0, 'out'],
+                  [0.34 + hop * 0.28, side * 76 * (hop + 0.5), 60, 'in'],
+                ]),
+                [1.88, side * 456, 0],
               ],
             },
           ]),

@@ -12,10 +12,10 @@ import {
   paint,
   sparkle,
   starPath,
-  wide,
 } from '../recipes/canvas'
+import { ceiling } from '../recipes/ceiling'
 import { figure } from '../recipes/emoji'
-import { FIVE_BY_THREE, reelFrame, windowSize } from '../recipes/frame'
+import { reelFrame } from '../recipes/frame'
 import { outlined, relief } from '../recipes/light'
 import { type Frames, sequence } from '../recipes/sheet'
 import type { Theme } from '../recipes/theme'
@@ -23,8 +23,6 @@ import { fringe, sombrero, TISSUE } from './pinata'
 import { theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
-/** The reels' window, from the upper left. */
-const [LEFT, TOP] = [202, 152]
 
 /** The plaza after dark. */
 export const night: Theme = { ...theme, deep: '#0d0630', main: '#3d2bab' }
@@ -205,7 +203,7 @@ async function cactus(): Promise<Picture> {
 /** The plaza by day, and in the night of the party. */
 export async function plaza(isNight = false): Promise<Picture> {
   const guest = await cactus()
-  const scenery = paint(WIDTH, HEIGHT, (pen) => {
+  return paint(WIDTH, HEIGHT, (pen) => {
     pen.fillStyle = down(
       pen,
       0,
@@ -229,6 +227,7 @@ export async function plaza(isNight = false): Promise<Picture> {
       rays(pen, [640, 130], 900, '#fff6c0', { count: 28, strength: 0.36 })
       glow(pen, [640, 100], 360, '#fff2a8', 0.7)
     }
+    ceiling(pen, WIDTH, isNight ? '#0c0638' : '#0c86bd')
     const houses: House[] = [
       { x: 178, width: 96, roof: 112, wall: '#16a8a0', shutters: '#ffcf1a' },
       { x: 1008, width: 96, roof: 112, wall: '#7b4be0', shutters: '#ffcf1a' },
@@ -236,15 +235,13 @@ export async function plaza(isNight = false): Promise<Picture> {
       { x: 1098, width: 214, roof: 84, wall: '#f2417e', shutters: '#1f6fd0' },
     ]
     for (const one of houses) house(pen, one, isNight)
+    pen.fillStyle = down(pen, 630, HEIGHT, isNight ? ['#5a2a86', '#1c0a3c'] : ['#ffd08a', '#c4683a'])
+    pen.fillRect(0, 630, WIDTH, HEIGHT - 630)
+    pen.fillStyle = fade('#fff1c4', isNight ? 0.25 : 0.7)
+    pen.fillRect(0, 630, WIDTH, 4)
     flags(pen, [-20, 6], [430, 30], 34, 38)
     flags(pen, [850, 30], [1300, 6], 34, 38, 3)
     vignette(pen, WIDTH, HEIGHT, isNight ? '#060220' : '#3a0a2a', isNight ? 0.6 : 0.4)
-    const [width, height] = windowSize(FIVE_BY_THREE)
-    apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
-      pen.fillRect(LEFT, TOP, width, height),
-    )
-  })
-  return wide(scenery, (pen) => {
     for (const side of [0, 1])
       apart(pen, { shadowColor: 'rgba(30,0,30,.6)', shadowBlur: 12, shadowOffsetY: 5 }, () => {
         pen.translate(side ? 1192 : 88, 446)

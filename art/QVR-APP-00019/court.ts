@@ -235,7 +235,7 @@ export async function camel(size = SIZE): Promise<Picture> {
   })
 }
 
-/** Glazed in gold and turquoise. */
+/** Glazed in gold, with stones on a band of lapis. */
 export async function vase(size = SIZE): Promise<Picture> {
   const amphora = toned(await figure('🏺', 256), [
     '#6a2c00',
@@ -244,5 +244,22 @@ export async function vase(size = SIZE): Promise<Picture> {
     [0.85, '#ffeb9a'],
     '#fff',
   ])
-  return square(size, (pen) => pen.drawImage(amphora, 5, 4, 140, 140))
+  const banded = square(SIZE * 2, (pen) => {
+    pen.drawImage(amphora, 5, 4, 140, 140)
+    pen.globalCompositeOperation = 'source-atop'
+    for (const [top, high, colour] of [
+      [57, 29, gold(pen, 57, 86)],
+      [60, 23, down(pen, 60, 83, ['#3f7cf5', '#1d49c9', '#0b1f66'])],
+    ] as const) {
+      pen.fillStyle = colour
+      pen.fillRect(0, top, SIZE, high)
+    }
+    for (const [x, colours] of [
+      [56, TURQUOISE],
+      [75, CARNELIAN],
+      [94, TURQUOISE],
+    ] as const)
+      gem(pen, [x, 71.5], 8, colours)
+  })
+  return square(size, (pen) => pen.drawImage(banded, 0, 0, SIZE, SIZE))
 }

@@ -12,6 +12,7 @@ import {
   paint,
   sparkle,
 } from '../recipes/canvas'
+import { ceiling } from '../recipes/ceiling'
 import { emoji, figure } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
 import { paragraph, write } from '../recipes/lettering'
@@ -56,13 +57,14 @@ export async function court(): Promise<Picture> {
     sky(pen, WIDTH, HEIGHT, ['#0d8fb0', [0.13, '#4fc6c4'], [0.24, '#ffe0a0'], [0.4, '#ffab52'], '#e07a2e'])
     rays(pen, [640, 120], 900, '#fff3c0', { count: 26, strength: 0.3 })
     glow(pen, [640, 110], 420, '#ffe9a0', 0.9)
+    ceiling(pen, WIDTH, '#0b86a6')
     pyramid(pen, [300, 40], 460, 330)
     pyramid(pen, [1000, 22], 520, 360)
     pyramid(pen, [860, 86], 300, 240)
     for (const [x, y, size] of [
       [386, 44, 150],
-      [1060, 60, 170],
-      [180, 40, 190],
+      [985, 205, 200],
+      [166, 196, 220],
     ] as const)
       pen.drawImage(palm, x, y, size, size)
     for (const side of [-1, 1]) {
@@ -150,6 +152,7 @@ export async function tomb(): Promise<Picture> {
     stars(pen, WIDTH, 130, 90, 8)
     rays(pen, [640, 60], 700, '#ffe08a', { count: 24, strength: 0.22 })
     glow(pen, [640, 70], 420, '#ffc04a', 0.5)
+    ceiling(pen, WIDTH, '#0a1150')
     for (const side of [-1, 1]) {
       column(pen, side < 0 ? 30 : 1250, 70, 640, 84, NIGHT_STONE, side + 4)
       column(pen, side < 0 ? 148 : 1132, 70, 640, 50, NIGHT_STONE, side + 7)

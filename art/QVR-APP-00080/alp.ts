@@ -1,17 +1,5 @@
 import { fireflies, firs, ground, mist, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
-import {
-  apart,
-  around,
-  chance,
-  down,
-  glow,
-  mix,
-  type Pen,
-  type Picture,
-  type Point,
-  paint,
-  wide,
-} from '../recipes/canvas'
+import { apart, around, chance, down, glow, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
 import { blossom, cowbell } from './bell'
@@ -20,8 +8,6 @@ import { theme } from './theme'
 const [WIDTH, HEIGHT] = [1280, 720]
 const WINDOW: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
 const [WIDE, HIGH] = windowSize(WINDOW)
-/** The reels' window, from the upper left. */
-const [LEFT, TOP] = [202, 112]
 const MARGIN = 60
 
 /** What the hour makes of everything. */
@@ -152,8 +138,8 @@ function hut(pen: Pen, x: number, y: number, size: number, { evening }: Hour): v
   })
 }
 
-/** Mountains, meadows and firs, without anything that there is only one of. */
-function land(hour: Hour): Picture {
+/** Mountains, meadows and firs, and what else is drawn there. */
+function land(hour: Hour, more: (pen: Pen) => void): Picture {
   return paint(WIDTH, HEIGHT, (pen) => {
     sky(pen, WIDTH, HEIGHT * 0.75, hour.sky)
     if (hour.evening) stars(pen, WIDTH, 300, 120, 7)
@@ -191,35 +177,39 @@ function land(hour: Hour): Picture {
       const colour = ['#ffffff', '#ffd84a', '#ff7aa8', '#b48aff'][i % 4]!
       fill(pen, hour.evening ? mix(colour, '#3a2a6a', 0.45) : colour, () => pen.arc(x, y, 2 + random() * 2.6, 0, 7))
     }
+    more(pen)
   })
 }
 
-/** Carved beams around the reels, with a roof above, bells at its ends and flowers at the corners. */
-function house(pen: Pen, { evening }: Hour, bell: Picture): void {
-  const wood = evening ? '#6a2f3a' : '#a85a28'
+/** How far the house reaches beyond the reels: on both sides, and above them. */
+const [ASIDE, ABOVE] = [100, 96]
+/** Carved beams around the reels, with snow on the roof, bells at its ends and flowers at the corners. */
+export const house = (): Picture => {
   const frame = reelFrame(
     { ...theme, deep: '#1c0c10' },
-    { window: WINDOW, margin: MARGIN, thick: 26, inlay: wood },
+    { window: WINDOW, margin: MARGIN, thick: 26, inlay: '#a85a28' },
     (on, w, h) => {
       for (const x of [-13, w + 13]) for (const y of [-13, h + 13]) blossom(on, x, y, 30)
     },
   )
-  const roof = (y: number, thick: number, colours: readonly string[]) =>
-    fill(pen, down(pen, y - 40, y + thick, colours), () => {
-      pen.moveTo(LEFT - 92, y + 44)
-      pen.quadraticCurveTo(640, y - 56, LEFT + WIDE + 92, y + 44)
-      pen.lineTo(LEFT + WIDE + 92, y + 44 + thick)
-      pen.quadraticCurveTo(640, y - 56 + thick, LEFT - 92, y + 44 + thick)
-    })
-  apart(pen, { shadowColor: 'rgba(0,0,10,.6)', shadowBlur: 16, shadowOffsetY: 6 }, () =>
-    roof(44, 40, evening ? ['#8a4a5a', '#3a1a30'] : ['#d8904a', '#7a3a14']),
-  )
-  roof(38, 11, evening ? ['#ffd0c0', '#b070b0'] : ['#ffffff', '#cfe6ff'])
-  apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
-    pen.fillRect(LEFT, TOP, WIDE, HIGH),
-  )
-  pen.drawImage(frame, LEFT - MARGIN, TOP - MARGIN)
-  for (const x of [LEFT - 74, LEFT + WIDE + 20]) pen.drawImage(bell, x, 100, 54, 54)
+  const bell = cowbell(120)
+  return paint(WIDE + 2 * ASIDE, ABOVE + HIGH + MARGIN, (pen) => {
+    pen.translate(ASIDE, ABOVE)
+    const roof = (y: number, thick: number, colours: readonly string[]) =>
+      fill(pen, down(pen, y - 84, y + thick - 44, colours), () => {
+        pen.moveTo(-92, y)
+        pen.quadraticCurveTo(WIDE / 2, y - 100, WIDE + 92, y)
+        pen.lineTo(WIDE + 92, y + thick)
+        pen.quadraticCurveTo(WIDE / 2, y - 100 + thick, -92, y + thick)
+      })
+    apart(pen, { shadowColor: 'rgba(0,0,10,.6)', shadowBlur: 16, shadowOffsetY: 6 }, () =>
+      roof(-24, 40, ['#d8904a', '#7a3a14']),
+    )
+    roof(-30, 11, ['#ffffff', '#cfe6ff'])
+    pen.clearRect(0, 0, WIDE, HIGH)
+    pen.drawImage(frame, -MARGIN, -MARGIN)
+    for (const x of [-74, WIDE + 20]) pen.drawImage(bell, x, -12, 54, 54)
+  })
 }
 
 async function alp(
@@ -227,8 +217,7 @@ async function alp(
   guests: readonly (readonly [who: string, x: number, y: number, size: number])[],
 ): Promise<Picture> {
   const drawn = await Promise.all(guests.map(([who]) => figure(who, 200)))
-  const [bell, scenery] = [cowbell(120), land(hour)]
-  return wide(scenery, (pen) => {
+  return land(hour, (pen) => {
     if (hour.evening) {
       glow(pen, [1216, 130], 130, '#ffe9c0', 0.9)
       fill(pen, around(pen, [1208, 122], 50, ['#fffdf0', '#ffe0a0']), () => pen.arc(1216, 130, 34, 0, 7))
@@ -261,15 +250,16 @@ async function alp(
       fireflies(pen, [0, 380], WIDTH, 230, 34, '#ffe08a', 5)
     }
     vignette(pen, WIDTH, HEIGHT, '#08041c', hour.evening ? 0.35 : 0.12)
-    house(pen, hour, bell)
   })
 }
 
+/** Wide screens show those who stand nearer to the house, too. */
 export const noon = (): Promise<Picture> =>
   alp(NOON, [
     ['🐄', 74, 606, 118],
     ['🐐', 1226, 590, 92],
     ['🐑', 1140, 616, 74],
+    ['🐓', 196, 612, 62],
   ])
 export const evening = (): Promise<Picture> =>
   alp(EVENING, [
@@ -285,19 +275,14 @@ export const oneReel = (): Picture => {
   return paint(WINDOW.cell[0], HIGH, (pen) => pen.drawImage(all, -(WINDOW.cell[0] + WINDOW.gap), 0))
 }
 
-/** High screens see more of it. */
-const CEILING = '#1e0e14'
 /** The porch of the hut, with the beam from which bells hang. */
 export const porch = (): Picture =>
-  wide(
-    paint(WIDTH, HEIGHT, (pen) => {
-      pen.drawImage(land(EVENING), 0, 0)
-      vignette(pen, WIDTH, HEIGHT, '#08041c', 0.5)
-      apart(pen, { shadowColor: 'rgba(0,0,10,.7)', shadowBlur: 18, shadowOffsetY: 6 }, () =>
-        fill(pen, down(pen, 0, 42, [CEILING, [0.16, CEILING], [0.24, '#c8743a'], [0.5, '#8a4420'], '#3a1810']), () =>
-          pen.rect(0, -10, WIDTH, 52),
-        ),
-      )
-      for (let x = 20; x < WIDTH; x += 80) blossom(pen, x, 20, 13)
-    }),
-  )
+  land(EVENING, (pen) => {
+    vignette(pen, WIDTH, HEIGHT, '#08041c', 0.5)
+    apart(pen, { shadowColor: 'rgba(0,0,10,.7)', shadowBlur: 18, shadowOffsetY: 6 }, () =>
+      fill(pen, down(pen, 0, 42, ['#8a4420', [0.2, '#c8743a'], [0.5, '#8a4420'], '#3a1810']), () =>
+        pen.rect(0, -10, WIDTH, 52),
+      ),
+    )
+    for (let x = 20; x < WIDTH; x += 80) blossom(pen, x, 20, 13)
+  })

@@ -1,6 +1,6 @@
 import { files } from '../../src/QVR-APP-00080/resource'
 import { gameArt } from '../recipes/game'
-import { evening, eveningReels, noon, oneReel, porch, reels } from './alp'
+import { evening, eveningReels, house, noon, oneReel, porch, reels } from './alp'
 import { bells, lights, lines, logo, news, signs } from './pages'
 import { symbols, theme } from './theme'
 import { calling, singing, tower } from './tower'
@@ -14,6 +14,7 @@ export const pictures = gameArt(files, {
     bs_bg: noon,
     fs_theme: evening,
     bs_reel_bg: reels,
+    reel_frame: house,
     fs_reel_bg: eveningReels,
     bs_reel_bg_1: oneReel,
     sym_0: tower,

@@ -208,8 +208,13 @@ const shade = (width: number, height: number): Picture =>
     pen.fillRect(0, 0, 2, 2)
   })
 
+/** What the light over the bells looks for. */
+const question = (text: string) => words([600, 70], [[text, 54, 48]], [{ draw: () => shade(600, 70), x: 0, y: 0 }])
+
 /** Amounts stand in the middle. */
 export const news = {
+  feature_ask_number: question('How many games?'),
+  feature_ask_reels: question('On which reels?'),
   feature_words: words(
     [980, 110],
     [

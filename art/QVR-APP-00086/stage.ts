@@ -11,7 +11,6 @@ import {
   type Picture,
   type Point,
   paint,
-  wide,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
@@ -22,15 +21,9 @@ import { sign, star, theme } from './theme'
 const [WIDTH, HEIGHT] = [1280, 720]
 const WINDOW: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
 const [WIDE, HIGH] = windowSize(WINDOW)
-/** The reels' window, from the upper left. */
-const [LEFT, TOP] = [202, 112]
-/** How far the frame reaches beyond it. */
+/** How far the frame reaches beyond the reels' window. */
 const MARGIN = 60
 const THICK = 24
-
-/** What the symbols run on: by day, and by night. */
-export const reels = (): Picture => reelGround(theme, WINDOW)
-export const nightReels = (): Picture => reelGround({ ...theme, deep: '#14061f' }, WINDOW, '#7a2a4a')
 
 /** A rock with a flat top, in layers of red. */
 function mesa(
@@ -193,11 +186,8 @@ const BULBS: readonly Point[] = (() => {
   ]
 })()
 
-/** Cuts the reels' window out and sets the frame around it, with bulbs that are out. */
-function framed(pen: Pen, inlay: string): void {
-  apart(pen, { globalCompositeOperation: 'destination-out', fillStyle: '#000' }, () =>
-    pen.fillRect(LEFT, TOP, WIDE, HIGH),
-  )
+/** What the symbols run on, in its frame with bulbs that are out. */
+function framed(ground: Picture, inlay: string): Picture {
   const badge = star(76)
   const frame = reelFrame(theme, { window: WINDOW, margin: MARGIN, thick: THICK, inlay }, (pen, w, h) => {
     for (const [x, y] of BULBS) {
@@ -212,8 +202,14 @@ function framed(pen: Pen, inlay: string): void {
     }
     for (const x of [-12, w + 12]) for (const y of [-12, h + 12]) pen.drawImage(badge, x - 38, y - 38)
   })
-  pen.drawImage(frame, LEFT - MARGIN, TOP - MARGIN)
+  return paint(frame.width, frame.height, (pen) => {
+    pen.drawImage(ground, MARGIN, MARGIN)
+    pen.drawImage(frame, 0, 0)
+  })
 }
+
+export const reels = (): Picture => framed(reelGround(theme, WINDOW), '#a83a1c')
+export const nightReels = (): Picture => framed(reelGround({ ...theme, deep: '#14061f' }, WINDOW, '#7a2a4a'), '#4a1f8a')
 
 /** Every fifth bulb and the one before it are lit, and the light moves on. */
 export const lights = (prefix: string, count: number): Frames =>
@@ -239,61 +235,48 @@ const FAR_VIOLET = VIOLET.map((tone) => mix(tone, '#8a4aa0', 0.4))
 /** High noon on the main street. */
 export async function noon(): Promise<Picture> {
   const cactus = await figure('🌵', 256)
-  const street = (whole: boolean) =>
-    paint(WIDTH, HEIGHT, (pen) => {
-      sky(pen, WIDTH, HEIGHT, ['#1478c4', [0.2, '#4fb4e0'], [0.5, '#ffe0a0'], '#ffb060'])
-      rays(pen, [640, 90], 900, '#fff3c0', { count: 24, strength: 0.2 })
-      glow(pen, [640, 90], 360, '#ffd88a', 0.4)
-      for (const [x, width, height, seed] of [
-        [150, 230, 500, 3],
-        [880, 210, 526, 8],
-      ] as const)
-        mesa(pen, x, 560, width, height, FAR_RED, seed)
-      mesa(pen, 1080, 600, 250, 430, RED, 6)
-      mesa(pen, -60, 600, 220, 400, RED, 9)
-      mist(pen, WIDTH, 520, 260, '#ffd9a0', 0.5)
-      pen.fillStyle = down(pen, 540, HEIGHT, ['#f2b060', '#b8602a'])
-      pen.fillRect(0, 560, WIDTH, 160)
-      if (whole) {
-        house(pen, 12, 268, 176, 'Saloon', DAY, 2)
-        tower(pen, 1204, 330, DAY)
-      }
-      pen.drawImage(cactus, 1096, 480, 120, 140)
-      vignette(pen, WIDTH, HEIGHT, '#3a0a1e', 0.4)
-      if (whole) framed(pen, '#a83a1c')
-    })
-  return wide(street(true), undefined, street(false))
+  return paint(WIDTH, HEIGHT, (pen) => {
+    sky(pen, WIDTH, HEIGHT, ['#1478c4', [0.2, '#4fb4e0'], [0.5, '#ffe0a0'], '#ffb060'])
+    rays(pen, [640, 90], 900, '#fff3c0', { count: 24, strength: 0.2 })
+    glow(pen, [640, 90], 360, '#ffd88a', 0.4)
+    for (const [x, width, height, seed] of [
+      [150, 230, 500, 3],
+      [880, 210, 526, 8],
+    ] as const)
+      mesa(pen, x, 560, width, height, FAR_RED, seed)
+    mesa(pen, 1080, 600, 250, 430, RED, 6)
+    mesa(pen, -60, 600, 220, 400, RED, 9)
+    mist(pen, WIDTH, 520, 260, '#ffd9a0', 0.5)
+    pen.fillStyle = down(pen, 540, HEIGHT, ['#f2b060', '#b8602a'])
+    pen.fillRect(0, 560, WIDTH, 160)
+    house(pen, 12, 268, 176, 'Saloon', DAY, 2)
+    tower(pen, 1204, 330, DAY)
+    pen.drawImage(cactus, 1096, 480, 120, 140)
+    vignette(pen, WIDTH, HEIGHT, '#3a0a1e', 0.4)
+  })
 }
 
 /** Night over the canyon: the bandits are out, and the saloon is lit. */
 export async function night(): Promise<Picture> {
   const [moon, cactus, fire] = await Promise.all(['🌕', '🌵', '🔥'].map((one) => figure(one, 256)))
-  const canyon = (whole: boolean) =>
-    paint(WIDTH, HEIGHT, (pen) => {
-      sky(pen, WIDTH, HEIGHT, ['#0a0a3a', [0.3, '#2a1a72'], [0.62, '#8a2f86'], '#ff7a5a'])
-      stars(pen, WIDTH, 420, 170, 7)
-      glow(pen, [1051, 41], 220, '#ffe6a0', 0.7)
-      pen.drawImage(moon!, 1012, 2, 78, 78)
-      for (const [x, width, height, seed] of [
-        [150, 230, 500, 3],
-        [820, 170, 526, 8],
-      ] as const)
-        mesa(pen, x, 560, width, height, FAR_VIOLET, seed)
-      mesa(pen, 1070, 600, 270, 400, VIOLET, 6)
-      mesa(pen, -60, 600, 220, 400, VIOLET, 9)
-      pen.fillStyle = down(pen, 540, HEIGHT, ['#5c2a6a', '#1c0a34'])
-      pen.fillRect(0, 560, WIDTH, 160)
-      if (whole) house(pen, 12, 268, 176, 'Saloon', NIGHT, 2)
-      pen.drawImage(dimmed(cactus!, 0.6, 0.9), 1174, 400, 104, 190)
-      vignette(pen, WIDTH, HEIGHT, '#05021a', 0.5)
-      if (whole) framed(pen, '#4a1f8a')
-    })
-  return wide(
-    canyon(true),
-    (pen) => {
-      glow(pen, [1160, 570], 170, '#ff8a2a', 0.9)
-      pen.drawImage(fire!, 1118, 510, 84, 96)
-    },
-    canyon(false),
-  )
+  return paint(WIDTH, HEIGHT, (pen) => {
+    sky(pen, WIDTH, HEIGHT, ['#0a0a3a', [0.3, '#2a1a72'], [0.62, '#8a2f86'], '#ff7a5a'])
+    stars(pen, WIDTH, 420, 170, 7)
+    glow(pen, [1051, 41], 220, '#ffe6a0', 0.7)
+    pen.drawImage(moon!, 1012, 2, 78, 78)
+    for (const [x, width, height, seed] of [
+      [150, 230, 500, 3],
+      [820, 170, 526, 8],
+    ] as const)
+      mesa(pen, x, 560, width, height, FAR_VIOLET, seed)
+    mesa(pen, 1070, 600, 270, 400, VIOLET, 6)
+    mesa(pen, -60, 600, 220, 400, VIOLET, 9)
+    pen.fillStyle = down(pen, 540, HEIGHT, ['#5c2a6a', '#1c0a34'])
+    pen.fillRect(0, 560, WIDTH, 160)
+    house(pen, 12, 268, 176, 'Saloon', NIGHT, 2)
+    pen.drawImage(dimmed(cactus!, 0.6, 0.9), 1174, 400, 104, 190)
+    vignette(pen, WIDTH, HEIGHT, '#05021a', 0.5)
+    glow(pen, [1160, 570], 170, '#ff8a2a', 0.9)
+    pen.drawImage(fire!, 1118, 510, 84, 96)
+  })
 }

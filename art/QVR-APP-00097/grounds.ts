@@ -19,9 +19,6 @@ import { ball } from './goat'
 import { theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
-/** The widest screens show so much more on each side. */
-const ASIDE = 200
-const WIDEST = WIDTH + 2 * ASIDE
 /** Where the grass begins. */
 const PITCH = 560
 
@@ -155,7 +152,7 @@ function church(pen: Pen, x: number, foot: number, { evening }: Hour): void {
 
 /** Grass in stripes, with the lines of the pitch. */
 function pitch(pen: Pen, [light, dark]: readonly [string, string]): void {
-  fill(pen, down(pen, PITCH, HEIGHT, [light, dark]), () => pen.rect(-ASIDE, PITCH, WIDEST, HEIGHT - PITCH))
+  fill(pen, down(pen, PITCH, HEIGHT, [light, dark]), () => pen.rect(0, PITCH, WIDTH, HEIGHT - PITCH))
   for (let i = -9; i < 9; i += 2)
     fill(pen, 'rgba(255,255,255,.12)', () => {
       pen.moveTo(640 + i * 96, PITCH)
@@ -163,7 +160,7 @@ function pitch(pen: Pen, [light, dark]: readonly [string, string]): void {
       pen.lineTo(640 + (i + 1) * 150, HEIGHT)
       pen.lineTo(640 + i * 150, HEIGHT)
     })
-  fill(pen, 'rgba(255,255,255,.85)', () => pen.rect(-ASIDE, PITCH + 16, WIDEST, 5))
+  fill(pen, 'rgba(255,255,255,.85)', () => pen.rect(0, PITCH + 16, WIDTH, 5))
 }
 
 /** Spectators side by side, of whom every other stands a little higher. */
@@ -189,10 +186,10 @@ function fence(pen: Pen, y: number): void {
   const wood = down(pen, y, y + 66, ['#fff6e0', '#d8b078'])
   apart(pen, { shadowColor: 'rgba(0,20,0,.4)', shadowBlur: 5, shadowOffsetY: 3 }, () => {
     fill(pen, wood, () => {
-      pen.rect(-ASIDE, y + 14, WIDEST, 11)
-      pen.rect(-ASIDE, y + 40, WIDEST, 11)
+      pen.rect(0, y + 14, WIDTH, 11)
+      pen.rect(0, y + 40, WIDTH, 11)
     })
-    for (let x = -ASIDE; x < WIDTH + ASIDE; x += 34)
+    for (let x = 0; x < WIDTH; x += 34)
       fill(pen, wood, () => {
         pen.moveTo(x, y + 66)
         pen.lineTo(x, y + 6)
@@ -227,32 +224,30 @@ function bunting(pen: Pen, from: Point, to: Point, sag: number): void {
 
 async function village(hour: Hour): Promise<Picture> {
   const crowd = await fans()
-  return paint(WIDEST, HEIGHT, (pen) => {
-    sky(pen, WIDEST, HEIGHT, hour.sky)
-    const sun: Point = hour.evening ? [330, 300] : [1180, 90]
+  return paint(WIDTH, HEIGHT, (pen) => {
+    sky(pen, WIDTH, HEIGHT, hour.sky)
+    const sun: Point = hour.evening ? [130, 300] : [980, 90]
     rays(pen, sun, 1300, '#fff3c0', { count: 22, strength: hour.evening ? 0.3 : 0.22 })
     glow(pen, sun, hour.evening ? 260 : 180, '#fff6c8', 0.9)
-    mountain(pen, [150, 96], 330, 470, hour.snow)
-    mountain(pen, [1500, 74], 340, 470, hour.snow)
-    mountain(pen, [520, 40], 380, 470, hour.snow)
-    mountain(pen, [1130, 30], 400, 470, hour.snow)
+    mountain(pen, [1230, 74], 340, 470, hour.snow)
+    mountain(pen, [320, 40], 380, 470, hour.snow)
+    mountain(pen, [930, 30], 400, 470, hour.snow)
     const far = ridge(390, 60, 3)
-    ground(pen, WIDEST, HEIGHT, far, [hour.hills[0], hour.hills[1]], '#ffffff')
-    firs(pen, WIDEST, far, { count: 34, size: 74, colour: hour.hills[2], light: hour.hills[0], seed: 4 })
+    ground(pen, WIDTH, HEIGHT, far, [hour.hills[0], hour.hills[1]], '#ffffff')
+    firs(pen, WIDTH, far, { count: 26, size: 74, colour: hour.hills[2], light: hour.hills[0], seed: 4 })
     const near = ridge(456, 44, 8)
-    ground(pen, WIDEST, HEIGHT, near, [hour.hills[0], hour.hills[2]], '#ffffff')
-    church(pen, 40, 470, hour)
-    chalet(pen, 196, 486, 120, hour)
-    chalet(pen, 1322, 478, 128, hour)
-    chalet(pen, 1510, 488, 116, hour)
-    pen.translate(ASIDE, 0)
+    ground(pen, WIDTH, HEIGHT, near, [hour.hills[0], hour.hills[2]], '#ffffff')
+    // Wide screens show what stands nearer to the reels, too.
+    chalet(pen, 16, 486, 120, hour)
+    church(pen, 186, 470, hour)
+    chalet(pen, 988, 488, 116, hour)
+    chalet(pen, 1136, 478, 128, hour)
     pitch(pen, hour.grass)
-    row(pen, crowd, -180, 1480, 506, 84, 5)
+    row(pen, crowd, 20, 1280, 506, 84, 5)
     fence(pen, 522)
-    bunting(pen, [-200, 150], [230, 96], 46)
-    bunting(pen, [1050, 96], [1480, 150], 46)
-    pen.translate(-ASIDE, 0)
-    vignette(pen, WIDEST, HEIGHT, hour.evening ? '#2a0a3c' : '#0a3a5a', 0.35)
+    bunting(pen, [-10, 78], [330, 160], 24)
+    bunting(pen, [950, 160], [1290, 78], 24)
+    vignette(pen, WIDTH, HEIGHT, hour.evening ? '#2a0a3c' : '#0a3a5a', 0.35)
   })
 }
 
@@ -290,15 +285,15 @@ const CUP: Arena = {
 function stand(pen: Pen, { stand: [light, dark], shirts }: Arena): void {
   const top = (x: number) => 210 - 74 * ((x - 640) / 840) ** 2
   fill(pen, down(pen, 130, PITCH, [dark, light]), () => {
-    pen.moveTo(-ASIDE, PITCH)
-    for (let x = -ASIDE; x <= WIDTH + ASIDE; x += 40) pen.lineTo(x, top(x))
-    pen.lineTo(WIDTH + ASIDE, PITCH)
+    pen.moveTo(0, PITCH)
+    for (let x = 0; x <= WIDTH; x += 40) pen.lineTo(x, top(x))
+    pen.lineTo(WIDTH, PITCH)
   })
   const random = chance(7)
   for (let tier = 0; tier < 24; tier++) {
     const near = tier / 23
     const size = 5 + 7 * near
-    for (let x = -ASIDE + (tier % 2) * size; x < WIDTH + ASIDE; x += size * 2.1) {
+    for (let x = (tier % 2) * size; x < WIDTH; x += size * 2.1) {
       if (random() < 0.07) continue
       const y = top(x) + 16 + (PITCH - 70 - top(x)) * near ** 1.2
       const shirt = mix(dark, shirts[Math.floor(random() * shirts.length)]!, 0.35 + 0.6 * near)
@@ -334,9 +329,9 @@ function floodlight(pen: Pen, [x, y]: Point, aim: number, light: string): void {
 /** Boards along the pitch. */
 function boards(pen: Pen, { final }: Arena): void {
   fill(pen, down(pen, PITCH - 44, PITCH + 4, final ? ['#ffd24a', '#d8701c'] : ['#ffffff', '#a8c8f0']), () =>
-    pen.rect(-ASIDE, PITCH - 44, WIDEST, 48),
+    pen.rect(0, PITCH - 44, WIDTH, 48),
   )
-  for (let x = -ASIDE + 30, i = 0; x < WIDTH + ASIDE; x += 60, i++)
+  for (let x = 30, i = 0; x < WIDTH; x += 60, i++)
     if (i % 2) ball(pen, [x, PITCH - 20], 15, i)
     else
       fill(pen, final ? '#a8101c' : '#2a5ad8', () => {
@@ -363,31 +358,27 @@ function firework(pen: Pen, at: Point, radius: number, colour: string): void {
 
 async function arena(one: Arena): Promise<Picture> {
   const crowd = await fans()
-  return paint(WIDEST, HEIGHT, (pen) => {
-    sky(pen, WIDEST, HEIGHT, one.sky)
-    stars(pen, WIDEST, 200, 90, 5)
-    pen.translate(ASIDE, 0)
+  return paint(WIDTH, HEIGHT, (pen) => {
+    sky(pen, WIDTH, HEIGHT, one.sky)
+    stars(pen, WIDTH, 200, 90, 5)
     if (one.final)
       for (const [x, y, radius, colour] of [
-        [-60, 84, 66, '#ffd24a'],
-        [176, 60, 46, '#ff6aa0'],
-        [1130, 62, 52, '#7ae0ff'],
-        [1370, 96, 70, '#ffb02a'],
+        [44, 60, 46, '#ff6aa0'],
+        [262, 90, 62, '#ffd24a'],
+        [1010, 96, 66, '#ffb02a'],
+        [1224, 62, 50, '#7ae0ff'],
       ] as const)
         firework(pen, [x, y], radius, colour)
     stand(pen, one)
     for (const [x, aim] of [
-      [-110, 260],
       [96, 240],
       [1184, -240],
-      [1390, -260],
     ] as const)
       floodlight(pen, [x, 176], aim, one.light)
     pitch(pen, one.grass)
-    row(pen, crowd, -180, 1480, 492, 88, one.final ? 3 : 6)
+    row(pen, crowd, 20, 1280, 492, 88, one.final ? 3 : 6)
     boards(pen, one)
-    pen.translate(-ASIDE, 0)
-    vignette(pen, WIDEST, HEIGHT, '#05021c', 0.5)
+    vignette(pen, WIDTH, HEIGHT, '#05021c', 0.5)
   })
 }
 

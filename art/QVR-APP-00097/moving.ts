@@ -40,30 +40,51 @@ export const cheers = (prefix: string, count: number): Frames =>
     })
   })
 
-/** The ball shakes the net. */
+/** The ball shakes the net of a goal, which is there for as long as that. */
 export const net = (prefix: string, count: number): Frames =>
   held(prefix, count, 1, 0.8, (at) =>
     paint(240, 200, (pen) => {
       const life = Math.sin(Math.PI * Math.min(1, at * 1.05))
-      const bulge = Math.sin(at * 9) * (1 - at) * 34
-      glow(pen, [120, 100], 118, '#ffe27a', life)
-      apart(pen, { strokeStyle: '#ffffff', lineWidth: 3, globalAlpha: Math.min(1, 2 * life) }, () => {
+      const bulge = Math.sin(at * 9) * (1 - at) * 30
+      const there = Math.min(1, 3 * life)
+      const [left, right, top, foot] = [30, 210, 34, 172]
+      glow(pen, [120, 100], 118, '#ffe27a', 0.8 * life)
+      apart(pen, { fillStyle: 'rgba(4,20,12,.55)', globalAlpha: there }, () =>
+        pen.fillRect(left, top, right - left, foot - top),
+      )
+      apart(pen, { strokeStyle: 'rgba(255,255,255,.6)', lineWidth: 1.6, globalAlpha: there }, () => {
         const knot = (column: number, row: number) => {
-          const [x, y] = [(column - 4) / 4, (row - 3) / 3]
+          const [x, y] = [column / 5 - 1, row / 4 - 1]
           const pull = Math.max(0, 1 - x * x - y * y) * bulge
-          return [120 + x * 96 + x * pull, 100 + y * 72 - pull] as const
+          return [120 + x * 90 * (1 + pull / 120), (top + foot) / 2 + y * 69 - pull] as const
         }
-        for (let row = 0; row <= 6; row++) {
+        for (let row = 0; row <= 8; row++) {
           pen.beginPath()
-          for (let column = 0; column <= 8; column++) pen.lineTo(...knot(column, row))
+          for (let column = 0; column <= 10; column++) pen.lineTo(...knot(column, row))
           pen.stroke()
         }
-        for (let column = 0; column <= 8; column++) {
+        for (let column = 0; column <= 10; column++) {
           pen.beginPath()
-          for (let row = 0; row <= 6; row++) pen.lineTo(...knot(column, row))
+          for (let row = 0; row <= 8; row++) pen.lineTo(...knot(column, row))
           pen.stroke()
         }
       })
+      // Posts and crossbar
+      for (const [width, colour] of [
+        [12, '#5a6a8a'],
+        [8, '#ffffff'],
+      ] as const)
+        apart(pen, { strokeStyle: colour, lineWidth: width, globalAlpha: there }, () => {
+          pen.beginPath()
+          for (const [x, y] of [
+            [left, foot],
+            [left, top],
+            [right, top],
+            [right, foot],
+          ] as const)
+            pen.lineTo(x, y)
+          pen.stroke()
+        })
       for (let i = 0; i < 10; i++) {
         const turn = (i * Math.PI) / 5
         const reach = 20 + 90 * at

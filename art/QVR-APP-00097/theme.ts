@@ -101,7 +101,24 @@ const third =
   () =>
     paint(172, 152, (pen) => pen.drawImage(wildReel(), 0, -152 * row))
 
-/** By symbol id. The last are the ball of the free game, and the parts of a goat that is as high as a reel. */
+/** From here a ball was shot: grass that is trodden down, in a ring of chalk. */
+const spot = (): Picture =>
+  paint(172, 152, (pen) => {
+    pen.fillStyle = around(pen, [86, 76], 62, ['rgba(0,16,8,.6)', [0.6, 'rgba(0,16,8,.35)'], 'rgba(0,16,8,0)'])
+    pen.fillRect(0, 0, 172, 152)
+    pen.strokeStyle = 'rgba(255,255,255,.5)'
+    pen.lineWidth = 4
+    pen.setLineDash([16, 9])
+    pen.beginPath()
+    pen.arc(86, 76, 44, 0, 7)
+    pen.stroke()
+    pen.fillStyle = 'rgba(255,255,255,.6)'
+    pen.beginPath()
+    pen.arc(86, 76, 7, 0, 7)
+    pen.fill()
+  })
+
+/** By symbol id. The last are the ball of the free game, a goat that is as high as a reel, and the spot of a ball. */
 export const symbols: readonly AnySymbol[] = [
   { figure: () => goat(150), colour: '#ffd24a', word: 'Wild', size: 0.94 },
   { figure: () => goldenBall(150), colour: '#ffe27a', word: 'Bonus', size: 0.94 },
@@ -119,4 +136,5 @@ export const symbols: readonly AnySymbol[] = [
   third(0),
   third(1),
   third(2),
+  spot,
 ]

@@ -104,7 +104,11 @@ export const news = {
       { draw: () => longNeck(256), x: 410, y: 124, width: 160 },
     ],
   ),
-  ...button(['fs_featurestartbtn_00', 'fs_featurestartbtn_01'], [300, 92], 'Stamp!', { colour: '#e4521a', size: 50 }),
+  ...button(['fs_featurestartbtn_00', 'fs_featurestartbtn_01'], [300, 92], 'Stamp!', {
+    colour: '#e4521a',
+    size: 50,
+    look: 'plain',
+  }),
 }
 
 /** The sign before the number that Rex stamps out. */

@@ -2,7 +2,7 @@ import { apart, glow, type Pen, type Picture, type Point, paint } from '../recip
 import { emoji, figure, group } from '../recipes/emoji'
 import { GOLD, ICE, type Material, VIOLET, write } from '../recipes/lettering'
 import { outlined, relief } from '../recipes/light'
-import type { AnySymbol, DrawnSymbol } from '../recipes/symbol'
+import { type AnySymbol, type DrawnSymbol, FOOT } from '../recipes/symbol'
 import type { Metal, Theme } from '../recipes/theme'
 
 /** Old bones, polished by the sand. */
@@ -216,7 +216,7 @@ function hatching(): DrawnSymbol {
         pen.rotate(0.24 * life)
         pen.drawImage(lid, -150, -60)
       })
-      write(pen, 'BONUS', width / 2, height * 0.93, {
+      write(pen, 'BONUS', width / 2, height - FOOT, {
         size: height * 0.245 * (1 + life * 0.12),
         face: theme.face,
         material: theme.letters,

@@ -22,7 +22,7 @@ import type { Theme } from '../recipes/theme'
 import { mirrored, theme } from './theme'
 import { fountain, volcano } from './volcano'
 
-/** The valley fits a lying and an upright screen. Beyond the frame it goes on for `aside` on both sides. */
+/** The valley fits a lying and an upright screen. Beyond the frame the upright one goes on for `aside` on both sides. */
 interface Format {
   width: number
   height: number
@@ -30,9 +30,38 @@ interface Format {
   /** Where the plain ends, and where the great volcano stands. */
   horizon: number
   peak: Point
+  /** Where the herd stands, how large each of it is, and which of them look to the left. */
+  herd: readonly (readonly [x: number, size: number, turned?: 'turned'])[]
 }
-export const LYING: Format = { width: 1280, height: 720, aside: 200, horizon: 470, peak: [1006, 66] }
-export const UPRIGHT: Format = { width: 720, height: 1280, aside: 0, horizon: 800, peak: [500, 250] }
+export const LYING: Format = {
+  width: 1280,
+  height: 720,
+  aside: 0,
+  horizon: 470,
+  peak: [1006, 66],
+  herd: [
+    [26, 176, 'turned'],
+    [147, 104],
+    [269, 130],
+    [1152, 120, 'turned'],
+    [1260, 150],
+  ],
+}
+/** The outer two have room beside the reels, the others below them. */
+export const UPRIGHT: Format = {
+  width: 720,
+  height: 1280,
+  aside: 120,
+  horizon: 800,
+  peak: [500, 250],
+  herd: [
+    [-64, 106, 'turned'],
+    [110, 74],
+    [206, 56, 'turned'],
+    [610, 70, 'turned'],
+    [784, 106],
+  ],
+}
 
 /** A frond with leaflets on both sides, bent by its own weight. */
 function frond(pen: Pen, [x, y]: Point, length: number, turn: number, light: string, dark: string): void {
@@ -126,10 +155,10 @@ const NIGHT = {
 } as const
 
 /** The valley on a warm day, or in the night in which the mountain wakes. */
-export async function valley({ width, height, aside, horizon, peak }: Format, night = false): Promise<Picture> {
+export async function valley({ width, height, aside, horizon, peak, herd }: Format, night = false): Promise<Picture> {
   const look = night ? NIGHT : DAY
   const [giant, walker] = await Promise.all([emoji('🦕', 256), emoji('🦖', 128)])
-  const herd = silhouette(giant, night ? '#2a0c28' : '#2c7f6c')
+  const shape = silhouette(giant, night ? '#2a0c28' : '#2c7f6c')
   return paint(width + 2 * aside, height, (pen) => {
     const all = width + 2 * aside
     sky(pen, all, height, look.sky)
@@ -165,16 +194,8 @@ export async function valley({ width, height, aside, horizon, peak }: Format, ni
     pen.fillRect(-aside, lake - 14, all, 90)
     // Haze lies over the far shore.
     shifted(() => mist(pen, all, lake - 14, 56, night ? '#ffb04a' : '#e8fff4', 0.95))
-    for (const [part, size, turned] of [
-      [0.02, 176, 1],
-      [0.115, 104, 0],
-      [0.9, 120, 1],
-      [0.985, 150, 0],
-      [-0.11, 130, 0],
-    ] as const) {
-      const picture = turned ? mirrored(herd) : herd
-      pen.drawImage(picture, part * width - size / 2, lake + 6 - size, size, size)
-    }
+    for (const [x, size, turned] of herd)
+      pen.drawImage(turned ? mirrored(shape) : shape, x - size / 2, lake + 6 - size, size, size)
     shifted(() => ground(pen, all, height, ridge(horizon + 78, 60, 9), look.near, night ? '#ff8a4a' : '#d8ff8a'))
     // On an upright screen only his head would look out above the panel.
     if (width > height)

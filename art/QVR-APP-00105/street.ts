@@ -159,7 +159,7 @@ export async function market(): Promise<Picture> {
   return picture
 }
 
-/** Lanterns swing over the street, and steam rises from the counters. */
+/** Lanterns swing over a stall, and steam rises from its counter. */
 export async function marketMoves(): Promise<SkeletonDrawing> {
   const lamp = await figure('🏮', 128)
   const lantern = paint(150, 190, (pen) => {
@@ -180,14 +180,14 @@ export async function marketMoves(): Promise<SkeletonDrawing> {
     ])
     pen.fillRect(0, 0, 120, 120)
   })
-  const lamps = [-600, -486, 486, 600]
-  const puffs = [-596, -540, 540, 596]
+  const lamps = [-52, 62]
+  const puffs = [-48, 8]
   const length = 6
   return {
     frames: { lantern, steam },
     bones: [
       { name: 'root' },
-      ...lamps.map((x, i) => ({ name: `lamp${i}`, parent: 'root', x, y: 366 - (i % 3 ? 26 : 0) })),
+      ...lamps.map((x, i) => ({ name: `lamp${i}`, parent: 'root', x, y: 366 - i * 26 })),
       ...puffs.map((x, i) => ({ name: `puff${i}`, parent: 'root', x, y: -110 })),
     ],
     slots: [
@@ -218,7 +218,7 @@ export async function marketMoves(): Promise<SkeletonDrawing> {
           ),
           ...Object.fromEntries(
             puffs.map((_, i) => {
-              const from = (i * length) / 8
+              const from = (i * length) / 4
               return [
                 `puff${i}`,
                 {
@@ -237,7 +237,7 @@ export async function marketMoves(): Promise<SkeletonDrawing> {
         },
         slots: Object.fromEntries(
           puffs.map((_, i) => {
-            const from = (i * length) / 8
+            const from = (i * length) / 4
             return [
               `puff${i}`,
               {

@@ -1,17 +1,5 @@
 import { ground, mist, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
-import {
-  apart,
-  around,
-  chance,
-  down,
-  fade,
-  glow,
-  type Pen,
-  type Picture,
-  type Point,
-  paint,
-  wide,
-} from '../recipes/canvas'
+import { apart, around, chance, down, fade, glow, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
 import { toned } from '../recipes/light'
@@ -70,27 +58,26 @@ export async function orchard(): Promise<Picture> {
   const [house, grave] = await Promise.all([figure('🏚️', 256), figure('🪦', 128)])
   const haunted = toned(house, ['#0c0320', [0.45, '#2b1150'], [0.75, '#6b3a9a'], '#ffb84a'])
   const stone = toned(grave, ['#12052a', [0.5, '#3f2670'], '#9a7cc9'])
-  const night = (lived: boolean) =>
-    paint(WIDTH, HEIGHT, (pen) => {
-      sky(pen, WIDTH, HEIGHT, ['#1b0a4a', [0.35, '#5a1f8a'], [0.62, '#c4477a'], [0.8, '#ff8a3a'], '#ffb04a'])
-      stars(pen, WIDTH, 330, 120, 6)
-      const far = ridge(500, 70, 4)
-      ground(pen, WIDTH, HEIGHT, far, ['#5a2380', '#2b0f52'], '#ff9a5a')
-      mist(pen, WIDTH, 520, 120, '#ffb07a', 0.35)
-      if (lived) pen.drawImage(haunted, 1040, 344, 216, 216)
-      const near = ridge(575, 46, 9)
-      ground(pen, WIDTH, HEIGHT, near, ['#3a1566', '#12042a'], '#b06aff')
-      bareTree(pen, [52, 640], 96, 0.12, 5)
-      bareTree(pen, [1252, 650], 76, -0.2, 14)
-      for (const [x, y, size] of [
-        [150, 520, 78],
-        [1060, 540, 70],
-      ] as const)
-        pen.drawImage(stone, x, y, size, size)
-      mist(pen, WIDTH, 640, 130, GLOW.slime, 0.22)
-      vignette(pen, WIDTH, HEIGHT, '#0c0220', 0.6)
-    })
-  return wide(night(true), (pen) => moon(pen, [128, 150], 82), night(false))
+  return paint(WIDTH, HEIGHT, (pen) => {
+    sky(pen, WIDTH, HEIGHT, ['#1b0a4a', [0.35, '#5a1f8a'], [0.62, '#c4477a'], [0.8, '#ff8a3a'], '#ffb04a'])
+    stars(pen, WIDTH, 330, 120, 6)
+    const far = ridge(500, 70, 4)
+    ground(pen, WIDTH, HEIGHT, far, ['#5a2380', '#2b0f52'], '#ff9a5a')
+    mist(pen, WIDTH, 520, 120, '#ffb07a', 0.35)
+    pen.drawImage(haunted, 1040, 344, 216, 216)
+    const near = ridge(575, 46, 9)
+    ground(pen, WIDTH, HEIGHT, near, ['#3a1566', '#12042a'], '#b06aff')
+    bareTree(pen, [52, 640], 96, 0.12, 5)
+    bareTree(pen, [1252, 650], 76, -0.2, 14)
+    for (const [x, y, size] of [
+      [150, 520, 78],
+      [1060, 540, 70],
+    ] as const)
+      pen.drawImage(stone, x, y, size, size)
+    mist(pen, WIDTH, 640, 130, GLOW.slime, 0.22)
+    vignette(pen, WIDTH, HEIGHT, '#0c0220', 0.6)
+    moon(pen, [128, 150], 82)
+  })
 }
 
 /** Inside of a lantern as large as a house: through its eyes one sees the night. */

@@ -60,7 +60,7 @@ export const blanket = (): Picture => {
 }
 
 /** Wool covers the whole world for a moment. */
-export const wool = ({ width, height, aside, window }: Format): Picture => {
+export const wool = ({ width, height, aside }: Format): Picture => {
   const all = width + 2 * aside
   const flat = paint(all, height, (pen) => {
     pen.fillStyle = down(pen, 0, height, ['#ffb0c8', [0.5, '#e05a8c'], '#8a2a7c'])
@@ -68,12 +68,7 @@ export const wool = ({ width, height, aside, window }: Format): Picture => {
     for (let y = 14, sign = 0; y < height; y += 156, sign++)
       row(pen, all, y, fade('#ffffff', 0.16), fade('#fff1e6', 0.5), sign % 3)
   })
-  const warm = knitted(flat, { stitch: 24, depth: 0.4 })
-  return paint(all, height, (pen) => {
-    pen.drawImage(warm, 0, 0)
-    const [x, y, wide, high] = window
-    pen.clearRect(x + aside + 4, y + 4, wide - 8, high - 8)
-  })
+  return knitted(flat, { stitch: 24, depth: 0.4 })
 }
 
 const SIZE = [820, 420] as const
@@ -88,7 +83,7 @@ export const news = {
       ['7', 258, 150, GOLD],
       ['free games', 340, 62],
     ],
-    [{ draw: () => purl(180), x: [86, 554], y: 140 }],
+    [{ draw: () => purl(180), x: [40, 624], y: 150, width: 156 }],
   ),
   fs_retriggerwords: words(
     SIZE,

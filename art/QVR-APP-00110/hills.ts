@@ -16,15 +16,14 @@ import { emoji } from '../recipes/emoji'
 import { knitted } from './knit'
 import { cap, jumper, mittens, soft, yarn } from './theme'
 
-/** A screen, how far its scenery goes on aside, and where the reels are. */
+/** A screen, and how far its scenery goes on aside. */
 export interface Format {
   width: number
   height: number
   aside: number
-  window: readonly [x: number, y: number, width: number, height: number]
 }
-export const LYING: Format = { width: 1280, height: 720, aside: 200, window: [202, 152, 876, 456] }
-export const UPRIGHT: Format = { width: 720, height: 1280, aside: 120, window: [24, 384, 672, 350] }
+export const LYING: Format = { width: 1280, height: 720, aside: 0 }
+export const UPRIGHT: Format = { width: 720, height: 1280, aside: 120 }
 
 const DAY = {
   sky: ['#4fc3e8', [0.4, '#a8e8ec'], [0.75, '#ffe9c8'], '#ffd0b8'],
@@ -125,9 +124,8 @@ function washing(pen: Pen, from: Point, low: Point, to: Point, colour: string): 
   way(1.6, 'rgba(255,255,255,.6)')
 }
 
-/** Hills, sky and all are knitted, on a warm day or in the evening. The reels are seen through a hole in it. */
-export async function hills(format: Format, night = false): Promise<Picture> {
-  const { width, height, aside, window } = format
+/** Hills, sky and all are knitted, on a warm day or in the evening. Wide screens show more of it beside the reels. */
+export async function hills({ width, height, aside }: Format, night = false): Promise<Picture> {
   const look = night ? NIGHT : DAY
   const all = width + 2 * aside
   const flock = soft(await emoji('🐑', 96), 4)
@@ -198,9 +196,9 @@ export async function hills(format: Format, night = false): Promise<Picture> {
       ? ([
           [64, 396, 46],
           [150, 424, 38],
+          [244, 398, 42],
           [1236, 384, 34],
-          [-90, 380, 44],
-          [1390, 400, 46],
+          [1030, 420, 46],
         ] as const)
       : ([
           [90, 860, 60],
@@ -215,8 +213,8 @@ export async function hills(format: Format, night = false): Promise<Picture> {
           [150, 664, 104],
           [1128, 640, 120],
           [1246, 610, 150],
-          [-110, 610, 170],
-          [1400, 620, 180],
+          [262, 634, 140],
+          [1004, 650, 110],
         ] as const)
       : ([
           [70, 1010, 170],
@@ -231,14 +229,17 @@ export async function hills(format: Format, night = false): Promise<Picture> {
     if (lying) {
       washing(pen, [850, -10], [1045, 80], [1240, -10], '#ff4d7e')
       for (const [i, x] of [990, 1046, 1098].entries()) pen.drawImage(hung[i]!, x - 22, i === 1 ? 80 : 75)
-      // The left bird walks from here onto the frame.
-      washing(pen, [-260, 40], [-20, 124], [200, 134], '#35d0c0')
-    } else washing(pen, [430, 210], [646, 310], [844, 195], '#ff4d7e')
+      // The left bird walks from here onto the frame, which stands farther from it on wide screens.
+      washing(pen, [-60, 70], [50, 124], [200, 134], '#35d0c0')
+      washing(pen, [200, 134], [310, 134], [420, 134], '#35d0c0')
+    } else {
+      washing(pen, [440, 226], [650, 287], [844, 173], '#ff4d7e')
+      washing(pen, [-140, 310], [-50, 342], [30, 348], '#35d0c0')
+      washing(pen, [30, 348], [150, 349], [300, 348], '#35d0c0')
+    }
     apart(pen, {}, () => {
       pen.translate(-aside, 0)
       vignette(pen, all, height, night ? '#0c0428' : '#3a1050', night ? 0.6 : 0.35)
     })
-    const [x, y, wide, high] = window
-    pen.clearRect(x + 4, y + 4, wide - 8, high - 8)
   })
 }

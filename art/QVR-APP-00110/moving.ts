@@ -2,6 +2,7 @@ import { apart, around, chance, down, fade, glow, type Pen, type Picture, paint,
 import { halo } from '../recipes/light'
 import { type Frames, held } from '../recipes/sheet'
 import { symbolStill } from '../recipes/symbol'
+import { knitted } from './knit'
 import { soft, symbols, theme } from './theme'
 
 type Draw = (prefix: string, count: number) => Frames | Promise<Frames>
@@ -45,20 +46,20 @@ export const beating: Draw = async (prefix, count) => {
   )
 }
 
-/** A clean piece of wool as large as a cell. */
-const patch = (colour: string): Picture => {
+/** A clean piece of knitting that fills a cell up to its round corners. */
+const patch = (): Picture => {
   const flat = paint(WIDE, HIGH, (pen) => {
-    pen.fillStyle = around(pen, [WIDE / 2, HIGH * 0.4], 120, ['#fffaf2', colour])
+    pen.fillStyle = around(pen, [WIDE / 2, HIGH * 0.4], 110, ['#ffa8c8', '#d04a8a', '#8a2470'])
     pen.beginPath()
-    pen.roundRect(4, 4, WIDE - 8, HIGH - 8, 16)
+    pen.roundRect(10, 8, WIDE - 20, HIGH - 16, 46)
     pen.fill()
   })
-  return soft(flat, 8)
+  return knitted(flat, { stitch: 9, depth: 0.7, smooth: false })
 }
 
 /** The old piece is unravelled: its thread whirls, and clean wool covers the cell. */
 export const unravelling: Draw = (prefix, count) => {
-  const clean = patch('#ffd9e6')
+  const clean = patch()
   return held(prefix, count, 1, 0.75, (at) =>
     paint(WIDE, HIGH, (pen) => {
       const grown = out(between(at, 0.3, 1))
@@ -90,7 +91,7 @@ export const unravelling: Draw = (prefix, count) => {
 export const knitting =
   (symbol: number): Draw =>
   async (prefix, count) => {
-    const [still, clean] = [await symbolStill(symbols[symbol]!, { theme }), patch('#ffd9e6')]
+    const [still, clean] = [await symbolStill(symbols[symbol]!, { theme }), patch()]
     return held(prefix, count, 2, 0.8, (at) =>
       paint(WIDE + 20, HIGH + 20, (pen) => {
         pen.translate(10, 10)

@@ -93,6 +93,7 @@ function lighthouse(pen: Pen, x: number, foot: number, high: number, { night }: 
     pen.lineTo(x - half(to), to + 1)
     pen.fill()
   }
+  glow(pen, [x, top + high * 0.11], high * (night ? 0.9 : 0.3), '#fff0a0', 0.8)
   pen.fillStyle = '#27305a'
   pen.fillRect(x - high * 0.1, top + high * 0.16, high * 0.2, high * 0.03)
   pen.fillStyle = '#fff0a0'
@@ -103,7 +104,6 @@ function lighthouse(pen: Pen, x: number, foot: number, high: number, { night }: 
   pen.lineTo(x, top - high * 0.03)
   pen.lineTo(x + high * 0.08, top + high * 0.06)
   pen.fill()
-  glow(pen, [x, top + high * 0.11], high * (night ? 0.9 : 0.3), '#fff0a0', 0.8)
 }
 
 function clouds(pen: Pen, width: number, height: number, seed: number): void {
@@ -125,10 +125,10 @@ function clouds(pen: Pen, width: number, height: number, seed: number): void {
   }
 }
 
-/** Flags on a line between two places. */
-function bunting(pen: Pen, x1: number, y1: number, x2: number, y2: number, sag: number): void {
-  const count = Math.round(Math.hypot(x2 - x1, y2 - y1) / 38)
-  const at = (part: number) => [x1 + (x2 - x1) * part, y1 + (y2 - y1) * part + sag * 4 * part * (1 - part)] as const
+/** Flags on a line from one side to the other. */
+function bunting(pen: Pen, width: number): void {
+  const count = Math.round(width / 36)
+  const at = (part: number) => [width * part, 62 + 120 * part * (1 - part)] as const
   apart(pen, { strokeStyle: '#fff6df', lineWidth: 2.5 }, () => {
     pen.beginPath()
     for (let i = 0; i <= 24; i++) pen.lineTo(...at(i / 24))
@@ -136,10 +136,8 @@ function bunting(pen: Pen, x1: number, y1: number, x2: number, y2: number, sag: 
   })
   for (let i = 0; i < count; i++) {
     const [x, y] = at((i + 0.5) / count)
-    pen.fillStyle = down(pen, y, y + 28, [
-      [PAINT.red, '#ffffff', PAINT.gold, PAINT.blue][i % 4]!,
-      mix([PAINT.red, '#ffffff', PAINT.gold, PAINT.blue][i % 4]!, '#101040', 0.25),
-    ])
+    const colour = [PAINT.red, '#ffffff', PAINT.gold, PAINT.blue][i % 4]!
+    pen.fillStyle = down(pen, y, y + 28, [colour, mix(colour, '#101040', 0.25)])
     pen.beginPath()
     pen.moveTo(x - 12, y)
     pen.lineTo(x + 12, y)
@@ -171,7 +169,8 @@ function bay(width: number, height: number, foot: number, hour: Hour): Picture {
     hill(shore - 24, 90, hour.hills[1], 4)
     town(pen, -10, width * 0.27, shore + 6, 200, hour, 3)
     town(pen, width * 0.76, width + 10, shore + 6, 170, hour, 8)
-    lighthouse(pen, width * (width > height ? 0.875 : 0.8), shore + 6, 320, hour)
+    if (width > height) lighthouse(pen, width * 0.875, shore + 6, 320, hour)
+    else lighthouse(pen, width * 0.8, shore + 6, 220, hour)
     // The sea with the lights on it
     pen.fillStyle = down(pen, shore, height, hour.sea)
     pen.fillRect(0, shore, width, height - shore)
@@ -192,9 +191,7 @@ function bay(width: number, height: number, foot: number, hour: Hour): Picture {
       pen.fillRect(x, foot + 8, 3, height - foot)
     }
     if (hour.night) glow(pen, [width / 2, shore - 60], width * 0.5, '#ff7ad0', 0.35)
-    const high = width > height ? 60 : 150
-    bunting(pen, -20, high, width * 0.3, high - 70, 40)
-    bunting(pen, width * 0.7, high - 70, width + 20, high, 40)
+    bunting(pen, width)
     vignette(pen, width, height, hour.night ? '#05042a' : '#08206a', hour.night ? 0.5 : 0.35)
   })
 }

@@ -8,7 +8,7 @@ import { type Frames, sequence } from './sheet'
 import { DUSK, type Theme } from './theme'
 
 /** A word stands above the frame that winning cells get. */
-const FOOT = 14
+export const FOOT = 14
 
 /** A symbol of the reels. */
 export interface SymbolArt {

@@ -1,21 +1,18 @@
 /** Measures what a server holds: many players at once, where very many accounts are stored. */
-import { type ChildProcess, spawn } from 'node:child_process'
+import { type ChildProcess, fork, spawn } from 'node:child_process'
+import { once } from 'node:events'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { setTimeout as pause } from 'node:timers/promises'
-import { WebSocket } from 'ws'
 import { Accounts } from '../../server/accounts'
 import { chance } from '../../server/chance'
 import { openHouse } from '../../server/house'
 import { openStore } from '../../server/store/open'
-import { Player } from '../../test/player'
+import type { Party, Waits } from './players'
 
 const STORED = 100_000
+/** Players of one process. */
 const PLAYERS = 1_000
-/** Seconds between two spins of a player, and how long they play. */
-const EVERY = 3
-const LONG = 30
 const GAMES = ['QVR-APP-00005', 'QVR-APP-00007', 'QVR-APP-00022']
 
 /** Letters of a device's number, which repeat. */
@@ -35,6 +32,14 @@ async function fill(folder: string): Promise<void> {
     if (i % 500 === 499) await accounts.book.safe()
   }
   await accounts.book.close()
+}
+
+/** How many jackpots have fallen, by a folder that no server has. */
+async function jackpotsIn(folder: string): Promise<number> {
+  const store = await openStore(folder)
+  const pools = await store.list('pool/')
+  await store.close()
+  return pools.reduce((sum, { text }) => sum + JSON.parse(text).n, 0)
 }
 
 /** Programs that run beside this one. */
@@ -71,43 +76,45 @@ class Programs {
       server.on('connection', (socket) => socket.on('message', (message) => socket.send(message)))`)
   }
 
+  /** Brings players to a server; answers when all are there, with what lets them play. */
+  async bring(party: Party): Promise<() => Promise<Waits>> {
+    const program = fork(join(import.meta.dirname, 'players.ts'), { execArgv: ['--import', 'tsx'] })
+    this.running.push(program)
+    const ended = once(program, 'close').then(() => Promise.reject(new Error('the players have gone')))
+    const hear = async () => (await Promise.race([once(program, 'message'), ended]))[0]
+    program.send(party)
+    await hear()
+    return () => {
+      program.send('play')
+      return hear()
+    }
+  }
+
   end(): void {
     for (const program of this.running) program.kill()
   }
 }
 
-/** Milliseconds that each question takes which is asked again and again until the time is over. */
-async function times(ask: () => Promise<unknown>, every: number, until: number): Promise<number[]> {
-  const found: number[] = []
-  await pause(Math.random() * every * 1000)
-  while (performance.now() < until) {
-    const began = performance.now()
-    await ask()
-    found.push(performance.now() - began)
-    await pause(every * 1000 - found.at(-1)!)
-  }
-  return found
-}
-
 /** The time that 99 of 100 don't exceed. */
 const slowest = (found: number[]): number => found.sort((a, b) => a - b)[Math.floor(found.length * 0.99)]!
 
-async function play(port: number, echo: number): Promise<{ answers: number[]; echoes: number[] }> {
-  const players = Array.from({ length: PLAYERS }, (_, i) => new Player(nameOf(i * 97)))
-  for (const player of players) {
-    await player.logIn(`ws://localhost:${port}`)
-    await player.enter()
-  }
-  const socket = new WebSocket(`ws://localhost:${echo}`)
-  await new Promise((done) => socket.once('open', done))
-  const hear = () => new Promise((done) => socket.once('message', done).send('x'))
-  const until = performance.now() + LONG * 1000
-  const [echoes, ...answers] = await Promise.all([
-    times(hear, 0.01, until),
-    ...players.map((player) => times(() => player.spin(), EVERY, until)),
-  ])
-  socket.terminate()
-  return { echoes: echoes!, answers: answers.flat() }
+/** Players of some processes play on one server. Answers how much slower it is than an echo. */
+async function play(programs: Programs, folder: string, processes: number): Promise<number> {
+  const before = await jackpotsIn(folder)
+  const [server, echo] = [await programs.startServer(folder), await programs.startEcho()]
+  const parties = Array.from({ length: processes }, (_, party) => {
+    const names = Array.from({ length: PLAYERS }, (_, i) => nameOf((party * PLAYERS + i) * 23))
+    return programs.bring({ names, port: server.port, echo: echo.port })
+  })
+  const waits = await Promise.all((await Promise.all(parties)).map((start) => start()))
+  await server.end()
+  const answers = waits.flatMap((one) => one.answers)
+  const echoes = waits.flatMap((one) => one.echoes)
+  console.log(
+    `${processes * PLAYERS} players: ${answers.length} spins ${slowest(answers).toFixed(1)} ms, ` +
+      `${echoes.length} echoes ${slowest(echoes).toFixed(1)} ms, ${(await jackpotsIn(folder)) - before} jackpots`,
+  )
+  return slowest(answers) / slowest(echoes)
 }
 
 /** Rows of what was measured, each with the most that it may be. */
@@ -124,14 +131,11 @@ export async function crowd(): Promise<[what: string, value: number, most: numbe
         starts[name] = Math.min(starts[name], seconds)
         await end()
       }
-    const [server, echo] = [await programs.startServer(full), await programs.startEcho()]
-    const { answers, echoes } = await play(server.port, echo.port)
-    console.log(
-      `${answers.length} spins: ${slowest(answers).toFixed(1)} ms, ${echoes.length} echoes: ${slowest(echoes).toFixed(1)} ms`,
-    )
+    const answers = 'the slowest of their answers, against echoes'
     return [
       [`a start with ${STORED} accounts, against none`, starts.full / starts.empty, 1.2, 'x'],
-      [`the slowest of ${PLAYERS} players' answers, against echoes`, slowest(answers) / slowest(echoes), 20, 'x'],
+      [`${PLAYERS} players: ${answers}`, await play(programs, full, 1), 20, 'x'],
+      [`${4 * PLAYERS} players: ${answers}`, await play(programs, full, 4), 100, 'x'],
     ]
   } finally {
     programs.end()

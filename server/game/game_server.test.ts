@@ -1,5 +1,5 @@
 import { create } from '@bufbuild/protobuf'
-import { describe, expect, test } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
 import { type Port, portPair } from '../../src/platform/port'
 import { singleCells, wholeReels } from '../../src/slotgame/math/cells'
 import type { GameRules, PickRule, Strips } from '../../src/slotgame/math/game_rules'
@@ -557,6 +557,26 @@ test('a round that was kept by an older version goes on', async () => {
   expect(player.credit).toBe(START + 25 + Number(result!.credit))
 })
 
+test('the record of coins has each spin of a round, and no line for a spin that brought nothing', async () => {
+  const { server } = house({ ...plain, strips: one })
+  const move = vi.spyOn(server.wallet, 'move')
+  const peer = new Peer(server)
+  await peer.enter()
+  server.test.results.push('nothing', 'feature', 'win', 'nothing', 'win')
+  await peer.spin()
+  const played = [await peer.spin()]
+  while (played.at(-1)!.nextModule !== 'BS') played.push(await peer.spin('FS1'))
+  await peer.leave()
+  const spins = played.map(({ result }) => ({
+    module: result!.moduleId,
+    stops: result!.rng,
+    win: Number(result!.credit),
+  }))
+  expect(spins).toHaveLength(4)
+  expect(move.mock.calls.map(([, , reason]) => reason)).toEqual(['stake', 'stake', 'win'])
+  expect(move.mock.lastCall).toMatchObject([{}, spins.reduce((sum, { win }) => sum + win, 0), 'win', { spins }])
+})
+
 test('nobody stakes more than their level allows', async () => {
   const { server, player } = house({ ...plain, bets: [3, 4] })
   const peer = new Peer(server)
@@ -637,6 +657,25 @@ describe('a jackpot', () => {
     const { credit } = one.player
     await Promise.all([one.accounts.collect(one.player), one.accounts.collect(one.player)])
     expect(one.player.credit).toBe(credit + 70)
+  })
+
+  test('that is full is tried for by one player at a time, and falls again when it is full again', async () => {
+    const store = new MemoryStore()
+    const { server, player, token, values } = await fed([4995.499], store)
+    const peer = new Peer(server, token)
+    await peer.enter()
+    const tries = vi.spyOn(store, 'commit')
+    const news = () => peer.heard.filter(({ msgid }) => msgid === EMSGID.eJackpotInfo).length
+    const before = news()
+    for (const jackpots of [1, 2]) {
+      for (let stakes = 0; stakes < 100; stakes++) server.feedJackpots(player, 25_000)
+      await turn()
+      const wanted = tries.mock.calls.flatMap(([changes]) =>
+        changes.filter(({ puts }) => puts.some(({ key }) => key === 'pool/0')),
+      )
+      expect([wanted.length, player.arrivals?.length, news() - before]).toEqual([jackpots, jackpots, jackpots])
+    }
+    expect(values()[0]).toBe(500)
   })
 
   test('that is nearly full is told to all, once', async () => {

@@ -1,17 +1,20 @@
 import type { Port } from '../../src/platform/port'
 import type { GameRules, Random } from '../../src/slotgame/math/game_rules'
 import { isOver } from '../../src/slotgame/math/round'
+import { encode } from '../../src/slotgame/protocol/codec'
 import { ECENTINTYPE } from '../../src/slotgame/protocol/game_pb'
+import { inTurns } from '../in_turns'
+import { nearlyFullNews, poolNews } from './news'
 import { renewed } from './old_round'
 import { TestMode } from './test_mode'
-import { type GameNotes, Visitor } from './visitor'
+import { type GameNotes, playedSpin, Visitor } from './visitor'
 import type { Player, Wallet } from './wallet'
 
 /** The jackpots, as far as the games need them. */
 export interface Pools {
   readonly pools: readonly { id: number; name: string; value: number }[]
   mostOf(id: number): number
-  /** Adds a stake's share to all pools; answers those that are full now. */
+  /** Adds a stake's share to all pools; answers those that are full now, and that nobody is winning yet. */
   feed(player: Player, stake: number): number[]
   /** Pools that have come close to their most since somebody asked last. */
   nearlyFull(): number[]
@@ -43,9 +46,10 @@ export class GameServer {
     return this.games.get(gameid)
   }
 
-  /** Serves a connection until it closes. */
-  accept(port: Port): void {
+  /** Serves a connection until it closes. Whoever logs in is announced. */
+  accept(port: Port, onLogin?: () => void): void {
     const visitor = new Visitor(this, this.wallet.port?.(port) ?? port, port)
+    visitor.onLogin = onLogin
     this.visitors.add(visitor)
     visitor.onLeave = () => this.visitors.delete(visitor)
   }
@@ -59,13 +63,21 @@ export class GameServer {
   feedJackpots(player: Player, stake: number): void {
     const { jackpots } = this
     if (!jackpots) return
-    for (const pool of jackpots.feed(player, stake)) void this.winJackpot(player, pool)
-    for (const pool of jackpots.nearlyFull()) for (const visitor of this.visitors) visitor.tellNearlyFull(pool)
+    for (const pool of jackpots.feed(player, stake))
+      this.winJackpot(player, pool).catch((error) => console.error('jackpots:', error))
+    for (const pool of jackpots.nearlyFull()) this.tellAll(nearlyFullNews(pool))
   }
 
   async winJackpot(player: Player, pool: number): Promise<void> {
-    await this.jackpots?.win(player, pool)
-    for (const visitor of this.visitors) visitor.tellPools()
+    if (!this.jackpots) return
+    await this.jackpots.win(player, pool)
+    this.tellAll(poolNews(this.jackpots))
+  }
+
+  /** Everybody who plays hears the same, so it is encoded once. */
+  private tellAll(news: Parameters<typeof encode>[0]): void {
+    const frame = encode(news)
+    void inTurns(this.visitors, (visitor) => visitor.tell(news, frame))
   }
 
   payJackpot(player: Player, pool: number, coins: number): void {
@@ -97,13 +109,13 @@ export class GameServer {
       if (!isOver(round) || round.paid) continue
       round.paid = true
       if (!round.last) notes.round = undefined
-      const played = {
-        gameid: id,
-        stops: (round.last ?? round.base).stops,
-        picks: round.picks.map(({ index }) => index),
-      }
+      const { spins = [] } = notes
+      const picks = round.picks.map(({ mode, index, value }) => ({ mode, index, value }))
+      notes.spins = undefined
       this.wallet.keep(player, id)
-      this.wallet.move(player, round.won, 'win', played)
+      // A spin that brought nothing is on record with its stake.
+      if (round.won || spins.length || picks.length)
+        this.wallet.move(player, round.won, 'win', { gameid: id, spins: [playedSpin(round.base), ...spins], picks })
       this.wallet.finished?.({ player, gameid: id, bet: round.price, win: round.won })
     }
   }

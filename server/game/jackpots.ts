@@ -1,6 +1,6 @@
 import { type Accounts, accountOf } from '../accounts'
 import type { Book } from '../book'
-import { Held } from '../held'
+import { Remembered } from '../remembered'
 import type { Kept, Put } from '../store/store'
 import type { Pools } from './game_server'
 import type { Player } from './wallet'
@@ -46,20 +46,22 @@ export function keptPool({ name, value, hit }: { name: string; value: number; hi
 /** The jackpots of all servers that share a store. */
 export class Jackpots implements Pools {
   private readonly open = new Map<number, Open>()
+  /** Those that somebody is just winning. */
+  private readonly falling = new Set<number>()
   /** The jackpots that players know to be nearly full. */
   private readonly told = new Set<string>()
 
   private readonly book: Book
-  private readonly held: Held
+  private readonly remembered: Remembered
 
   constructor(private readonly accounts: Accounts) {
     this.book = accounts.book
-    this.held = new Held(accounts.now)
+    this.remembered = new Remembered(accounts.now)
   }
 
   /** Looks now and then what has become of them, since other servers feed and win them, too. */
   renew(): void {
-    this.held.get('pools', () => this.refresh()).catch((error) => console.error('jackpots:', error))
+    this.remembered.get('pools', () => this.refresh()).catch((error) => console.error('jackpots:', error))
   }
 
   /** Reads which jackpots are open; the first server opens them. */
@@ -93,11 +95,11 @@ export class Jackpots implements Pools {
     return POOLS[id]!.most * START + this.book.sum(this.sum(id))
   }
 
-  /** Adds a stake's share to all pools; answers those that are full now. */
+  /** Adds a stake's share to all pools; answers those that are full now, and that nobody is winning yet. */
   feed(player: Player, stake: number): number[] {
     this.renew()
     for (const id of this.open.keys()) this.book.add(accountOf(player), this.sum(id), stake * POOLS[id]!.share)
-    return [...this.open].filter(([id, { hit }]) => this.valueOf(id) >= hit).map(([id]) => id)
+    return [...this.open].filter(([id, { hit }]) => !this.falling.has(id) && this.valueOf(id) >= hit).map(([id]) => id)
   }
 
   /** Pools that have come close to their most since somebody asked last. */
@@ -114,12 +116,17 @@ export class Jackpots implements Pools {
     const won = this.open.get(id)
     if (!won) return
     const coins = Math.floor(Math.min(won.hit, this.valueOf(id)))
-    const done = await this.book.commit([
-      { key: `pool/${id}`, text: this.fresh(id, won.n + 1), was: won.version },
-      { key: `post/${player.memberid}/${id}.${won.n}`, text: JSON.stringify({ pool: id, coins }) },
-    ])
-    await this.refresh()
-    if (done) await this.accounts.collect(accountOf(player))
+    this.falling.add(id)
+    try {
+      const done = await this.book.commit([
+        { key: `pool/${id}`, text: this.fresh(id, won.n + 1), was: won.version },
+        { key: `post/${player.memberid}/${id}.${won.n}`, text: JSON.stringify({ pool: id, coins }) },
+      ])
+      await this.refresh()
+      if (done) await this.accounts.collect(accountOf(player))
+    } finally {
+      this.falling.delete(id)
+    }
   }
 
   /** Removes what was paid into jackpots that have fallen. */

@@ -33,9 +33,9 @@ import {
   StripsRecallSchema,
 } from '../../src/slotgame/protocol/game_pb'
 import type { GameServer } from './game_server'
-import { arrivalNews, luckyDrawNews, nearlyFullNews, poolNews } from './news'
+import { arrivalNews, luckyDrawNews, poolNews } from './news'
 import { hidden, optionResults, PICK_MODES, slotResult } from './slot_result'
-import type { Player } from './wallet'
+import type { PlayedSpin, Player } from './wallet'
 
 /** What is kept of a player's game between visits. */
 export interface GameNotes {
@@ -45,7 +45,18 @@ export interface GameNotes {
   betIndex?: number
   lineIndex?: number
   round?: Round
+  /** The free spins of the round, until its win is booked. */
+  spins?: PlayedSpin[]
 }
+
+/** A spin for the record of coins. */
+export const playedSpin = ({ module, stops, total, fields }: Outcome): PlayedSpin => ({
+  module,
+  stops,
+  win: total,
+  strips: fields.stripIndex,
+  multiplier: fields.multiplierAlone,
+})
 
 /** What has to be answered. */
 const CALLS = [
@@ -60,6 +71,7 @@ const CALLS = [
 /** One connection: a player in one game. Whatever is not due gets a status and changes nothing. */
 export class Visitor {
   player?: Player
+  onLogin?: () => void
   onLeave?: () => void
   private rules?: GameRules
   private notes: GameNotes = {}
@@ -101,6 +113,7 @@ export class Visitor {
       this.isReady = false
       this.notes = {}
       this.player = this.server.wallet.byToken(message.token)
+      if (this.player) this.onLogin?.()
       const statusCode = this.player ? kSuccess : kInvalid
       return this.answer(create(LoginRecallSchema, { msgid: EMSGID.eLoginRecall, statusCode, token: message.token }))
     }
@@ -234,7 +247,9 @@ export class Visitor {
     if (isOpen !== asksFree) return this.refuse()
     if (isOpen) {
       if (!spinsLeft(rules, round)) return this.refuse()
-      return this.reply(freeSpin(rules, round, server.random, server.test.wanted(round.stake)), rules, round)
+      const outcome = freeSpin(rules, round, server.random, server.test.wanted(round.stake))
+      notes.spins = [...(notes.spins ?? []), playedSpin(outcome)]
+      return this.reply(outcome, rules, round)
     }
     this.settle()
     const stake = { bet, total: bet * lines }
@@ -352,12 +367,13 @@ export class Visitor {
     for (const arrival of won) this.send(arrivalNews(arrival))
   }
 
-  tellPools(): void {
-    if (this.server.jackpots && this.isReady) this.send(poolNews(this.server.jackpots))
+  private tellPools(): void {
+    if (this.server.jackpots) this.tell(poolNews(this.server.jackpots))
   }
 
-  tellNearlyFull(pool: number): void {
-    if (this.isReady) this.send(nearlyFullNews(pool))
+  /** Tells something unasked, which may be encoded already. */
+  tell(news: Parameters<typeof encode>[0], frame?: Uint8Array): void {
+    if (this.isReady) this.send(news, frame)
   }
 
   private answer(message: Parameters<typeof encode>[0]): void {
@@ -365,13 +381,12 @@ export class Visitor {
   }
 
   /** Answers whether the message has gone out at once. */
-  private send(message: Parameters<typeof encode>[0]): boolean {
+  private send(message: Parameters<typeof encode>[0], encoded = encode(message)): boolean {
     const { test } = this.server
     const fate = test.fates.get(message.msgid)
     test.fates.delete(message.msgid)
-    const frame = encode(
-      fate === 'refuse' ? ({ ...message, statusCode: Status_Code.kHostError } as typeof message) : message,
-    )
+    const refusal = () => encode({ ...message, statusCode: Status_Code.kHostError } as typeof message)
+    const frame = fate === 'refuse' ? refusal() : encoded
     if (fate === 'close') this.drop()
     if (typeof fate === 'object') test.later(fate.delay, () => this.port.send(frame))
     if (fate && fate !== 'refuse' && fate !== 'repeat') return false

@@ -30,11 +30,24 @@ export interface FinishedRound {
   win: number
 }
 
+/** A spin as the record of coins has it: enough to see what it should have paid. */
+export interface PlayedSpin {
+  module: string
+  stops: readonly number[]
+  win: number
+  /** Which of several sets of strips turned, and the multiplier that was drawn. */
+  strips?: number
+  multiplier?: number
+}
+
 /** What coins were moved for. */
 export interface PlayedFor {
   gameid: string
+  /** Where the stake's spin ended. */
   stops?: readonly number[]
-  picks?: readonly number[]
+  /** What a win consists of: all spins of its round, and the picks between them. */
+  spins?: readonly PlayedSpin[]
+  picks?: readonly { mode: string; index: number; value: number }[]
 }
 
 /** The accounts behind the games. */

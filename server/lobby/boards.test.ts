@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
+import { COMMAND } from '../../src/model/g_variable'
 import { portPair } from '../../src/platform/port'
 import { seeded } from '../../src/slotgame/math/random'
 import { Accounts } from '../accounts'
-import { DAY, endOfWeek, weekOf } from '../dates'
+import { DAY, dateOf, endOfWeek, monthOf, weekOf } from '../dates'
 import { openHouse } from '../house'
 import { MemoryStore } from '../store/memory'
 
@@ -14,8 +15,9 @@ class Town {
   readonly store = new MemoryStore()
   now = NOON
 
-  open() {
-    const accounts = new Accounts({ store: this.store, random: seeded(3), now: () => this.now })
+  /** A server whose clock may be ahead of the town's. */
+  open(ahead = 0) {
+    const accounts = new Accounts({ store: this.store, random: seeded(3), now: () => this.now + ahead })
     return openHouse(accounts, { pretend: true })
   }
 
@@ -31,7 +33,7 @@ class Town {
         }
         client.send(JSON.stringify({ commandid, data }))
       })
-    const { memberid } = await ask(1_000_001, { deviceid: letter.repeat(64) })
+    const { memberid } = await ask(COMMAND.Login, { deviceid: letter.repeat(64) })
     const account = accounts.byMember(memberid!)!
     const play = (rounds: number, bet: number, win: number) => {
       for (; rounds > 0; rounds--) accounts.onFinished!(account, GAME, bet, win)
@@ -48,25 +50,25 @@ test('players of all servers stand on each list, by the names that they have now
   const town = new Town()
   const [one, other] = [town.open(), town.open()]
   const [ann, ben] = [await town.player(one, 'a'), await town.player(other, 'b')]
-  await ann.ask(1_000_008, { campid: 1 })
+  await ann.ask(COMMAND.UpdateCamp, { campid: 1 })
   await ann.play(1, 1_000_000_000, 9_000_000)
   const lists = async () => {
     town.now += 5
-    const { camprankinfo, richestrankinfo } = await ben.ask(1_000_028)
-    const { gametodaytopwinrankinfo } = await ben.ask(1_000_027, { gameid: GAME })
+    const { camprankinfo, richestrankinfo } = await ben.ask(COMMAND.GETLeaderBoard)
+    const { gametodaytopwinrankinfo } = await ben.ask(COMMAND.GETGameBoard, { gameid: GAME })
     const { camp0data, camp1data } = camprankinfo as unknown as { camp0data: unknown; camp1data: unknown }
     return [camp0data, camp1data, richestrankinfo, gametodaytopwinrankinfo].map((list) => placeOf(list, ann.memberid))
   }
   const map = async () => {
     town.now += 5
-    return (await ben.ask(1_000_037)).occupiedpercent
+    return (await ben.ask(COMMAND.GetOccupation)).occupiedpercent
   }
   expect(await lists()).toMatchObject([undefined, { rank: 1, weekreward: 50_000 }, {}, { rank: 1, amount: 9_000_000 }])
   expect(await map()).toBe('2,98')
-  await ann.ask(1_000_006, { nickname: 'Ann' })
+  await ann.ask(COMMAND.UpdateProfile, { nickname: 'Ann' })
   // What was won goes along to another clan.
   town.now += DAY
-  await ann.ask(1_000_008, { campid: 0 })
+  await ann.ask(COMMAND.UpdateCamp, { campid: 0 })
   expect(await map()).toBe('99,1')
   expect(await lists()).toMatchObject([{ rank: 1, nickname: 'Ann' }, undefined, { nickname: 'Ann' }, undefined])
 })
@@ -80,13 +82,13 @@ test('a week that ended while its players were away is rewarded when they come b
     ['b', 1_000_000],
   ] as const) {
     const player = await town.player(first, letter)
-    await player.ask(1_000_008, { campid: 1 })
+    await player.ask(COMMAND.UpdateCamp, { campid: 1 })
     await player.play(100, bet, 0)
   }
   town.now = endOfWeek(week) + 20 * DAY
   const later = town.open()
   const letters = async (letter: string) => {
-    const { mail_info } = await (await town.player(later, letter)).ask(1_000_021)
+    const { mail_info } = await (await town.player(later, letter)).ask(COMMAND.GETMail)
     return (mail_info as unknown as { mailtype: number; award: number; receivestate: number }[])
       .slice(1)
       .map(({ mailtype, award, receivestate }) => [mailtype, award, receivestate])
@@ -104,32 +106,70 @@ test('a look at a profile counts, wherever its player is', async () => {
   const town = new Town()
   const [one, other] = [town.open(), town.open()]
   const [ann, ben] = [await town.player(one, 'a'), await town.player(other, 'b')]
-  expect(await ben.ask(1_000_002, { memberid: ann.memberid })).toMatchObject({ nickname: ann.account.nickname })
-  await ben.ask(1_000_002, { memberid: ann.memberid })
+  expect(await ben.ask(COMMAND.GETProfile, { memberid: ann.memberid })).toMatchObject({
+    nickname: ann.account.nickname,
+  })
+  await ben.ask(COMMAND.GETProfile, { memberid: ann.memberid })
   town.now += 5
-  expect(await ann.ask(1_000_002)).toMatchObject({ viewed: 2, isself: true })
+  expect(await ann.ask(COMMAND.GETProfile)).toMatchObject({ viewed: 2, isself: true })
 })
+
+/** Somebody plays, on one day after the other. */
+async function play(town: Town, days: number) {
+  const house = town.open()
+  const ann = await town.player(house, 'a')
+  await ann.ask(COMMAND.UpdateCamp, { campid: 1 })
+  for (; days > 0; days--) {
+    house.accounts.book.move(ann.account, 500, 'win')
+    await ann.play(1, 100, 500)
+    town.now += DAY
+  }
+  return house
+}
 
 test('what is too old goes, and what can still be seen stays', async () => {
   const town = new Town()
-  const house = town.open()
-  const ann = await town.player(house, 'a')
-  await ann.ask(1_000_008, { campid: 1 })
-  const kinds = async () => {
+  const house = await play(town, 250)
+  await house.sweep()
+  const isKept = async (days: number) => {
+    const then = town.now - days * DAY
+    const names = [`day/${dateOf(then)}/`, `week/${weekOf(then)}/`, `month/${monthOf(then)}/`, `line/${dateOf(then)}/`]
+    return Promise.all(names.map(async (name) => (await town.store.list(name)).length > 0))
+  }
+  expect(await isKept(1)).toEqual([true, true, true, true])
+  expect(await isKept(28)).toEqual([false, true, true, true])
+  expect(await isKept(90)).toEqual([false, false, true, true])
+  expect(await isKept(120)).toEqual([false, false, true, false])
+})
+
+test('a clock that is wrong at one start removes nothing', async () => {
+  const town = new Town()
+  await play(town, 6)
+  const kept = async () => {
     const records = await Promise.all(['day/', 'month/', 'week/', 'line/'].map((under) => town.store.list(under)))
-    return records.map(({ length }) => length > 0)
+    return records.flat().map(({ key }) => key)
   }
-  for (const [days, left] of [
-    [0, [true, true, true, true]],
-    [1, [true, true, true, true]],
-    [2, [false, true, true, true]],
-    [36, [false, true, false, true]],
-    [91, [false, true, false, false]],
-    [124, [false, false, false, false]],
-  ] as const) {
-    if (!days) await ann.play(1, 100, 500)
-    town.now = NOON + days * DAY
-    await house.sweep()
-    expect([days, await kinds()]).toEqual([days, left])
+  await town.open().sweep()
+  const before = await kept()
+  town.now += 100 * DAY
+  const house = town.open()
+  await house.sweep()
+  const ann = await town.player(house, 'a')
+  await ann.play(1, 100, 700)
+  await house.sweep()
+  expect(await kept()).toEqual(expect.arrayContaining(before))
+})
+
+test('servers whose clocks differ pay nothing twice', async () => {
+  const town = new Town()
+  const [fast, slow] = [town.open(2_000), town.open()]
+  const coinsAt = async (house: typeof fast) => {
+    const { ask, account } = await town.player(house, 'a')
+    const before = account.credit
+    await ask(COMMAND.GETFreeCoin)
+    await ask(COMMAND.WatchAD, { name: 'lobby', awardtype: 0 })
+    return account.credit - before
   }
+  expect(await coinsAt(fast)).toBeGreaterThan(3_000)
+  for (const house of [slow, fast, slow, fast]) expect(await coinsAt(house)).toBe(0)
 })

@@ -1,6 +1,5 @@
 import type { Account, Accounts } from '../accounts'
 import { dateOf, endOfWeek, weekOf } from '../dates'
-import { Held } from '../held'
 import {
   bestsOf,
   betsOf,
@@ -13,6 +12,7 @@ import {
   RICHEST,
   viewsOf,
 } from '../marks'
+import { Remembered } from '../remembered'
 import { madeUp, type Person, personOf } from './people'
 import { madeUpBests } from './records'
 import { type Clans, spinsToGo } from './war'
@@ -74,15 +74,15 @@ interface War {
 
 /** The lists and sums of all players, as far as they were read from the store a moment ago. */
 export class Boards {
-  private readonly held: Held
+  private readonly remembered: Remembered
 
   constructor(readonly accounts: Accounts) {
-    this.held = new Held(accounts.now)
+    this.remembered = new Remembered(accounts.now)
   }
 
   /** The best places of a list. */
   list(board: Board): Promise<readonly Place[]> {
-    return this.held.get(board.name, () => this.read(board, this.accounts.now()))
+    return this.remembered.get(board.name, () => this.read(board, this.accounts.now()))
   }
 
   /** A list with the place of one player as it is now; rank -1 for none. */
@@ -116,14 +116,14 @@ export class Boards {
   /** What the clans have done this week. */
   async clans(): Promise<Clans> {
     const now = this.accounts.now()
-    await this.held.get('clans', () => this.accounts.book.readSums(sumsAt(now)))
+    await this.remembered.get('clans', () => this.accounts.book.readSums(sumsAt(now)))
     return this.clansAt(now)
   }
 
   /** How a week has ended. */
   war(week: number): Promise<War> {
     const end = endOfWeek(week) - 1
-    return this.held.get(`war/${week}`, async () => {
+    return this.remembered.get(`war/${week}`, async () => {
       await this.accounts.book.readSums(sumsAt(end))
       const ladders = await Promise.all([0, 1].map((campid) => this.read(ladder(week, campid), end)))
       return { clans: this.clansAt(end), ladders }
@@ -133,7 +133,7 @@ export class Boards {
   /** How often others have looked at a player. */
   async views(memberid: string): Promise<number> {
     const { book } = this.accounts
-    await this.held.get(viewsOf(memberid), () => book.readSums([viewsOf(memberid)]))
+    await this.remembered.get(viewsOf(memberid), () => book.readSums([viewsOf(memberid)]))
     return book.sum(viewsOf(memberid))
   }
 

@@ -1,14 +1,12 @@
+import { LobbyStatus } from '../../src/model/g_variable'
 import type { Calls } from '../../src/model/protocol'
 import type { Account, Accounts } from '../accounts'
 import type { Kept } from '../store/store'
 import type { LobbyServer } from './lobby_server'
 
-/** Status codes of replies. */
-export const STATUS = { done: 0, refused: 2, tooFewCoins: 3, failed: 4, unanswered: 5 } as const
-
 /** Ends a call with a status; nothing was changed. */
 export class Refused extends Error {
-  constructor(readonly status: number = STATUS.failed) {
+  constructor(readonly status: number = LobbyStatus.RequestFail) {
     super(`refused with ${status}`)
   }
 }
@@ -42,7 +40,7 @@ export function text({ data }: Pick<Call, 'data'>, key: string, longest = 200): 
 }
 
 /** Nothing is changed unless this holds. */
-export function require(condition: unknown, status: number = STATUS.failed): asserts condition {
+export function require(condition: unknown, status: number = LobbyStatus.RequestFail): asserts condition {
   if (!condition) throw new Refused(status)
 }
 

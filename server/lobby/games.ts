@@ -1,3 +1,4 @@
+import { COMMAND } from '../../src/model/g_variable'
 import type { GameRecord, RankEntry, RankMonth } from '../../src/model/protocol'
 import { dateOf, monthOf } from '../dates'
 import type { Kind } from '../marks'
@@ -85,7 +86,7 @@ async function chapterInfo(boards: Boards, chapter: number) {
 }
 
 export const games = {
-  1000024: async ({ server }) => ({
+  [COMMAND.GETChapter]: async ({ server }) => ({
     chapterinfo: await Promise.all(
       CHAPTERS.map(async (open, i) => ({
         chapterid: i + 1,
@@ -95,17 +96,17 @@ export const games = {
       })),
     ),
   }),
-  1000025: async (call) => {
+  [COMMAND.GETGameList]: async (call) => {
     const chapterid = int(call, 'chapterid')
     require(CHAPTERS[chapterid - 1])
     return { gamelist: await gameList(call.server, chapterid) }
   },
-  1000026: (call) => {
+  [COMMAND.JoinGame]: (call) => {
     const gameid = text(call, 'gameid')
     require(call.server.openGames.has(gameid))
     return { ticket: call.account.ticket }
   },
-  1000027: async (call) => {
+  [COMMAND.GETGameBoard]: async (call) => {
     const { account, server, now } = call
     const gameid = text(call, 'gameid')
     require(STREET.includes(gameid))

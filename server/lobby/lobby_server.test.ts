@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import { COMMAND, LobbyStatus, PUSH } from '../../src/model/g_variable'
 import { portPair } from '../../src/platform/port'
 import { seeded } from '../../src/slotgame/math/random'
 import { type Account, Accounts } from '../accounts'
@@ -34,7 +35,7 @@ async function open({ login = true, pretend = true } = {}) {
   }
   /** Hands in the record of a pretended store. */
   const buy = (shopid: string, num: number, record: { id?: string; transaction?: string } = {}) =>
-    ask(1_000_020, {
+    ask(COMMAND.IAP, {
       platform: 0,
       shopid,
       num,
@@ -42,7 +43,7 @@ async function open({ login = true, pretend = true } = {}) {
       credit: 1e12,
     })
   const deviceid = 'a'.repeat(64)
-  if (login) await ask(1_000_001, { deviceid, fbid: null })
+  if (login) await ask(COMMAND.Login, { deviceid, fbid: null })
   return { clock, accounts, server, client, heard, raw, ask, buy, send, account: accounts.all[0] as Account }
 }
 
@@ -55,7 +56,7 @@ test('a heartbeat is answered', async () => {
 test('a guest keeps the account, and a new login ends the old token', async () => {
   const { ask, accounts, account } = await open()
   const before = account.logintoken
-  const { status, data } = await ask(1_000_001, { deviceid: 'a'.repeat(64), fbid: null })
+  const { status, data } = await ask(COMMAND.Login, { deviceid: 'a'.repeat(64), fbid: null })
   expect([status, data.memberid, accounts.all.length]).toEqual([0, account.memberid, 1])
   expect(accounts.byToken(before)).toBeUndefined()
   expect(accounts.byToken(String(data.logintoken))).toBe(account)
@@ -67,21 +68,21 @@ test.each([
   ['a social account without its token', { deviceid: 'a'.repeat(64), fbid: 'social-1', fbtoken: 'guess' }],
 ])('a login with %s is refused', async (_name, data) => {
   const { ask, accounts } = await open({ login: false })
-  expect((await ask(1_000_001, data)).status).toBe(2)
+  expect((await ask(COMMAND.Login, data)).status).toBe(2)
   expect(accounts.all).toHaveLength(0)
 })
 
 test('calls before the login are refused', async () => {
   const { ask } = await open({ login: false })
-  expect((await ask(1_000_030)).status).toBe(2)
-  expect((await ask(1_000_000)).data.serverstate).toBe(0)
+  expect((await ask(COMMAND.GETFreeCoin)).status).toBe(2)
+  expect((await ask(COMMAND.GETServer)).data.serverstate).toBe(0)
 })
 
 describe('coins are credited when they are due, and once', () => {
   test.each<[string, number, object, number]>([
-    ['free coins', 1_000_030, {}, 1_800],
-    ['the wheel', 1_000_010, {}, DAY],
-    ['an ad', 1_000_015, { name: 'lobby', currency: 'coins', amount: 99_999_999, awardtype: 0 }, 300],
+    ['free coins', COMMAND.GETFreeCoin, {}, 1_800],
+    ['the wheel', COMMAND.DailyAward, {}, DAY],
+    ['an ad', COMMAND.WatchAD, { name: 'lobby', currency: 'coins', amount: 99_999_999, awardtype: 0 }, 300],
   ])('%s', async (_name, command, data, wait) => {
     const { ask, account, clock } = await open()
     const before = account.credit
@@ -100,9 +101,9 @@ describe('coins are credited when they are due, and once', () => {
   test('a letter', async () => {
     const { ask, account } = await open()
     const before = account.credit
-    expect((await ask(1_000_022, { inboxid: 1 })).data.credit).toBe(before + 5_000)
-    expect((await ask(1_000_022, { inboxid: 1 })).status).toBe(4)
-    expect((await ask(1_000_022, { inboxid: -1 })).status).toBe(4)
+    expect((await ask(COMMAND.Mail, { inboxid: 1 })).data.credit).toBe(before + 5_000)
+    expect((await ask(COMMAND.Mail, { inboxid: 1 })).status).toBe(4)
+    expect((await ask(COMMAND.Mail, { inboxid: -1 })).status).toBe(4)
   })
 
   test('a purchase by its record, whatever the client says it is worth', async () => {
@@ -118,11 +119,11 @@ describe('coins are credited when they are due, and once', () => {
   test('a record that somebody else was paid for', async () => {
     const { ask, accounts, buy } = await open()
     for (const transaction of ['t1', 'constructor', '__proto__']) {
-      await ask(1_000_001, { deviceid: 'a'.repeat(64), fbid: null })
+      await ask(COMMAND.Login, { deviceid: 'a'.repeat(64), fbid: null })
       const paid = await buy('shopmall_lv_01', 0, { transaction })
       expect([transaction, paid.status, paid.data.buycredit]).toEqual([transaction, 0, 275_000])
       expect(await buy('shopmall_lv_01', 0, { transaction })).toEqual(paid)
-      await ask(1_000_001, { deviceid: 'b'.repeat(64), fbid: null })
+      await ask(COMMAND.Login, { deviceid: 'b'.repeat(64), fbid: null })
       expect(await buy('shopmall_lv_01', 0, { transaction })).toEqual({ status: 4, data: { result: 4 } })
     }
     expect(accounts.all[1]!.credit).toBe(100_000)
@@ -153,7 +154,10 @@ test.each<[string, string, number, number]>([
 
 test('the bought wheel pays the segment that it stops on', async () => {
   const { ask, buy } = await open()
-  const { wheelConfig2, shopid } = (await ask(1_000_009)).data as { wheelConfig2: { pay: number }[]; shopid: string }
+  const { wheelConfig2, shopid } = (await ask(COMMAND.GETDailyAward)).data as {
+    wheelConfig2: { pay: number }[]
+    shopid: string
+  }
   const { content, buycredit } = (await buy(shopid, 4)).data as { content: { id: number }; buycredit: number }
   expect(wheelConfig2[content.id]!.pay).toBe(buycredit)
 })
@@ -162,15 +166,15 @@ test('the lucky buy keeps its offer until it is bought, and sells what it shows'
   const { ask, buy, account, clock } = await open()
   type Offer = { pay: number; shopid: string }
   for (let turn = 0; turn < 20; turn++) {
-    const { rng, num } = (await ask(1_000_014)).data as { rng: number[]; num: [Offer, Offer, Offer] }
-    const page = (await ask(1_000_013)).data
+    const { rng, num } = (await ask(COMMAND.SpinLuckyBuy)).data as { rng: number[]; num: [Offer, Offer, Offer] }
+    const page = (await ask(COMMAND.GETLucyBuy)).data
     expect(page).toMatchObject({ lastspinrng: rng, lastspinresult: num, canbuy: true, countdown: 14_400 })
     const shown = rng.map((at, reel) => (page[`wheel${reel + 1}data`] as Offer[])[at]!.pay)
     expect(shown).toEqual(num.map(({ pay }) => pay))
     expect(num[2].shopid).toMatch(/^luckybuy_lv_(0[1-9]|10)$/)
     const paid = await buy(num[2].shopid, 1, { transaction: `lucky-${turn}` })
     expect(paid.data).toMatchObject({ buycredit: num[1].pay, xpboostdays: num[0].pay })
-    expect((await ask(1_000_013)).data).toMatchObject({ lastspinresult: num, canbuy: false })
+    expect((await ask(COMMAND.GETLucyBuy)).data).toMatchObject({ lastspinresult: num, canbuy: false })
     clock.now += 14_400
   }
   // A store may take long: its record still counts after the reels have turned again.
@@ -183,12 +187,12 @@ test('the lucky buy keeps its offer until it is bought, and sells what it shows'
 
 test('a full piggy bank burns down unless it is broken', async () => {
   const { ask, account, accounts, clock } = await open()
-  expect((await ask(1_000_018)).data).toMatchObject({ piggycredit: 20_000, countdown: -1 })
+  expect((await ask(COMMAND.GETPiggyBank)).data).toMatchObject({ piggycredit: 20_000, countdown: -1 })
   accounts.onFinished!(account, 'QVR-APP-00005', 50_000_000, 0)
   clock.now += 600
-  expect((await ask(1_000_018)).data).toMatchObject({ piggycredit: 1_000_000, countdown: DAY - 600 })
+  expect((await ask(COMMAND.GETPiggyBank)).data).toMatchObject({ piggycredit: 1_000_000, countdown: DAY - 600 })
   clock.now += DAY
-  expect((await ask(1_000_018)).data).toMatchObject({ piggycredit: 0, countdown: -1 })
+  expect((await ask(COMMAND.GETPiggyBank)).data).toMatchObject({ piggycredit: 0, countdown: -1 })
 })
 
 describe('the calendar', () => {
@@ -200,7 +204,7 @@ describe('the calendar', () => {
     for (const day of days) {
       clock.now = NOON + day * DAY
       const before = account.credit
-      data = (await ask(1_000_011)).data
+      data = (await ask(COMMAND.GETDailyLogin)).data
       paid = account.credit - before
     }
     return { ...data, paid, days: (data.dailystate as number[]).join(''), weeks: (data.weekstate as number[]).join('') }
@@ -221,17 +225,29 @@ describe('the calendar', () => {
   })
 })
 
+test.each([
+  ['  Ann \n Lee ', 'Ann Lee'],
+  ['\u202eeoJ', 'eoJ'],
+  ['👩‍👧 é', '👩‍👧 é'],
+  ['\u3164\u200b \u2800', undefined],
+])('the name %j shows as %j', async (nickname, shown) => {
+  const { ask, account } = await open()
+  const before = account.nickname
+  const { status } = await ask(COMMAND.UpdateProfile, { nickname })
+  expect([status === LobbyStatus.Success, account.nickname]).toEqual([shown !== undefined, shown ?? before])
+})
+
 test('a clan is chosen with an award, changed for a fee, and once a day', async () => {
   const { ask, account, clock } = await open()
   const before = account.credit
-  expect((await ask(1_000_008, { campid: 1 })).data).toEqual({ campid: 1, credit: before + 10_000 })
-  expect((await ask(1_000_008, { campid: 0 })).status).toBe(4)
+  expect((await ask(COMMAND.UpdateCamp, { campid: 1 })).data).toEqual({ campid: 1, credit: before + 10_000 })
+  expect((await ask(COMMAND.UpdateCamp, { campid: 0 })).status).toBe(4)
   clock.now += DAY
-  expect((await ask(1_000_008, { campid: 2 })).status).toBe(4)
-  expect((await ask(1_000_008, { campid: 0 })).data.credit).toBe(before - 40_000)
+  expect((await ask(COMMAND.UpdateCamp, { campid: 2 })).status).toBe(4)
+  expect((await ask(COMMAND.UpdateCamp, { campid: 0 })).data.credit).toBe(before - 40_000)
   clock.now += DAY
   account.credit = 5
-  expect((await ask(1_000_008, { campid: 1 })).status).toBe(3)
+  expect((await ask(COMMAND.UpdateCamp, { campid: 1 })).status).toBe(3)
 })
 
 test('rounds feed level, quests, clan and boards, and the player hears of it', async () => {
@@ -242,20 +258,20 @@ test('rounds feed level, quests, clan and boards, and the player hears of it', a
   for (let i = 0; i < 10; i++) accounts.onFinished!(account, 'QVR-APP-00005', 2_000, 600_000_000)
   await new Promise((done) => setImmediate(done))
   const first = (commandid: number) => heard.find((one) => one.commandid === commandid)?.data
-  const progress = heard.findLast(({ commandid, data }) => commandid === 3_000_002 && data.levelup)!.data
+  const progress = heard.findLast(({ commandid, data }) => commandid === PUSH.progress && data.levelup)!.data
   expect(progress).toMatchObject({ levelup: 1, level: 3, levelupbonus: 5_000, levelupaftercredit: account.credit })
   expect(progress).toMatchObject({ luckybuycountdown: 0, freecoinscountdown: 0 })
-  expect(first(3_000_001)).toEqual({ headline: [`${account.nickname} has won 600,000,000 coins!`] })
-  expect(first(3_000_003)).toMatchObject({ occupiedpercent: expect.stringMatching(/^\d+,\d+$/) })
-  expect(first(3_000_006)).toMatchObject({ bigprize: [{ type: 1, amount: 600_000_000 }] })
-  expect(first(3_000_007)).toMatchObject({
+  expect(first(PUSH.broadcast)).toEqual({ headline: [`${account.nickname} has won 600,000,000 coins!`] })
+  expect(first(PUSH.gameRank)).toMatchObject({ occupiedpercent: expect.stringMatching(/^\d+,\d+$/) })
+  expect(first(PUSH.bigWin)).toMatchObject({ bigprize: [{ type: 1, amount: 600_000_000 }] })
+  expect(first(PUSH.personalRank)).toMatchObject({
     ranking: [
       { type: 0, amount: 300_000, rank: 1 },
       { type: 1, amount: 600_000_000, rank: 1 },
     ],
   })
-  expect((await ask(1_000_017, { questsid: 1 })).status).toBe(0)
-  expect((await ask(1_000_017, { questsid: 2 })).status).toBe(4)
+  expect((await ask(COMMAND.DailyQuest, { questsid: 1 })).status).toBe(0)
+  expect((await ask(COMMAND.DailyQuest, { questsid: 2 })).status).toBe(4)
 })
 
 test('what was collected takes its red mark away, and an ad’s double experience shows, at once', async () => {
@@ -263,12 +279,12 @@ test('what was collected takes its red mark away, and an ad’s double experienc
   for (let i = 0; i < 10; i++) accounts.onFinished!(account, 'QVR-APP-00005', 50, 0)
   const after = async (commandid: number, data?: object) => {
     await ask(commandid, data)
-    const { clientdata, expboostseconds } = heard.findLast((one) => one.commandid === 3_000_002)!.data
+    const { clientdata, expboostseconds } = heard.findLast((one) => one.commandid === PUSH.progress)!.data
     return [(clientdata as { reddot: string[] }).reddot, expboostseconds]
   }
-  expect(await after(1_000_022, { inboxid: -1 })).toEqual([['quests'], 0])
-  expect(await after(1_000_017, { questsid: 1 })).toEqual([[], 0])
-  expect(await after(1_000_015, { name: 'lobby', awardtype: 1 })).toEqual([[], 600])
+  expect(await after(COMMAND.Mail, { inboxid: -1 })).toEqual([['quests'], 0])
+  expect(await after(COMMAND.DailyQuest, { questsid: 1 })).toEqual([[], 0])
+  expect(await after(COMMAND.WatchAD, { name: 'lobby', awardtype: 1 })).toEqual([[], 600])
 })
 
 test('our fans are those who won most today, by whatever name', async () => {
@@ -282,7 +298,7 @@ test('our fans are those who won most today, by whatever name', async () => {
 test('the boards of a game hold their day, month and past months, with everybody in them', async () => {
   const { accounts, account, ask, clock } = await open()
   const mine = async () => {
-    const { data } = await ask(1_000_027, { gameid: 'QVR-APP-00005' })
+    const { data } = await ask(COMMAND.GETGameBoard, { gameid: 'QVR-APP-00005' })
     const amount = (list: unknown) =>
       (list as { memberid: string; amount: number }[]).find((one) => one.memberid === account.memberid)?.amount
     const months = data.gamehistorytopwinrankinfo as { month: string; data: unknown }[]
@@ -313,19 +329,19 @@ test('the boards of a game hold their day, month and past months, with everybody
 
 test('when the clans’ week ends, its fighters find their rewards in the inbox', async () => {
   const { accounts, account, ask, clock } = await open()
-  await ask(1_000_008, { campid: 1 })
+  await ask(COMMAND.UpdateCamp, { campid: 1 })
   for (let i = 0; i < 100; i++) accounts.onFinished!(account, 'QVR-APP-00005', 100_000_000, 0)
-  const { data } = await ask(1_000_037)
+  const { data } = await ask(COMMAND.GetOccupation)
   expect(data).toMatchObject({ campid: 1, spinsleft: 0 })
-  const ladder = (await ask(1_000_028)).data.selfrankdata as { rank: number; weekreward: number }
+  const ladder = (await ask(COMMAND.GETLeaderBoard)).data.selfrankdata as { rank: number; weekreward: number }
   expect(ladder).toMatchObject({ rank: 1, weekreward: 50_000 })
   clock.now += Number(data.countdown)
-  const mail = (await ask(1_000_021)).data.mail_info as { mailtype: number; award: number }[]
+  const mail = (await ask(COMMAND.GETMail)).data.mail_info as { mailtype: number; award: number }[]
   expect(mail.slice(1).map(({ mailtype }) => mailtype)).toEqual([2, 7])
   expect(mail[1]!.award).toBe(50_000)
   expect(mail[2]!.award).toBeGreaterThan(1_000_000)
-  expect((await ask(1_000_037)).data.spinsleft).toBe(100)
-  expect((await ask(1_000_021)).data.mail_info).toHaveLength(3)
+  expect((await ask(COMMAND.GetOccupation)).data.spinsleft).toBe(100)
+  expect((await ask(COMMAND.GETMail)).data.mail_info).toHaveLength(3)
 })
 
 test('the announcements are told anew before a banner forgets them', async () => {
@@ -337,13 +353,16 @@ test('the announcements are told anew before a banner forgets them', async () =>
   await send('x')
   await send('x')
   expect(heard).toEqual([
-    { commandid: 3_000_001, data: { announcement: { groupid: Math.floor(clock.now / 60), data: expect.any(Array) } } },
+    {
+      commandid: PUSH.broadcast,
+      data: { announcement: { groupid: Math.floor(clock.now / 60), data: expect.any(Array) } },
+    },
   ])
 })
 
 test('a test puts players into a state', async () => {
   const { ask, server, account, heard } = await open()
-  const logIn = async (letter: string) => (await ask(1_000_001, { deviceid: letter.repeat(64), fbid: null })).data
+  const logIn = async (letter: string) => (await ask(COMMAND.Login, { deviceid: letter.repeat(64), fbid: null })).data
   server.steer({ players: 'nothing due' })
   const settled = { isfinishstory: true, campid: 0, isspin: true, todaycomplete: true, specialactionurlnew: [] }
   expect(await logIn('a')).toMatchObject(settled)
@@ -362,35 +381,35 @@ test('a test puts players into a state', async () => {
   await new Promise((done) => setImmediate(done))
   expect(heard.at(-1)!.data).toMatchObject({ levelup: 1, level: 2 })
   server.steer({ refuseReceipts: true, lobbyVersion: '1.0.1', gameVersion: '1.0.2' })
-  expect((await ask(1_000_034, { shopid: 'shopmall_lv_01', num: 0 })).status).toBe(4)
-  expect((await ask(1_000_000)).data.rerobject).toEqual({ '1.4.0': { rer: '1.0.1', rersize: 0 } })
+  expect((await ask(COMMAND.IAPforTest, { shopid: 'shopmall_lv_01', num: 0 })).status).toBe(4)
+  expect((await ask(COMMAND.GETServer)).data.rerobject).toEqual({ '1.4.0': { rer: '1.0.1', rersize: 0 } })
   expect((await logIn('a')).gamelist).toMatchObject([{ rerobject: { ger: '1.0.2' } }, ...Array(9).fill({})])
 })
 
 test('every page has its data', async () => {
   const { ask, server } = await open()
   const calls: [number, object?][] = [
-    [1_000_002],
-    [1_000_002, { memberid: '500' }],
-    [1_000_003],
-    [1_000_007],
-    [1_000_009],
-    [1_000_011],
-    [1_000_013],
-    [1_000_014],
-    [1_000_016],
-    [1_000_018],
-    [1_000_019],
-    [1_000_021],
-    [1_000_023, { email: 'a@b.c', content: 'hello', type_id: 1 }],
-    [1_000_024],
-    [1_000_025, { chapterid: 2 }],
-    [1_000_026, { gameid: 'QVR-APP-00005' }],
-    [1_000_028],
-    [1_000_033, { type: 6 }],
-    [1_000_035],
-    [1_000_036, { sign: 0 }],
-    [1_000_037],
+    [COMMAND.GETProfile],
+    [COMMAND.GETProfile, { memberid: '500' }],
+    [COMMAND.GETAward],
+    [COMMAND.GETCamp],
+    [COMMAND.GETDailyAward],
+    [COMMAND.GETDailyLogin],
+    [COMMAND.GETLucyBuy],
+    [COMMAND.SpinLuckyBuy],
+    [COMMAND.GETDailyQuest],
+    [COMMAND.GETPiggyBank],
+    [COMMAND.GETShop],
+    [COMMAND.GETMail],
+    [COMMAND.Feedback, { email: 'a@b.c', content: 'hello', type_id: 1 }],
+    [COMMAND.GETChapter],
+    [COMMAND.GETGameList, { chapterid: 2 }],
+    [COMMAND.JoinGame, { gameid: 'QVR-APP-00005' }],
+    [COMMAND.GETLeaderBoard],
+    [COMMAND.GETSettingsInfo, { type: 6 }],
+    [COMMAND.SecretOffer],
+    [COMMAND.DownloadSign, { sign: 0 }],
+    [COMMAND.GetOccupation],
   ]
   for (const [command, data] of calls) expect([command, (await ask(command, data)).status]).toEqual([command, 0])
   expect(server.openGames.size).toBe(1)
@@ -412,11 +431,24 @@ test('noise gets a status or a closed socket, changes nothing and ends nothing',
     'type',
     'nickname',
   ]
-  for (const command of [1_000_005, 1_000_006, 1_000_008, 1_000_017, 1_000_020, 1_000_022, 1_000_034, 1_000_099])
+  for (const command of [
+    1_000_005,
+    COMMAND.UpdateProfile,
+    COMMAND.UpdateCamp,
+    COMMAND.DailyQuest,
+    COMMAND.IAP,
+    COMMAND.Mail,
+    COMMAND.IAPforTest,
+    1_000_099,
+  ])
     for (const value of values) {
       const { status } = await ask(command, Object.fromEntries(keys.map((key) => [key, value])))
-      if (command === 1_000_022 && value === -1) continue
-      expect([command, value, status === 0]).toEqual([command, value, command === 1_000_006 && value === 'x'])
+      if (command === COMMAND.Mail && value === -1) continue
+      expect([command, value, status === 0]).toEqual([
+        command,
+        value,
+        command === COMMAND.UpdateProfile && value === 'x',
+      ])
     }
   account.nickname = JSON.parse(before)[0].nickname
   account.credit -= 5_000
@@ -434,10 +466,10 @@ test('a clock that steps back over midnight brings nothing twice; one that was a
   const { ask, clock, buy } = await open()
   await buy('shopmall_lv_01', 0)
   const collect = async () => {
-    const wheel = await ask(1_000_010)
-    const clan = await ask(1_000_008, { campid: clock.now & 1 })
-    const { data } = await ask(1_000_011)
-    const coins = await ask(1_000_030)
+    const wheel = await ask(COMMAND.DailyAward)
+    const clan = await ask(COMMAND.UpdateCamp, { campid: clock.now & 1 })
+    const { data } = await ask(COMMAND.GETDailyLogin)
+    const coins = await ask(COMMAND.GETFreeCoin)
     return [wheel.status, clan.status, data.todaycomplete, coins.status]
   }
   const all = [0, 0, false, 0]
@@ -449,7 +481,7 @@ test('a clock that steps back over midnight brings nothing twice; one that was a
   clock.now += 365 * DAY
   expect(await collect()).toEqual(all)
   clock.now -= 364 * DAY
-  await ask(1_000_001, { deviceid: 'a'.repeat(64), fbid: null })
+  await ask(COMMAND.Login, { deviceid: 'a'.repeat(64), fbid: null })
   clock.now += 1_801
   expect(await collect()).toEqual(all)
 })

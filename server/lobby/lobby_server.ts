@@ -1,11 +1,13 @@
+import { COMMAND, LobbyStatus, PUSH } from '../../src/model/g_variable'
 import type { Pushes, ServerState } from '../../src/model/protocol'
 import { APP_VERSION } from '../../src/platform/platform'
 import { ELSEWHERE, type Port } from '../../src/platform/port'
 import type { Account, Accounts } from '../accounts'
 import { dateOf } from '../dates'
+import { inTurns } from '../in_turns'
 import { KINDS } from '../marks'
 import { Boards } from './boards'
-import { type Call, type Handlers, int, Refused, require, STATUS } from './call'
+import { type Call, type Handlers, int, Refused, require } from './call'
 import { gameList, games } from './games'
 import { levelBonus, levelOf } from './levels'
 import { BIND_AWARD, chapterOf, loginReply, recognize } from './login'
@@ -33,22 +35,27 @@ export interface LobbyOptions {
   settle?: (account: Account) => void
 }
 
-const GET_SERVER = 1_000_000
-const LOGIN = 1_000_001
-const GET_AWARD = 1_000_003
-const DOWNLOAD_SIGN = 1_000_036
-const PURCHASES = [1_000_020, 1_000_034]
+const PURCHASES: readonly number[] = [COMMAND.IAP, COMMAND.IAPforTest]
 /** What these bring or take away shows on the panels at once: red marks, time of double experience. */
-const SEEN_ON_PANELS = [LOGIN, ...PURCHASES, 1_000_015, 1_000_017, 1_000_022]
+const SEEN_ON_PANELS: readonly number[] = [
+  COMMAND.Login,
+  ...PURCHASES,
+  COMMAND.WatchAD,
+  COMMAND.DailyQuest,
+  COMMAND.Mail,
+]
 
 /** Every call that needs a login. */
-const HANDLERS: Omit<Handlers, typeof GET_SERVER | typeof LOGIN | typeof GET_AWARD | typeof DOWNLOAD_SIGN> = {
+const HANDLERS: Omit<
+  Handlers,
+  typeof COMMAND.GETServer | typeof COMMAND.Login | typeof COMMAND.GETAward | typeof COMMAND.DownloadSign
+> = {
   ...players,
   ...games,
   ...rewards,
   ...shop,
   ...social,
-  1000033: (call) => {
+  [COMMAND.GETSettingsInfo]: (call) => {
     const content = SETTINGS_TEXTS[int(call, 'type')]
     require(content)
     return { content }
@@ -68,6 +75,8 @@ interface Client {
   host: string
   /** The network from which the player comes. */
   network: string
+  /** Is called when somebody has logged in. */
+  onLogin?: () => void
   /** The group of announcements that was told last. */
   groupid?: number
 }
@@ -83,6 +92,8 @@ export class LobbyServer {
   /** The newest files that players can fetch; nothing without a build. */
   release?: Release
   private readonly clients = new Set<Client>()
+  /** Through which connection each player speaks who has logged in. */
+  private readonly places = new Map<Account, Client>()
   private readonly newcomers: Newcomers
   private readonly news: News
 
@@ -98,11 +109,12 @@ export class LobbyServer {
   }
 
   /** Serves a connection until it closes. */
-  accept(port: Port, host = '', network = ''): void {
-    const client: Client = { port: this.accounts.book.port(port), direct: port, host, network, calls: [], busy: false }
+  accept(port: Port, host = '', network = '', onLogin?: () => void): void {
+    const booked = this.accounts.book.port(port)
+    const client: Client = { port: booked, direct: port, host, network, onLogin, calls: [], busy: false }
     this.clients.add(client)
     client.port.onmessage = (frame) => this.receive(client, frame)
-    client.port.onclose = () => this.clients.delete(client)
+    client.port.onclose = () => this.forget(client)
   }
 
   settle(account: Account): void {
@@ -111,16 +123,29 @@ export class LobbyServer {
 
   /** Whether a player has a connection. */
   serves(account: Account): boolean {
-    return [...this.clients].some((client) => client.account === account)
+    return this.places.has(account)
   }
 
   disconnect(account?: Account, reason?: string): void {
-    for (const client of [...this.clients]) if (!account || client.account === account) this.drop(client, reason)
+    const leaving = account ? [this.places.get(account)] : [...this.clients]
+    for (const client of leaving) if (client) this.drop(client, reason)
   }
 
   private drop(client: Client, reason?: string): void {
-    this.clients.delete(client)
+    this.forget(client)
     client.port.close(reason)
+  }
+
+  private forget(client: Client): void {
+    this.clients.delete(client)
+    this.seat(client)
+  }
+
+  /** From now on a player speaks through this connection, or nobody does. */
+  private seat(client: Client, account?: Account): void {
+    if (client.account) this.places.delete(client.account)
+    client.account = account
+    if (account) this.places.set(account, client)
   }
 
   /** Does what a test asks for. */
@@ -165,20 +190,21 @@ export class LobbyServer {
     // While nothing can be stored nothing is changed, and nobody waits for an answer.
     const { failing } = this.accounts.book
     try {
-      require(!failing || commandid === GET_SERVER, STATUS.unanswered)
+      require(!failing || commandid === COMMAND.GETServer, LobbyStatus.TimeOut)
       const refusal = this.test.refusal(commandid)
       if (refusal !== undefined) throw new Refused(refusal)
-      reply = { statuscode: STATUS.done, data: await this.answer(client, commandid, data) }
+      reply = { statuscode: LobbyStatus.Success, data: await this.answer(client, commandid, data) }
     } catch (error) {
       if (!(error instanceof Refused)) console.error(`command ${commandid}:`, error)
       // After a fault nobody knows what has become of the call: it counts as unanswered, and receipts are kept.
-      const statuscode = error instanceof Refused ? error.status : STATUS.unanswered
+      const statuscode = error instanceof Refused ? error.status : LobbyStatus.TimeOut
       reply = { statuscode, data: PURCHASES.includes(commandid) ? { result: statuscode } : {} }
     }
     const port = failing ? client.direct : client.port
     const send = (one: typeof reply) => port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.drop(client))
-    if (SEEN_ON_PANELS.includes(commandid) && reply.statuscode === STATUS.done) this.news.tellProgress(client.account!)
+    if (SEEN_ON_PANELS.includes(commandid) && reply.statuscode === LobbyStatus.Success)
+      this.news.tellProgress(client.account!)
   }
 
   private serverState(): ServerState {
@@ -206,17 +232,17 @@ export class LobbyServer {
       require(this.clients.has(client))
       return records
     }
-    if (commandid === GET_SERVER) return this.serverState()
-    if (commandid === GET_AWARD) return { award: BIND_AWARD }
-    if (commandid === DOWNLOAD_SIGN) {
+    if (commandid === COMMAND.GETServer) return this.serverState()
+    if (commandid === COMMAND.GETAward) return { award: BIND_AWARD }
+    if (commandid === COMMAND.DownloadSign) {
       int({ data }, 'sign')
       return {}
     }
-    if (commandid === LOGIN) return this.logIn(client, data, read)
+    if (commandid === COMMAND.Login) return this.logIn(client, data, read)
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
     require(handler)
-    require(account, STATUS.refused)
+    require(account, LobbyStatus.NoLogin)
     await rewardWeeks(this.boards, account)
     require(this.clients.has(client))
     return handler({ server: this, accounts, account, data, now, read })
@@ -225,7 +251,7 @@ export class LobbyServer {
   private async logIn(client: Client, data: Record<string, unknown>, read: Call['read']): Promise<object> {
     const { accounts, options } = this
     const now = accounts.now()
-    require(!this.test.refuseLogin, STATUS.refused)
+    require(!this.test.refuseLogin, LobbyStatus.NoLogin)
     await this.news.readMap()
     const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }
     const greet = await recognize(this.boards, data, options.pretend === true, () =>
@@ -241,23 +267,35 @@ export class LobbyServer {
       throw new Refused()
     }
     account.place = String(data.place ?? '').slice(0, 64)
-    // The newest login counts: whoever held the account before is shown out.
-    client.account = undefined
+    // The newest login counts: whoever held the account before is shown out, but not this connection.
+    this.seat(client)
     accounts.onElsewhere?.(account)
-    client.account = account
-    client.groupid = announcement(now).groupid
-    // What was won when the connection was lost, or the server, counts from here on.
-    this.settle(account)
-    const reply = loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host)
-    // Until the login is stored, the server that the player has just left may be faster.
-    client.account = undefined
+    const reply = this.welcome(client, account, () =>
+      loginReply({ server: this, accounts, account, data, now, read }, greeting, street, client.host),
+    )
     await accounts.book.safe()
+    require(this.clients.has(client))
+    // Until the login was stored, the server that the player has just left may have been faster.
     if (accounts.byMember(account.memberid) !== account) return this.logIn(client, data, read)
     if (account.logintoken !== reply.logintoken) {
       this.drop(client, ELSEWHERE)
       throw new Refused()
     }
-    client.account = account
+    this.seat(client, account)
+    client.onLogin?.()
+    return reply
+  }
+
+  /**
+   * Books what was won when the connection was lost, or the server, and answers the login. The player hears news of it,
+   * but holds the account only when the login is stored.
+   */
+  private welcome<T>(client: Client, account: Account, answer: () => T): T {
+    this.seat(client, account)
+    client.groupid = announcement(this.accounts.now()).groupid
+    this.settle(account)
+    const reply = answer()
+    this.seat(client)
     return reply
   }
 
@@ -266,8 +304,8 @@ export class LobbyServer {
   /** Tells one player something unasked, or all. */
   push<Id extends keyof Pushes>(account: Account | undefined, commandid: Id, data: Pushes[Id]): void {
     const text = JSON.stringify({ commandid, data })
-    for (const client of this.clients)
-      if (client.account && (!account || client.account === account)) client.port.send(text)
+    if (account) this.places.get(account)?.port.send(text)
+    else void inTurns(this.places.values(), ({ port }) => port.send(text))
   }
 
   /** A banner forgets its announcements after a while: whoever is there is told anew. */
@@ -275,7 +313,7 @@ export class LobbyServer {
     const news = announcement(this.accounts.now())
     if (!client.account || client.groupid === news.groupid) return
     client.groupid = news.groupid
-    this.push(client.account, 3_000_001, { announcement: news })
+    this.push(client.account, PUSH.broadcast, { announcement: news })
   }
 
   /** A round ended in a game: it counts for the level, quests, the clan and the boards. */

@@ -1,15 +1,17 @@
+import { LobbyStatus } from '../../src/model/g_variable'
 import type { GameRecord, LoginReply } from '../../src/model/protocol'
 import type { Account, Accounts } from '../accounts'
 import { dayOf } from '../dates'
 import { isKey } from '../store/store'
 import type { Boards } from './boards'
 import { signedToday } from './calendar'
-import { type Call, require, STATUS, until } from './call'
+import { type Call, require, until } from './call'
 import { CHAPTERS } from './games'
 import { LETTER, sendLetter } from './letters'
 import { levelOf, maxBet } from './levels'
 import { announcement } from './news'
 import { PICTURES } from './others'
+import { nameFrom } from './people'
 import { AD_COINS, AD_MINUTES } from './rewards'
 import { FEEDBACK_TYPES, redDots } from './social'
 import { type Clans, occupied, rewardWeeks, warEnds } from './war'
@@ -42,7 +44,7 @@ export async function recognize(
     return accounts.number()
   }
   const { deviceid, fbid, fbtoken, fbnickname, fbavatar } = data
-  require(typeof deviceid === 'string' && /^[0-9a-f]{64}$/.test(deviceid), STATUS.refused)
+  require(typeof deviceid === 'string' && /^[0-9a-f]{64}$/.test(deviceid), LobbyStatus.NoLogin)
   const device = `device/${deviceid}`
   if (fbid === null || fbid === undefined) {
     const known = await find(boards, device)
@@ -50,9 +52,9 @@ export async function recognize(
     return () => ({ account: known ?? welcome(accounts, memberid, deviceid, device), fresh: !known, bound: 0 })
   }
   // The tokens of the pretended network; a real one is asked here whether it gave the token out.
-  require(pretend && typeof fbid === 'string' && fbtoken === `token-of-${fbid}`, STATUS.refused)
+  require(pretend && typeof fbid === 'string' && fbtoken === `token-of-${fbid}`, LobbyStatus.NoLogin)
   const social = `social/${fbid}`
-  require(isKey(social), STATUS.refused)
+  require(isKey(social), LobbyStatus.NoLogin)
   const known = await find(boards, social)
   if (known) return () => ({ account: known, fresh: false, bound: 0 })
   const guest = await find(boards, device)
@@ -65,7 +67,7 @@ export async function recognize(
       accounts.book.keep(guest, { put: { key: device } })
     }
     account.social = fbid
-    if (typeof fbnickname === 'string' && fbnickname) account.nickname = fbnickname.slice(0, 20)
+    if (typeof fbnickname === 'string') account.nickname = nameFrom(fbnickname.slice(0, 20)) || account.nickname
     if (typeof fbavatar === 'string' && /^https:\/\/\S{1,300}$/.test(fbavatar)) account.avatar = fbavatar
     accounts.book.move(account, BIND_AWARD, 'social account')
     return { account, fresh: !guest, bound: BIND_AWARD }

@@ -1,8 +1,9 @@
+import { PUSH } from '../../src/model/g_variable'
 import type { Announcement, ProgressPush } from '../../src/model/protocol'
 import type { Account } from '../accounts'
 import { dateOf } from '../dates'
-import { Held } from '../held'
 import { KINDS, type Kind } from '../marks'
+import { Remembered } from '../remembered'
 import { bests } from './boards'
 import { until } from './call'
 import { gameList } from './games'
@@ -35,17 +36,17 @@ export class News {
   /** What was told last of the map, and of the leaders in the games. */
   private map = ''
   private leaders = ''
-  private readonly held: Held
+  private readonly remembered: Remembered
 
   constructor(private readonly server: LobbyServer) {
-    this.held = new Held(server.accounts.now)
+    this.remembered = new Remembered(server.accounts.now)
   }
 
   tellProgress(account: Account, more: Partial<ProgressPush> = {}): void {
     const now = this.server.accounts.now()
     const { level, percent, left } = levelOf(account)
     const boost = until(account.boostUntil, now)
-    this.server.push(account, 3_000_002, {
+    this.server.push(account, PUSH.progress, {
       exppercent: percent,
       exptonextlevel: left,
       maxbet: maxBet(level),
@@ -62,8 +63,8 @@ export class News {
 
   /** Everybody hears of a great win. */
   tellWin(account: Account, gameid: string, win: number): void {
-    this.server.push(undefined, 3_000_006, { bigprize: [{ gameid, type: 1, amount: win, ...who(account) }] })
-    this.server.push(undefined, 3_000_001, {
+    this.server.push(undefined, PUSH.bigWin, { bigprize: [{ gameid, type: 1, amount: win, ...who(account) }] })
+    this.server.push(undefined, PUSH.broadcast, {
       headline: [`${account.nickname} has won ${win.toLocaleString('en-US')} coins!`],
     })
   }
@@ -78,7 +79,7 @@ export class News {
         if (rank > 0 && rank <= NOTED)
           ranking.push({ gameid, type: KINDS.indexOf(kind), amount: value, ...who(account), rank })
       }
-      if (ranking.length) this.server.push(account, 3_000_007, { ranking })
+      if (ranking.length) this.server.push(account, PUSH.personalRank, { ranking })
     }
     read().catch(log)
   }
@@ -89,7 +90,7 @@ export class News {
   }
 
   async readMap(): Promise<void> {
-    if (!this.server.accounts.book.failing) await this.held.get('map', () => this.compareMap())
+    if (!this.server.accounts.book.failing) await this.remembered.get('map', () => this.compareMap())
   }
 
   private async compareMap(): Promise<void> {
@@ -98,7 +99,7 @@ export class News {
     const occupiedpercent = occupied(await server.boards.clans()).join()
     const leaders = JSON.stringify(gamelist)
     if (leaders === this.leaders && occupiedpercent === this.map) return
-    server.push(undefined, 3_000_003, {
+    server.push(undefined, PUSH.gameRank, {
       occupiedpercent,
       clanrewardcountdown: warEnds(server.accounts.now()),
       gamelist: leaders === this.leaders ? undefined : gamelist,

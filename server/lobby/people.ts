@@ -19,6 +19,12 @@ export interface Person {
   totalBet: number
 }
 
+/** A name on one line and in its own direction; nothing when there is nothing to see of it. */
+export function nameFrom(text: string): string {
+  const name = text.replace(/\p{Bidi_Control}/gu, '').replace(/[\p{Cc}\s]+/gu, ' ')
+  return /[^\p{C}\p{Z}\p{M}\p{Default_Ignorable_Code_Point}\u2800]/u.test(name) ? name.trim() : ''
+}
+
 export function personOf(account: Account): Person {
   const { memberid, nickname, avatar, flagcode, campid, credit, contribution, spins, totalBet } = account
   const { level, percent: exppercent } = levelOf(account)

@@ -1,12 +1,13 @@
+import { COMMAND, LobbyStatus } from '../../src/model/g_variable'
 import type { Profile } from '../../src/model/protocol'
 import type { Account } from '../accounts'
 import { dayOf, weekOf } from '../dates'
 import { viewsOf } from '../marks'
 import { type Board, ladder, richest } from './boards'
-import { type Call, type Handlers, int, require, STATUS, text, until } from './call'
+import { type Call, type Handlers, int, require, text, until } from './call'
 import { leads } from './games'
 import { OTHERS } from './others'
-import { madeUp, personOf } from './people'
+import { madeUp, nameFrom, personOf } from './people'
 import { levelBonusPercent } from './shop'
 import { occupied, poolOf, spinsToGo, spoils, warEnds } from './war'
 
@@ -57,7 +58,7 @@ async function profile({ server, account: asking, now }: Call, memberid: string)
 }
 
 export const players = {
-  1000002: async (call) => {
+  [COMMAND.GETProfile]: async (call) => {
     const { account, accounts, server, data } = call
     const memberid = data.memberid === undefined ? account.memberid : text(call, 'memberid')
     if (memberid === account.memberid) server.settle(account)
@@ -65,18 +66,18 @@ export const players = {
     if (!seen.isself) accounts.book.add(account, viewsOf(memberid), 1)
     return seen
   },
-  1000006: (call) => {
+  [COMMAND.UpdateProfile]: (call) => {
     const { account, accounts, data } = call
     if (data.isfinishstory === true) account.story = true
     else {
-      const nickname = text(call, 'nickname', 20).trim()
-      require(nickname.length > 0)
+      const nickname = nameFrom(text(call, 'nickname', 20))
+      require(nickname)
       account.nickname = nickname
     }
     accounts.keep(account)
     return {}
   },
-  1000007: async ({ account, server }) => {
+  [COMMAND.GETCamp]: async ({ account, server }) => {
     const clans = await server.boards.clans()
     return {
       camp_info: occupied(clans).map((occupiedpercent, campid) => ({
@@ -86,18 +87,18 @@ export const players = {
       })),
     }
   },
-  1000008: (call) => {
+  [COMMAND.UpdateCamp]: (call) => {
     const { account, accounts, now } = call
     const campid = int(call, 'campid')
     require((campid === 0 || campid === 1) && campid !== account.campid && mayChangeCamp(account, now))
     const coins = campCost(account)
-    require(account.credit + coins >= 0, STATUS.tooFewCoins)
+    require(account.credit + coins >= 0, LobbyStatus.BalanceError)
     account.campid = campid
     account.campChanged = dayOf(now)
     accounts.credit(account, coins, 'clan')
     return { campid, credit: account.credit }
   },
-  1000037: async ({ account, server, now }) => {
+  [COMMAND.GetOccupation]: async ({ account, server, now }) => {
     const clans = await server.boards.clans()
     const { campid } = account
     return {

@@ -6,7 +6,7 @@ import { othersBest } from './others'
 /** Rounds of a game that a player can look up. */
 const ROUNDS = 50
 
-/** Months before this one whose records are kept. */
+/** Months before this one whose records can be seen. */
 export const PAST_MONTHS = [1, 2, 3]
 
 /** Remembers a round, and what was best in it. */
@@ -21,10 +21,13 @@ export function keepRound(account: Account, gameid: string, bet: number, win: nu
     const { multiplier = 0, win: most = 0 } = known[period] ?? {}
     best[period] = { multiplier: Math.max(multiplier, Math.floor(win / bet)), win: Math.max(most, win) }
   }
-  for (const back of PAST_MONTHS) {
-    const month = monthOf(now, back)
-    if (known[month]) best[month] = known[month]
-  }
+  // The newest that are there, and not those before now: a clock may be wrong for a while.
+  const newest = (letters: number, count: number) =>
+    Object.keys(known)
+      .filter((period) => period.length === letters)
+      .sort()
+      .slice(-count)
+  for (const period of [...newest(8, 2), ...newest(6, PAST_MONTHS.length + 2)]) best[period] ??= known[period]!
   account.best[gameid] = best
 }
 

@@ -1,3 +1,4 @@
+import { COMMAND } from '../../src/model/g_variable'
 import type { Account } from '../accounts'
 import { dayOf } from '../dates'
 import { signIn } from './calendar'
@@ -17,22 +18,22 @@ export const AD_MINUTES = 10
 const freeCoins = (account: Account): number => 4_000 + 500 * levelOf(account).level
 
 export const rewards = {
-  1000009: ({ account, now }) => ({
+  [COMMAND.GETDailyAward]: ({ account, now }) => ({
     wheelConfig: WHEEL.map((pay) => ({ type: 0, pay })),
     wheelConfig2: SUPER_WHEEL.map((pay) => ({ type: 0, pay })),
     shopid: WHEEL_TURN.shopid,
     costbonus2: WHEEL_TURN.cash,
     istodayspin: account.wheelDay >= dayOf(now),
   }),
-  1000010: ({ account, accounts, now }) => {
+  [COMMAND.DailyAward]: ({ account, accounts, now }) => {
     require(account.wheelDay < dayOf(now))
     account.wheelDay = dayOf(now)
     const turned = turnWheel(accounts.random, WHEEL)
     accounts.credit(account, turned.award, 'wheel')
     return { ...turned, credit: account.credit }
   },
-  1000011: signIn,
-  1000013: ({ account: { lucky, due }, now }) => ({
+  [COMMAND.GETDailyLogin]: signIn,
+  [COMMAND.GETLucyBuy]: ({ account: { lucky, due }, now }) => ({
     wheel1data: LUCKY_REELS[0]!,
     wheel2data: LUCKY_REELS[1]!,
     wheel3data: LUCKY_REELS[2]!,
@@ -41,7 +42,7 @@ export const rewards = {
     canbuy: lucky.canbuy,
     countdown: until(due.luckyBuy, now),
   }),
-  1000014: ({ account, accounts, now }) => {
+  [COMMAND.SpinLuckyBuy]: ({ account, accounts, now }) => {
     require(account.due.luckyBuy <= now)
     account.due.luckyBuy = now + LUCKY_BUY_EVERY
     const rng = drawLucky(accounts.random)
@@ -49,7 +50,7 @@ export const rewards = {
     accounts.keep(account)
     return { rng, num: luckyOffer(rng), canbuy: true, countdown: LUCKY_BUY_EVERY }
   },
-  1000015: (call) => {
+  [COMMAND.WatchAD]: (call) => {
     const { account, accounts, now, server } = call
     // Nobody else can say whether an ad was watched.
     require(server.options.pretend)
@@ -69,7 +70,7 @@ export const rewards = {
       adcountdown: AD_EVERY,
     }
   },
-  1000030: ({ account, accounts, now }) => {
+  [COMMAND.GETFreeCoin]: ({ account, accounts, now }) => {
     require(account.due.freeCoins <= now)
     account.due.freeCoins = now + FREE_COINS_EVERY
     accounts.credit(account, freeCoins(account), 'free coins')

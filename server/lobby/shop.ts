@@ -1,3 +1,4 @@
+import { COMMAND } from '../../src/model/g_variable'
 import type { PurchaseResult, ShopRow, WheelAward } from '../../src/model/protocol'
 import { randomName } from '../../src/platform/random_name'
 import { isKey } from '../store/store'
@@ -111,13 +112,13 @@ async function purchase(call: Call, transaction: string): Promise<PurchaseResult
 }
 
 export const shop = {
-  1000018: ({ account, now }) => ({
+  [COMMAND.GETPiggyBank]: ({ account, now }) => ({
     ...PIGGY,
     piggycredit: piggyOf(account, now),
     countdown: piggyCountdown(account, now),
   }),
-  1000019: () => ({ shop_content: SHOP.map((one, i) => ({ ...one, index: i + 1 })) }),
-  1000020: (call) => {
+  [COMMAND.GETShop]: () => ({ shop_content: SHOP.map((one, i) => ({ ...one, index: i + 1 })) }),
+  [COMMAND.IAP]: (call) => {
     // Only the pretended store of a local server hands out records that nobody else can check.
     require(call.server.options.pretend)
     let record: { id?: unknown; transaction?: unknown } | null
@@ -129,9 +130,9 @@ export const shop = {
     require(record?.id === call.data.shopid && typeof record?.transaction === 'string' && record.transaction)
     return purchase(call, record.transaction)
   },
-  1000034: (call) => {
+  [COMMAND.IAPforTest]: (call) => {
     require(call.server.options.testing)
     return purchase(call, `test-${randomName()}`)
   },
-  1000035: () => OFFER,
+  [COMMAND.SecretOffer]: () => OFFER,
 } satisfies Partial<Handlers>

@@ -1,3 +1,4 @@
+import { COMMAND } from '../../src/model/g_variable'
 import type { LadderRow, RichestRow } from '../../src/model/protocol'
 import type { Account } from '../accounts'
 import { dayOf, weekOf } from '../dates'
@@ -66,7 +67,7 @@ const richestRow = (one: Person & { rank: number }): RichestRow => ({
 })
 
 export const social = {
-  1000016: ({ account, now }) => {
+  [COMMAND.GETDailyQuest]: ({ account, now }) => {
     const quests = questsOf(account, now)
     return {
       quests_info: QUESTS.map(({ main, content, award }, i) => ({
@@ -82,7 +83,7 @@ export const social = {
       quests_finishallquestsaward: ALL_QUESTS,
     }
   },
-  1000017: (call) => {
+  [COMMAND.DailyQuest]: (call) => {
     const { account, accounts, now } = call
     const quests = questsOf(account, now)
     const i = int(call, 'questsid') - 1
@@ -93,7 +94,7 @@ export const social = {
     accounts.credit(account, QUESTS[i].award + (all ? ALL_QUESTS : 0), 'quest')
     return { isgetallquests: all, credit: account.credit }
   },
-  1000021: ({ account, now }) => ({
+  [COMMAND.GETMail]: ({ account, now }) => ({
     mail_info: account.mail.map(({ collected, expires, ...letter }) => ({
       ...letter,
       receivestate: collected ? 0 : expires > now ? 1 : -1,
@@ -101,7 +102,7 @@ export const social = {
       expiredday: new Date(expires * 1000).getUTCDate(),
     })),
   }),
-  1000022: (call) => {
+  [COMMAND.Mail]: (call) => {
     const { account, accounts, now } = call
     const id = int(call, 'inboxid')
     const letters = account.mail.filter(
@@ -116,7 +117,7 @@ export const social = {
     )
     return { credit: account.credit }
   },
-  1000028: async ({ account, server: { boards }, now }) => {
+  [COMMAND.GETLeaderBoard]: async ({ account, server: { boards }, now }) => {
     const seen = async (board: Board) => {
       const { places, rank } = await boards.seenBy(account, board)
       return { rank, rows: await boards.show(places) }
@@ -132,7 +133,7 @@ export const social = {
       resetcountdown: warEnds(now),
     }
   },
-  1000023: (call) => {
+  [COMMAND.Feedback]: (call) => {
     const { account, accounts, now } = call
     const [email, content, kind] = [text(call, 'email'), text(call, 'content', 2_000), int(call, 'type_id')]
     require(/^[^@\s]+@[^@\s]+$/.test(email) && content.trim() && FEEDBACK_TYPES[kind - 1])

@@ -1,5 +1,5 @@
 import type { Account } from '../accounts'
-import { dayOf, weekOf } from '../dates'
+import { DAY, dayOf, weekOf } from '../dates'
 import { AD_EVERY, FREE_COINS_EVERY, LUCKY_BUY_EVERY } from './rewards'
 
 /**
@@ -8,9 +8,11 @@ import { AD_EVERY, FREE_COINS_EVERY, LUCKY_BUY_EVERY } from './rewards'
  */
 export function forgetFuture(account: Account, now: number): void {
   const { due, quests, calendar } = account
-  due.freeCoins = Math.min(due.freeCoins, now + FREE_COINS_EVERY)
-  due.luckyBuy = Math.min(due.luckyBuy, now + LUCKY_BUY_EVERY)
-  due.ad = Math.min(due.ad, now + AD_EVERY)
+  // What is nearer was set by another server, whose clock differs a little.
+  const sane = (time: number, every: number) => (time > now + DAY ? now + every : time)
+  due.freeCoins = sane(due.freeCoins, FREE_COINS_EVERY)
+  due.luckyBuy = sane(due.luckyBuy, LUCKY_BUY_EVERY)
+  due.ad = sane(due.ad, AD_EVERY)
   const tomorrow = dayOf(now) + 1
   if (account.wheelDay > tomorrow) account.wheelDay = 0
   if (account.campChanged > tomorrow) account.campChanged = 0

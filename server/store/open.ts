@@ -29,11 +29,11 @@ async function openFolder(folder: string): Promise<Store> {
     if (error.code === 'LEVEL_LOCKED') throw new CantStart(`The street is open already: ${addressOf(folder)}`)
     throw broken(path, error.message)
   })
-  const lists = ['accounts.json', 'jackpots.json'].map((name) => join(folder, name))
+  const accounts = join(folder, 'accounts.json')
+  const pools = join(folder, 'jackpots.json')
   try {
-    const [accounts, pools] = lists.map(listIn)
-    await takeOver(store, accounts ?? [], pools ?? [])
-    for (const list of lists) if (existsSync(list)) renameSync(list, `${list}.old`)
+    await takeOver(store, listIn(accounts), listIn(pools))
+    for (const list of [accounts, pools]) if (existsSync(list)) renameSync(list, `${list}.old`)
     return store
   } catch (error) {
     await store.close()
@@ -62,12 +62,12 @@ const broken = (path: string, reason: string): CantStart =>
       'It was left as it is. Put a good copy in its place, or move it away to begin without it.',
   )
 
-function listIn(path: string): never[] | undefined {
+function listIn(path: string): never[] {
   let list: unknown
   try {
     list = JSON.parse(readFileSync(path, 'utf8'))
   } catch (error) {
-    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return undefined
+    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return []
     throw broken(path, (error as Error).message)
   }
   if (Array.isArray(list)) return list as never[]

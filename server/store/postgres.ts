@@ -3,8 +3,13 @@ import { type Change, decide, endOf, guarded, type Kept, type Store } from './st
 
 /** Seconds after which a database that says nothing counts as gone. */
 const PATIENCE = 15
+/** Seconds after which the database takes back what a server has begun that hangs: others wait for its players. */
+const UNDONE = 2
 /** Seconds until a database that is gone is asked again. */
 const PAUSE = 1
+
+/** Seconds between two looks at the database's clock. */
+const CLOCK = 60
 
 /** What a database says when two transactions were in each other's way, and one has to be done again. */
 const AGAIN = ['40001', '40P01']
@@ -18,22 +23,43 @@ interface Row {
 /** Keeps everything in a database, which several servers may share. */
 export class PostgresStore implements Store {
   private closed = false
+  /** Milliseconds by which the database's clock is ahead of ours. */
+  private ahead = 0
+  private readonly looking = setInterval(() => void this.readClock().catch(() => {}), CLOCK * 1000).unref()
 
   private constructor(private readonly sql: postgres.Sql) {}
 
   static async open(url: string): Promise<PostgresStore> {
-    const sql = postgres(url, { connect_timeout: PATIENCE, query_timeout: PATIENCE, onnotice: false })
+    const sql = postgres(url, {
+      connect_timeout: PATIENCE,
+      query_timeout: PATIENCE,
+      onnotice: false,
+      connection: { idle_in_transaction_session_timeout: UNDONE * 1000 },
+    })
+    const store = new PostgresStore(sql)
     try {
       // Keys are bytes, which have the same order everywhere. "was" is the version that a change expects.
       const made = sql`create table if not exists kept (key bytea primary key, version text, was text, text text)`
       // Perhaps another server makes it at the same moment, or only an administrator may.
       const refusal = await made.then(() => undefined).catch((error) => error)
       await sql`select from kept limit 0`.catch((error) => Promise.reject(refusal ?? error))
+      await store.readClock()
+      return store
     } catch (error) {
-      await sql.end({ timeout: 0 })
+      await store.close()
       throw error
     }
-    return new PostgresStore(sql)
+  }
+
+  /** Servers whose own clocks differ would pay twice what is due once in a while. */
+  now(): number {
+    return (Date.now() + this.ahead) / 1000
+  }
+
+  private async readClock(): Promise<void> {
+    const asked = Date.now()
+    const [row] = await this.sql`select extract(epoch from clock_timestamp())::float8 as now`
+    this.ahead = row!.now * 1000 - (asked + Date.now()) / 2
   }
 
   async read(keys: readonly string[]): Promise<(Kept | undefined)[]> {
@@ -104,6 +130,7 @@ export class PostgresStore implements Store {
 
   async close(): Promise<void> {
     this.closed = true
+    clearInterval(this.looking)
     await this.sql.end({ timeout: PATIENCE })
   }
 }

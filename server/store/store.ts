@@ -29,6 +29,8 @@ export interface Store {
    */
   commit(changes: readonly Change[]): Promise<boolean[]>
   close(): Promise<void>
+  /** Seconds since 1970, the same for all servers that share the store. */
+  now?(): number
 }
 
 /** Keys consist of these letters, so that they have one order everywhere. */

@@ -1,11 +1,20 @@
-import { type Account, newAccount } from '../accounts'
+import { type Account, type Best, newAccount } from '../accounts'
 import { recordsOf } from '../book'
+import { dateOf } from '../dates'
 import { keptPool } from '../game/jackpots'
 import { isSum, type Marks, marksOf, placeKey, viewsOf } from '../marks'
 import { isKey, type Kept, type Put, type Store } from './store'
 
-/** An account as versions up to 1.4 kept it, in one list with all others. */
-type OldAccount = Omit<Account, 'lines'> & { receipts?: { transaction: string; answer: unknown }[] }
+type Bests = Account['best'][string]
+
+/**
+ * An account as versions up to 1.4 kept it, in one list with all others. The first of them had receipts by their
+ * transactions, and best results without dates.
+ */
+type OldAccount = Omit<Account, 'lines' | 'best'> & {
+  receipts?: { transaction: string; answer: unknown }[] | Record<string, unknown>
+  best?: Record<string, Bests | Best>
+}
 
 /** Accounts that are stored at once. */
 const TOGETHER = 500
@@ -56,21 +65,35 @@ function marksIn({ key, text }: Kept): Marks {
   return { ...marksOf(account, gameid), ...(!gameid && { [viewsOf(memberid)]: viewed }) }
 }
 
-function putsOf({ receipts = [], ...old }: OldAccount): Put[] {
-  const account: Account = { ...old, lines: 1, best: old.best ?? {}, rounds: old.rounds ?? {} }
+function putsOf({ receipts = [], best = {}, ...old }: OldAccount): Put[] {
+  const account: Account = {
+    ...old,
+    lines: 1,
+    best: Object.fromEntries(Object.entries(best).map(([id, one]) => [id, dated(one)])),
+    rounds: old.rounds ?? {},
+  }
   const { memberid, device, social, credit } = account
   const gameids = new Set([account.games, account.best, account.rounds].flatMap(Object.keys))
-  const line = { time: 0, reason: 'taken over', coins: credit, balance: credit }
+  const time = Math.floor(Date.now() / 1000)
+  const line = { time, reason: 'taken over', coins: credit, balance: credit }
   const found = social ? `social/${social}` : `device/${device}`
+  const paid = Array.isArray(receipts)
+    ? receipts.map(({ transaction, answer }) => [transaction, answer] as const)
+    : Object.entries(receipts)
   return [
     ...recordsOf(account, gameids),
-    { key: `line/19700101/${memberid}/000000001`, text: JSON.stringify(line) },
+    { key: `line/${dateOf(time)}/${memberid}/000000001`, text: JSON.stringify(line) },
     ...(isKey(found) ? [{ key: found, text: memberid }] : []),
-    ...receipts
-      .map(({ transaction, answer }) => ({
+    ...paid
+      .map(([transaction, answer]) => ({
         key: `receipt/${transaction}`,
         text: JSON.stringify({ memberid, answer }),
       }))
       .filter(({ key }) => isKey(key)),
   ]
+}
+
+const dated = (best: Bests | Best): Bests => {
+  const { win, multiplier } = best as Best
+  return typeof win === 'number' ? { ever: { win, multiplier } } : (best as Bests)
 }

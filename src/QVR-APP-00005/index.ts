@@ -19,7 +19,7 @@ const inPlay: StageRow[] = [
 
 /** What stands before the reels in both scenes. */
 const frame: StageNode[] = [
-  { skeleton: 'reel_frame_json', at: REELS, z: 1 },
+  { picture: 'reel_frame_png', at: REELS, z: 1 },
   { picture: 'gametype_png', at: [92, 340], z: 1 },
 ]
 const meteor = (pause: number, x: number, y: number, scale = 0.7): StageNode => ({
@@ -58,7 +58,8 @@ const smoke: PageDef = {
   closes: 'F_CHEKRESULT',
   nodes: PUFFS.map(([x, scale], i) => ({
     name: `puff${i}`,
-    at: [x, 60],
+    of: 'screen',
+    at: [x, 10],
     anchor: [0.5, 0],
     scale: [scale, Math.abs(scale)],
     z: PUFFS.length - i,
@@ -153,22 +154,22 @@ export const game: GameDef = {
   },
   stage: {
     base: [
-      { skeleton: 'bs_bg_json', z: -3 },
+      { picture: 'bs_bg_png', z: -3 },
       meteor(3.1, 300, 610, 1),
       meteor(5.3, 760, 650),
       meteor(7.7, 1060, 590),
       { picture: 'bs_bg_1', at: REELS, z: -1 },
-      { skeleton: 'bs_reel_bg_json', at: REELS, z: -1 },
+      { picture: 'bs_reel_bg_png', at: REELS, z: -1 },
       ...frame,
       { picture: 'reel_frame_logo', at: [640, 640], z: 2 },
       { name: 'logo', clip: 'Logo', pause: 5, at: [640, 640], z: 50 },
     ],
     free: [
-      { skeleton: 'fs_bg_json', z: -3 },
+      { picture: 'fs_bg_png', z: -3 },
       sparks(240, 560),
       sparks(640, 600),
       sparks(1040, 560),
-      { skeleton: 'fs_reel_bg_json', at: REELS, z: -1 },
+      { picture: 'fs_reel_bg_png', at: REELS, z: -1 },
       ...frame,
       { name: 'plate', picture: 'reel_frame_logo', at: [640, 640], z: 2, hidden: true, rows: inPlay },
       { in: 'plate', number: { font: BOARD, value: ({ math }) => math.freeSpins.multiplier, prefix: 'X' }, scale: 0.6 },

@@ -7,12 +7,14 @@ export const files = gameFiles('QVR-APP-00005', {
   info: { 0: { role: 'wild' }, 1: { role: 'scatter', order: 1 }, 2: { role: 'bonus', order: 1 } },
   help,
   clips: { Logo: ['logo', 45], Meteor: ['meteor', 36] },
-  skeletons: [
-    ['bs_bg_json', 'bs_bg'],
-    ['bs_reel_bg_json', 'bs_reel_bg'],
-    ['reel_frame_json', 'reel_frame'],
+  pictures: [
+    ['bs_bg_png', 'bs_bg'],
+    'bs_bg_1',
+    ['bs_reel_bg_png', 'bs_reel_bg'],
+    ['reel_frame_png', 'reel_frame'],
+    ['reel_frame_logo', 'reel_frame_1'],
+    ['gametype_png', 'game'],
   ],
-  pictures: ['bs_bg_1', ['reel_frame_logo', 'reel_frame_1'], ['gametype_png', 'game']],
   later: {
     clips: {
       Wild: ['wild', 45, 0],
@@ -25,11 +27,9 @@ export const files = gameFiles('QVR-APP-00005', {
       Smoke: ['smoke', 51],
       Par: ['par', 31],
     },
-    skeletons: [
-      ['fs_bg_json', 'fs_bg'],
-      ['fs_reel_bg_json', 'fs_reel_bg'],
-    ],
     pictures: [
+      ['fs_bg_png', 'fs_bg'],
+      ['fs_reel_bg_png', 'fs_reel_bg'],
       ['op_bg_png', 'op_bg'],
       ['op_candle_up_png', 'op_candle_up'],
       ['op_candle_down_png', 'op_candle_down'],

@@ -51,15 +51,27 @@ const extraWilds: readonly StageNode[] = [
   },
 ]
 
-const spinCounter: StageNode = {
-  at: [84, 140],
-  z: 2,
-  text: {
-    text: spinOf,
-    style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 4, outlineColor: 0x10041a },
-    fit: 146,
+const spinCounter: readonly StageNode[] = [
+  {
+    name: 'counter',
+    picture: 'counter',
+    at: [84, 136],
+    z: 2,
+    hidden: true,
+    rows: [
+      { on: 'F_WAIT_START', do: 'hide' },
+      { on: 'F_SPIN', do: 'show' },
+    ],
   },
-}
+  {
+    in: 'counter',
+    text: {
+      text: spinOf,
+      style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 4, outlineColor: 0x10041a },
+      fit: 128,
+    },
+  },
+]
 
 const words = (picture: string, y: number = REELS[1]): StageNode => ({
   name: 'words',
@@ -99,7 +111,7 @@ const dusk: PageDef = {
   depth: -0.5,
   opens: 'F_TRANSLATE',
   closes: 'F_SPIN',
-  nodes: [{ name: 'day', picture: 'bs_theme_png' }],
+  nodes: [{ name: 'day', picture: 'bs_theme_png', z: -1 }],
   steps: [fades('day', 0, 0.6)],
 }
 /** Five reels of four cells, 50 lines. Three drums call the animals to a carnival, and more tigers come to each spin. */
@@ -133,7 +145,7 @@ export const game: GameDef = {
   musicFade: 0.5,
   stage: {
     base: scene('bs'),
-    free: [...scene('fs'), ...extraWilds, spinCounter],
+    free: [...scene('fs'), ...extraWilds, ...spinCounter],
   },
   pages: [dusk, ...pages],
   climb: 0.2,

@@ -21,6 +21,7 @@ export const files = gameFiles('QVR-APP-00007', {
   fonts: { fs_upper_feature_number: [32, 98] },
   later: {
     pictures: [
+      'counter',
       ['fs_startbtn0_png', 'transition_fsup_btn'],
       ['fs_startbtn1_png', 'transition_fsdown_btn'],
       ['fs_tile_png', 'transition_bg'],

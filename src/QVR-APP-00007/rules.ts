@@ -8,12 +8,12 @@ const WILDS = 5
 /** The modules of the free spins: each has one more on each of them than the one before. */
 const FREE = Array.from({ length: 10 }, (_, i) => i + 1)
 
-const reels = (wilds: number, scatters: number, counts: Counts): Strips =>
-  strips({ 0: [0, wilds, wilds, wilds, wilds], 1: [scatters, scatters, scatters, 0, 0], ...counts })
+const reels = (wilds: number, scatters: readonly number[], counts: Counts): Strips =>
+  strips({ 0: [0, wilds, wilds, wilds, wilds], 1: scatters, ...counts })
 
 const BASE = { 2: 3, 3: 3, 4: 3, 5: 3, 6: 4, 7: 4, 8: 4, 9: 4, 10: 4, 11: 5 }
-/** At the carnival dancers outnumber cards. */
-const CARNIVAL = { 2: 5, 3: 5, 4: 4, 5: 4, 6: 3, 7: 3, 8: 3, 9: 3, 10: 3, 11: 3 }
+/** At the carnival dancers outnumber cards, and the drums call again in every eighth. */
+const CARNIVAL = { 2: 5, 3: 5, 4: 4, 5: 4, 6: 3, 7: 3, 8: 3, 9: 3, 10: 3, 11: 4 }
 
 export const rules: GameRules = {
   ...onLines(LINES_50, 50, 4),
@@ -35,8 +35,8 @@ export const rules: GameRules = {
   ],
   scatters: [{ symbol: 1, inSequence: true, pays: [0, 0, 2], spins: [0, 0, 10] }],
   strips: {
-    BS: reels(WILDS, 2, BASE),
-    ...Object.fromEntries(FREE.map((k) => [`FS${k}`, reels(WILDS + k, 1, CARNIVAL)])),
+    BS: reels(WILDS, [2, 2, 2], BASE),
+    ...Object.fromEntries(FREE.map((k) => [`FS${k}`, reels(WILDS + k, [3, 2, 3], CARNIVAL)])),
   },
   cap: Infinity,
   moduleOf: (spin) => `FS${Math.min(spin, FREE.length)}`,

@@ -15,7 +15,12 @@ export const help = helpBook(rules, [
   { left: [2], right: [3] },
   { left: [4], right: [5] },
   { left: [6], right: [7, 8] },
-  { title: 'What they pay', special: 0, words: 'The magician stands in for all of them.', paying: [9, 10, 11] },
+  {
+    title: 'What they pay',
+    special: 0,
+    words: 'The magician stands in for all of them.',
+    paying: [9, 10, 11],
+  },
   {
     title: 'Free games',
     company: [1, 0, 1],

@@ -34,31 +34,33 @@ const scene = (background: string, fireflies: string): readonly StageNode[] => [
   ].map((part): StageNode => ({ ...part, at: LOGO, z: 2, scale: 0.9 })),
 ]
 
-/** Banks of fog that close over the swamp: where they rest, and their size. */
+const [VIOLET, LILAC, PALE] = [0x8a68e0, 0xd0b8ff, 0xe6e4ff]
+/** Banks of fog that close over the swamp, from the far to the near ones: where they rest, their size and their shade. */
 const BANKS = [
-  [200, 640, 2.6],
-  [700, 660, -3],
-  [1180, 600, 2.8],
-  [60, 360, -2.8],
-  [480, 400, 3],
-  [960, 380, -3],
-  [1300, 300, 2.6],
-  [220, 110, 3],
-  [720, 130, -3],
-  [1160, 80, 3],
+  [330, 190, 3.4, VIOLET],
+  [980, 200, -3.4, VIOLET],
+  [300, 560, -3.4, VIOLET],
+  [960, 570, 3.4, VIOLET],
+  [120, 400, 2.2, LILAC],
+  [720, 640, -2.2, LILAC],
+  [1180, 380, 2.4, LILAC],
+  [620, 330, 1.9, PALE],
+  [230, 130, -1.9, LILAC],
+  [1060, 90, 1.8, PALE],
 ] as const
 const bank = (i: number): string => `bank${i}`
 const banks = (opacity: number): readonly StageNode[] =>
-  BANKS.map(([x, y, scale], i) => ({
+  BANKS.map(([x, y, scale, color], i) => ({
     name: bank(i),
+    of: 'screen',
     picture: 'trans_cloud',
     at: [x, y],
     scale: [scale, Math.abs(scale)],
+    color,
     z: 9,
     opacity,
   }))
 const CLOSED = 0.9
-const MIST = 0xb89cf0
 
 const closing: PageDef = {
   group: 'base',
@@ -66,10 +68,7 @@ const closing: PageDef = {
   opens: 'F_TRANSLATE',
   closes: 'F_SPIN',
   nodes: banks(0),
-  steps: [
-    { at: 0, node: BANKS.map((_, i) => bank(i)), do: 'tint', to: MIST },
-    ...BANKS.map((_, i) => appears(bank(i), 0.04 * i)),
-  ],
+  steps: BANKS.map((_, i) => appears(bank(i), 0.04 * i)),
 }
 
 /** Fog that crosses the scene: where it begins and ends, its size, and when it goes. */
@@ -102,16 +101,24 @@ const pages = freePages({
       { ...tile, scale: 0, opacity: 0 },
       { in: 'tile', picture: 'trigger_words', at: [446, 286] },
       { in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [446, 90] },
-      ...FOG.map(({ name, from, scale }) => ({ name, picture: 'trans_cloud', at: from, scale, opacity: 0 })),
+      ...FOG.map(
+        ({ name, from, scale }): StageNode => ({
+          name,
+          of: 'screen',
+          picture: 'trans_cloud',
+          at: from,
+          scale,
+          color: LILAC,
+          opacity: 0,
+        }),
+      ),
       ...banks(255),
     ],
     steps: [
-      { at: 0, node: BANKS.map((_, i) => bank(i)), do: 'tint', to: MIST },
       ...BANKS.flatMap(([x, y], i): Step[] => [
         fades(bank(i), CLOSED + 0.03 * i, 0.6),
         { at: CLOSED, node: bank(i), do: 'move', to: [x + (x < 640 ? -420 : 420), y], time: 1, ease: 'sineIn' },
       ]),
-      { at: 0, node: FOG.map(({ name }) => name), do: 'tint', to: MIST },
       ...FOG.flatMap(({ name, to, goes, time }): Step[] => [
         { at: 0, node: name, do: 'move', to, time: CROSSING },
         appears(name, 0, 0.495),

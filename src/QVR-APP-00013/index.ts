@@ -19,8 +19,9 @@ const PICK = 'CB'
 const REELS = [640, 340] as const
 
 const scene = (background: string): readonly StageNode[] => [
+  { picture: background, z: -2 },
   { picture: 'bs_reel_bg_png', at: REELS, z: -1 },
-  { picture: background },
+  { picture: 'reel_frame', at: REELS },
   { picture: 'logo_png', at: [640, 646], z: 1 },
 ]
 
@@ -100,7 +101,7 @@ const leaves: PageDef = {
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
-  nodes: LEAVES.map(({ from }, i) => ({ name: leaf(i), picture: leaf(i), at: from })),
+  nodes: LEAVES.map(({ from }, i) => ({ name: leaf(i), of: 'screen', picture: leaf(i), at: from })),
   steps: [
     { at: 0, node: '', do: 'sound', to: 'sound_leafeffect' },
     ...LEAVES.map(
@@ -115,12 +116,14 @@ const night: PageDef = {
   opens: 'F_WAIT_START',
   when: cameFrom('F_TRANSLATE'),
   closes: 'F_SPIN',
-  nodes: LEAVES.map(({ at }, i) => ({ name: leaf(i), picture: leaf(i), at })),
+  nodes: LEAVES.map(({ at }, i) => ({ name: leaf(i), of: 'screen', picture: leaf(i), at })),
   steps: LEAVES.map(({ from }, i) => ({ at: 0.1 * i, node: leaf(i), do: 'move', to: from, time: 0.6, ease: 'sineIn' })),
 }
 
 const lantern = (i: number): string => `lantern${i}`
-const PORCH = ['porch', ...SPINS.map((_, i) => lantern(i))]
+/** Where the posts of the gate stand. */
+const POSTS = [62, 1218]
+const GATE = ['night', 'lintel', ...POSTS.map((x) => `post${x}`), ...SPINS.map((_, i) => lantern(i))]
 const lanterns: PageDef = {
   group: 'free',
   depth: 13,
@@ -128,7 +131,9 @@ const lanterns: PageDef = {
   closes: 'F_SPIN',
   ends: { state: 'F_WAIT_START' },
   nodes: [
-    { name: 'porch', picture: 'fs_tile_bg_png', opacity: 0 },
+    { name: 'night', of: 'screen', picture: 'fs_tile_bg_png', opacity: 0 },
+    ...POSTS.map((x): StageNode => ({ name: `post${x}`, picture: 'post', at: [x, 610], anchor: [0.5, 1], opacity: 0 })),
+    { name: 'lintel', picture: 'lintel', at: [640, 720], anchor: [0.5, 1], opacity: 0 },
     ...SPINS.map(
       (_, i): StageNode => ({
         name: lantern(i),
@@ -140,7 +145,7 @@ const lanterns: PageDef = {
     ),
   ],
   steps: [
-    appears(PORCH, 0, 0.2),
+    appears(GATE, 0, 0.2),
     // They sway in the wind.
     ...SPINS.flatMap((_, i) =>
       [1, -1].map(
@@ -156,7 +161,7 @@ const lanterns: PageDef = {
       ),
     ),
   ],
-  leave: [fades(PORCH, 0, 0.3)],
+  leave: [fades(GATE, 0, 0.3)],
   picked: (item) => [
     ...SPINS.flatMap((_, i): Step[] =>
       i === item ? [] : [{ at: 0, node: lantern(i), do: 'tint', to: 0x554466, time: 0.2 }],

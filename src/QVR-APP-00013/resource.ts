@@ -7,16 +7,14 @@ export const files = gameFiles('QVR-APP-00013', {
   frameTime: 1 / 24,
   help,
   clips: { WW: ['wild', 45, 0], C1: ['bonus', 45, 1] },
-  pictures: [
-    ['logo_png', 'logo'],
-    ['bs_theme_png', 'base_bg'],
-    ['bs_reel_bg_png', 'reel'],
-  ],
+  pictures: [['logo_png', 'logo'], ['bs_theme_png', 'base_bg'], ['bs_reel_bg_png', 'reel'], 'reel_frame'],
   later: {
     pictures: [
       ...[0, 1, 2].map((i) => [`bs_leaf_0${i}_png`, `trans_0${i}`] as const),
       ['fs_theme_png', 'feature_bg'],
       ['fs_tile_bg_png', 'tile'],
+      'lintel',
+      'post',
       ...[1, 2, 3, 4, 5].flatMap((i) => [
         [`fs_opt${i}_png`, `opt${i}`] as const,
         [`fs_opt${i}_1_png`, `opt${i}_1`] as const,

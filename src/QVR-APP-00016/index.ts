@@ -27,8 +27,8 @@ const NEXT_FIRECRACKER = 11
 const REELS = [640, 340] as const
 
 const scene = (background: string, reels: string, before: readonly StageNode[] = []): readonly StageNode[] => [
+  { picture: background, z: -2 },
   { picture: reels, at: REELS, z: -1 },
-  { picture: background },
   ...before,
   { clip: 'Lentern', pause: 12, at: [124, 520], scale: 0.78 },
   { clip: 'Lentern', pause: 12, at: [1155, 520], scale: [-0.78, 0.78] },
@@ -44,7 +44,7 @@ const dusk: StageNode['rows'] = [
 ]
 const day: readonly StageNode[] = [
   { picture: 'bs_reel_bg_png', at: REELS, z: -1, opacity: 0, rows: dusk },
-  { picture: 'bs_bg_png', opacity: 0, rows: dusk },
+  { picture: 'bs_bg_png', z: -2, opacity: 0, rows: dusk },
 ]
 
 const font = files.font('fs_check_number_png')
@@ -53,20 +53,23 @@ const font = files.font('fs_check_number_png')
 const [COMES, LEAVES] = [1.5, 2]
 
 const sky: readonly StageNode[] = [
-  { name: 'ribbons' },
+  { name: 'ribbons', of: 'screen', at: [0, 0] },
   ...RIBBONS.map((particles): StageNode => ({ in: 'ribbons', particles, at: [640, 760] })),
   { name: 'fireworks', skeleton: 'firework_json', play: 'tile' },
 ]
+
+/** Whoever is in a hurry sees the first reels turn. */
+const gone: StageNode['rows'] = [{ on: 'F_SPIN', do: 'fadeOut' }]
 
 /** A llama tells how many spins a round has, and dances away when it begins. */
 const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | 'steps' | 'closes' | 'leave'> => ({
   group: 'free',
   nodes: [
-    { name: 'ground', picture: 'trans_bg_w', opacity: 0 },
+    { name: 'ground', of: 'screen', picture: 'trans_bg_w', opacity: 0, rows: gone },
     ...sky,
-    { name: 'words', picture: words, at: [640, 385], opacity: 0 },
+    { name: 'words', picture: words, at: [640, 385], opacity: 0, rows: gone },
     { in: 'words', at: [300, 190 + rise], number: { font, value: ({ math }) => math.freeSpins.total } },
-    { name: 'llama', skeleton: 'grifol_json' },
+    { name: 'llama', skeleton: 'grifol_json', rows: gone },
   ],
   steps: [
     appears(['ground', 'words'], 0),
@@ -75,10 +78,11 @@ const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | '
   ],
   closes: 'F_WAIT_START',
   leave: [
-    { at: 0, node: 'llama', do: 'move', to: [-710, 360], time: LEAVES },
+    { at: 0, node: 'llama', do: 'clip', to: 'out' },
     { at: 0, node: 'fireworks', do: 'clip', to: 'tile_fade' },
     fades('ribbons', 0),
-    fades(['ground', 'words'], LEAVES),
+    fades('words', LEAVES - 1, 1),
+    fades('ground', LEAVES),
   ],
 })
 const trigger: PageDef = { ...party('fs_trigger_info', 40), opens: 'F_TRANSLATE' }
@@ -97,12 +101,10 @@ const start: PageDef = {
 const words = (picture: string): StageNode => ({ name: 'words', picture })
 
 const totals = freePages({
-  ground: [{ name: 'ground', picture: 'trans_bg_w' }, ...sky, { name: 'llama', skeleton: 'grifol_json', play: 'loop' }],
-  // The night gives way to the day while its words fade.
-  steps: [
-    fades(['words', 'llama', 'ribbons'], 2, 1),
-    fades('ground', 2, 4),
-    { at: 3, node: 'fireworks', do: 'clip', to: 'tile_fade' },
+  ground: [
+    { name: 'ground', of: 'screen', picture: 'trans_bg_w' },
+    ...sky,
+    { name: 'llama', skeleton: 'grifol_json', play: 'loop' },
   ],
   total: {
     closes: 'PRE_SHOWWIN',
@@ -145,6 +147,7 @@ export const game: GameDef = {
     controller.group === 'free' ? `fs_reel_bg_0${(cell % grid.rows) + 1}_png` : undefined,
   lines: LINES_20,
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2] }],
+  turnsFor: (game) => (guards.trigger(game) ? 3 : 6),
   cap: Infinity,
   retrigger: 'perModule',
   flow: [...nextRound('F_PRE_WAIT_START'), ...freePreShow, ...REFERENCE_FLOW],
@@ -152,6 +155,8 @@ export const game: GameDef = {
   hold: {
     ...REFERENCE_HOLD,
     F_TRANSLATE: COMES,
+    // What the firecrackers bring is told when they fly.
+    F_SHOW_RETIGGER: 0,
     F_WAIT_START: LEAVES,
     F_SHOWWIN: (game) => (hasFirecracker(game) && !guards.hasWin(game) ? 2 : 0),
     F_WAIT: (game) => (hasFirecracker(game) ? 1.5 : 0.7),

@@ -1,4 +1,4 @@
-import { animate, call, delay, ease, moveTo, Node, remove, Sprite, scaleTo, sequence, together } from '../engine'
+import { animate, call, delay, ease, moveTo, Node, remove, Sprite, scaleTo, sequence, show, together } from '../engine'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { NumberLabel } from '../lib/widgets'
 import type { Receiver } from '../slotgame/definition'
@@ -18,7 +18,7 @@ const [BURNS, FLIES] = [0.5, 0.333]
 export const firecrackers = ({ math, def }: Game): readonly number[] =>
   math.current?.stages[0]?.window.flatMap((id, cell) => (def.symbols[id]?.role === 'scatter' ? [cell] : [])) ?? []
 
-/** Firecrackers of free spins dance, and fly to a notice that tells how many spins the next round has. */
+/** Firecrackers of free spins dance, and their rockets fly to a notice that tells how many spins the next round has. */
 export class NextRound extends Node implements Receiver {
   private readonly notice = this.add(new Sprite(), 1).place(...NOTICE)
   private number?: NumberLabel
@@ -62,12 +62,15 @@ export class NextRound extends Node implements Receiver {
   }
 
   private fly(): void {
-    const { frames, frameTime } = this.game.res.clip('Erupt')
-    for (const symbol of this.dance()) {
-      const sparks = this.moving.add(new Sprite(frames[0]), 1).place(symbol.x, symbol.y)
+    const { res } = this.game
+    const { frames, frameTime } = res.clip('Erupt')
+    for (const { x, y } of this.dance()) {
+      const sparks = this.moving.add(new Sprite(frames[0]), 1).place(x, y)
       sparks.run(sequence(animate(frames, frameTime), remove()))
-      const flight = together(moveTo(FLIES, ...NOTICE).ease(ease.sineIn), scaleTo(FLIES, 0.4))
-      symbol.run(sequence(delay(BURNS), flight, remove()))
+      const rocket = this.moving.add(new Sprite(res.picture('rocket')), 1).place(x, y)
+      rocket.visible = false
+      const flight = together(moveTo(FLIES, ...NOTICE).ease(ease.sineIn), scaleTo(FLIES, 0.5))
+      rocket.run(sequence(delay(BURNS), show(), flight, remove()))
     }
     this.run(
       sequence(

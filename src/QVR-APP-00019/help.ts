@@ -30,7 +30,7 @@ export const help = helpBook(
         'Only treasures and the WILD Pharaoh pay then.',
       ],
     },
-    howFreeGamesPay('The hoard', 6, 0, 6),
+    howFreeGamesPay('On the house', 1, 1, 1),
     howWaysPay(243, 6, 6, 6),
     atTheReels(7, 8, 9),
   ],

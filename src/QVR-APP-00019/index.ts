@@ -93,7 +93,7 @@ const outline: PageDef = {
   depth: 2,
   opens: 'F_CHANGESYB_PRESHOWWIN',
   when: guards.fiveReels,
-  closes: 'F_SPIN',
+  closes: ['F_SPIN', 'F_CHEKRESULT'],
   nodes: LIGHTS,
   steps: lit,
 }

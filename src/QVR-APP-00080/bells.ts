@@ -3,6 +3,7 @@ import {
   call,
   delay,
   ease,
+  Fill,
   fadeTo,
   forever,
   jumpTo,
@@ -23,15 +24,20 @@ import { MODULES, MYSTERY, SPINS } from './rules'
 
 /** Where each bell hangs, and how it swings: seconds of a swing, and its first side. */
 const BELLS = [
-  { x: 176, time: 1.1, side: 1 },
-  { x: 362, time: 0.9, side: -1 },
-  { x: 734, time: 1.2, side: -1 },
-  { x: 920, time: 1, side: 1 },
-  { x: 548, time: 1, side: 1 },
+  { x: 220, time: 1.1, side: 1 },
+  { x: 430, time: 0.9, side: -1 },
+  { x: 850, time: 1.2, side: -1 },
+  { x: 1060, time: 1, side: 1 },
+  { x: 640, time: 1, side: 1 },
 ] as const
 const BEAM = 690
+/** High screens show so much more of a strap. */
+const STRAP = 4
 /** Of a bell with its board, and how large they are drawn. */
-const [LENGTH, SIZE] = [460, 0.94]
+const [LENGTH, SIZE] = [460, 0.92]
+/** Where the player reads what to do, and what the light looks for; what it has found stands below that, side by side. */
+const [WORDS, QUESTION, FOUND] = [158, 236, 150]
+const BESIDE = { number: -90, reels: 90 } as const
 /** Swings of the strap, the bell, the clapper and the board, in degrees. */
 const SWINGS = [0.5, 0.6, 1, 1] as const
 
@@ -62,6 +68,7 @@ class Bell extends Node {
       const link = picture(name).setAnchor(0.5, 1)
       return (from ?? this).add(link, z).place(from ? from.width / 2 : 0, y)
     }
+    this.add(picture('feature_bell_rope_png'), -1).setAnchor(0.5, 0).setScale(1, STRAP)
     const strap = hang('feature_bell_rope_png', undefined, 0, 0)
     const shell = hang('feature_bell_shell_front_png', strap, 22, 1)
     const clapper = hang('feature_bell_clapper_png', shell, 34, -1)
@@ -135,7 +142,7 @@ class Bell extends Node {
 /** Five cowbells. Four say how many free games they bring, and on which reels; the fifth finds out by a light that runs. */
 export class BellPage extends Node implements Receiver {
   private stage?: Node
-  /** What asks for a pick. */
+  /** What asks for a pick, and then what the light asks. */
   private words?: Sprite
   private bells: readonly Bell[] = []
 
@@ -185,8 +192,11 @@ export class BellPage extends Node implements Receiver {
     const stage = this.add(new Node()).setSize(1280, 720)
     stage.opacity = 0
     stage.run(fadeTo(0.8, 255))
-    stage.add(new Sprite(this.game.res.picture('trans_bg_png'))).place(640, 360)
-    this.words = stage.add(new Sprite(this.game.res.picture('feature_words_png'))).place(548, 158)
+    const { res, engine, panel } = this.game
+    panel.covers.add(this)
+    const ground = new Sprite(res.picture('trans_bg_png')).place(640, 360)
+    stage.add(new Fill(engine.margin, 1280, 720)).add(ground)
+    this.words = stage.add(new Sprite(res.picture('feature_words_png'))).place(BELLS[MYSTERY].x, WORDS)
     this.stage = stage
     this.isMystery = false
     this.bells = BELLS.map(({ x }, tag) => {
@@ -225,6 +235,7 @@ export class BellPage extends Node implements Receiver {
       ['number', games, ORDER.games, 2, ['sound_Luckydraw1', 'sound_Luckydraw1End']],
       ['reels', boards, ORDER.boards, rounds.length - 1, ['sound_Luckydraw2', 'sound_Luckydraw2End']],
     ] as const) {
+      then(0, () => this.ask(part))
       const steps = runTo(bell, order, rounds, least)
       for (const step of steps)
         then(step.at, () => {
@@ -235,6 +246,7 @@ export class BellPage extends Node implements Receiver {
       then(0, () => {
         game.sounds.play(sounds[1])
         bells[bell]!.shine(part, 1.15)
+        this.tell(part, bells[bell]![part])
       })
       at += PAUSE
     }
@@ -245,11 +257,26 @@ export class BellPage extends Node implements Receiver {
     return at
   }
 
+  private ask(part: 'number' | 'reels'): void {
+    const { words, game } = this
+    if (!words) return
+    words.picture = game.res.picture(`feature_ask_${part}`)
+    words.opacity = 0
+    words.place(words.x, QUESTION).run(fadeTo(RESTS, 255))
+  }
+
+  /** The answer stands below the question until the games begin. */
+  private tell(part: 'number' | 'reels', found: Sprite): void {
+    const answer = this.stage!.add(new Sprite(found.picture)).place(BELLS[MYSTERY].x + BESIDE[part], FOUND)
+    answer.setScale(0).run(scaleTo(RESTS, 0.8).ease(ease.backOut))
+  }
+
   /** What the light has found jumps onto the mystery bell. */
   private unite(number: Sprite, reels: Sprite): void {
     const { bells, game } = this
     const mystery = bells[MYSTERY]!
     game.sounds.play('sound_LuckydrawMove')
+    this.words?.run(fadeTo(RESTS, 0))
     for (const [part, from] of [
       ['number', number],
       ['reels', reels],
@@ -282,6 +309,7 @@ export class BellPage extends Node implements Receiver {
   private close(): void {
     this.stage?.remove()
     this.stage = undefined
+    this.game.panel.covers.delete(this)
     this.bells = []
   }
 }

@@ -6,10 +6,9 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
 import type { StageNode } from '../slotgame/stage/scenery'
-import type { Group } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
 import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
-import { isGoldenReel, withCoinPick } from '../slotlib/jp414'
+import { withCoinPick } from '../slotlib/jp414'
 import { climbToTheEnd, GRID_5X4, standard } from '../slotlib/standard'
 import { BellPage } from './bells'
 import { baseHelp, freeHelp } from './help'
@@ -19,18 +18,24 @@ import { SIGNPOST, Signs } from './signs'
 import { entranceOf, Towers, towersOf, withTowers } from './towers'
 
 const REELS = GRID_5X4.landscape.centre
+/** The house around them. */
+const HOUSE: StageNode = { picture: 'reel_frame', at: [640, 374] }
+/** Its wood when the sun has gone. */
+const DUSK = 0xb48cb4
 
-const scene = (background: string, reels: string): readonly StageNode[] => [
+const scene = (background: string, reels: string, house: StageNode): readonly StageNode[] => [
+  { picture: background, z: -3 },
   { picture: reels, at: REELS, z: -1 },
-  { picture: background },
+  house,
   { picture: 'main_logo_png', at: [465, 604], anchor: [0, 0], z: 2 },
   { picture: 'gametype_png', at: [858, 656], z: 2 },
 ]
 
 /** The day goes slowly when the evening begins. */
 const DAYLIGHT: readonly StageNode[] = [
+  { picture: 'bs_bg_png', z: -2 },
   { picture: 'bs_reel_bg_png', at: REELS, z: -0.5 },
-  { picture: 'bs_bg_png', z: 1 },
+  { ...HOUSE, z: 1 },
 ].map((node) => ({
   ...node,
   hidden: true,
@@ -44,22 +49,17 @@ const DAYLIGHT: readonly StageNode[] = [
 /** What lies under the fog of a result. Before the first one it is the best symbol. */
 const hidden = (result?: WinData): number => result?.fields.mystery?.toSymbol || 3
 
-/** Fog shows what it hides, and golden reels have golden wilds. */
-function look(id: number, reel: number, group: Group, game: Game): number {
-  if (id === FOG) return hidden(game.math.result(group) ?? game.session.lastBaseResult)
-  return id === WILD && isGoldenReel(game, reel, group) ? GOLDEN_WILD : id
+/** What players see of a symbol: fog shows what it hides, and golden reels have golden wilds. */
+function seen(id: number, reel: number, result?: WinData): number {
+  if (id === FOG) return hidden(result)
+  return id === WILD && result?.fields.goldenWildFlag?.[reel] ? GOLDEN_WILD : id
 }
 
-/** Towers win as a whole, and what the fog hides as what it is. */
+/** Towers win as a whole. */
 function deriveResult(result: WinData): WinData {
   const [stop, ...others] = result.stages
   if (!stop) return result
-  const { goldenWildFlag } = result.fields
-  const window = stop.window.map((id, cell) => {
-    if (id === FOG) return hidden(result)
-    const isGolden = id === WILD && goldenWildFlag?.[(cell % 4) * 5 + Math.floor(cell / 4)]
-    return isGolden ? GOLDEN_WILD : id
-  })
+  const window = stop.window.map((id, cell) => seen(id, Math.floor(cell / 4), result))
   return { ...result, stages: [{ ...stop, window, winMap: withTowers(window, stop.entries) }, ...others] }
 }
 
@@ -76,7 +76,7 @@ const news = (at: number, ...nodes: readonly StageNode[]) => ({
   steps: [{ at, node: 'ground', do: 'tint', to: DARK, time: 0.5 } as const, appears('words', at)],
 })
 const pages = freePages({
-  ground: [{ name: 'ground', picture: 'trans_bg_png', opacity: 0 }],
+  ground: [{ name: 'ground', picture: 'trans_bg_png', of: 'screen', opacity: 0 }],
   steps: [appears('ground', 0, 0.8)],
   more: news(1.5, told('fs_retriggerwords_png'), number(spinsWon)),
   full: news(1.5, told('fs_maxspins_png')),
@@ -100,7 +100,7 @@ export const game: GameDef = withCoinPick(
         { make: (game) => new BellPage(game), depth: 13 },
       ],
     },
-    look,
+    look: (id, reel, group, { math, session }) => seen(id, reel, math.result(group) ?? session.lastBaseResult),
     tall: [{ of: PARTS.map(() => TOWER), parts: PARTS }],
     lines: LINES_50,
     nearWin: [{ role: 'scatter', need: 3 }],
@@ -130,9 +130,9 @@ export const game: GameDef = withCoinPick(
       { on: 'F_PRE_WAIT_START', do: [{ music: 'sound_Luckydraw_background' }] },
     ],
     stage: {
-      base: scene('bs_bg_png', 'bs_reel_bg_png'),
+      base: scene('bs_bg_png', 'bs_reel_bg_png', HOUSE),
       free: [
-        ...scene('fs_theme_png', 'fs_reel_bg_png'),
+        ...scene('fs_theme_png', 'fs_reel_bg_png', { ...HOUSE, color: DUSK }),
         ...DAYLIGHT,
         { picture: 'logo5', at: SIGNPOST, anchor: [0, 0], z: 2 },
       ],

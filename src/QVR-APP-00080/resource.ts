@@ -28,6 +28,7 @@ export const files = gameFiles('QVR-APP-00080', {
   pictures: [
     ['bs_bg_png', 'bs_bg'],
     ['bs_reel_bg_png', 'bs_reel_bg'],
+    'reel_frame',
     ['main_logo_png', 'main_logo'],
     ['gametype_png', 'gametype'],
     'logo1',
@@ -50,6 +51,8 @@ export const files = gameFiles('QVR-APP-00080', {
       'logo5',
       ['trans_bg_png', 'trans_bg'],
       ['feature_words_png', 'feature_words'],
+      'feature_ask_number',
+      'feature_ask_reels',
       ['feature_bell_rope_png', 'bell_rope'],
       ['feature_bell_shell_front_png', 'bell_shell_front'],
       ['feature_bell_shell_front_glow_png', 'bell_shell_front_glow'],

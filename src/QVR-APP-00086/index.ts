@@ -34,7 +34,7 @@ const scene = (background: string, reels: string): readonly StageNode[] => [
 
 /** The middle of the board on which everything is written. */
 const BOARD = [640, 384] as const
-const darkness: StageNode = { name: 'dark', picture: 'trans_dark', scale: 80, opacity: 0 }
+const darkness: StageNode = { name: 'dark', of: 'screen', picture: 'trans_dark', scale: 80, opacity: 0 }
 const darkens = { at: 0, node: 'dark', do: 'fade', to: 200, time: 0.5 } as const
 
 const dusk: PageDef = {
@@ -76,7 +76,7 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   flow: [...toWaitStart, ...freePreShow, ...changeWins, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: () => false },
-  hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2, F_SHOW_RETIGGER: 0 },
+  hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.6, F_SHOW_RETIGGER: 0 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
   sceneAt: 'F_WAIT_START',
   picks: { F_WAIT_START: { mode: OPTION_MODE.eGetLockPattern, items: CELLS.length, cells: CELLS } },

@@ -4,7 +4,10 @@ import type { Game } from '../slotgame/game'
 import { CellSymbol } from '../slotgame/reels/cell_symbol'
 import type { State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
-import { LEVELS } from './rules'
+import { BALL, LEVELS } from './rules'
+
+/** What a ball that was shot leaves behind; it counts as the ball. */
+const SPOT = 16
 
 /** The lower-left corner of the first light of each level; the others follow to the right. */
 const FIRST: Readonly<Record<string, number>> = { FS1: 878, FS2: 808 }
@@ -33,6 +36,16 @@ function goalsOf(result: WinData, { def }: Game): { before: number; cells: reado
   return { before, cells: balls.slice(0, room) }
 }
 
+/** A ball that is shot stands before its reel, where only its spot is left. */
+export function withSpots(result: WinData, game: Game): WinData {
+  const { cells } = goalsOf(result, game)
+  const stages = result.stages.map((stage) => ({
+    ...stage,
+    window: stage.window.map((id, cell) => (cells.includes(cell) ? SPOT : id)),
+  }))
+  return { ...result, stages }
+}
+
 /** Seconds in which the balls of a free spin are shot, and the last goal is celebrated. */
 export function shootingTime(result: WinData, game: Game): number {
   const { before, cells } = goalsOf(result, game)
@@ -46,6 +59,7 @@ export class GoalMeter extends Node implements Receiver {
   private readonly board = this.add(new Sprite()).setAnchor(0)
   private readonly lights = Array.from({ length: 8 }, () => this.add(new Sprite(), 1).setAnchor(0))
   private readonly balls = this.add(new Node(), 2)
+  private readonly ballOf = new Map<number, CellSymbol>()
   private readonly net = this.add(new Sprite(), 3).place(...GOAL)
   private readonly news = this.add(new Sprite(), 4)
 
@@ -63,6 +77,19 @@ export class GoalMeter extends Node implements Receiver {
     else if (state === 'F_PRE_SHOWWIN' && current) this.shoot(current)
   }
 
+  onReelRest(reel: number): void {
+    const { game, balls, ballOf } = this
+    const { current } = game.math
+    if (!current || game.controller.state !== 'F_SPINSTOPING') return
+    for (const cell of goalsOf(current, game).cells) {
+      if (Math.floor(cell / game.grid.rows) !== reel) continue
+      const { x, y } = game.grid.centreOf(cell)
+      const ball = balls.add(new CellSymbol(game, 'free')).place(x, y)
+      ball.show(BALL, reel)
+      ballOf.set(cell, ball)
+    }
+  }
+
   /** Balls that have brought more spins count from the next one on. They may win the next match, too. */
   private catchUp(goals: number): void {
     const full = LEVELS[this.game.math.shown]?.goals ?? Infinity
@@ -77,6 +104,7 @@ export class GoalMeter extends Node implements Receiver {
     const first = FIRST[math.shown]
     this.balls.removeChildren()
     this.balls.visible = true
+    this.ballOf.clear()
     this.net.visible = this.news.visible = false
     this.board.visible = first !== undefined
     if (first !== undefined) {
@@ -108,14 +136,13 @@ export class GoalMeter extends Node implements Receiver {
   }
 
   private kick(cell: number): void {
-    const { game, balls } = this
-    const { x, y } = game.grid.centreOf(cell)
-    const ball = balls.add(new CellSymbol(game, 'free')).place(x, y)
-    ball.show(game.math.current!.stages[0]!.window[cell]!, Math.floor(cell / game.grid.rows))
+    const ball = this.ballOf.get(cell)
+    if (!ball) return
+    ball.z = 1
     ball.playAnimationRepeatForever()
     ball.run(sequence(delay(DANCES - FLIES), moveTo(FLIES, ...GOAL).ease(ease.sineIn), remove()))
     ball.run(sequence(delay(DANCES - FLIES), scaleTo(FLIES, 0.5)))
-    game.sounds.play('sound_scatter')
+    this.game.sounds.play('sound_scatter')
   }
 
   private shakeNet(goal: number): void {
@@ -136,6 +163,8 @@ export class GoalMeter extends Node implements Receiver {
     const { lights, news, game } = this
     const level = game.module.look ?? 0
     game.sounds.play(`sound_full${level + 1}`)
+    const { music } = game.def.modules[LEVELS[game.math.shown]?.next ?? ''] ?? {}
+    if (music) void game.sounds.load([music])
     for (const light of lights.slice(0, goals)) {
       light.opacity = 0
       const flashes = Array.from({ length: FLASHES }, () => [fadeTo(FLASH, 0), fadeTo(FLASH, 255)]).flat()

@@ -12,14 +12,15 @@ import type { Game } from '../slotgame/game'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_30 } from '../slotgame/math/pay_lines'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
-import { GoalMeter, shootingTime } from './goal_meter'
+import { GoalMeter, shootingTime, withSpots } from './goal_meter'
 import { files } from './resource'
+import { BALL } from './rules'
 import { dropTime, WildReels, wildCells, withGoats } from './wild_reels'
 
-const BALL = 1
 /** How a ball looks in the free game, where it is shot. */
 const SHOT_BALL = 12
 
@@ -58,11 +59,29 @@ const told = (picture: StageNode['picture']): StageNode => ({
   opacity: 0,
 })
 
-const pages = freePages({
-  // An empty pitch hides the symbols.
-  ground: [{ picture: ofLevel('fs_reel_bg'), at: REELS }],
+/** An empty pitch hides the symbols. */
+const pitch: StageNode = { name: 'pitch', picture: ofLevel('fs_reel_bg'), at: REELS }
+
+/** Of the match before, or of the village's games. */
+const ofLast = (picture: string) => (game: Game) =>
+  levelOf(game) ? `fs_${picture}_${levelOf(game) - 1}` : `bs_${picture}`
+/** Its ground fades away behind the reels. */
+const lastGround: PageDef = {
+  group: 'free',
+  opens: 'F_WAIT_START',
+  closes: 'F_SPIN',
+  depth: -0.5,
+  nodes: [
+    { name: 'last', picture: ofLast('bg'), z: -1 },
+    { picture: ofLast('reel_bg'), at: REELS },
+  ],
+  steps: [fades('last', 0, 0.8)],
+}
+
+const news = freePages({
   start: {
     nodes: [
+      { ...pitch, opacity: 0 },
       told(ofLevel('trigger_info')),
       {
         name: 'start',
@@ -76,15 +95,21 @@ const pages = freePages({
         opacity: 0,
       },
     ],
-    steps: [appears(['words', 'start'], 0, 1)],
+    steps: [appears('pitch', 0, 0.4), appears(['words', 'start'], 0, 1)],
+    leave: [fades(['pitch', 'words', 'start'], 0, 0.25)],
   },
-  more: { nodes: [told('retrigger_info')], steps: [appears('words', 0)] },
+  more: {
+    nodes: [{ ...pitch, opacity: 0 }, told('retrigger_info')],
+    steps: [appears(['pitch', 'words'], 0)],
+    leave: [fades(['pitch', 'words'], 0, 0.25)],
+  },
   total: {
     nodes: [
+      { ...pitch, opacity: 0 },
       told((game) => (isFinal(game) ? 'check_champion' : 'check_words')),
       count(freeWin, files.font('check_win_number'), { name: 'number', at: [640, 360], opacity: 0, fit: 768 }),
     ],
-    steps: [appears(['words', 'number'], 0.8)],
+    steps: [appears('pitch', 0, 0.8), appears(['words', 'number'], 0.8)],
     leave: [fades(['words', 'number'], 0, 0.2)],
   },
 })
@@ -137,9 +162,9 @@ export const game: GameDef = {
     base: scene('bs_bg', 'bs_reel_bg'),
     free: [...scene(ofLevel('fs_bg'), ofLevel('fs_reel_bg')), confetti(125), confetti(751)],
   },
-  pages,
+  pages: [lastGround, ...news],
   steps: {
-    deriveResult: withGoats,
+    deriveResult: (result, game) => withSpots(withGoats(result, game), game),
     beforeFirstStop: dropTime,
     covers: wildCells,
     // The server tells all spins of a level.

@@ -3,8 +3,9 @@ import { help } from './help'
 
 /** Pictures, animations and sounds of the game's own. */
 export const files = gameFiles('QVR-APP-00097', {
-  // After those of the server: the ball of the free game, and the three parts of the goat that is as high as a reel.
-  symbols: 16,
+  // After those of the server: the ball of the free game, the three parts of the goat that is as high as a reel, and the
+  // spot of a ball that was shot.
+  symbols: 17,
   info: {
     0: { role: 'wild' },
     1: { role: 'scatter', order: 1 },
@@ -12,6 +13,7 @@ export const files = gameFiles('QVR-APP-00097', {
     13: { role: 'wild' },
     14: { role: 'wild' },
     15: { role: 'wild' },
+    16: { role: 'scatter' },
   },
   help,
   clips: {

@@ -4,7 +4,7 @@ import { onLines } from '../slotgame/math/kinds'
 import { LINES_30 } from '../slotgame/math/pay_lines'
 import { strips } from '../slotgame/math/spread'
 
-const BALL = 1
+export const BALL = 1
 
 /** A level of the free game: so many balls in its free spins open the next one. */
 export interface Level {

@@ -12,6 +12,7 @@ import { BEAM, LID, reelChange, SIGN } from './reel_change'
 import { files, lowSymbols } from './resource'
 import { route } from './route'
 
+const REELS = standard.grid.landscape.centre
 const HIGH: GridSettings = { ...GRID_5X4.landscape, centre: [640, 364] }
 const ROW = HIGH.cell[1]
 /** The lowest three of the four rows. */
@@ -41,8 +42,8 @@ const lid = (picture: string, at: readonly [number, number]): StageNode => ({
 
 const base: readonly StageNode[] = [
   { picture: 'bs_bg', z: -2 },
-  { picture: 'bs_reel_bg', at: [640, 340], z: -1 },
-  { picture: 'bs_reel_frame', at: [640, 340] },
+  { picture: 'bs_reel_bg', at: REELS, z: -1 },
+  { picture: 'bs_reel_frame', at: REELS },
   { picture: 'ways_243', at: SIGN, z: 2 },
   ...logo([640, 657], 1),
 ]
@@ -64,7 +65,7 @@ const free: readonly StageNode[] = [
 ]
 
 /** News of the free game stand on a cloud. */
-const tile: StageNode = { name: 'tile', picture: 'tile' }
+const tile: StageNode = { name: 'tile', of: 'screen', picture: 'tile' }
 const digits = files.font('trigger_num')
 const award = count(spinsWon, digits, { name: 'number', at: [640, 409] })
 const won: readonly StageNode[] = [{ name: 'words', picture: 'triggerwords' }, award]
@@ -144,7 +145,7 @@ export const game: GameDef = {
     { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
   ],
   stage: { base, free },
-  pages: [...route, reelChange, trigger, ...news],
+  pages: [...route, ...reelChange, trigger, ...news],
   climb: 0.2,
   steps: {
     framesFor: ({ cells }, { grid }) =>

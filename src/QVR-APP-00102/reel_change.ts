@@ -39,29 +39,38 @@ const plays = (at: number, node: string | readonly string[], to: string, loop = 
 const SIDES = ['left', 'right'] as const
 const of = (what: string) => SIDES.map((side) => `${what} ${side}`)
 
-/** What stands on both sides of the reels, the right one turned round. */
-const pair = (what: string, at: Place, node: StageNode): StageNode[] =>
+/** What stands on both sides of the reels, or at the edges of the screen, the right one turned round. */
+const pair = (what: string, at: Place, node: StageNode, atEdges = false): StageNode[] =>
   SIDES.map((side, i) => ({
     name: `${what} ${side}`,
+    of: atEdges ? side : undefined,
     at: [i ? 1280 - at[0] : at[0], at[1]],
     scale: i ? [-1, 1] : 1,
     hidden: true,
     ...node,
   }))
 
-/** The plane takes off from the lid, everything shakes, the lid rises, and there is a fourth row. */
-export const reelChange: PageDef = {
-  group: 'free',
-  depth: 2,
-  opens: 'F_CHANGEREEL_PLAYANM',
-  closes: 'F_SPIN',
+const lasts = { group: 'free', opens: 'F_CHANGEREEL_PLAYANM', closes: 'F_SPIN' } as const
+
+/** The lid rises behind the frame of the reels. */
+const lifting: PageDef = {
+  ...lasts,
+  depth: 0.5,
   nodes: [
     { name: 'lid', picture: 'aircraft_background', at: LID },
     { name: 'rod', picture: 'rod', at: BEAM },
+  ],
+  steps: [...shake('rod', BEAM, 2, 0.033, RATTLE), ...rises('lid', LID), ...rises('rod', BEAM)],
+}
+
+const show: PageDef = {
+  ...lasts,
+  depth: 2,
+  nodes: [
     { name: 'plane', picture: 'aircraft', at: LID },
     { name: 'flames', clip: 'RODFIREPARTICULAR', at: BEAM, hidden: true, glow: true },
     { name: 'line', clip: 'FIRELINE', at: [640, 608], hidden: true, glow: true },
-    ...pair('light', [120, 600], { clip: 'LEFTLIGHT', glow: true }),
+    ...pair('light', [120, 600], { clip: 'LEFTLIGHT', glow: true }, true),
     ...pair('fire', [178, 490], { clip: 'LITTLEFIRE', glow: true }),
     ...pair('spark', [205, 500], { clip: 'SPARK', glow: true }),
     { name: 'shadow', picture: 'aircraft_shadow', at: [574, -500], opacity: 178, hidden: true },
@@ -75,7 +84,6 @@ export const reelChange: PageDef = {
     { at: 2.49, node: 'plane', do: 'move', to: [1683, LID[1] + 60], time: 0.99 },
     { at: 3.48, node: 'plane', do: 'fade', to: 0, time: 0.099 },
     ...shake('reels', [0, 0], 2, 0.08, REELS),
-    ...shake('rod', BEAM, 2, 0.033, RATTLE),
     appears(2, ...of('spark')),
     appears(2.165, ...of('fire')),
     ...[0, 1, 2, 3].flatMap((turn) => [
@@ -86,8 +94,6 @@ export const reelChange: PageDef = {
     appears(4, 'shadow'),
     { at: 4, node: 'shadow', do: 'move', to: [574, 660], time: 1.155 },
     { at: 5.155, node: 'shadow', do: 'move', to: [574, 1300], time: 0.825 },
-    ...rises('lid', LID),
-    ...rises('rod', BEAM),
     appears(4.64, 'flames'),
     plays(4.64, 'flames', 'RODFIREPARTICULAR'),
     ...rises('flames', BEAM),
@@ -104,3 +110,6 @@ export const reelChange: PageDef = {
     { at: 7.6, node: of('light'), do: 'fade', to: 0, time: 0.4 },
   ],
 }
+
+/** The plane takes off from the lid, everything shakes, the lid rises, and there is a fourth row. */
+export const reelChange: readonly PageDef[] = [lifting, show]

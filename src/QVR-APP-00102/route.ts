@@ -5,7 +5,7 @@ import type { Place, StageNode } from '../slotgame/stage/scenery'
 const ORIGIN: Place = [100, 92]
 const SCALE = 0.92
 const at = ([x, y]: Place): Place => [ORIGIN[0] + SCALE * x, ORIGIN[1] + SCALE * y]
-const whole: StageNode = { at: ORIGIN, anchor: [0, 0], scale: SCALE }
+const whole: StageNode = { of: 'left', at: ORIGIN, anchor: [0, 0], scale: SCALE }
 
 /** One stretch for each free spin before the reels change: where it ends, and where the plane heads from there. */
 const STRETCHES = [
@@ -21,7 +21,7 @@ const flown = (count: number): StageNode[] =>
 /** The plane after so many stretches. */
 const plane = (count: number): StageNode => {
   const { to, turn } = STRETCHES[count - 1] ?? { to: [36, 35], turn: -22 }
-  return { name: 'plane', picture: 'small_aircraft', at: at(to), turn }
+  return { name: 'plane', of: 'left', picture: 'small_aircraft', at: at(to), turn }
 }
 
 const onRoute = { group: 'free', depth: 2, closes: ['F_SPIN', 'F_CHEKRESULT'] } as const
@@ -37,7 +37,7 @@ export const route: readonly PageDef[] = [
       nodes: [
         ...flown(i),
         { ...whole, name: 'way', clip },
-        { name: 'light', picture: 'round_light', at: at(light), scale: size, opacity: 0, glow: true },
+        { name: 'light', of: 'left', picture: 'round_light', at: at(light), scale: size, opacity: 0, glow: true },
         plane(i),
       ],
       steps: [

@@ -10,7 +10,7 @@ import { standard } from '../slotlib/standard'
 import { Big_Win_Anm } from './big_win'
 import { Cpn_ExpaningAnm, expandedCells, expansionTime } from './expanding_wilds'
 import { LINES } from './lines'
-import { isStrong, multiplierOf, won } from './multiplier'
+import { isStrong, multiplierOf } from './multiplier'
 import { MultiplierShow } from './multiplier_show'
 import { EMBLEM, NEWS, ON_FRAME, pages, REELS, SCALE } from './pages'
 import { files } from './resource'
@@ -33,8 +33,8 @@ const SWEEP = 0.5
 const sounds: readonly SoundCue[] = [
   ...REFERENCE_CUES.filter(({ on }) => on !== 'intro' && on !== 'F_SHOWWIN'),
   ...(['SHOWWIN', 'F_SHOWWIN'] as const).flatMap((on): SoundCue[] => [
-    { on, when: won, do: [{ stop: 'effects' }, { stop: 'chains' }] },
-    { on, when: (game) => won(game) && !game.tier(), do: [{ roll: 'winRolling' }] },
+    { on, when: guards.hasWin, do: [{ stop: 'effects' }, { stop: 'chains' }] },
+    { on, when: (game) => guards.hasWin(game) && !game.tier(), do: [{ roll: 'winRolling' }] },
   ]),
   ...duckMusic(0.5, ['BEFORE_PRE_SHOWWIN', 'F_BEFORE_PRE_SHOWWIN'], guards.tier),
   ...duckMusic(0.5, ['SHOWWIN', 'F_SHOWWIN']),
@@ -78,7 +78,13 @@ const stage: GameDef['stage'] = {
       anchor: [0.5, 0],
       rows: [
         { on: 'F_SPIN', do: 'play', clip: 'PEOPLE_OPEN' },
-        { on: 'F_SHOWWIN', when: (game) => won(game) && isStrong(game), do: 'play', clip: 'PEOPLE_LOOP', loop: true },
+        {
+          on: 'F_SHOWWIN',
+          when: (game) => guards.hasWin(game) && isStrong(game),
+          do: 'play',
+          clip: 'PEOPLE_LOOP',
+          loop: true,
+        },
       ],
     },
     ...frame,

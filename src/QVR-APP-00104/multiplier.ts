@@ -1,4 +1,4 @@
-import { type Guard, guards } from '../slotgame/flow'
+import type { Guard } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 
 /** From here on a multiplier is celebrated. */
@@ -8,5 +8,3 @@ const DEF_BIG_MULTIPLE = 5
 export const multiplierOf = ({ math }: Game): number => Number(math.current?.fields.multiplierAlone) || 1
 
 export const isStrong: Guard = (game) => multiplierOf(game) >= DEF_BIG_MULTIPLE
-export const won: Guard = guards.hasWin
-export const wonBig: Guard = guards.tier

@@ -14,9 +14,10 @@ import {
 } from '../engine'
 import { NumberLabel } from '../lib/widgets'
 import type { Receiver } from '../slotgame/definition'
+import { guards } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
-import { isStrong, multiplierOf, won } from './multiplier'
+import { isStrong, multiplierOf } from './multiplier'
 import { EMBLEM, ON_FRAME } from './pages'
 import { files } from './resource'
 
@@ -87,7 +88,7 @@ export class MultiplierShow extends Node implements Receiver {
   /** The fire flares up when the spin has won. */
   private burn(): void {
     const { game, stamped } = this
-    if (!stamped || !won(game)) return
+    if (!stamped || !guards.hasWin(game)) return
     stamped.fire.stopActions()
     const burns = forever(this.play('FIRE_S'))
     stamped.fire.run(isStrong(game) ? sequence(this.play('FIRE_BON'), burns) : burns)

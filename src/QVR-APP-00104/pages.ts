@@ -1,9 +1,9 @@
+import { guards } from '../slotgame/flow'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import type { Group, State } from '../slotgame/states'
 import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X3 } from '../slotlib/standard'
-import { wonBig } from './multiplier'
 import { files } from './resource'
 
 export const REELS = { landscape: GRID_5X3.landscape.centre, portrait: GRID_5X3.portrait.centre } as const
@@ -98,7 +98,7 @@ const dims = (group: Group, opens: State, closes: PageDef['closes'], steps: read
 /** A slab of rock falls from above the screen. */
 const ground: readonly StageNode[] = [
   reels,
-  { in: 'reels', name: 'tile', picture: 'fs_tile_png', at: { landscape: [0, 640], portrait: [0, 970] } },
+  { in: 'reels', name: 'tile', picture: 'fs_tile_png', at: { landscape: [0, 840], portrait: [0, 1240] } },
 ]
 const falls: readonly Step[] = [
   { at: 0.5, node: 'tile', do: 'move', to: [0, -10], time: 0.3 },
@@ -157,7 +157,7 @@ const borders: PageDef = {
   group: 'free',
   opens: 'F_SHOWWIN',
   closes: 'F_SPIN',
-  when: wonBig,
+  when: guards.tier,
   depth: 2,
   nodes: [
     reels,

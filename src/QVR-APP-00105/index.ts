@@ -8,13 +8,13 @@ import type { StageNode } from '../slotgame/stage/scenery'
 import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
-import { comesBack, SpiceMenu, served, spiceOf } from './spice_menu'
+import { resumed, SpiceMenu, served, spiceOf } from './spice_menu'
 
 /** What stands in the window before the first order, reel by reel. */
 const WELCOME = [5, 2, 9, 3, 0, 7, 1, 2, 4, 8, 0, 3, 6, 2, 10]
 
 /** The middle of the reels. */
-const REELS = [640, 340] as const
+const REELS = standard.grid.landscape.centre
 /** Seconds in which the free game's light covers the base game. */
 const GLOWS = 0.5
 const LEVELS = ['less', 'medium', 'high']
@@ -29,14 +29,18 @@ const scene = (background: string, reels: string, moving: readonly StageNode[]):
   { picture: (game) => `level_${LEVELS[spiceOf(game)]}`, at: [918, 642], z: 2 },
 ]
 
-const flame = (x: number, side: number): StageNode => ({ clip: 'BGANM', at: [x, 318], scale: [side, 1], z: -1 })
+/** What moves on both sides of the street, the right one turned round. */
+const onSides = (y: number, node: StageNode): readonly StageNode[] => [
+  { ...node, of: 'left', at: [92, y], z: -1 },
+  { ...node, of: 'right', at: [1188, y], scale: [-1, 1], z: -1 },
+]
 
 /** The light of the fire falls on the reels, and grows until there is nothing else. */
 const glow: PageDef = {
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
-  nodes: [{ name: 'glow', skeleton: 'anm_trigger_b_json', opacity: 0 }],
+  nodes: [{ name: 'glow', of: 'screen', skeleton: 'anm_trigger_b_json', opacity: 0 }],
   steps: [{ at: 0, node: 'glow', do: 'fade', to: 255, time: GLOWS }],
 }
 
@@ -44,8 +48,8 @@ const glow: PageDef = {
 const start = {
   ends: { state: 'F_WAIT_START', press: 3 },
   nodes: [
-    { name: 'glow', skeleton: 'anm_trigger_b_json' },
-    { name: 'flames', skeleton: 'anm_coin_b_json', z: 1 },
+    { name: 'glow', of: 'screen', skeleton: 'anm_trigger_b_json' },
+    { name: 'flames', of: 'screen', skeleton: 'anm_coin_b_json', z: 1 },
     { name: 'dishes', skeleton: 'anm_coin_a_json', z: 2 },
     { name: 'cook', skeleton: 'anm_trigger_a_json', at: [640, 402], scale: 0.9, z: 3 },
     { name: 'start', button: { up: 'wait_btn_up', down: 'wait_btn_down' }, at: [640, 162], z: 4, hidden: true },
@@ -115,7 +119,7 @@ export const game: GameDef = {
     free: standard.layers.free,
   },
   look: (id, _reel, _group, game) => served(id, game),
-  opening: (game) => (comesBack(game) ? undefined : WELCOME),
+  opening: (game) => (resumed(game) ? undefined : WELCOME),
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 70,
   flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],
@@ -132,8 +136,8 @@ export const game: GameDef = {
   ],
   musicFade: 0,
   stage: {
-    base: scene('bs_bg', 'reel_bg', [{ skeleton: 'anm_background_json', play: 'bsg', z: -1 }]),
-    free: scene('fs_bg', 'fs_reel_bg', [flame(92, 1), flame(1188, -1)]),
+    base: scene('bs_bg', 'reel_bg', onSides(360, { skeleton: 'anm_background_json', play: 'bsg' })),
+    free: scene('fs_bg', 'fs_reel_bg', onSides(318, { clip: 'BGANM' })),
   },
   pages: [glow, ...news, hiss],
   climb: 0.2,

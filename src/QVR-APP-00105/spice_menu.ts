@@ -58,11 +58,11 @@ export class SpiceMenu extends Node implements Receiver {
   /** The level that is played. Who comes back has chosen it already. */
   get level(): number {
     const { chosen, game } = this
-    return chosen ?? (comesBack(game) ? (game.session.lastBaseResult?.fields.stripIndex ?? 0) : 0)
+    return chosen ?? (resumed(game) ? (game.session.lastBaseResult?.fields.stripIndex ?? 0) : 0)
   }
 
   onNetReady(): void {
-    if (!comesBack(this.game)) this.open()
+    if (!resumed(this.game)) this.open()
   }
 
   onState(state: State): void {
@@ -92,7 +92,7 @@ export class SpiceMenu extends Node implements Receiver {
   private open(): void {
     const { shade, card } = this
     this.isOpen = true
-    this.game.controller.hold('spice')
+    this.game.controller.hold('board')
     for (const node of [shade, card]) {
       node.stopActions()
       node.visible = true
@@ -121,7 +121,7 @@ export class SpiceMenu extends Node implements Receiver {
     this.lock(AFTER_CHOICE)
     this.chosen = level
     game.controller.tell('onNumbers')
-    game.controller.letGo('spice')
+    game.controller.letGo('board')
     shade.run(sequence(fadeTo(0.3, 0), hide()))
     card.run(sequence(scaleTo(0.2, 1.03).ease(ease.sineInOut), scaleTo(0.3, 0).ease(ease.sineInOut)))
     card.run(sequence(delay(0.3), fadeTo(0.2, 0).ease(ease.sineIn), hide()))
@@ -135,8 +135,8 @@ export class SpiceMenu extends Node implements Receiver {
   }
 }
 
-/** The player comes back into a free game that was interrupted. */
-export const comesBack = ({ session }: Game): boolean => session.config?.recoverData?.baseResult !== undefined
+/** This visit began in a free game that had been interrupted. */
+export const resumed = ({ session }: Game): boolean => session.config?.recoverData?.baseResult !== undefined
 
 /** How hot the game is: 0 to 2. */
 export const spiceOf = ({ scene }: Game): number =>

@@ -90,7 +90,7 @@ const closes = ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'] as const
 
 const pages = freePages({
   // The light of a lantern closes in behind all that is told.
-  ground: [{ name: 'lantern', picture: 'lantern', at: [640, 360], opacity: 0, scale: 1.5 }],
+  ground: [{ name: 'lantern', of: 'screen', picture: 'lantern', at: [640, 360], opacity: 0, scale: 1.5 }],
   steps: [
     { at: 0, node: 'lantern', do: 'fade', to: 255, time: 0.4 },
     { at: 0, node: 'lantern', do: 'scale', to: 1, time: 1, ease: 'cubicOut' },

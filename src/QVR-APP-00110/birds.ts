@@ -4,6 +4,7 @@ import {
   call,
   delay,
   delayBetween,
+  Edge,
   fadeTo,
   moveBy,
   moveTo,
@@ -23,12 +24,14 @@ const FADES = 0.2
 /** Two birds that walk about on the scenery of the base game and peck at its threads. */
 export class Birds extends Node implements Receiver {
   private readonly left = this.add(new Sprite())
-  private readonly right = this.add(new Sprite())
+  private readonly right: Sprite
   private toTheRight = true
   private busy = false
 
   constructor(private readonly game: Game) {
     super()
+    // Lying, its line hangs at the edge of the screen.
+    this.right = (this.upright ? this : this.add(new Edge(game.engine.margin, 'right'))).add(new Sprite())
     this.come()
   }
 
@@ -51,7 +54,7 @@ export class Birds extends Node implements Receiver {
   }
 
   private go(): void {
-    for (const bird of this.children) {
+    for (const bird of [this.left, this.right]) {
       bird.stopActions()
       bird.visible = false
     }

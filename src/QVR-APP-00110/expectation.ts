@@ -67,6 +67,8 @@ export class BonusExpect extends Node implements Receiver {
       if (cameFrom('F_CHEKRESULT')(game)) this.reset()
       else if (this.step === 'B' && !guards.trigger(game)) this.takeAway()
     } else if (state === 'F_WAIT_START' || state === 'F_TRANSLATE') this.reset()
+    // The total doesn't wait for her to go.
+    if (state === 'F_CHEKRESULT') this.action?.run(fadeTo(0.2, 0))
     if (!STOPPING.includes(state)) this.alive = false
     if (state === win || state === trigger || state === spin) this.waiting.removeChildren()
   }

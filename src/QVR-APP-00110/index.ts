@@ -61,12 +61,12 @@ const theme =
 const LOGO = { landscape: [640, 640], portrait: [360, 963] } as const
 const LOGO_SIZE = { landscape: 1, portrait: 0.8 } as const
 
-/** The scenery is open where the reels are. Wool covers it on the way into the free game and back. */
+/** Wool covers the scenery on the way into the free game and back. */
 const scene = (name: string, wool: NonNullable<StageNode['rows']>): readonly StageNode[] => [
-  { picture: 'bs_reel_bg_png', at: REELS, scale: SCALE, z: -1 },
-  { picture: theme(name) },
+  { picture: theme(name), z: -3 },
   // It comes later than the game.
-  { picture: (game) => theme(game.isWhole ? 'trans' : name)(game), opacity: 0, rows: wool },
+  { picture: (game) => theme(game.isWhole ? 'trans' : name)(game), opacity: 0, rows: wool, z: -2 },
+  { picture: 'bs_reel_bg_png', at: REELS, scale: SCALE, z: -1 },
   { picture: 'bs_reel_frame_png', at: REELS, scale: SCALE, z: 1 },
   { picture: 'gametype_png', at: [122, 396], scale: { landscape: 1, portrait: 0 }, z: 2 },
   { picture: 'gametype_m_png', at: [360, 1044], scale: { landscape: 0, portrait: 1 }, z: 2 },

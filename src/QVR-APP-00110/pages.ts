@@ -13,8 +13,8 @@ export const SCALE = {
   landscape: 1,
   portrait: GRID_5X3.portrait.cell[0] / GRID_5X3.landscape.cell[0],
 } as const
-/** Above the reels, below the scenery, which is open there. */
-const BEHIND_SCENERY = 0.5
+/** Above the reels, below their frame. */
+const BEHIND_FRAME = 0.5
 /** Seconds for which the news of more free games stand. */
 export const NEWS = 4
 
@@ -24,7 +24,7 @@ export const NEWS = 4
 const DEF_DOOR_UP_TIME = 0.5
 export const DEF_DOOR_SHOW_TIME = 0.5
 /** Where it waits, from its place before the reels. */
-const UP = [0, 459] as const
+const UP = [0, 470] as const
 
 const falls: readonly Step[] = [
   { at: 0, node: 'door', do: 'move', to: [0, -5], time: DEF_DOOR_UP_TIME, ease: 'sineIn' },
@@ -43,10 +43,11 @@ const door = (
   steps: readonly Step[] = [],
 ): PageDef => ({
   ...page,
-  depth: BEHIND_SCENERY,
+  depth: BEHIND_FRAME,
   nodes: [
-    { name: 'window', at: { landscape: [640, 345], portrait: [360, 730] }, scale: SCALE },
-    { in: 'window', name: 'door', picture: 'trans_door_a_png', at: UP },
+    { name: 'window', window: [876, 456], at: REELS, scale: SCALE },
+    { in: 'window', name: 'middle' },
+    { in: 'middle', name: 'door', picture: 'trans_door_a_png', at: UP },
     { in: 'door', picture: words },
     ...more,
   ],

@@ -7,15 +7,15 @@ import type { Group, State } from '../slotgame/states'
 const [CROSSING, PAUSE] = [16.5, [2, 8]] as const
 
 type Place = readonly [x: number, y: number]
-/** A ship flies from its place to one of some ends. */
+/** A ship flies from its place to one of some ends, all beyond the widest screen. */
 const SHIPS = {
   landscape: [
-    { picture: 'flyship_1', from: [1533, 662], to: [[-251, 690] as Place, [-251, 676] as Place] },
-    { picture: 'flyship_2', from: [-188, 672], to: [[1400, 640] as Place, [1400, 700] as Place, [1400, 672] as Place] },
+    { picture: 'flyship_1', from: [1580, 662], to: [[-300, 690] as Place, [-300, 676] as Place] },
+    { picture: 'flyship_2', from: [-300, 672], to: [[1580, 640] as Place, [1580, 700] as Place, [1580, 672] as Place] },
   ],
   portrait: [
     { picture: 'flyship_1', from: [953, 1110], to: [[-232, 1120] as Place] },
-    { picture: 'flyship_2', from: [-129, 1010], to: [[837, 1090] as Place, [837, 1010] as Place] },
+    { picture: 'flyship_2', from: [-232, 1010], to: [[953, 1090] as Place, [953, 1010] as Place] },
   ],
 } as const
 

@@ -114,8 +114,8 @@ const layersOf = (group: Group): readonly LayerSlot[] => [
   ...(group === 'base' ? BASE_LAYERS : FREE_LAYERS),
   { make: (game) => new Sky(game), depth: -0.9 },
   { make: (game) => new Fireworks(game, group), depth: -0.8 },
-  ...(group === 'free' ? [{ make: (game: Game) => new WaterDance(game), depth: -0.6 }] : []),
-  { make: (game) => new Scenery(game, quay(group)), depth: -0.7 },
+  ...(group === 'free' ? [{ make: (game: Game) => new WaterDance(game), depth: -0.7 }] : []),
+  { make: (game) => new Scenery(game, quay(group)), depth: -0.6 },
   { make: (game) => new PathReveal(game, group, path, 'under'), depth: -0.5 },
   { make: (game) => new Lights(game, group), depth: 2 },
   { make: (game) => new Signs(game, group), depth: 2 },
@@ -135,7 +135,7 @@ const award = (y: number): StageNode => ({
   picture: ({ math }) => `spins_${math.freeSpins.award}`,
 })
 
-const night: StageNode = { name: 'night', picture: fitted('fs_bg') }
+const night: StageNode = { name: 'night', picture: fitted('fs_bg'), z: -1 }
 const tile: StageNode = {
   name: 'tile',
   picture: 'trans_tile',
@@ -154,7 +154,7 @@ const pages = freePages({
   start: {
     nodes: [
       night,
-      { name: 'day', picture: fitted('bs_bg') },
+      { name: 'day', picture: fitted('bs_bg'), z: -1 },
       tile,
       words('trigger_info'),
       award(258),
@@ -179,6 +179,7 @@ export const game: GameDef = {
   soundStyle: 'jazz-4lv',
   grid: GRID_5X4,
   orientations: ['landscape', 'portrait'],
+  lying: ['bs_bg', 'fs_bg', 'spotlight', 'price_sign'],
   layers: { base: layersOf('base'), free: layersOf('free') },
   look: (id, reel) => (id === BLANK ? BLANKS[reel]! : id),
   wayColors: [0x00ffff],

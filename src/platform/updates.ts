@@ -14,6 +14,11 @@ const nameOf = (address: string): string => address.replace(/-[\w-]{8}(\.\w+)$/,
 /** The game to which a pack belongs. */
 const gameOf = (address: string): string | undefined => /^packs\/.*(QVR-APP-\d+)/i.exec(address)?.[1]?.toUpperCase()
 const isNamed = (address: string): boolean => /^(assets|packs)\//.test(address)
+/** The version that a page says it has; '' for what is no page of ours. */
+const versionIn = async (page?: Response): Promise<string> =>
+  /"version":"([^"]+)"/.exec((await page?.clone().text()) ?? '')?.[1] ?? ''
+/** Parts of versions are numbers. */
+const { compare } = new Intl.Collator('en', { numeric: true })
 const bytes = (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0))
 
 /** Keeps the application on the phone, and brings it up to date with what its maker has signed. */
@@ -76,9 +81,9 @@ export class KeptFiles implements Updates {
     await serviceWorker.register('sw.js', { scope: page })
     if (!serviceWorker.controller) await controlled
     const files = await caches.open(STORE)
-    const isRunning = async (response?: Response) =>
-      response !== undefined && (await response.clone().text()).includes(`"version":"${this.release.version}"`)
-    if (await isRunning(await files.match(page))) return
+    const { version } = this.release
+    // A newer one stays when this page came past the worker.
+    if (compare(await versionIn(await files.match(page)), version) >= 0) return
     // What came before the worker, the browser still has.
     const home = new URL('./', location.href).href
     const before = performance.getEntriesByType('resource').map(({ name }) => name.replace(home, ''))
@@ -87,7 +92,7 @@ export class KeptFiles implements Updates {
     for (const address of new Set(before))
       if (isNamed(address) && !kept.includes(address)) await files.put(address, await fetchKept(address))
     const response = await fetchKept(page)
-    if (await isRunning(response)) await files.put(page, response)
+    if ((await versionIn(response)) === version) await files.put(page, response)
   }
 
   /** Addresses of all that the phone has. */
@@ -104,6 +109,13 @@ export class KeptFiles implements Updates {
     })
     const list = await this.newest
     const kept = await this.kept()
+    // Whoever could bring back an older release could open again what was closed since.
+    const files = await caches.open(STORE)
+    const own = kept
+      .filter((address) => address.endsWith('.html'))
+      .map(async (page) => versionIn(await files.match(page)))
+    for (const version of [this.release.version, ...(await Promise.all(own))])
+      if (compare(list.version, version) < 0) throw new Error(`this release is older than ${version}`)
     const missing = (addresses: string[]) => addresses.filter((address) => !kept.includes(address))
     const all = Object.keys(list.files)
     if (game) {

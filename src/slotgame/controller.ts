@@ -163,6 +163,10 @@ export class GameController extends Node {
   get held(): boolean {
     return this.alarmed || this.holders.size > 0
   }
+  /** Nothing but a board of the game holds it, which asks the player something. They may read the help first. */
+  get asks(): boolean {
+    return !this.alarmed && this.holders.size === 1 && this.holders.has('board')
+  }
 
   // States
 

@@ -4,6 +4,7 @@ import { game } from '../../src/QVR-APP-00107'
 import { RespinOffer } from '../../src/QVR-APP-00107/respin_offer'
 import { rules } from '../../src/QVR-APP-00107/rules'
 import type { GameRules, Strips } from '../../src/slotgame/math/game_rules'
+import { PathReveal } from '../../src/slotlib/path_reveal'
 import { Table } from './play_game'
 import { amounts, moving } from './reels'
 import { watch } from './watch'
@@ -71,12 +72,14 @@ test('an offer is not passed over by a hasty press; a later one, or a refusal, t
 test.each([
   ['joined apples', [APPLE, APPLE, NIGHT, APPLE], 2],
   ['all apples with a pumpkin', [NIGHT, APPLE, PUMPKIN, APPLE], 3],
-])('%s pay', async (_name, symbols, cells) => {
+])('%s pay, and stay lit while that is counted', async (_name, symbols, cells) => {
   const table = new Table(game, 3, { rules: [onReels(across(...symbols))] })
-  const { controller, math } = await table.open()
+  const { controller, math, scene } = await table.open()
   table.server.test.results.push([0, 0, 0, 0])
   controller.press()
   await watch(table, 'SHOWWIN')
+  const lights = scene.receivers.filter((one) => one instanceof PathReveal).map(({ children }) => children.length)
+  expect(Math.max(...lights)).toBeGreaterThan(0)
   const { entries } = math.current!.stages[0]!
   expect(entries.map((entry) => entry.cells.length)).toEqual([cells])
   const values = math.current!.fields.values!

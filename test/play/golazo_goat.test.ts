@@ -1,12 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { game } from '../../src/QVR-APP-00097'
-import { rules } from '../../src/QVR-APP-00097/rules'
+import { BALL, rules } from '../../src/QVR-APP-00097/rules'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
 import { Table } from './play_game'
 import { watch } from './watch'
 
-const BALL = 1
 const random = seeded(97)
 
 /** Stops of a free spin with balls on these reels and no others. */
@@ -59,6 +58,15 @@ test('five goals win the semi-final, which begins when the first match is over; 
   await begin(table)
   const second = await watch(table, 'F_CHEKRESULT', 200)
   expect(second.filter(([state]) => state === 'F_SPINSTOPING')).toHaveLength(8)
+})
+
+test('a ball that is shot leaves its cell, one that brings more spins stays there', async () => {
+  const table = await kickOff(balls('FS1', 0, 4), balls('FS1', 0, 2, 4))
+  const ballsOnReels = () => table.game.math.current!.stages[0]!.window.filter((id) => id === BALL).length
+  await watch(table, 'F_PRE_SHOWWIN')
+  expect(ballsOnReels()).toBe(0)
+  await watch(table, 'F_RETRIGGER')
+  expect(ballsOnReels()).toBe(3)
 })
 
 test('balls on reels 1, 3 and 5 bring eight more spins, also when the connection is lost on the way', async () => {

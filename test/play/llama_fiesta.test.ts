@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { simulate } from '../../scripts/returns'
 import { game } from '../../src/QVR-APP-00016'
 import { rules } from '../../src/QVR-APP-00016/rules'
 import { Table } from './play_game'
@@ -26,6 +27,11 @@ test('firecrackers of a free game bring the next round, which waits for a press 
     expect(math.freeSpins.total).toBe(15)
   }
   expect(rules.scatters[0]!.opens!({ module: 'FS4' } as never)).toBeUndefined()
+})
+
+test('a free game has a second round often enough to be seen', () => {
+  // One round has 15 games.
+  expect(simulate(rules, 50_000).spins).toBeGreaterThan(20)
 })
 
 test('the help pages promise what the rules pay', () => {

@@ -44,7 +44,7 @@ test('a clip that comes into view begins with its first picture', async () => {
   const { res } = await table.open()
   const frames = Array.from({ length: 46 }, () => cut(NO_PICTURE, 0, 0, 1, 1))
   res.clip = () => ({ frames, frameTime: 1 / 24, length: 46 / 24 })
-  const { nodes, steps } = reelChange
+  const { nodes, steps } = reelChange.at(-1)!
   const page = new NewsPage(table.game, { group: 'base', opens: 'SPIN', closes: 'IDLE', nodes, steps })
   table.game.scene.add(page)
   page.onState('SPIN')

@@ -25,7 +25,7 @@ const rocket = (from: number, hertz: number, crackle: number): Recipe => ({
     ...thud(0.4, 2 * hertz, 0.3),
     { at: 0.41, length: 1.1, shape: 'noise', from: 4400, to: 1300, volume: 0.3, fall: 4, focus: 0.8, tremble: crackle },
   ],
-  loudness: -17,
+  loudness: -18.5,
   ring: 1.2,
 })
 

@@ -17,6 +17,7 @@ import {
   scaleTo,
   sequence,
   type TextStyle,
+  WindowNode,
 } from '../../engine'
 import { CentFormat } from '../../lib/lib_func'
 import { type CellMap, NumberLabel } from '../../lib/widgets'
@@ -53,6 +54,8 @@ export interface StageNode {
   hidden?: boolean
   glow?: boolean
 
+  /** What stands in it is seen only within this size. */
+  window?: readonly [width: number, height: number]
   /** A still picture by its key, or the key for the current result. */
   picture?: string | ((game: Game) => string)
   /** A frame animation, in a loop with so many seconds between two runs, fixed or random between two. */
@@ -209,6 +212,7 @@ export class Scenery extends Node {
         if (item === undefined) game.controller.pressPage()
       })
     }
+    if (def.window) return new WindowNode(...def.window).setAnchor(0.5)
     if (def.particles) return new Particles(res.particles(def.particles))
     if (def.number) {
       const { font, value, prefix = '', fit } = def.number

@@ -169,7 +169,7 @@ export class UpperUiLayer extends Edge {
   openHelp(): void {
     const { game, app } = this
     const { controller } = game
-    if (this.group !== 'base' || controller.autoplay.running || controller.held) return
+    if (this.group !== 'base' || controller.autoplay.running || (controller.held && !controller.asks)) return
     if (controller.state !== 'IDLE') return controller.touchOther()
     app.click()
     controller.hold('help')

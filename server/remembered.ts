@@ -1,8 +1,8 @@
 /** Seconds for which something counts that was read. */
-const HELD = 5
+const VALID = 5
 
 /** Remembers for a moment what was read, so that many who ask cost no more than one. */
-export class Held {
+export class Remembered {
   private readonly known = new Map<string, { time: number; value: Promise<unknown> }>()
 
   constructor(private readonly now: () => number) {}
@@ -11,7 +11,7 @@ export class Held {
   get<T>(name: string, read: () => Promise<T>): Promise<T> {
     const now = this.now()
     for (const [old, { time }] of this.known) {
-      if (Math.abs(now - time) < HELD) break
+      if (Math.abs(now - time) < VALID) break
       this.known.delete(old)
     }
     const known = this.known.get(name)

@@ -1,0 +1,53 @@
+import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http'
+import { fansPage } from './fans'
+import type { FileServer } from './files'
+import { historyPage } from './history'
+import type { House } from './house'
+
+type Answer = (request: IncomingMessage, response: ServerResponse, query: URLSearchParams) => Promise<unknown>
+
+/** What a request asks for; nothing when its address can't be read. */
+export function placeOf({ url }: IncomingMessage): { path: string; query: URLSearchParams } | undefined {
+  try {
+    const { pathname, searchParams } = new URL(`http://here${url}`)
+    return { path: decodeURIComponent(pathname), query: searchParams }
+  } catch {
+    return undefined
+  }
+}
+
+/** Answers whatever comes over http: pages about players, and files. A test may steer the servers. */
+export function webAnswers({ accounts, lobby }: House, files: FileServer, steer?: Answer): RequestListener {
+  const pages: Record<string, Answer> = {
+    '/getmyip': async ({ socket }, response) => response.end((socket.remoteAddress ?? '').replace(/^::ffff:/, '')),
+    '/fans': async (_request, response) => tell(response, 200, await fansPage(lobby)),
+    /** The rounds of a player in a game. The ticket shows that the player asks. */
+    '/gamehistory': async (_request, response, query) => {
+      const account = await accounts.byTicket(query.get('ticket') ?? '')
+      if (account) tell(response, 200, historyPage(account, query.get('game_id') ?? ''))
+      else tell(response, 403, 'Please log in.')
+    },
+  }
+  const answer = async (request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
+    const place = placeOf(request)
+    if (!place) return response.writeHead(400).end('This address makes no sense.')
+    const { path, query } = place
+    if (steer && path === '/test' && request.method === 'POST') return steer(request, response, query)
+    if (Object.hasOwn(pages, path)) return pages[path]!(request, response, query)
+    // Players' faces and offers are drawn by a canvas, which may belong to another host.
+    if (path.startsWith('/pictures/')) response.setHeader('Access-Control-Allow-Origin', '*')
+    if (await files.serve(path.endsWith('/') ? `${path}index.html` : path, request, response)) return
+    return response.writeHead(404).end('There is nothing here.')
+  }
+  return (request, response) => {
+    answer(request, response).catch((error) => {
+      console.error(request.url, error)
+      if (!response.headersSent) response.writeHead(500)
+      response.end()
+    })
+  }
+}
+
+function tell(response: ServerResponse, status: number, page: string): void {
+  response.writeHead(status, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' }).end(page)
+}
