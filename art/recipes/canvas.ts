@@ -18,26 +18,6 @@ export function paint(width: number, height: number, draw: (pen: Pen) => void): 
   return picture
 }
 
-/**
- * Scenery for the widest screens: mirrored at its sides, with what there is only one of drawn over it, in the places of
- * the frame. The sides may be those of another picture, where that one stands in its midst.
- */
-export function wide(scenery: Picture, once?: (pen: Pen) => void, sides = scenery): Picture {
-  const { width, height } = scenery
-  const aside = 200
-  return paint(width + 2 * aside, height, (pen) => {
-    pen.translate(aside, 0)
-    for (const edge of [0, 2 * width])
-      apart(pen, {}, () => {
-        pen.translate(edge, 0)
-        pen.scale(-1, 1)
-        pen.drawImage(sides, 0, 0)
-      })
-    pen.drawImage(scenery, 0, 0)
-    once?.(pen)
-  })
-}
-
 /** Rows in which scenery fades towards its upper and its lower edge. */
 const HAZE = 56
 
