@@ -210,8 +210,8 @@ async function visits(): Promise<void> {
     return { megabytes: usedSize / 1024 ** 2, files }
   }
   await goHome()
-  // After a few visits the browser has translated all scripts, which it keeps.
-  await visit(5)
+  // Until then the browser goes on translating scripts, which it keeps.
+  await visit(15)
   const before = await used()
   await visit(10)
   const after = await used()
