@@ -41,7 +41,7 @@ export const rules: GameRules = {
       7: 4,
       8: 5,
       9: 5,
-      10: 5,
+      10: [5, 5, 6, 5, 5],
     }),
     FS1: inPairs(
       strips({
