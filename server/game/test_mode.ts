@@ -67,7 +67,7 @@ export class TestMode {
         // A pick of coins or an extra spin alone is none.
         feature: awards.some(({ first }) => !first) || ++draws > MOST_DRAWS,
       }
-      return found[wanted] ?? awards.some(({ module }) => module === wanted)
+      return found[wanted] ?? (awards.some(({ module }) => module === wanted) || draws > MOST_DRAWS)
     }
   }
 }
