@@ -10,10 +10,11 @@ export class Aside extends Node {
     super()
   }
 
-  override update(): void {
+  override update(dt: number): void {
     const wanted = this.panel.covers.size ? 0 : 255
     if (this.opacity === wanted) return
-    this.opacity += Math.sign(wanted - this.opacity) * STEP
+    // Where no time has passed, its scene has just come.
+    this.opacity = dt ? this.opacity + Math.sign(wanted - this.opacity) * STEP : wanted
     this.visible = this.opacity > 0
   }
 }
