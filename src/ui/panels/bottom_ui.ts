@@ -273,10 +273,10 @@ export class BottomUiLayer extends Node implements Receiver {
 
   override update(dt: number): void {
     const { game, group, app, ladder } = this
-    const { controller, panel, bets } = game
+    const { controller, panel, bets, math } = game
     this.hold(dt)
     if (game.scene.shown === group) panel.turnNotices(dt)
-    showNumber(this.bet, bets.cents, 136)
+    showNumber(this.bet, math.stake.total * math.stake.rate, 136)
     if (game.scene.shown === group) showNumber(this.win, panel.win, 230)
     setEnabled(this.more, this.answersBet && ladder.canRise)
     setEnabled(this.less, this.answersBet && ladder.canFall)
