@@ -211,8 +211,8 @@ export class BottomUiLayer extends Node implements Receiver {
     speedUp.set_speed_up_fast_rate_by_gametype(speedUp._gametype)
     this.ladder.build()
     this.resumed = session.recover?.baseResult !== undefined
-    // Nothing on the button itself tells it.
-    if (this.app.model.md_Profile.profile_info.level === 1)
+    // Nothing on the button itself tells it, and in a round that goes on it does nothing.
+    if (this.app.model.md_Profile.profile_info.level === 1 && !this.resumed)
       this.after(1, () => this.game.panel.say('Hold SPIN for autoplay'))
   }
 
