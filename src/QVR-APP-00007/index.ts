@@ -85,7 +85,7 @@ const clearing: StageNode = { name: 'clearing', picture: 'fs_tile_png', at: REEL
 /** News lies over the reels, within their frame. */
 const rim: readonly StageNode[] = [{ picture: 'frame_fs', at: REELS }, logo]
 const party = words('fs_checkwords_png')
-const sum = count(freeWin, files.font('fs_check_number_png'), { at: REELS, z: 1, fit: 820 })
+const sum = count(freeWin, files.font('fs_check_number_png'), { in: 'words', fit: 820 })
 const leave = [fades(['clearing', 'words'], 0, 0.25)]
 
 const pages = freePages({
