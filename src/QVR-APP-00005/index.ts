@@ -162,7 +162,7 @@ export const game: GameDef = {
       { picture: 'bs_reel_bg_png', at: REELS, z: -1 },
       ...frame,
       { picture: 'reel_frame_logo', at: [640, 640], z: 2 },
-      { name: 'logo', clip: 'Logo', pause: 5, at: [640, 640], z: 50 },
+      { name: 'logo', clip: 'Logo', pause: 5, at: [640, 640], scale: 0.95, z: 50 },
     ],
     free: [
       { picture: 'fs_bg_png', z: -3 },
