@@ -76,11 +76,8 @@ const thinning: PageDef = {
   closes: 'F_WAIT_START',
   steps: [
     ...puffs,
-    fades(
-      PUFFS.map((_, i) => `puff${i}`),
-      standard.sceneAt,
-      0.4,
-    ),
+    // Many lie over each other: only the last of their opacity lets one see through.
+    { at: standard.sceneAt, node: PUFFS.map((_, i) => `puff${i}`), do: 'fade', to: 0, time: 0.6, ease: 'sineOut' },
   ],
 }
 
