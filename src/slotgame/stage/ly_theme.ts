@@ -1,8 +1,11 @@
-import { Node, Shape } from '../../engine'
+import { fadeTo, hide, Node, Shape, sequence, show } from '../../engine'
 import type { Receiver } from '../definition'
 import type { Game } from '../game'
 import type { Group, State } from '../states'
 import { Scenery } from './scenery'
+
+/** Seconds in which the reels grow dark, or light again. */
+const DIMS = 0.2
 
 /** The scenery of a scene: what stands behind the reels, and the frame, logo and dark mask before them. */
 export class Ly_Theme extends Node implements Receiver {
@@ -20,6 +23,7 @@ export class Ly_Theme extends Node implements Receiver {
     if (part === 'behind') return
     this.mask = this.add(new Shape(), 10)
     this.mask.visible = false
+    this.mask.opacity = 0
   }
 
   /** The free game's scenery is built on the first way there: its pictures may come later than the game. */
@@ -35,8 +39,10 @@ export class Ly_Theme extends Node implements Receiver {
     scenery?.onState(state)
     if (!this.mask) return
     const { mask, maskIf } = this.game.def
-    this.mask.visible = mask.includes(state) && (maskIf?.(this.game) ?? true)
-    if (this.mask.visible) darken(this.mask, this.game)
+    const dark = mask.includes(state) && (maskIf?.(this.game) ?? true)
+    if (dark) darken(this.mask, this.game)
+    this.mask.stopActions()
+    this.mask.run(dark ? sequence(show(), fadeTo(DIMS, 255)) : sequence(fadeTo(DIMS, 0), hide()))
   }
 }
 
