@@ -3,7 +3,7 @@ import { guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } 
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { count, fades, fading, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -67,11 +67,11 @@ const pages = freePages({
     ],
     leave: [{ at: 0, node: ['words', 'spins', 'start'], do: 'hide' }, fades('hive', 0, 0.33)],
   },
-  total: [
+  total: fading(
     { picture: 'fs_checkwords_png', at: [BANNER[0], BANNER[1] - 20] },
     count(freeWin, FONT, { at: [BANNER[0], BANNER[1] - 8], fit: 700 }),
-  ],
-  nothing: [{ picture: 'fs_bonunscomplete_png', at: BANNER }],
+  ),
+  nothing: fading({ picture: 'fs_bonunscomplete_png', at: BANNER }),
 })
 
 /** Five reels, 243 ways. Three sunflowers lead into the hive, where honey drops onto the reels and makes them wild. */
