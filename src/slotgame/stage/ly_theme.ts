@@ -1,4 +1,4 @@
-import { fadeTo, hide, Node, Shape, sequence, show } from '../../engine'
+import { fadeTo, Node, Shape } from '../../engine'
 import type { Receiver } from '../definition'
 import type { Game } from '../game'
 import type { Group, State } from '../states'
@@ -22,7 +22,6 @@ export class Ly_Theme extends Node implements Receiver {
     if (group === 'base') this.build()
     if (part === 'behind') return
     this.mask = this.add(new Shape(), 10)
-    this.mask.visible = false
     this.mask.opacity = 0
   }
 
@@ -40,9 +39,11 @@ export class Ly_Theme extends Node implements Receiver {
     if (!this.mask) return
     const { mask, maskIf } = this.game.def
     const dark = mask.includes(state) && (maskIf?.(this.game) ?? true)
-    if (dark) darken(this.mask, this.game)
     this.mask.stopActions()
-    this.mask.run(dark ? sequence(show(), fadeTo(DIMS, 255)) : sequence(fadeTo(DIMS, 0), hide()))
+    if (dark) darken(this.mask, this.game)
+    if (dark || this.game.controller.phase === 'trigger') this.mask.run(fadeTo(DIMS, dark ? 255 : 0))
+    // Scatters that move no more lie below the darkness.
+    else this.mask.clear().opacity = 0
   }
 }
 
