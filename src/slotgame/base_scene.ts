@@ -41,9 +41,10 @@ export class BaseScene extends Scene {
   }
 
   show(group: Group): void {
-    if (this.shown === 'free' && group === 'base') this.dissolve()
-    this.shown = group
     const stage = this.stageOf(group)
+    stage.add(this.both, BOTH)
+    if (this.shown !== group && (group === 'base' || this.game.def.dissolvesIn)) this.dissolve(this.shown, group)
+    this.shown = group
     for (const name of ['base', 'free'] as const) {
       this.groups[name].visible = this.groups[name] === stage
       // Panels that nobody sees have nothing to do.
@@ -55,18 +56,17 @@ export class BaseScene extends Scene {
       // They have missed what happened meanwhile.
       follow(panels)
     }
-    stage.add(this.both, BOTH)
   }
 
-  /** The free game gives way to the base game as it stood: its last picture fades over what has come back. */
-  private dissolve(): void {
+  /** A scene gives way to the other as it stood: its last picture fades over what has come. */
+  private dissolve(from: Group, to: Group): void {
     const { def, engine } = this.game
-    const { base, free } = this.groups
-    if (def.oneScene || !def.dissolve || !free.visible) return
-    this.panels.free?.detach()
-    const still = engine.photograph(free)
+    const { [from]: old, [to]: next } = this.groups
+    if (def.oneScene || !def.dissolve || !old.visible) return
+    this.panels[from]?.detach()
+    const still = engine.photograph(old)
     if (still)
-      base.add(still.place(this.width / 2, this.height / 2), STILL).run(sequence(fadeTo(def.dissolve, 0), remove()))
+      next.add(still.place(this.width / 2, this.height / 2), STILL).run(sequence(fadeTo(def.dissolve, 0), remove()))
   }
 
   /** Where the layers of a scene stand. */
