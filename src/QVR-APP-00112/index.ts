@@ -188,7 +188,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
   press: { ...REFERENCE_PRESS, F_SHOW_RETIGGER: 'none' },
   fastStop: (game) => (expectation.stays(game) === undefined ? standard.fastStop(game) : 'none'),
-  dissolvesIn: true,
+  dissolveIn: 0.4,
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
   stage: { base: stage('base'), free: stage('free') },
   pages,

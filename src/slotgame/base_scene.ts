@@ -41,10 +41,9 @@ export class BaseScene extends Scene {
   }
 
   show(group: Group): void {
-    const stage = this.stageOf(group)
-    stage.add(this.both, BOTH)
-    if (this.shown !== group && (group === 'base' || this.game.def.dissolvesIn)) this.dissolve(this.shown, group)
+    if (this.shown !== group) this.dissolve(this.shown, group)
     this.shown = group
+    const stage = this.stageOf(group)
     for (const name of ['base', 'free'] as const) {
       this.groups[name].visible = this.groups[name] === stage
       // Panels that nobody sees have nothing to do.
@@ -56,17 +55,20 @@ export class BaseScene extends Scene {
       // They have missed what happened meanwhile.
       follow(panels)
     }
+    stage.add(this.both, BOTH)
   }
 
   /** A scene gives way to the other as it stood: its last picture fades over what has come. */
   private dissolve(from: Group, to: Group): void {
     const { def, engine } = this.game
-    const { [from]: old, [to]: next } = this.groups
-    if (def.oneScene || !def.dissolve || !old.visible) return
+    const seconds = to === 'base' ? def.dissolve : def.dissolveIn
+    if (def.oneScene || !seconds || !this.groups[from].visible) return
     this.panels[from]?.detach()
-    const still = engine.photograph(old)
+    const still = engine.photograph(this.groups[from])
     if (still)
-      next.add(still.place(this.width / 2, this.height / 2), STILL).run(sequence(fadeTo(def.dissolve, 0), remove()))
+      this.groups[to]
+        .add(still.place(this.width / 2, this.height / 2), STILL)
+        .run(sequence(fadeTo(seconds, 0), remove()))
   }
 
   /** Where the layers of a scene stand. */
