@@ -41,8 +41,10 @@ export class Birds extends Node implements Receiver {
     if (state === 'F_TRANSLATE') this.run(fadeTo(DEF_DOOR_SHOW_TIME, 0))
     else if (state === 'SHOWWIN') this.run(fadeTo(DEF_DOOR_SHOW_TIME, 255))
     else if (state === 'F_WAIT_START') this.go()
-    else if (state === 'F_CHEKRESULT') this.come()
-    else if (state === 'SPIN') this.look()
+    else if (state === 'F_CHEKRESULT') {
+      this.come()
+      this.opacity = 0
+    } else if (state === 'SPIN') this.look()
   }
 
   private get upright(): boolean {
