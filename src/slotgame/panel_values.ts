@@ -9,10 +9,10 @@ export class PanelValues {
   win = 0
   /** The free spin under way and the number of all, nothing outside the free game. */
   freeSpins?: { current: number; total: number }
-  /** Seconds for which a press of the spin button has had nothing to do, in whichever scene. */
-  dead = 0
   /** The pages and shows that stand over the whole screen. */
   readonly covers = new Set<object>()
+  /** Seconds for which the spin button has had nothing to do. */
+  dead = 0
   /** Lines for the player until the next spin. The first is shown; it gives way when others wait. */
   private readonly notices: string[] = []
   private shownFor = 0

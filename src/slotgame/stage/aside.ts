@@ -10,10 +10,10 @@ export class Aside extends Node {
     super()
   }
 
+  /** In no time it has made room already: it comes back with its scene. */
   override update(dt: number): void {
     const wanted = this.panel.covers.size ? 0 : 255
     if (this.opacity === wanted) return
-    // Where no time has passed, its scene has just come.
     this.opacity = dt ? this.opacity + Math.sign(wanted - this.opacity) * STEP : wanted
     this.visible = this.opacity > 0
   }

@@ -295,7 +295,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
     // Under a page or a dialog it stays ready for the moment in which they close.
     const covered = app.pages.any || app.dialogs.any
-    panel.dead = controller.pressNow === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
+    if (dt) panel.dead = controller.pressNow === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
     setEnabled(this.spin, panel.dead < DEAD)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
