@@ -41,8 +41,9 @@ export class Door extends Node {
   enter(): void {
     const { app, assets, record } = this
     if (!assets || assets.mStatus === SlotUpdateStatus.FINISHED) {
-      app.engine.sound.effect(lobbyres.EnterClick!)
       void app.visits.launch(record.gameid)
+      // Not before: what is on its way then has to wait.
+      app.engine.sound.effect(lobbyres.EnterClick!)
     } else if (!assets.running && assets.run()) this.look()
   }
 
