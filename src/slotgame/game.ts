@@ -35,7 +35,7 @@ export interface PlayVisit {
  * The way of a press: the panels or a key call `controller.press()`. The controller leads the round from state to state
  * by the rows of `flow.ts`. Entering SPIN it has `session` ask the game server for a result, which `results.ts` decodes
  * and `math` keeps. `reels/ly_reels.ts` turns and stops the reels on it, the layers of `wins/` count and show the win,
- * those of `stage/` change scenery and pages, and at ENDGAME the session books the win.
+ * those of `stage/` change scenery and pages, and at ENDGAME it books the win.
  */
 export class Game {
   readonly engine: Engine
