@@ -76,6 +76,19 @@ test.each(['on the street', 'in a game', 'while a game opens'])(
   },
 )
 
+test('a game whose line is lost while its pictures come opens another', async () => {
+  const visitor = new Guest()
+  const { app, house } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  app.art.load = () => new Promise((done) => app.engine.clock.after(2, done))
+  void app.visits.launch(GAME)
+  await visitor.until(() => house.games.serves(house.accounts.all[0]!))
+  house.games.disconnect()
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE' && !app.visits.loading)
+  expect(app.dialogs.any).toBe(false)
+})
+
 test.each([
   ['nobody answers', { away: true }, {}, 'No connection'],
   ['the login is refused', {}, { refuseLogin: true }, 'Login refused'],
