@@ -110,6 +110,12 @@ test('a server that wasn’t found while the page opened is looked for again', a
   await visitor.logIn()
 })
 
+test('a line that is lost while the logo still stands is opened anew', async () => {
+  const visitor = new Guest()
+  visitor.app.engine.clock.after(0.5, () => visitor.house.lobby.disconnect())
+  await visitor.logIn()
+})
+
 test('the steps of the bet go through all coins that a game takes', async () => {
   const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })
