@@ -260,8 +260,8 @@ export class Visits {
   async goHome(): Promise<void> {
     const { app } = this
     const { controller, session } = this.game ?? {}
-    // Whatever win still stands has been seen, but not the end of a free game that has got stuck.
-    if (controller?.group === 'base') session?.report('ENDGAME')
+    // Whatever win still stands has been seen, but not the end of a free game that is stuck, or to be shown again.
+    if (controller?.group === 'base' && controller.phase !== 'rest') session?.report('ENDGAME')
     if (!this.leave()) return
     app.flow.enter()
     // Without an answer the street would show the balance from before the last round.
