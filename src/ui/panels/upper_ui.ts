@@ -32,7 +32,7 @@ const BOOK: Record<Orientation, HelpLayout> = {
     next: [1204, 96],
     prev: [76, 96],
     close: [1190, 590],
-    count: [640, 88],
+    count: [640, 112],
   },
   portrait: {
     screen: [720, 1280],
