@@ -301,7 +301,7 @@ export const lintel = (): Picture =>
       pen.roundRect(x, 94, 24, 42, 6)
       pen.fill()
     }
-    write(pen, 'Pick your lantern', 780, 74, {
+    write(pen, 'Pick your lantern', 640, 74, {
       size: 52,
       fit: 600,
       face: theme.face,

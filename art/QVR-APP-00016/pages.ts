@@ -77,12 +77,16 @@ const words =
   ([width, height]: readonly [number, number], lines: readonly Line[]) =>
   (): Picture =>
     paint(width, height, (pen) => {
-      pen.fillStyle = around(pen, [width / 2, height / 2], width * 0.5, [
-        fade('#2a0440', 0.75),
-        [0.6, fade('#2a0440', 0.5)],
-        fade('#2a0440', 0),
-      ])
-      pen.fillRect(0, 0, width, height)
+      // The shade behind them ends within the picture on all sides.
+      apart(pen, {}, () => {
+        pen.scale(1, height / width)
+        pen.fillStyle = around(pen, [width / 2, width / 2], width / 2, [
+          fade('#2a0440', 0.75),
+          [0.6, fade('#2a0440', 0.5)],
+          fade('#2a0440', 0),
+        ])
+        pen.fillRect(0, 0, width, width)
+      })
       for (const [i, [text, foot, size, plain]] of lines.entries())
         if (plain) write(pen, text, width / 2, foot, { size, material: CREAM, fit: width * 0.92, weight: 0.6 })
         else cut(pen, text, width / 2, foot, size, i)

@@ -52,7 +52,7 @@ export const news = {
   retrigger_max: vision(620, 400, [
     ['All the stars smile', 92, 40, 'plain'],
     ['999', 232, 140],
-    ['Free games, no more', 318, 56],
+    ['Free games, no more', 312, 50],
   ]),
   // The amount stands in the middle.
   check_words: vision(1000, 440, [

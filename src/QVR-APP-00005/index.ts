@@ -76,11 +76,8 @@ const thinning: PageDef = {
   closes: 'F_WAIT_START',
   steps: [
     ...puffs,
-    fades(
-      PUFFS.map((_, i) => `puff${i}`),
-      standard.sceneAt,
-      0.4,
-    ),
+    // Many lie over each other: only the last of their opacity lets one see through.
+    { at: standard.sceneAt, node: PUFFS.map((_, i) => `puff${i}`), do: 'fade', to: 0, time: 0.6, ease: 'sineOut' },
   ],
 }
 
@@ -162,7 +159,7 @@ export const game: GameDef = {
       { picture: 'bs_reel_bg_png', at: REELS, z: -1 },
       ...frame,
       { picture: 'reel_frame_logo', at: [640, 640], z: 2 },
-      { name: 'logo', clip: 'Logo', pause: 5, at: [640, 640], z: 50 },
+      { name: 'logo', clip: 'Logo', pause: 5, at: [640, 640], scale: 0.95, z: 50 },
     ],
     free: [
       { picture: 'fs_bg_png', z: -3 },

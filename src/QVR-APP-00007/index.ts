@@ -12,7 +12,6 @@ import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
-import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
@@ -85,7 +84,7 @@ const clearing: StageNode = { name: 'clearing', picture: 'fs_tile_png', at: REEL
 /** News lies over the reels, within their frame. */
 const rim: readonly StageNode[] = [{ picture: 'frame_fs', at: REELS }, logo]
 const party = words('fs_checkwords_png')
-const sum = count(freeWin, files.font('fs_check_number_png'), { at: REELS, z: 1, fit: 820 })
+const sum = count(freeWin, files.font('fs_check_number_png'), { in: 'words', fit: 820 })
 const leave = [fades(['clearing', 'words'], 0, 0.25)]
 
 const pages = freePages({
@@ -105,15 +104,6 @@ const pages = freePages({
   total: [party, sum],
 })
 
-/** The sun goes down behind the reels. */
-const dusk: PageDef = {
-  group: 'free',
-  depth: -0.5,
-  opens: 'F_TRANSLATE',
-  closes: 'F_SPIN',
-  nodes: [{ name: 'day', picture: 'bs_theme_png', z: -1 }],
-  steps: [fades('day', 0, 0.6)],
-}
 /** Five reels of four cells, 50 lines. Three drums call the animals to a carnival, and more tigers come to each spin. */
 export const game: GameDef = {
   ...standard,
@@ -131,6 +121,7 @@ export const game: GameDef = {
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
   keys: ALL_KEYS,
   sceneAt: 'F_TRANSLATE',
+  dissolveIn: 0.5,
   resumeAt: 'F_WAIT_START',
   // The first reel turns longer from one free spin to the next.
   passes: { ...standard.passes, first: (game) => (game.controller.group === 'free' ? 14 + step(game) : 9) },
@@ -147,6 +138,6 @@ export const game: GameDef = {
     base: scene('bs'),
     free: [...scene('fs'), ...extraWilds, ...spinCounter],
   },
-  pages: [dusk, ...pages],
+  pages,
   climb: 0.2,
 }

@@ -171,13 +171,14 @@ const lanterns: PageDef = {
   ],
 }
 
+const NEWS = ['clearing', 'panel']
 const news = freePages({
   ground: [
-    { picture: 'bs_reel_bg_png', at: REELS },
-    { name: 'panel', picture: 'fs_tile_png', at: REELS, scale: 0.4 },
+    { name: 'clearing', picture: 'bs_reel_bg_png', at: REELS, opacity: 0 },
+    { name: 'panel', picture: 'fs_tile_png', at: REELS, scale: 0.4, opacity: 0 },
   ],
-  steps: [{ at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
-  more: [{ in: 'panel', picture: 'fs_retriggerwords_png' }],
+  steps: [appears(NEWS, 0, 0.2), { at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
+  more: { nodes: [{ in: 'panel', picture: 'fs_retriggerwords_png' }], leave: [fades(NEWS, 0, 0.25)] },
   total: {
     nodes: [
       { in: 'panel', picture: 'fs_checkwords_png' },

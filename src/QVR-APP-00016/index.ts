@@ -98,14 +98,15 @@ const start: PageDef = {
   leave: [fades('start', 0)],
 }
 
-const words = (picture: string): StageNode => ({ name: 'words', picture })
+const words = (picture: string): StageNode => ({ name: 'words', picture, opacity: 0 })
 
 const totals = freePages({
   ground: [
-    { name: 'ground', of: 'screen', picture: 'trans_bg_w' },
+    { name: 'ground', of: 'screen', picture: 'trans_bg_w', opacity: 0 },
     ...sky,
-    { name: 'llama', skeleton: 'grifol_json', play: 'loop' },
+    { name: 'llama', skeleton: 'grifol_json', play: 'loop', opacity: 0 },
   ],
+  steps: [appears(['ground', 'words', 'llama'], 0, 0.3)],
   total: {
     closes: 'PRE_SHOWWIN',
     nodes: [words('fs_checkwords_png'), count(freeWin, font, { in: 'words', fit: 640 })],
@@ -136,13 +137,16 @@ function onlyLines(result: WinData): WinData {
   return { ...result, stages }
 }
 
+/** Until it has turned a reel, the free game shows the firecrackers that opened it. */
+const hasTurned = ({ math }: Game) => math.freeSpins.played > 0 || math.result('free') !== undefined
+
 const hasFirecracker = (game: Game) => firecrackers(game).length > 0
 
 /** Five reels, 20 lines. Three firecrackers open a party of up to four rounds, each with one more reel that is wild. */
 export const game: GameDef = {
   ...standard,
   ...files,
-  look: (id, _reel, group) => (id === FIRECRACKER && group === 'free' ? NEXT_FIRECRACKER : id),
+  look: (id, _reel, group, game) => (id === FIRECRACKER && group === 'free' && hasTurned(game) ? NEXT_FIRECRACKER : id),
   underCell: (cell, { grid, controller }) =>
     controller.group === 'free' ? `fs_reel_bg_0${(cell % grid.rows) + 1}_png` : undefined,
   lines: LINES_20,

@@ -8,7 +8,7 @@ import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { climbToTheEnd, FREE_LAYERS, standard } from '../slotlib/standard'
 import { files } from './resource'
-import { covers, DANCERS, framesFor, lengthOf, WildShow } from './wild_show'
+import { CURTAIN_FALLS, covers, DANCERS, framesFor, lengthOf, WildShow } from './wild_show'
 
 /** The two dancers, as the game server knows them. */
 const COUPLE = 2
@@ -27,7 +27,7 @@ const frame: readonly StageNode[] = [
 // News of the free game is read on a curtain that falls over the reels.
 
 const curtain: StageNode = { name: 'curtain', picture: 'curtain', at: [640, 568], anchor: [0.5, 1], z: -1 }
-const falls: Step = { at: 0, node: 'curtain', do: 'scale', to: [1, 1], time: 0.6, ease: 'bounceOut' }
+const falls: Step = { at: 0, node: 'curtain', do: 'scale', to: [1, 1], time: CURTAIN_FALLS, ease: 'bounceOut' }
 const rises = (at: number): Step => ({ at, node: 'curtain', do: 'scale', to: [1, 0], time: 0.3, ease: 'sineIn' })
 
 const invitation: readonly StageNode[] = [

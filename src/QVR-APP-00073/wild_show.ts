@@ -39,6 +39,9 @@ const AFTER_ROW = 0.9
 /** In which the giant one grows before it stands. */
 const GROWS = 1.155
 
+/** In which the curtain falls over what has been won: nothing leaves the reels before. */
+export const CURTAIN_FALLS = 0.6
+
 /** Above each other. */
 const Z = { wild: 1, giant: 2, finale: 3, dancer: 4, outline: 5 }
 
@@ -96,7 +99,8 @@ export class WildShow extends Node implements Receiver {
 
   onState(state: State): void {
     this.mask.visible = false
-    if (state === 'F_SPIN' || state === 'F_CHEKRESULT') this.clear()
+    if (state === 'F_SPIN') this.clear()
+    else if (state === 'F_CHEKRESULT') this.after(CURTAIN_FALLS, () => this.clear())
     else if (state === 'F_SPINSTOPING') this.begin()
     else if (state === 'F_SHOWWIN') this.showWins()
   }

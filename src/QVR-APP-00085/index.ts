@@ -158,6 +158,9 @@ export const game: GameDef = {
     { on: 'F_PRE_SHOWWIN', do: [{ duck: 1 }] },
     // Who presses over the title hears its band alone.
     { on: 'SHOWWIN', when: guards.tier, do: [{ stop: 'effects' }] },
+    // Free games without a moon have their fanfare, too.
+    { on: 'F_PRE_TRANSLATE', when: guards.luckyYou, do: [{ duck: 0.2 }, { play: 'sound_trigger' }] },
+    { on: 'F_SHOW_RETIGGER', when: isGift, do: [{ duck: 0.2 }, { play: 'sound_retrigger' }] },
     { on: 'AFTER_SHOWWIN', do: [{ stop: 'chains' }] },
     { on: 'F_AFTER_SHOWWIN', do: [{ stop: 'chains' }] },
     { on: 'PRE_WAIT', do: [{ music: 'sound_basebackground' }] },

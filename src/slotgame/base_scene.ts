@@ -41,7 +41,7 @@ export class BaseScene extends Scene {
   }
 
   show(group: Group): void {
-    if (this.shown === 'free' && group === 'base') this.dissolve()
+    if (this.shown !== group) this.dissolve(this.shown, group)
     this.shown = group
     const stage = this.stageOf(group)
     for (const name of ['base', 'free'] as const) {
@@ -58,15 +58,17 @@ export class BaseScene extends Scene {
     stage.add(this.both, BOTH)
   }
 
-  /** The free game gives way to the base game as it stood: its last picture fades over what has come back. */
-  private dissolve(): void {
+  /** A scene gives way to the other as it stood: its last picture fades over what has come. */
+  private dissolve(from: Group, to: Group): void {
     const { def, engine } = this.game
-    const { base, free } = this.groups
-    if (def.oneScene || !def.dissolve || !free.visible) return
-    this.panels.free?.detach()
-    const still = engine.photograph(free)
+    const seconds = to === 'base' ? def.dissolve : def.dissolveIn
+    if (def.oneScene || !seconds || !this.groups[from].visible) return
+    this.panels[from]?.detach()
+    const still = engine.photograph(this.groups[from])
     if (still)
-      base.add(still.place(this.width / 2, this.height / 2), STILL).run(sequence(fadeTo(def.dissolve, 0), remove()))
+      this.groups[to]
+        .add(still.place(this.width / 2, this.height / 2), STILL)
+        .run(sequence(fadeTo(seconds, 0), remove()))
   }
 
   /** Where the layers of a scene stand. */

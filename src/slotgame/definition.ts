@@ -232,6 +232,8 @@ export interface GameDef {
   sceneAt: number | State
   /** Seconds in which the last picture of the free game fades over the base game; 0 where pages show another way back. */
   dissolve: number
+  /** The same for the last picture of the base game, where the free scene comes before a page could cover the change. */
+  dissolveIn?: number
   /** The upper right corner of the lying game is its own: the panel's buttons stand below it. */
   lowButtons?: boolean
   /** The free game has no layers of its own: it is played on the reels of the base game. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { game } from '../../src/QVR-APP-00085'
 import { withLastWindow } from '../../src/QVR-APP-00085/falling_reels'
 import { rules } from '../../src/QVR-APP-00085/rules'
@@ -59,7 +59,8 @@ test('the lights give free games without a moon, and more of them in the free ga
     awards.push({ module: 'FS', times: 5 })
   }
   const table = await spin({ amend: gift })
-  const { controller, math } = table.game
+  const { controller, math, sounds } = table.game
+  const plays = vi.spyOn(sounds, 'play')
   expect((await watch(table, 'F_TRANSLATE')).at(-2)).toEqual(['F_PRE_TRANSLATE', 4])
   await watch(table, 'F_PRE_WAIT_START')
   await table.until(() => false, 5)
@@ -67,4 +68,8 @@ test('the lights give free games without a moon, and more of them in the free ga
   controller.press()
   await watch(table, 'F_SHOW_RETIGGER')
   expect(math.freeSpins.total).toBe(10)
+  expect(plays.mock.calls.flat().filter((key) => /trigger/.test(String(key)))).toEqual([
+    'sound_trigger',
+    'sound_retrigger',
+  ])
 })

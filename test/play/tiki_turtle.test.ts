@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { game } from '../../src/QVR-APP-00078'
+import { HEROES } from '../../src/QVR-APP-00078/heroes'
 import { rules } from '../../src/QVR-APP-00078/rules'
 import type { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
+import { Ly_Theme } from '../../src/slotgame/stage/ly_theme'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -38,6 +40,21 @@ test('free games of another kind wait until their turn, and columns bring their 
   const { window } = scene.groups.free.children.find(({ name }) => name === 'reels') as Ly_Reels
   const shown = Array.from({ length: grid.cells }, (_, cell) => window.cell(cell)!.id)
   expect(shown).toEqual(math.windowAt('FS2', [32, 31, 31, 31, 1]))
+})
+
+test('the firebird has no part in more free games of the turtle', async () => {
+  const table = new Table(game)
+  const { controller, scene } = await table.open()
+  table.server.test.results.push('FS1', 'FS1')
+  controller.press()
+  await watch(table, 'TRANSLATE_WAIT_START')
+  await table.until(() => false, 0.1)
+  controller.press()
+  await watch(table, 'F_SHOW_RETIGGER')
+  const [x, y] = HEROES[1].home
+  const stage = scene.groups.free.children.flatMap((layer) => (layer instanceof Ly_Theme ? layer.children : []))
+  const there = stage.flatMap(({ children }) => children).filter((node) => node.x === x && node.y === y)
+  expect(there.map(({ visible }) => visible)).toEqual([false])
 })
 
 test('the help pages promise what the rules pay', () => {

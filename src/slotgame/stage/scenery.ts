@@ -147,7 +147,8 @@ export class Scenery extends Node {
       return
     }
     node.stopActions()
-    node.visible = row.do !== 'hide'
+    // What is hidden doesn't come back to fade out.
+    if (row.do !== 'fadeOut') node.visible = row.do !== 'hide'
     if (row.do === 'show') node.opacity = 255
     else if (row.do === 'fadeIn') {
       node.opacity = 0

@@ -211,8 +211,8 @@ export class BottomUiLayer extends Node implements Receiver {
     speedUp.set_speed_up_fast_rate_by_gametype(speedUp._gametype)
     this.ladder.build()
     this.resumed = session.recover?.baseResult !== undefined
-    // Nothing on the button itself tells it.
-    if (this.app.model.md_Profile.profile_info.level === 1)
+    // Nothing on the button itself tells it, and in a round that goes on it does nothing.
+    if (this.app.model.md_Profile.profile_info.level === 1 && !this.resumed)
       this.after(1, () => this.game.panel.say('Hold SPIN for autoplay'))
   }
 
@@ -273,10 +273,10 @@ export class BottomUiLayer extends Node implements Receiver {
 
   override update(dt: number): void {
     const { game, group, app, ladder } = this
-    const { controller, panel, bets } = game
+    const { controller, panel, bets, math } = game
     this.hold(dt)
     if (game.scene.shown === group) panel.turnNotices(dt)
-    showNumber(this.bet, bets.cents, 136)
+    showNumber(this.bet, math.stake.total * math.stake.rate, 136)
     if (game.scene.shown === group) showNumber(this.win, panel.win, 230)
     setEnabled(this.more, this.answersBet && ladder.canRise)
     setEnabled(this.less, this.answersBet && ladder.canFall)
