@@ -45,18 +45,21 @@ export const LYING: Format = {
   ]),
   dragon: [90, 612, 130],
 }
+/** For the widest upright screen: the frame of 720 is its middle. */
 export const UPRIGHT: Format = {
-  width: 720,
+  width: 960,
   height: 1280,
   mouths: [
-    [78, 153, 100],
-    [642, 153, 100],
+    [198, 153, 100],
+    [762, 153, 100],
   ],
   hoards: [800, 880, 960].flatMap((y) => [
-    [150, y, 420],
-    [570, y, 420],
+    [40, y, 300],
+    [920, y, 300],
+    [270, y, 420],
+    [690, y, 420],
   ]),
-  dragon: [360, 772, 138],
+  dragon: [480, 772, 138],
 }
 
 /** A wall of stones, lit from below. */

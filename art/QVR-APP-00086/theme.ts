@@ -170,8 +170,8 @@ const titled = (picture: Picture, word: string): Picture =>
 
 /** By symbol id. */
 export const symbols: readonly SymbolArt[] = [
-  { figure: async () => titled(star(136), 'Wild'), colour: '#ffb02e', size: 0.9 },
-  { figure: async () => titled(await wanted(112, 130), 'Bonus'), colour: '#ff6a3a', size: 0.88 },
+  { figure: async () => titled(star(136), 'Wild'), colour: '#ffb02e', size: 0.82 },
+  { figure: async () => titled(await wanted(112, 130), 'Bonus'), colour: '#ff6a3a', size: 0.8 },
   { figure: () => marshal(150), colour: '#1f6fe0', shape: 'shield' },
   { figure: () => vivid('🦬', 18), colour: '#0f9a8c', shape: 'shield', size: 0.94 },
   { figure: () => vivid('🦅', 18), colour: '#d0301f', shape: 'shield', size: 0.94 },

@@ -87,7 +87,7 @@ export const pictures = gameArt(files, {
     emit_cycle: (...of) => rings(...of, '#fff3a0'),
   },
   fonts: {
-    symbol_number: { size: 52, marks: MARKS.page, material: CHALK, weight: 0.42 },
+    symbol_number: { size: 50, marks: MARKS.page, material: CHALK, face: 'paytone', weight: 0.42 },
     check_number: { size: 106, weight: 0.6 },
   },
   helpTheme,

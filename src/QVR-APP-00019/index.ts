@@ -24,6 +24,17 @@ const scene = (background: string): readonly StageNode[] => [
   { clip: 'Logo', pause: 5, at: LOGO, z: 2 },
 ]
 
+/** The court stays around the doors until they open. */
+const outside: StageNode = {
+  picture: 'bs_bg',
+  z: -1.5,
+  opacity: 0,
+  rows: [
+    { on: 'F_WAIT_START', do: 'show' },
+    { on: 'F_SPIN', when: cameFrom('F_WAIT_START'), do: 'fadeOut' },
+  ],
+}
+
 /** The doors of the tomb close over the reels, and a scroll on them tells what was won. */
 const doors: PageDef = {
   group: 'base',
@@ -120,7 +131,7 @@ export const game: GameDef = {
     { on: 'F_CHANGESYB_PRESHOWWIN', do: [{ stop: 'chains' }, { play: 'sound_changesyb' }] },
     { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
   ],
-  stage: { base: scene('bs_bg'), free: scene('fs_bg') },
+  stage: { base: scene('bs_bg'), free: [...scene('fs_bg'), outside] },
   pages: [doors, opening, ...news, outline],
   climb: 0.2,
 }

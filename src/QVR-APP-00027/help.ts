@@ -12,10 +12,10 @@ export const help = helpBook(
     },
     { title: 'The palace', counted: 'palaces' },
     { title: 'The court', left: [2], right: [3] },
-    { title: 'The court', left: [4], right: [5] },
+    { title: 'The royal garden', left: [4], right: [5] },
     { title: 'Tea is at four', left: [6], right: [7] },
-    { title: 'Tea is at four', left: [8], right: [9] },
-    { title: 'Tea is at four', special: 0, words: 'The guard stands in for all of them.', paying: [10] },
+    { title: 'Cake is at five', left: [8], right: [9] },
+    { title: 'Supper is late', special: 0, words: 'The guard stands in for all of them.', paying: [10] },
     {
       title: 'At home',
       company: [1, 1, 1],

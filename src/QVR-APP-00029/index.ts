@@ -3,7 +3,7 @@ import { guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } 
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { count, fades, fading, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -15,12 +15,12 @@ const SIGNS = 88
 const BANNER = [643, 368] as const
 const FONT = files.font('fs_check_number_png')
 
-/** All of a scene but its symbols. */
-const cover = (name: string, ground: string, reels: string, more: StageNode = {}): readonly StageNode[] => [
-  { name, picture: ground, ...more },
-  { in: name, picture: reels, at: REELS },
-  { in: name, picture: 'reel_frame', at: REELS },
-  { in: name, picture: 'logo_png', at: [640, 637] },
+/** The inside of the hive covers everything for news. */
+const hive: readonly StageNode[] = [
+  { name: 'hive', picture: 'fs_theme_png', opacity: 0, z: -1 },
+  { in: 'hive', picture: 'trans_bg', at: REELS },
+  { in: 'hive', picture: 'reel_frame', at: REELS },
+  { in: 'hive', picture: 'logo_png', at: [640, 637] },
 ]
 
 const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
@@ -45,15 +45,12 @@ const spinCounter: StageNode = {
 }
 
 const pages = freePages({
-  // The inside of the hive covers everything for news.
-  ground: cover('hive', 'fs_theme_png', 'trans_bg', { opacity: 0, z: -1 }),
+  ground: hive,
   steps: [{ at: 0, node: 'hive', do: 'fade', to: 255, time: 0.55, ease: 'sineOut' }],
   start: {
     when: guards.spinsLeft,
     ends: { state: 'F_WAIT_START', press: 0.5 },
     nodes: [
-      // The way in leads from the meadow.
-      ...cover('meadow', 'bs_theme_png', 'bs_reel_bg_png', { z: -2 }),
       { name: 'words', picture: 'fs_waitstartwords_png', at: BANNER },
       count(({ math }) => math.freeSpins.total, FONT, { name: 'spins', at: [BANNER[0], BANNER[1] + 6] }),
       {
@@ -68,13 +65,13 @@ const pages = freePages({
       { at: 1.2, node: 'start', do: 'scale', to: 1.06, time: 0.5, ease: 'sineInOut', again: 0.5 },
       { at: 1.7, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
     ],
-    leave: [{ at: 0, node: ['words', 'spins', 'start', 'meadow'], do: 'hide' }, fades('hive', 0, 0.33)],
+    leave: [{ at: 0, node: ['words', 'spins', 'start'], do: 'hide' }, fades('hive', 0, 0.33)],
   },
-  total: [
+  total: fading(
     { picture: 'fs_checkwords_png', at: [BANNER[0], BANNER[1] - 20] },
     count(freeWin, FONT, { at: [BANNER[0], BANNER[1] - 8], fit: 700 }),
-  ],
-  nothing: [{ picture: 'fs_bonunscomplete_png', at: BANNER }],
+  ),
+  nothing: fading({ picture: 'fs_bonunscomplete_png', at: BANNER }),
 })
 
 /** Five reels, 243 ways. Three sunflowers lead into the hive, where honey drops onto the reels and makes them wild. */
@@ -90,6 +87,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 1.5 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'none', F_CHEKRESULT: 'next' },
   sceneAt: 'F_TRANSLATE',
+  dissolveIn: 0.55,
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: 'line',

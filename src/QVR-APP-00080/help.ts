@@ -11,6 +11,14 @@ export const help = helpBook(rules, [
     text: ['She stands for every symbol but the bell.', 'She grazes on reels 2, 3 and 4.'],
   },
   {
+    title: 'Golden Cowbelle',
+    company: [GOLDEN_WILD, GOLDEN_WILD, GOLDEN_WILD],
+    text: [
+      'Golden wilds fill the bag, which may open on twelve coins.',
+      'Three equal ones win 5, 20, 200 or 400 times the total bet.',
+    ],
+  },
+  {
     title: 'Out of the fog',
     company: [FOG, FOG, FOG],
     text: [
@@ -62,14 +70,6 @@ export const help = helpBook(rules, [
     company: [BELL, BELL, BELL],
     text: ['Three or more bells in a free game bring as many games again as your bell. One night has 200 at most.'],
   },
-  {
-    title: 'Golden Cowbelle',
-    company: [GOLDEN_WILD, GOLDEN_WILD, GOLDEN_WILD],
-    text: [
-      'Golden wilds fill the bag, which may open on twelve coins.',
-      'Three equal ones win 5, 20, 200 or 400 times the total bet.',
-    ],
-  },
 ])
 
 /** Some of the pages, in an order of their own. */
@@ -79,5 +79,5 @@ const pagesOf = (numbers: readonly number[]): HelpTable => ({
   pays: numbers.flatMap((from, page) => help.pays.flatMap((pay) => (pay.page === from ? { ...pay, page } : []))),
 })
 /** Both kinds of games have a book; what symbols pay stands in each. */
-export const baseHelp = pagesOf([0, 15, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10])
-export const freeHelp = pagesOf([11, 12, 13, 14, 3, 4, 5, 6])
+export const baseHelp = pagesOf([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11])
+export const freeHelp = pagesOf([12, 13, 14, 15, 4, 5, 6, 7])

@@ -12,8 +12,8 @@ const SPOT = 16
 /** The lower-left corner of the first light of each level; the others follow to the right. */
 const FIRST: Readonly<Record<string, number>> = { FS1: 878, FS2: 808 }
 const [HEIGHT, STEP] = [608, 36]
-/** How far the board reaches beyond its lights. */
-const RIM = 10
+/** How far the board reaches beyond its lights, and the seconds in which it appears. */
+const [RIM, APPEARS] = [10, 0.4]
 /** Where balls go in. */
 const GOAL = [988, 550] as const
 
@@ -106,6 +106,10 @@ export class GoalMeter extends Node implements Receiver {
     this.balls.visible = true
     this.ballOf.clear()
     this.net.visible = this.news.visible = false
+    if (!this.board.visible) {
+      this.board.opacity = 0
+      this.board.run(fadeTo(APPEARS, 255))
+    }
     this.board.visible = first !== undefined
     if (first !== undefined) {
       this.board.picture = res.picture(`meter_${module.look}`)

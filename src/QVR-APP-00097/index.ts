@@ -141,7 +141,9 @@ export const game: GameDef = {
       { make: (game) => new GoalMeter(game), depth: 3.5 },
     ],
   },
-  look: (id, _reel, group) => (id === BALL && group === 'free' ? SHOT_BALL : id),
+  // Those that opened the free game stay as they are on the way in.
+  look: (id, _reel, group, { controller }) =>
+    id === BALL && group === 'free' && controller.state !== 'F_TRANSLATE' ? SHOT_BALL : id,
   lines: LINES_30,
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 2, 4] }],
   cap: Infinity,

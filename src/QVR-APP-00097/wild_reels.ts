@@ -23,8 +23,8 @@ import { type WinData, winMapOf } from '../slotgame/win_data'
 
 /** How far above the reels the goat jumps off, and its seconds in the air. */
 const [HEIGHT, FALL] = [1220, 0.396]
-/** Seconds until it stands still. */
-const DROP = 1
+/** Seconds until it stands still, and in which the reels go dark for it, and bright again. */
+const [DROP, DIMS] = [1, 0.15]
 /** The upper of its three parts on a reel. */
 const PARTS = 13
 /** Where the letter is on its shirt, from the middle of the reel. */
@@ -116,7 +116,8 @@ export class WildReels extends Node implements Receiver {
     if (!reels.length) return
     darken(mask, game)
     mask.stopActions()
-    mask.run(sequence(show(), delay(DROP), hide()))
+    mask.opacity = 0
+    mask.run(sequence(show(), fadeTo(DIMS, 255), delay(DROP - 2 * DIMS), fadeTo(DIMS, 0), hide()))
     game.sounds.play('sound_wild')
     this.goats = reels.map((reel) => {
       const goat = this.add(new SlideWildFs(game, reel), 1).place(game.grid.cellCentre(reel, 0).x, game.grid.centre.y)

@@ -158,6 +158,7 @@ export const game: GameDef = {
     IDLE: (game, seconds) => (offerOf(game)?.keeps(seconds) ? 'none' : 'spin'),
   },
   resumeAt: 'F_WAIT_START',
+  dissolveIn: 0.4,
   passes: { normal: 9, slow: 18, alone: 12 },
   fastStop: ({ math, controller }) => (math.turning ? 'none' : controller.group === 'free' ? 'chain' : 'all'),
   slowSound: (reel, { math }) =>

@@ -28,7 +28,7 @@ export class Sign extends Node implements Receiver {
     const board = this.add(new Sprite(res.picture('prize'))).place(874, 643)
     const font = { picture: res.picture('prize_number'), width: 18, height: 56, cells: DIGITS }
     this.prize = board.add(new NumberLabel(font, 0, CentFormat)).setAnchor(0.5)
-    this.prize.place(board.width / 2, 31)
+    this.prize.place(board.width / 2, 35)
     this.play(1)
     if (group === 'free') return
     const banner = this.add(new Sprite(res.picture('banner_bg'))).place(640, 586)

@@ -17,6 +17,7 @@ import {
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
+import { DEF_DOOR_SHOW_TIME } from './pages'
 
 const STEP = 0.5
 const FADES = 0.2
@@ -36,9 +37,14 @@ export class Birds extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    if (state === 'F_WAIT_START') this.go()
-    else if (state === 'F_CHEKRESULT') this.come()
-    else if (state === 'SPIN') this.look()
+    // Wool covers what they stand on.
+    if (state === 'F_TRANSLATE') this.run(fadeTo(DEF_DOOR_SHOW_TIME, 0))
+    else if (state === 'SHOWWIN') this.run(fadeTo(DEF_DOOR_SHOW_TIME, 255))
+    else if (state === 'F_WAIT_START') this.go()
+    else if (state === 'F_CHEKRESULT') {
+      this.come()
+      this.opacity = 0
+    } else if (state === 'SPIN') this.look()
   }
 
   private get upright(): boolean {

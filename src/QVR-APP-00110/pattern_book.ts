@@ -3,6 +3,7 @@ import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
 
+const APPEARS = 0.3
 /** Seconds until the pattern comes to light below the lifted page, and from there until it is torn out. */
 const LIFTS = 0.3
 const TORN = 0.7
@@ -29,6 +30,10 @@ export class PatternBook extends Node implements Receiver {
 
   onState(state: State): void {
     if (state === 'F_TRANSLATE' || (state === 'F_SPIN' && this.cover.picture === NO_PICTURE)) this.close()
+    if (state === 'F_WAIT_START') {
+      this.opacity = 0
+      this.run(fadeTo(APPEARS, 255))
+    }
     if (state === 'F_CHANGESYB_MENUSHOW') this.turn(state)
   }
 

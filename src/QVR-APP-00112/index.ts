@@ -154,13 +154,12 @@ const pages = freePages({
   start: {
     nodes: [
       night,
-      { name: 'day', picture: fitted('bs_bg'), z: -1 },
       tile,
       words('trigger_info'),
       award(258),
       { name: 'start', in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [450, 82] },
     ],
-    steps: [fades('day', 0), appears('tile', 0, 0.2)],
+    steps: [appears('tile', 0, 0.2)],
     leave: [fades('start', 0, 0.1), fades(['night', 'tile'], 0.09, 0.3)],
   },
   more: { ...told(words('retrigger_info'), award(214)), leave },
@@ -189,6 +188,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
   press: { ...REFERENCE_PRESS, F_SHOW_RETIGGER: 'none' },
   fastStop: (game) => (expectation.stays(game) === undefined ? standard.fastStop(game) : 'none'),
+  dissolveIn: 0.4,
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
   stage: { base: stage('base'), free: stage('free') },
   pages,

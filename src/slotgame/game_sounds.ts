@@ -66,7 +66,7 @@ export const REFERENCE_CUES: readonly SoundCue[] = [
   // The music makes room for fanfares and for the band of a large win.
   { on: 'intro', when: guards.tier, do: [{ duck: AWAY }] },
   ...(['F_TRIGGER', 'F_RETRIGGER'] as const).map((on): SoundCue => ({ on, do: [{ duck: AWAY }] })),
-  ...(['WAIT', 'F_WAIT', 'F_TRANSLATE'] as const).map((on): SoundCue => ({ on, do: [{ duck: 1 }] })),
+  ...(['WAIT', 'F_WAIT', 'F_TRANSLATE', 'F_SHOW_RETIGGER'] as const).map((on): SoundCue => ({ on, do: [{ duck: 1 }] })),
   ...TITLE_CALLS,
   { on: 'intro', when: (game) => guards.hasWin(game) && !game.tier(), do: [{ roll: 'winRolling' }] },
   { on: 'count', do: [{ end: 'sound_winrollingend' }] },

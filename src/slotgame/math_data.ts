@@ -3,7 +3,7 @@ import type { Game } from './game'
 import type { BonusTimesCounter, StripsRecall } from './protocol/game_pb'
 import { withParts } from './reels/tall'
 import type { Group } from './states'
-import { type Bet, type Entry, PAYTYPE, type ResultFields, type SpinAward, type WinData } from './win_data'
+import { type Bet, type Entry, PAYTYPE, type ResultFields, type SpinAward, type Stage, type WinData } from './win_data'
 
 /** What the reels do to announce a feature: the landing sound of each reel (-1: the plain one), and slow stops. */
 export interface Cues {
@@ -261,12 +261,14 @@ export class MathData {
         return { ...entry, credit: entry.credit + more }
       }
       const [first, ...others] = base.stages
+      const stages = first ? [{ ...first, entries: first.entries.map(book), total: first.total + more }, ...others] : []
       this.results.base = {
         ...base,
         trigger: false,
         won: [],
         total: base.total + more,
-        stages: first ? [{ ...first, entries: first.entries.map(book), total: first.total + more }, ...others] : [],
+        // Common reels still show the last free spin.
+        stages: this.def.oneScene ? stages.map(outOfSight) : stages,
       }
     }
     this.freeSpins = { ...NO_FREE_SPINS }
@@ -337,5 +339,12 @@ export class MathData {
     return cues
   }
 }
+
+/** Wins that count, but of symbols that are no longer seen. */
+const outOfSight = (stage: Stage): Stage => ({
+  ...stage,
+  winMap: [],
+  entries: stage.entries.map((entry) => ({ ...entry, cells: [] })),
+})
 
 const mod = (value: number, length: number): number => (length ? ((value % length) + length) % length : 0)

@@ -11,6 +11,8 @@ export class PanelValues {
   freeSpins?: { current: number; total: number }
   /** The pages and shows that stand over the whole screen. */
   readonly covers = new Set<object>()
+  /** Seconds for which the spin button has had nothing to do. */
+  dead = 0
   /** Lines for the player until the next spin. The first is shown; it gives way when others wait. */
   private readonly notices: string[] = []
   private shownFor = 0

@@ -59,8 +59,12 @@ export class Recover {
     }
 
     const [state, picked] = outcomes.at(-1) ?? [def.resumeAt]
-    // The way into the free game begins before the base game's scenery.
-    if (state === 'F_TRANSLATE') this.game.scene.show('base')
+    // The way into the free game begins before the base game's scenery, and nothing fades over that: nobody has seen
+    // the other yet.
+    if (state === 'F_TRANSLATE') {
+      this.game.scene.groups.free.visible = false
+      this.game.scene.show('base')
+    }
     controller.set(state)
     if (picked) picks.show(picked)
   }

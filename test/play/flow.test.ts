@@ -80,6 +80,18 @@ test.each<[string, Partial<GameDef>, 'nothing' | 'key' | 'button', number | unde
   expect(started ? Math.round(clock.now - begun) : undefined).toBe(seconds)
 })
 
+test('a press is offered from the moment in which the page hears it', async () => {
+  const table = await sit({ pages: lockedFor(3) })
+  const { controller } = table.game
+  table.server.test.results.push('feature')
+  controller.press()
+  await table.until(() => controller.state === 'F_WAIT_START', 60)
+  const { clock } = table.engine
+  const begun = clock.now
+  await table.until(() => controller.pressNow === 'page', 10)
+  expect(Math.round(clock.now - begun)).toBe(3)
+})
+
 test('the end of the count rings out while the free game comes', async () => {
   const table = await sit({ res: { ...game22.res, sound_winrollingend: 'end' } })
   const stopped: string[] = []

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { game as def } from '../../src/QVR-APP-00025'
 import type { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
+import { Ly_Anm0 } from '../../src/slotgame/wins/ly_anm0'
 import { Table } from './play_game'
 
 test('free spins turn the reels of the base game, which keep the last one in view', async () => {
@@ -25,5 +26,9 @@ test('free spins turn the reels of the base game, which keep the last one in vie
   await table.until(() => controller.state === 'WAIT', 60)
   await table.until(() => false, 3)
   expect([seen(), game.panel.win]).toEqual([last, math.current!.total])
+  // The total is told, but the dragons that opened the free game are gone.
+  expect(game.panel.line?.text).toMatch(/^Game Wins \d/)
+  const wins = scene.receivers.filter((layer) => layer instanceof Ly_Anm0)
+  expect(wins.map(({ children }) => children.length)).toEqual([0, 0])
   table.leave()
 })

@@ -10,10 +10,11 @@ export class Aside extends Node {
     super()
   }
 
-  override update(): void {
+  /** In no time it has made room already: it comes back with its scene. */
+  override update(dt: number): void {
     const wanted = this.panel.covers.size ? 0 : 255
     if (this.opacity === wanted) return
-    this.opacity += Math.sign(wanted - this.opacity) * STEP
+    this.opacity = dt ? this.opacity + Math.sign(wanted - this.opacity) * STEP : wanted
     this.visible = this.opacity > 0
   }
 }

@@ -1,8 +1,11 @@
-import { Node, Shape } from '../../engine'
+import { fadeTo, Node, Shape } from '../../engine'
 import type { Receiver } from '../definition'
 import type { Game } from '../game'
 import type { Group, State } from '../states'
 import { Scenery } from './scenery'
+
+/** Seconds in which the reels grow dark, or light again. */
+const DIMS = 0.2
 
 /** The scenery of a scene: what stands behind the reels, and the frame, logo and dark mask before them. */
 export class Ly_Theme extends Node implements Receiver {
@@ -19,7 +22,7 @@ export class Ly_Theme extends Node implements Receiver {
     if (group === 'base') this.build()
     if (part === 'behind') return
     this.mask = this.add(new Shape(), 10)
-    this.mask.visible = false
+    this.mask.opacity = 0
   }
 
   /** The free game's scenery is built on the first way there: its pictures may come later than the game. */
@@ -35,8 +38,12 @@ export class Ly_Theme extends Node implements Receiver {
     scenery?.onState(state)
     if (!this.mask) return
     const { mask, maskIf } = this.game.def
-    this.mask.visible = mask.includes(state) && (maskIf?.(this.game) ?? true)
-    if (this.mask.visible) darken(this.mask, this.game)
+    const dark = mask.includes(state) && (maskIf?.(this.game) ?? true)
+    this.mask.stopActions()
+    if (dark) darken(this.mask, this.game)
+    if (dark || this.game.controller.phase === 'trigger') this.mask.run(fadeTo(DIMS, dark ? 255 : 0))
+    // Scatters that move no more lie below the darkness.
+    else this.mask.clear().opacity = 0
   }
 }
 

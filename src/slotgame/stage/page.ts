@@ -126,10 +126,11 @@ export class NewsPage extends Node implements Receiver {
     const { controller } = this.game
     controller.takes('page', after ?? Infinity)
     if (after !== undefined) this.after(after, () => controller.done(state, 'page'))
-    if (press !== undefined)
-      this.after(press, () => {
-        this.pressable = controller.state === state
-      })
+    if (press === undefined) return
+    controller.lock(press)
+    this.after(press, () => {
+      this.pressable = controller.state === state
+    })
   }
 
   private open(): void {

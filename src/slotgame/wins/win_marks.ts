@@ -58,10 +58,10 @@ export class WinMarks extends Node {
     if (turns >= entries.length) controller.done(controller.state, 'lines')
   }
 
-  /** The wins that are shown; a prize has no cells to mark. */
+  /** The wins that are shown. A prize has nothing to mark; a win whose symbols are out of sight is still told. */
   private get won(): readonly Entry[] {
     const { math } = this.game
-    return math.current?.stages[math.stage]?.entries.filter(({ cells }) => cells.length) ?? []
+    return math.current?.stages[math.stage]?.entries.filter(({ cells, symbol }) => cells.length || symbol >= 0) ?? []
   }
 
   /** Shows the scatters that opened the free game, all kinds of them together. */

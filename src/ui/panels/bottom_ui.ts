@@ -77,8 +77,6 @@ export class BottomUiLayer extends Node implements Receiver {
   private held = -1
   /** The press in progress has started autoplay. */
   private started = false
-  /** Seconds for which a press of the spin button has had nothing to do. */
-  private dead = 0
 
   constructor(
     private readonly app: App,
@@ -297,8 +295,8 @@ export class BottomUiLayer extends Node implements Receiver {
     const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
     // Under a page or a dialog it stays ready for the moment in which they close.
     const covered = app.pages.any || app.dialogs.any
-    this.dead = controller.pressNow === 'none' && !stopsAutoplay && !covered ? this.dead + dt : 0
-    setEnabled(this.spin, this.dead < DEAD)
+    if (dt) panel.dead = controller.pressNow === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
+    setEnabled(this.spin, panel.dead < DEAD)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
     this.spins.text = free ? `${free.current}/${free.total}` : ''

@@ -24,7 +24,7 @@ const CARD = 5
 const BOOK: Record<Orientation, HelpLayout> = {
   landscape: {
     screen: [1280, 720],
-    board: [1190, 590],
+    board: [1190, 620],
     pages: [
       [96, 92],
       [636, 92],
@@ -32,7 +32,7 @@ const BOOK: Record<Orientation, HelpLayout> = {
     next: [1204, 96],
     prev: [76, 96],
     close: [1190, 590],
-    count: [640, 112],
+    count: [640, 92],
   },
   portrait: {
     screen: [720, 1280],
