@@ -321,6 +321,7 @@ export function fromRecords([own, ...played]: readonly Kept[]): Pick<Account, 'm
   return account
 }
 
+/** A connection on which every word waits until all that was changed before it is safe. */
 class BookedPort implements Port {
   onmessage?: Port['onmessage']
   onclose?: Port['onclose']

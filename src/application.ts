@@ -119,11 +119,11 @@ export class Application {
     this.reaching = supervisor.reach()
   }
 
-  /** Whether the server was found. While the page opened it may have been too busy to hear the answer. */
+  /** Whether the server was found. While the page opened it may have been too busy to hear the answer, or lost the line. */
   async reach(): Promise<Reached> {
     const reached = await this.reaching
     this.reaching = undefined
-    return reached && reached !== 'away' ? reached : this.supervisor.reach()
+    return reached && reached !== 'away' && this.connect.open ? reached : this.supervisor.reach()
   }
   private reaching?: Promise<Reached>
 

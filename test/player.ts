@@ -30,6 +30,7 @@ function socketTo(address: string): Promise<Port> {
   )
 }
 
+/** The server has closed the connection, or refused it. */
 export class Closed extends Error {}
 
 /** A connection whose questions are answered one after the other, or end with it. */

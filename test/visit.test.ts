@@ -3,6 +3,7 @@ import { Button, STEP } from '../src/engine'
 import { Help } from '../src/lib/qv_cc_ui'
 import { COMMAND } from '../src/model/g_variable'
 import type { Game } from '../src/slotgame/game'
+import { EMSGID } from '../src/slotgame/protocol/game_pb'
 import { WaitingLayer } from '../src/ui/ly_waiting'
 import { Guest } from './guest'
 
@@ -75,6 +76,19 @@ test.each(['on the street', 'in a game', 'while a game opens'])(
   },
 )
 
+test('a game whose line is lost while its pictures come opens another', async () => {
+  const visitor = new Guest()
+  const { app, house } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  app.art.load = () => new Promise((done) => app.engine.clock.after(2, done))
+  void app.visits.launch(GAME)
+  await visitor.until(() => house.games.serves(house.accounts.all[0]!))
+  house.games.disconnect()
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE' && !app.visits.loading)
+  expect(app.dialogs.any).toBe(false)
+})
+
 test.each([
   ['nobody answers', { away: true }, {}, 'No connection'],
   ['the login is refused', {}, { refuseLogin: true }, 'Login refused'],
@@ -93,6 +107,12 @@ test('a server that wasn’t found while the page opened is looked for again', a
   const visitor = new Guest()
   let looks = 0
   Object.defineProperty(visitor, 'away', { get: () => ++looks === 1 })
+  await visitor.logIn()
+})
+
+test('a line that is lost while the logo still stands is opened anew', async () => {
+  const visitor = new Guest()
+  visitor.app.engine.clock.after(0.5, () => visitor.house.lobby.disconnect())
   await visitor.logIn()
 })
 
@@ -205,6 +225,26 @@ test('who goes home while the total of a free game stands has seen it', async ()
   await app.visits.goHome()
   await visitor.until(() => visitor.atHome)
   expect((await enter(visitor)).controller.group).toBe('base')
+})
+
+test('who hears nothing of the last free spin sees it at the next visit', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { app, house } = visitor
+  const { controller, math, picks, def } = await enter(visitor)
+  house.games.test.results.push('feature')
+  controller.press()
+  await visitor.until(() => {
+    const { played, total } = math.freeSpins
+    if (def.picks[controller.state]) picks.pick(0)
+    if (controller.state === 'F_WAIT' && played === total - 1) house.games.test.fates.set(EMSGID.eResultRecall, 'drop')
+    return visitor.says('Connection lost')
+  }, 900)
+  visitor.press('OK')
+  await visitor.until(() => visitor.atHome)
+  void app.visits.launch(GAME)
+  await visitor.until(() => app.visits.game?.controller.group === 'free')
 })
 
 test('pictures of the help are there while it is open, and no longer', async () => {

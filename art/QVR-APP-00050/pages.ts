@@ -38,7 +38,6 @@ async function tablet(): Promise<Picture> {
   const [width, height, top] = [1090, 440, 62]
   const medal = await otter(128)
   return paint(width, height, (pen) => {
-    for (const x of [190, width - 190]) gold(pen, x - 4, 0, 8, top + 10)
     box(pen, 6, top, width - 12, height - top - 10, { theme, colour: '#07433f', edge: 16, radius: 44, lit: 0.55 })
     pen.save()
     pen.beginPath()
@@ -127,6 +126,10 @@ export async function board(): Promise<SkeletonDrawing> {
   })
   return {
     ...still,
+    frames: { ...still.frames, cord: paint(8, 340, (pen) => gold(pen, 0, 0, 8, 340)) },
+    slots: [...['left', 'right'].map((name) => ({ name, bone: 'board', picture: name })), ...still.slots],
+    // Up to the edge of the highest screen, also while the board swings below its place.
+    pictures: { ...still.pictures, left: { frame: 'cord', x: -355, y: 318 }, right: { frame: 'cord', x: 355, y: 318 } },
     quality: 84,
     animations: {
       start: clip(1, {

@@ -197,12 +197,7 @@ const header = (): Picture =>
       pen.fill()
       border(pen, path, { top: y, bottom: y + 44, width: 4, metal: BRASS })
       const onLeft = id === 4 || id === 2
-      write(pen, LOOKS[id].word, left + (onLeft ? 66 : width - 66), y + 32, {
-        size: 28,
-        material: LOOKS[id].letters,
-        weight: 0.7,
-        fit: 104,
-      })
+      paragraph(pen, LOOKS[id].word, left + (onLeft ? 66 : width - 66), y + 31, { size: 26 })
     }
     pen.translate(330, 42)
     pen.scale(0.5, 0.5)
@@ -312,7 +307,12 @@ const winWords = (id: PrizeId): Picture =>
 
 const caption = (): Picture =>
   paint(900, 70, (pen) =>
-    write(pen, 'TURN THE COINS: THREE ALIKE WIN THEIR PRIZE', 450, 54, { size: 34, material: GOLD, fit: 860 }),
+    write(pen, 'TURN THE COINS: THREE ALIKE WIN THEIR PRIZE', 450, 54, {
+      size: 34,
+      weight: 0.55,
+      material: GOLD,
+      fit: 860,
+    }),
   )
 
 /** Golden dust that goes round as it flies. */

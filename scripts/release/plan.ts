@@ -23,7 +23,7 @@ const chapters = CHAPTERS.flatMap((open, i) => (open ? [i + 1] : []))
 /** What is seen or heard first and lies elsewhere also travels with these folders. */
 const ALSO: Record<string, readonly string[]> = {
   launch: [...['lilita', 'titan', 'baloo'].map((name) => `font/${name}.woff2`), loginRes.BtnClick1, loginRes.BtnClick2],
-  lobby: ['map/mapbin.bin'],
+  lobby: ['map/mapbin.bin', lobbyres.EnterClick!],
   panel: [panelRes.coin!],
   ...Object.fromEntries(chapters.map((c) => [`lobby/street${c}`, STREET.slice(c * 10 - 10, c * 10 - 7).map(logoOf)])),
 }

@@ -485,3 +485,11 @@ test('a clock that steps back over midnight brings nothing twice; one that was a
   clock.now += 1_801
   expect(await collect()).toEqual(all)
 })
+
+test('a connection that closes over the answer to a purchase ends nothing else', async () => {
+  const { buy, server, account } = await open()
+  const before = account.credit
+  server.test.fates.set(COMMAND.IAP, 'close')
+  await buy('shopmall_lv_01', 0)
+  expect([server.serves(account), account.credit > before]).toEqual([false, true])
+})

@@ -203,8 +203,9 @@ export class LobbyServer {
     const port = failing ? client.direct : client.port
     const send = (one: typeof reply) => port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.drop(client))
-    if (SEEN_ON_PANELS.includes(commandid) && reply.statuscode === LobbyStatus.Success)
-      this.news.tellProgress(client.account!)
+    // The connection may have closed over the answer.
+    if (client.account && SEEN_ON_PANELS.includes(commandid) && reply.statuscode === LobbyStatus.Success)
+      this.news.tellProgress(client.account)
   }
 
   private serverState(): ServerState {

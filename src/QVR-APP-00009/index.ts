@@ -1,3 +1,4 @@
+import { STEP } from '../engine'
 import type { GameDef } from '../slotgame/definition'
 import { changeWins, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
@@ -151,9 +152,9 @@ const outline: PageDef = {
 }
 
 const BLINK = 0.4
-/** Each win of changed symbols blinks four times, and all of them have a second turn. */
+/** Each win of changed symbols blinks four times, and all of them have a second turn. No third one begins. */
 const twoTurns = ({ math }: Game): number =>
-  Math.min(4, 8 * BLINK * (math.current?.stages[math.stage]?.entries.length ?? 0))
+  Math.min(4, 8 * BLINK * (math.current?.stages[math.stage]?.entries.length ?? 0)) - STEP
 
 /** Five reels, 243 ways. Three cauldrons brew free games in which a spell turns symbols into one, and all pays both ways. */
 export const game: GameDef = {

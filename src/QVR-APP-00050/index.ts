@@ -88,9 +88,9 @@ const news = freePages({
 const homecoming: PageDef = {
   group: 'base',
   opens: 'return',
-  closes: 'ENDGAME',
+  closes: ['PRE_SHOWWIN', 'SHOWWIN'],
   nodes: [DOORS, RIVER, TILE, ...total(freeWin)],
-  steps: open,
+  leave: open,
 }
 
 /** Five reels of four cells, 50 lines. Three temple doors open on the river by night, where wilds drift in by the boatload. */

@@ -84,9 +84,9 @@ const pages = freePages({
 const home: PageDef = {
   group: 'base',
   opens: 'return',
-  closes: 'ENDGAME',
+  closes: ['PRE_SHOWWIN', 'SHOWWIN'],
   nodes: [{ name: 'sweets', picture: 'fs_theme_png', z: -2 }, curtain, ...frame, ...earned],
-  steps: [fades(['words', 'sum'], 0, 0.2), fades('sweets', 0, 0.3), rises(0.3)],
+  leave: [fades(['words', 'sum'], 0, 0.2), fades('sweets', 0, 0.3), rises(0.3)],
 }
 
 /** Five reels, 243 ways. Ballet shoes open the land of sweets, where dancers fill whole reels and wilds roll between them. */

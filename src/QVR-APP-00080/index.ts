@@ -137,7 +137,7 @@ export const game: GameDef = withCoinPick(
         { picture: 'logo5', at: SIGNPOST, anchor: [0, 0], z: 2 },
       ],
     },
-    pages: pages,
+    pages,
     climb: climbToTheEnd,
     // The bag is about to open: the whole window stays lit.
     maskIf: (game) => !guards.jackpotNext(game),

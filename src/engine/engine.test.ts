@@ -129,6 +129,8 @@ describe('time', () => {
     node.remove()
     node.place(1, 2).opacity = 5
     node.enabled = false
+    node.add(new Node(), 2)
+    for (const child of node.children) child.z = 1
     expect(node.ended).toBe(true)
   })
 })

@@ -399,7 +399,7 @@ export class Node {
     let i = this.children.length
     while (i > 0 && this.children[i - 1]!._z > child._z) i--
     this.children.splice(i, 0, child)
-    this.childrenView.addChildAt(child.view, i + this.under)
+    if (!this.ended) this.childrenView.addChildAt(child.view, i + this.under)
   }
 
   private arrange(child: Node): void {

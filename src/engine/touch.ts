@@ -42,6 +42,7 @@ interface Follower {
   handler: TouchHandler
 }
 
+/** A finger on the screen, and the nodes that follow it. */
 class Finger implements Touch {
   dx = 0
   dy = 0

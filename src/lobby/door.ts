@@ -2,6 +2,7 @@ import { type SlotAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotA
 import { Button, Label, Node, Sprite } from '../engine'
 import type { GameRecord } from '../model/protocol'
 import type { App } from '../ui/app'
+import { lobbyres } from '../ui/resource'
 
 /** Seconds between two looks at a download. */
 const POLL = 0.5
@@ -39,8 +40,11 @@ export class Door extends Node {
   /** Opens the game if its files are there, else fetches them. */
   enter(): void {
     const { app, assets, record } = this
-    if (!assets || assets.mStatus === SlotUpdateStatus.FINISHED) void app.visits.launch(record.gameid)
-    else if (!assets.running && assets.run()) this.look()
+    if (!assets || assets.mStatus === SlotUpdateStatus.FINISHED) {
+      void app.visits.launch(record.gameid)
+      // Not before: what is on its way then has to wait.
+      app.engine.sound.effect(lobbyres.EnterClick!)
+    } else if (!assets.running && assets.run()) this.look()
   }
 
   /** Shows what can be done now. */

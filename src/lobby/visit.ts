@@ -259,8 +259,9 @@ export class Visits {
   /** Back to the street, with the balance as the server has it. A game that is just opening stays closed. */
   async goHome(): Promise<void> {
     const { app } = this
-    // Whatever win still stands has been seen.
-    this.current?.game.session.report('ENDGAME')
+    const { controller, session } = this.game ?? {}
+    // Whatever win still stands has been seen, but not the end of a free game that is stuck, or to be shown again.
+    if (controller?.group === 'base' && controller.phase !== 'rest') session?.report('ENDGAME')
     if (!this.leave()) return
     app.flow.enter()
     // Without an answer the street would show the balance from before the last round.

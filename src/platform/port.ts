@@ -26,6 +26,7 @@ export function portPair(): [Port, Port] {
   return [a, b]
 }
 
+/** One end of a pair. */
 class MemoryPort implements Port {
   open = true
   other!: MemoryPort

@@ -95,7 +95,7 @@ export interface Receiver {
   /** Every layer has received its strips and shows the last result. */
   onNetReady?(): void
   onState?(state: State): void
-  /** The win entry to show or hide, twice a second. */
+  /** The win that has its turn shows itself, or hides: it blinks. */
   onGlitter?(glitter: Glitter): void
   /** All reels are to stop at once. */
   onFastStop?(): void
@@ -115,9 +115,11 @@ export interface Receiver {
   onPools?(pools: readonly PoolValue[]): void
 }
 
+/** A blink of a win. */
 export interface Glitter {
   show: boolean
   entry: Entry
+  /** Which of the wins it is. */
   index: number
 }
 
@@ -134,6 +136,7 @@ export interface LayerSlot {
   name?: string
 }
 
+/** From how many total bets on a win is large. */
 export interface Tiers {
   big: number
   mega: number
@@ -178,7 +181,9 @@ export interface CellFrame {
 
 /** Everything that makes a game this game and no other. */
 export interface GameDef {
+  /** The name of its folder. */
   id: string
+  /** The cells of the reels: how many, how large and where. */
   grid: Record<Orientation, GridSettings>
   /** Upright, the panels leave a game the height from 500 to 1178 of 1280; the news hang down to 1127 at times. */
   orientations: readonly Orientation[]
@@ -186,14 +191,17 @@ export interface GameDef {
   modules: Readonly<Record<string, ModuleDef>>
   /** Those of `both` stand over the scene that is shown. */
   layers: Record<Group, readonly LayerSlot[]> & { both?: readonly LayerSlot[] }
+  /** Their pictures and what they are for, by the ids of the game server. */
   symbols: readonly SymbolInfo[]
   /** Which entry of `symbols` shows an id; by reel, scene or module where a game wants it. */
   look?: (id: number, reel: number, group: Group, game: Game) => number
+  /** Symbols that are as high as several cells. */
   tall?: readonly TallSymbol[]
   values?: CellValues
   /** A picture behind a cell while wins are shown, below all symbols. */
   underCell?: (cell: number, game: Game) => string | undefined
   stills?: Stills
+  /** The lines on which it pays, where they are drawn. */
   lines?: readonly PayLine[]
   /** The colours of wins on ways, by their number; golden when left out. */
   wayColors?: readonly number[]
@@ -206,6 +214,7 @@ export interface GameDef {
   retrigger: 'adds' | 'perModule'
   /** Keys to files below the resource folder. */
   res: Readonly<Record<string, string>>
+  /** Frame animations by name. */
   clips: Readonly<Record<string, ClipEntry>>
   /** Keys of pictures that only upright screens show. */
   upright?: readonly string[]
@@ -217,15 +226,19 @@ export interface GameDef {
   later?: readonly string[]
   /** Folder of the shared sounds. */
   soundStyle: string
+  /** What the player reads about it. */
   help: HelpTable
   /** Pages of their own for the free game, where a game lies. */
   freeHelp?: HelpTable
 
+  /** Where each state leads, and what ends it; `npm run play -- ID --tell feature` shows the way. */
   flow: readonly FlowRow[]
   ends: Partial<Record<State, EndRule>>
   /** A state is passed without being announced to the layers unless its guard says yes; its sounds play. */
   announceIf: Partial<Record<State, Guard>>
+  /** Seconds that a state lasts at least. */
   hold: Partial<Record<State, number | ((game: Game) => number)>>
+  /** What the spin key does in a state, and what other keys do. */
   press: Partial<Record<State, PressRule>>
   keys: Keys
   /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
@@ -250,6 +263,7 @@ export interface GameDef {
   /** Seconds in which all wins have their turns where the round waits for them. */
   turnsFor: number | ((game: Game) => number)
 
+  /** How the reels move. */
   physics: ReelPhysics
   /** Symbols that pass between the order to stop and the stop; slow ones announce a feature. */
   passes: {
@@ -273,6 +287,7 @@ export interface GameDef {
   /** Drawn lines first appear all together. */
   sweep?: boolean
   tiers: Tiers
+  /** The show for large wins. */
   bigWin?: (game: Game) => BigWinShow
   /** Seconds for which no press cuts the count of a large win short. */
   bigWinLock: number
@@ -282,14 +297,17 @@ export interface GameDef {
   countBy?: Partial<Record<State, CountSpeeds>>
   change?: ChangeDef
 
+  /** What is heard when. */
   soundCues: readonly SoundCue[]
   /** Seconds in which the music of the base game comes back. */
   musicFade: number
 
+  /** What stands around the reels in the base game and in the free game. */
   stage: Record<Group, readonly StageNode[]>
   /** Darkens the reels in these states, where `maskIf` agrees. */
   mask: readonly State[]
   maskIf?: Guard
+  /** News that comes over a scene for a while. */
   pages: readonly PageDef[]
   /** Seconds for each free spin that a retrigger adds to the counter; with Infinity the next spin shows the total. */
   climb: number | ((added: number) => number)

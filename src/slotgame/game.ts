@@ -35,7 +35,7 @@ export interface PlayVisit {
  * The way of a press: the panels or a key call `controller.press()`. The controller leads the round from state to state
  * by the rows of `flow.ts`. Entering SPIN it has `session` ask the game server for a result, which `results.ts` decodes
  * and `math` keeps. `reels/ly_reels.ts` turns and stops the reels on it, the layers of `wins/` count and show the win,
- * those of `stage/` change scenery and pages, and at ENDGAME the session books the win.
+ * those of `stage/` change scenery and pages, and at ENDGAME it books the win.
  */
 export class Game {
   readonly engine: Engine
@@ -55,7 +55,7 @@ export class Game {
   readonly recover: Recover
   readonly speedUp = new SpeedUp(this)
   /** Pictures that are still on their way: those of a round, and all. */
-  readonly coming: { rounds?: Promise<void>; whole?: Promise<void> } = {}
+  readonly coming: { rounds?: Promise<void>; whole?: Promise<void> }
   private readonly grids = new Map<GridSettings, Grid>()
 
   constructor(
@@ -65,9 +65,7 @@ export class Game {
     this.engine = engine
     this.host = host
     this.res = res
-    const { coming } = this
-    coming.rounds = rounds?.then(() => void delete coming.rounds)
-    coming.whole = whole?.then(() => void delete coming.whole)
+    this.coming = { rounds: this.arrival('rounds', rounds), whole: this.arrival('whole', whole) }
     this.orientation = def.orientations.includes(orientation) ? orientation : def.orientations[0]!
     this.scale = def.grid[this.orientation].cell[0] / def.grid.landscape.cell[0]
     this.controller = new GameController(this)
@@ -94,6 +92,19 @@ export class Game {
   leave(): void {
     this.session.close()
     this.sounds.end()
+  }
+
+  /** Resolves when pictures have come. Once the player has left nobody waits for them any more. */
+  private arrival(name: keyof Game['coming'], pictures?: Promise<void>): Promise<void> | undefined {
+    return (
+      pictures &&
+      new Promise((resolve) => {
+        void pictures.then(() => {
+          delete this.coming[name]
+          if (!this.scene.ended) resolve()
+        })
+      })
+    )
   }
 
   /** All pictures are there, those of the free game too. */

@@ -53,12 +53,14 @@ const AT_ONCE = 0.05
 /** Half a beat of the bands that celebrate. */
 const HALF_BEAT = 0.25
 
-/** What flies in the title of a large win. */
-export const TITLE_CALLS: readonly SoundCue[] = [
-  { on: 'intro', when: (game) => game.tier() === 'super', do: [{ play: 'sound_Superwin' }] },
-  { on: 'intro', when: (game) => game.tier() === 'mega', do: [{ play: 'sound_Megawin' }] },
-  { on: 'intro', when: (game) => game.tier() === 'big', do: [{ play: 'sound_Bigwin' }] },
-]
+const titleOf = (tier: Tier): string => `sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win`
+
+/** Call out the title of a large win while it flies in. */
+export const TITLE_CALLS: readonly SoundCue[] = (['super', 'mega', 'big'] as const).map((tier) => ({
+  on: 'intro',
+  when: (game) => game.tier() === tier,
+  do: [{ play: titleOf(tier) }],
+}))
 
 /** The sounds of the reference game. All rows of a state count, in their order. */
 export const REFERENCE_CUES: readonly SoundCue[] = [
@@ -102,8 +104,6 @@ export const FREE_MUSIC_AT_ONCE: readonly SoundCue[] = [
 /** The music steps back in these states, until the win stands there in full. */
 export const duckMusic = (volume: number, states: readonly State[], when: Guard = guards.hasWin): readonly SoundCue[] =>
   states.map((on) => ({ on, when, do: [{ duck: volume }] }))
-
-const titleOf = (tier: Tier): string => `sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win`
 
 /** The sounds of the reference game without some, for which a game has its own. */
 export const cuesWithout = (...keys: readonly string[]): readonly SoundCue[] =>

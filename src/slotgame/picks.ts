@@ -36,8 +36,6 @@ export class Picks {
   /** The pick that the state offers. */
   private rule?: PickOffer
   private asked?: { mode: number; item: number }
-  /** The state is there for a pick, and for what came of it. */
-  open = false
   /** The prizes of the coins turned so far; 0 for the others. */
   turned: readonly number[] = []
 
@@ -46,7 +44,6 @@ export class Picks {
   /** A state begins: the pick before it is over. */
   offer(rule: PickOffer | undefined): void {
     this.rule = rule?.mode === OPTION_MODE.eGetJp414Option && !guards.jackpotNext(this.game) ? undefined : rule
-    this.open = this.rule !== undefined
     this.asked = undefined
   }
 

@@ -95,9 +95,9 @@ export class Session {
     const { host, def } = this.game
     this.expect()
     try {
-      // The first one may have failed because the page was busy with pictures.
-      const open = () => openSession(host, def.id)
-      const { port, answers } = await (host.opened?.catch(open) ?? open())
+      // While the pictures came the first one may have failed, or was lost.
+      const first = await host.opened?.catch(() => undefined)
+      const { port, answers } = first?.port.open ? first : await openSession(host, def.id)
       if (this.closed) return port.close()
       if (!port.open) return this.alarm(ErrorCode.NetDisconnect)
       this.port = port

@@ -35,6 +35,7 @@ export const covers = (def: CoversDef): Pick<GameDef, 'layers' | 'steps'> => ({
   steps: { covers: (result, game) => def.places(result, game).flat() },
 })
 
+/** The covers of the free game, each from its coming to the end of the round. */
 class Covers extends Node implements Receiver {
   /** By their first cells. */
   private readonly sprites = new Map<number, Sprite>()

@@ -53,6 +53,7 @@ const ENDS: Record<Group, { wins: State; over: readonly State[] }> = {
   free: { wins: 'F_PRE_SHOWWIN', over: ['F_WAIT_START', 'F_SPIN'] },
 }
 
+/** Lights up the first cell of the paths, and its symbol, with every reel that comes to rest. */
 class ExpectationShow extends Node implements Receiver {
   constructor(
     private readonly game: Game,

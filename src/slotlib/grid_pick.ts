@@ -56,6 +56,7 @@ const symbolAt = (game: Game, symbol: GridPickDef['symbol'], cell: number): Cell
   return sprite
 }
 
+/** The page on which the player picks cells. */
 class GridPick extends Node implements Receiver {
   private start?: Scenery
   private grid?: Node

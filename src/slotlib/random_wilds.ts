@@ -59,6 +59,7 @@ export const randomWilds = (def: RandomWildsDef): Pick<GameDef, 'layers' | 'step
 const lengthOf = ({ every }: RandomWildsDef, count: number): number =>
   count === 0 ? 0 : every ? every * (count + 1) : TOGETHER
 
+/** The wilds of a free spin, and the darkness over which they come. */
 class RandomWilds extends Node implements Receiver {
   private readonly mask = this.add(new Shape())
   private readonly wilds = new Map<number, CellSymbol>()

@@ -165,6 +165,7 @@ export const lobbyres: Record<string, string> = {
   lobby_top_blue: 'lobby/top_blue.webp',
   lobby_top_red: 'lobby/top_red.webp',
   lobby_flag_green: 'lobby/top_green.webp',
+  EnterClick: 'sound/sfx/EnterClick.mp3',
 }
 
 /** The street by night, 1280 x 720: behind the login, and on the way into a game. */

@@ -35,7 +35,7 @@ async function play(def: GameDef, look: (table: Table, state: State, isNew: bool
 
 test.each(all)('%s: a win is marked the moment it counts, and every one has its turn', async (_, def) => {
   const marks: { at: number; index: number }[] = []
-  const [late, missed]: [number[], string[]] = [[], []]
+  const [late, missed, again]: [number[], string[], number[]] = [[], [], []]
   let count: { at: number; wins: number } | undefined
   let isHeard = false
   await play(def, ({ game, engine: { clock } }, state, isNew) => {
@@ -43,6 +43,9 @@ test.each(all)('%s: a win is marked the moment it counts, and every one has its 
       game.scene.receivers.push({ onGlitter: ({ show, index }) => show && marks.push({ at: clock.now, index }) })
     isHeard = true
     if (!isNew) return
+    // The last turn isn't followed by another first one.
+    const byTurns = def.ends[game.controller.previous]?.by.includes('lines')
+    if (state === 'F_WAIT' && byTurns && marks.at(-1)?.at === clock.now) again.push(clock.now)
     if (count?.wins) {
       const own = marks.filter(({ at }) => at >= count!.at - 0.001)
       late.push((own[0]?.at ?? Infinity) - count.at)
@@ -53,7 +56,7 @@ test.each(all)('%s: a win is marked the moment it counts, and every one has its 
     const wins = math.current?.stages[math.stage]?.entries.filter(({ cells }) => cells.length).length ?? 0
     count = COUNTS.includes(state) ? { at: clock.now, wins } : undefined
   })
-  expect([Math.max(0, ...late) < 0.05, missed]).toEqual([true, []])
+  expect([Math.max(0, ...late) < 0.05, missed, again]).toEqual([true, [], []])
 })
 
 test.each(all)('%s: WIN tells a total only when it has been counted', async (_, def) => {

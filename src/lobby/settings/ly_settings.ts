@@ -26,6 +26,7 @@ class SettingsIntroduction extends SmallPage {
   }
 }
 
+/** Who made this, and which version it is. */
 class SettingsAbout extends Page {
   constructor(app: App) {
     super(inner(app), 'About')

@@ -53,9 +53,11 @@ export class WinMarks extends Node {
     if (blink === this.blink) return
     this.blink = blink
     const { controller } = this.game
+    if (turns >= entries.length) controller.done(controller.state, 'lines')
+    // The round has gone on.
+    if (this.entries !== entries) return
     const index = turns % entries.length
     controller.tell('onGlitter', { show: blink % 2 === 0, entry: entries[index]!, index })
-    if (turns >= entries.length) controller.done(controller.state, 'lines')
   }
 
   /** The wins that are shown. A prize has nothing to mark; a win whose symbols are out of sight is still told. */

@@ -75,6 +75,7 @@ class Card extends Sprite {
   }
 }
 
+/** The player's own win, over the whole screen. */
 class Top_3_toSelf extends Node {
   private readonly card: Card
   private readonly title: Label
@@ -115,6 +116,7 @@ class Top_3_toSelf extends Node {
   }
 }
 
+/** Somebody else's win, which looks in from the edge. */
 class Top_3_toOthers extends Card {
   private readonly nick: Label
 
