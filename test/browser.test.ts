@@ -117,3 +117,15 @@ test('the picture fills touch screens of every shape, and a finger plays', async
   }
   await Promise.all([play(844, 390), play(1024, 768), play(390, 844)])
 }, 120_000)
+
+test('the tap that brings a dialog of the phone doesn’t answer it', async () => {
+  const phone = await open({ viewport: { width: 844, height: 390 }, hasTouch: true, isMobile: true })
+  await phone.goto(`${address}/phone.html`)
+  const { x, y } = await screen.find(phone, 'connect')
+  await phone.touchscreen.tap(x, y)
+  await phone.waitForSelector('dialog')
+  await phone.waitForTimeout(500)
+  await phone.getByText('Cancel').tap({ timeout: 5000 })
+  expect(await phone.locator('dialog').count()).toBe(0)
+  await phone.close()
+}, 60_000)

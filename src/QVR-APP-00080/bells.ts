@@ -148,8 +148,6 @@ export class BellPage extends Node implements Receiver {
 
   constructor(private readonly game: Game) {
     super()
-    this.setSize(1280, 720)
-    this.touch = { begin: () => this.stage !== undefined }
   }
 
   onState(state: State): void {
@@ -190,6 +188,7 @@ export class BellPage extends Node implements Receiver {
   private open(): void {
     this.close()
     const stage = this.add(new Node()).setSize(1280, 720)
+    stage.touch = {}
     stage.opacity = 0
     stage.run(fadeTo(0.8, 255))
     const { res, engine, panel } = this.game

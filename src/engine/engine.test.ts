@@ -304,6 +304,20 @@ describe('touch', () => {
     expect(pressed).toEqual(['left', 'right'])
   })
 
+  test('a finger begins once, and only on what it means', () => {
+    const { engine, scene } = start()
+    const begun: string[] = []
+    const button = () => new Button({ normal: NO_PICTURE }).setSize(100, 100)
+    for (const x of [100, 300]) scene.add(button()).place(x, 100)
+    const page = scene.add(new Node())
+    page.touch = { anywhere: true, begin: () => void begun.push('page') }
+    const skip = page.add(button()).place(500, 100)
+    skip.onDown = () => begun.push('skip')
+    engine.input.begin(200, 100, 1, 60)
+    engine.input.begin(440, 100, 2, 60)
+    expect(begun).toEqual(['page', 'skip'])
+  })
+
   test('the second of two quick taps doesn’t press what the first has brought to light', () => {
     const { engine, scene } = start()
     const pages = ['below', 'above'].map((name) => {

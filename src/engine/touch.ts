@@ -97,14 +97,37 @@ export class Input {
    * nothing covers.
    */
   begin(x: number, y: number, id = 0, reach = 0): void {
-    if (this.put(x, y, id)?.touch?.near) return
-    const beside = reach ? this.nearby(x, y, reach) : []
-    for (const { node, at } of beside) {
-      if (this.put(at.x, at.y, id) !== node) continue
-      this.fingers.get(id)!.aside = { x: at.x - x, y: at.y - y }
-      return
+    const at = (reach && this.aim(x, y, reach)) || { x, y }
+    this.put(at.x, at.y, id).aside = { x: at.x - x, y: at.y - y }
+  }
+
+  /** Where a finger meets the button beside it, if it means one. */
+  private aim(x: number, y: number, reach: number): { x: number; y: number } | undefined {
+    if (this.front(x, y)?.touch?.near) return undefined
+    return this.nearby(x, y, reach).find(({ node, at }) => this.front(at.x, at.y) === node)?.at
+  }
+
+  /** The node that takes a finger at a place. */
+  private front(x: number, y: number): Node | undefined {
+    for (const node of this.under(x, y)) if (!node.touch?.through) return node
+    return undefined
+  }
+
+  /** Nodes that a finger at a place could mean, the frontmost first. */
+  private *under(x: number, y: number): Generator<Node> {
+    const visit = function* (node: Node): Generator<Node> {
+      if (!answers(node)) return
+      const { touch } = node
+      if (!node.children.length && !touch) return
+      const local = node.toLocal(x, y)
+      if (node.hitsChildren(local.x, local.y))
+        for (let i = node.children.length - 1; i >= 0; i--) {
+          const child = node.children[i]
+          if (child) yield* visit(child)
+        }
+      if (touch && (touch.anywhere || node.hit(local.x, local.y))) yield node
     }
-    if (beside.length) this.put(x, y, id)
+    for (const scene of this.scenes()) yield* visit(scene)
   }
 
   /** Buttons around a place, the nearest first, each with its own nearest point. */
@@ -131,41 +154,30 @@ export class Input {
     return Math.hypot(x - last.finger.startX, y - last.finger.startY) < ASIDE ? last.finger.ground : undefined
   }
 
-  /** Puts a finger down and answers which node has taken it. */
-  private put(x: number, y: number, id: number): Node | undefined {
+  private put(x: number, y: number, id: number): Finger {
     this.cancel(id)
     const finger = new Finger(id, x, y)
     this.fingers.set(id, finger)
     const meant = this.repeated(x, y)
     let taker: Node | undefined
-    const visit = (node: Node): void => {
-      if (!answers(node)) return
+    for (const node of this.under(x, y)) {
       const { touch } = node
-      if (!node.children.length && !touch) return
-      const local = node.toLocal(x, y)
-      if (node.hitsChildren(local.x, local.y))
-        for (let i = node.children.length - 1; i >= 0; i--) {
-          const child = node.children[i]
-          if (child) visit(child)
-        }
-      if (!touch || !(touch.anywhere || node.hit(local.x, local.y))) return
-      if (taker && !(touch.watch && contains(node, taker))) return
+      if (!touch || (taker && !(touch.watch && contains(node, taker)))) continue
       const ground = groundOf(node)
       if (meant && meant !== ground && !touch.through) {
         taker ??= node
-        return
+        continue
       }
       const follower = { node, handler: touch }
       finger.current = follower
-      if (touch.begin?.(finger) === false) return
+      if (touch.begin?.(finger) === false) continue
       finger.followers.push(follower)
-      if (touch.through) return
+      if (touch.through) continue
       taker ??= node
       finger.ground ??= ground
     }
-    for (const scene of this.scenes()) visit(scene)
     finger.current = undefined
-    return taker
+    return finger
   }
 
   /** Remembers the place; nodes hear of it in the next step. */

@@ -23,6 +23,11 @@ export function ask(title: string, text: string, choices: readonly string[], wai
     const body = document.createElement('p')
     body.textContent = text
     dialog.append(style, heading, body)
+    // The tap that brought the dialog clicks what is there by then.
+    let touched = false
+    dialog.onpointerdown = () => {
+      touched = true
+    }
     const end = (choice: string) => {
       dialog.remove()
       resolve(choice)
@@ -30,7 +35,10 @@ export function ask(title: string, text: string, choices: readonly string[], wai
     for (const choice of choices) {
       const button = document.createElement('button')
       button.textContent = choice
-      button.onclick = () => end(choice)
+      button.onclick = ({ detail }) => {
+        // Keys click without a pointer.
+        if (touched || !detail) end(choice)
+      }
       dialog.append(button)
       if (!wait || choice !== choices[0]) continue
       button.disabled = true
