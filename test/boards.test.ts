@@ -18,13 +18,7 @@ async function open(visitor: Guest, id: PageId, custom = {}): Promise<void> {
   void visitor.app.pages.show(id, custom).then((answer) => (opened = answer))
   await visitor.until(() => opened !== undefined)
   expect(opened).toBe(true)
-  await wait(visitor, 1)
-}
-
-async function wait(visitor: Guest, seconds: number): Promise<void> {
-  const { clock } = visitor.app.engine
-  const end = clock.now + seconds
-  await visitor.until(() => clock.now >= end, seconds + 1)
+  await visitor.pass(1)
 }
 
 const count = (visitor: Guest, text: string): number => visitor.all(Label).filter((label) => label.text === text).length
@@ -53,7 +47,7 @@ test('all letters with coins are collected at once and once only; the others sta
   visitor.press('COLLECT')
   await visitor.until(() => visitor.says('No letters'))
   visitor.press('History')
-  await wait(visitor, 0.5)
+  await visitor.pass(0.5)
   expect([visitor.says('Collected'), visitor.says('Expired')]).not.toContain(undefined)
 })
 
@@ -64,7 +58,7 @@ test('a refused collection changes nothing and can be tried again', async () => 
   for (const button of ['COLLECT ALL', 'COLLECT']) {
     house.lobby.test.set({ fates: { [COMMAND.Mail]: { status: 4 } } })
     visitor.press(button)
-    await wait(visitor, 0.5)
+    await visitor.pass(0.5)
     visitor.press('OK')
     expect([visitor.says('Available (1)') !== undefined, visitor.button(button)?.enabled]).toEqual([true, true])
     expect(app.model.wallet.balance).toBe(balance)
@@ -93,12 +87,12 @@ test('the last main quest pays the award for all; a refusal neither pays nor cel
   const queue = vi.spyOn(app.pages, 'queue')
   house.lobby.test.set({ fates: { [COMMAND.DailyQuest]: { status: 4 } } })
   visitor.press('COLLECT')
-  await wait(visitor, 4)
+  await visitor.pass(4)
   expect([app.model.wallet.balance, queue.mock.calls]).toEqual([balance, []])
   const button = visitor.button('COLLECT')!
   button.onPress!()
   button.onPress!()
-  await wait(visitor, 4)
+  await visitor.pass(4)
   expect([app.model.wallet.balance, visitor.says('COLLECT')]).toEqual([balance + 26_000, undefined])
   const award = { num: 20_000, subtitleres: 'congrats_01', cur_pageid: PAGE_ID.DAILY_QUESTS }
   expect(queue.mock.calls).toEqual([[PAGE_ID.SHARED_COLLECT, award]])
@@ -112,10 +106,10 @@ test('the ladder marks the own row and the richest list the own place', async ()
   // The blue clan isn't mine.
   expect(names()).toBe(0)
   visitor.press('Buck Teeth')
-  await wait(visitor, 1)
+  await visitor.pass(1)
   expect([names(), visitor.says('50,000')]).toEqual([2, expect.anything()])
   visitor.press('Richest')
-  await wait(visitor, 1)
+  await visitor.pass(1)
   // At the end of the long list, out of sight, and below it.
   expect([names(), count(visitor, '#41')]).toEqual([1, 1])
 })
@@ -137,7 +131,7 @@ test('the board of a game shows that game, and the own win in it', async () => {
     { gameid, type: 1, amount: 77_000_000, rank: 1 },
   ])
   visitor.app.pages.close(PAGE_ID.GAME_BOARD)
-  await wait(visitor, 1)
+  await visitor.pass(1)
   await open(visitor, PAGE_ID.GAME_BOARD, { gameid: 'QVR-APP-00005', top_type: 1 })
   expect(board()).toEqual([0, 0])
 })
@@ -153,7 +147,7 @@ test('a new name counts once the server has taken it', async () => {
   ] as const) {
     visitor.all(EditBox)[0]!.text = name
     visitor.press('SAVE')
-    await wait(visitor, 0.5)
+    await visitor.pass(0.5)
     // Nobody writes through a dialog.
     expect(visitor.all(EditBox).some((box) => box.shown)).toBe(false)
     if (!taken) visitor.press('OK')

@@ -74,6 +74,13 @@ export class Guest {
     throw new Error(`still not after ${seconds} s: ${done}`)
   }
 
+  /** Lets time go by. */
+  pass(seconds: number): Promise<void> {
+    const { clock } = this.app.engine
+    const end = clock.now + seconds
+    return this.until(() => clock.now >= end, seconds + 1)
+  }
+
   /** Loses all connections at once. */
   disconnect(): void {
     this.house.lobby.disconnect()

@@ -32,11 +32,6 @@ class Commuter extends Guest {
     return list[Math.floor(this.random() * list.length)]!
   }
 
-  private wait(seconds: number): Promise<void> {
-    const end = this.app.engine.clock.now + seconds
-    return this.until(() => this.app.engine.clock.now >= end, seconds + 1)
-  }
-
   /** Nothing lies over the street or the game, and it answers. */
   get playable(): boolean {
     const { app } = this
@@ -51,7 +46,7 @@ class Commuter extends Guest {
       const what = random()
       if (what < 0.12) await this.loseConnections()
       else this.act(what)
-      await this.wait(random() ** 2 * 8)
+      await this.pass(random() ** 2 * 8)
     }
     this.away = false
     await this.arrive()
@@ -68,7 +63,7 @@ class Commuter extends Guest {
     if (which > 0.3) house.games.disconnect()
     if (random() < 0.2) await this.playElsewhere()
     if (random() < 0.5) this.act(random())
-    await this.wait(random() ** 3 * OUTAGE)
+    await this.pass(random() ** 3 * OUTAGE)
     this.away = this.silent = false
     if (random() < 0.3) await this.arrive()
   }
@@ -79,7 +74,7 @@ class Commuter extends Guest {
     this.house.lobby.accept(theirs)
     const data = { deviceid: this.platform.storage.get('DeviceId'), place: 'another' }
     mine.send(JSON.stringify({ commandid: COMMAND.Login, data }))
-    await this.wait(1)
+    await this.pass(1)
     mine.close()
   }
 

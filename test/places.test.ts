@@ -12,11 +12,6 @@ const ELSEWHERE = 'You are playing somewhere else'
 /** The same player with another phone. */
 const another = (guest: Guest): Guest => new Guest(Object.fromEntries(guest.platform.texts), { beside: guest })
 
-async function pause(guest: Guest, seconds: number): Promise<void> {
-  const end = guest.app.engine.clock.now + seconds
-  await guest.until(() => guest.app.engine.clock.now >= end, seconds + 1)
-}
-
 async function arrive(): Promise<Guest> {
   const guest = new Guest()
   guest.house.lobby.steer({ players: 'nothing due' })
@@ -59,13 +54,13 @@ test.each<[string, (guest: Guest) => unknown, (guest: Guest) => unknown]>([
   await tablet.logIn()
   await phone.until(() => phone.says(ELSEWHERE))
   // Both stay as they are for as long as nobody presses anything.
-  await pause(phone, 60)
+  await phone.pass(60)
   expect([tablet.atHome, tablet.app.dialogs.any, phone.app.connect.open]).toEqual([true, false, false])
 
   phone.press('PLAY HERE')
   await phone.until(() => isBack(phone) && !phone.app.dialogs.any, 30)
   await tablet.until(() => tablet.says(ELSEWHERE))
-  await pause(phone, 20)
+  await phone.pass(20)
   expect([phone.says(ELSEWHERE), tablet.says(ELSEWHERE)]).toEqual([undefined, expect.anything()])
   await phone.app.visits.goHome()
   await phone.until(() => phone.atHome)
@@ -76,7 +71,7 @@ test('of two places that log in at the same moment one plays, and the other can 
   const phone = await arrive()
   const places = [another(phone), another(phone)]
   await Promise.all(places.map((one) => one.logIn(undefined, () => one.atHome || one.says(ELSEWHERE))))
-  await pause(phone, 20)
+  await phone.pass(20)
   const resting = places.filter((one) => one.says(ELSEWHERE))
   expect([resting.length, phone.says(ELSEWHERE)]).toEqual([1, expect.anything()])
   resting[0]!.press('PLAY HERE')
@@ -92,7 +87,7 @@ test('a place that was without a connection doesn’t disturb the one where its 
   await tablet.logIn()
   phone.away = false
   await phone.until(() => phone.says(ELSEWHERE), 30)
-  await pause(phone, 60)
+  await phone.pass(60)
   expect([tablet.atHome, tablet.app.dialogs.any, phone.app.connect.open]).toEqual([true, false, false])
 })
 
@@ -100,7 +95,7 @@ test('several players play beside each other', async () => {
   const ada = await arrive()
   const ben = new Guest({}, { beside: ada })
   await ben.logIn()
-  await pause(ada, 5)
+  await ada.pass(5)
   expect([ada.app.connect.open, ben.app.connect.open, ada.house.accounts.all.length]).toEqual([true, true, 2])
 })
 

@@ -29,13 +29,6 @@ async function shopper(decide: () => 'buy' | 'cancel' | 'fail' = () => 'buy') {
   return visitor
 }
 
-/** Lets time go by. */
-async function pass(visitor: Guest, seconds: number) {
-  const { clock } = visitor.app.engine
-  const end = clock.now + seconds
-  await visitor.until(() => clock.now >= end, seconds + 1)
-}
-
 const balances = ({ app, house }: Guest) => [app.model.wallet.balance, house.accounts.all[0]!.credit]
 
 test('a purchase is counted, collected and paid once, and the page that sold it closes', async () => {
@@ -83,7 +76,7 @@ test('a purchase whose answer is lost is paid once, without another payment', as
   house.lobby.test.fates.set(1_000_020, 'lose')
   visitor.press('$1.99')
   await visitor.until(() => visitor.says('Your purchase is safe'))
-  await pass(visitor, 60)
+  await visitor.pass(60)
   expect(balances(visitor)).toEqual([377_750, 377_750])
   expect(await visitor.platform.secrets.get('open_receipts')).toBe('[]')
 })
@@ -114,7 +107,7 @@ test('the offer comes once when the coins run out, and leads to the shop on the 
   const { app } = visitor
   await spinWithoutCoins(visitor)
   app.lowBalance()
-  await pass(visitor, 4.5)
+  await visitor.pass(4.5)
   app.pages.get(PAGE_ID.SECRET_OFFER)!.close()
   expect(app.pages.any).toBe(false)
 
@@ -156,14 +149,14 @@ test.each([
   let asked = 0
   Object.assign(platform, { system, systemVersion, native: system !== '', review: () => asked++ })
   RateUs(app)
-  await pass(visitor, 1)
+  await visitor.pass(1)
   expect([app.pages.any, asked]).toEqual([who === 'page', who === 'phone' ? 1 : 0])
   if (who === 'page') {
     visitor.press('RATE US')
     expect(platform.opened.map((address) => address.endsWith('?action=write-review'))).toEqual([system === 'ios'])
   }
   RateUs(app)
-  await pass(visitor, 1)
+  await visitor.pass(1)
   expect([app.pages.any, asked]).toEqual([false, who === 'phone' ? 1 : 0])
 })
 
@@ -242,6 +235,6 @@ test('while nothing can be saved, games and shop say so, and a receipt is paid a
   await vi.waitUntil(() => !book.failing, 3_000)
   expect(complaint).toHaveBeenCalledOnce()
   complaint.mockRestore()
-  await pass(visitor, 60)
+  await visitor.pass(60)
   expect(balances(visitor)).toEqual([377_750, 377_750])
 })

@@ -10,11 +10,6 @@ const HURRY = 0.1
 /** Everything that was asked for has come by then. */
 const CALM = 2
 
-async function pass(visitor: Guest, seconds: number): Promise<void> {
-  const end = visitor.app.engine.clock.now + seconds
-  await visitor.until(() => visitor.app.engine.clock.now >= end, seconds + 1)
-}
-
 /** Somebody on the street, far away from the servers. */
 async function arrive(): Promise<Guest> {
   const visitor = new Guest()
@@ -61,7 +56,7 @@ test.each<[string, PageId | undefined, object?]>([
   const { app } = visitor
   const come = async () => {
     if (id !== undefined && !app.pages.get(id)) void app.pages.show(id, custom)
-    await pass(visitor, CALM)
+    await visitor.pass(CALM)
   }
   await come()
   const here = pagesOf(visitor).length
@@ -69,11 +64,11 @@ test.each<[string, PageId | undefined, object?]>([
   for (let i = 0; i < buttonsOf(visitor).length; i++) {
     const button = buttonsOf(visitor)[i]!
     const opened = async () => {
-      await pass(visitor, CALM)
+      await visitor.pass(CALM)
       return pagesOf(visitor).length - here
     }
     visitor.tap(button)
-    await pass(visitor, HURRY)
+    await visitor.pass(HURRY)
     visitor.tap(button)
     const first = await opened()
     if (app.dialogs.any) faults.push(`${i} ${nameOf(button)}: a dialog`)
@@ -100,13 +95,13 @@ test('a page that closes sells nothing more, and the game below goes on at once'
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE' && !app.visits.loading)
   void app.pages.show(PAGE_ID.SHOP)
   await visitor.until(() => visitor.button('$19.99'))
-  await pass(visitor, 1)
+  await visitor.pass(1)
   const price = visitor.button('$19.99')!
   app.pages.get(PAGE_ID.SHOP)!.close()
   expect([visitor.says('Coin shop') !== undefined, visitor.tap(price)], 'it is still seen').toEqual([true, false])
   expect(visitor.tap(visitor.all(Button).find(({ name }) => name === 'spin')!)).toBe(true)
   expect(app.visits.game!.controller.state).not.toBe('IDLE')
-  await pass(visitor, 1)
+  await visitor.pass(1)
   expect(visitor.says('Coin shop')).toBeUndefined()
 })
 
@@ -115,7 +110,7 @@ test('a dialog lies over pages of the web, and fields can’t be written in thro
   const { app } = visitor
   const seen = () => [...visitor.all(WebView), ...visitor.all(EditBox)].map(({ shown }) => shown)
   void app.pages.show(PAGE_ID.SETTINGS)
-  await pass(visitor, CALM)
+  await visitor.pass(CALM)
   visitor.press('Our fans')
   expect(seen()).toEqual([true])
   app.dialogs.tell('News', 'from the street')
@@ -139,7 +134,7 @@ test('who asks again gets the answer that is on its way; what costs something is
     model.call(COMMAND.UpdateProfile, { nickname: 'Ada' }),
     model.call(COMMAND.UpdateProfile, { nickname: 'Eve' }),
   ])
-  await pass(visitor, CALM)
+  await visitor.pass(CALM)
   const [own, again, other, named, dropped] = await answers
   expect([own.data.isself, again, other.data.isself]).toEqual([true, own, false])
   expect([named !== undefined, dropped, house.accounts.all[0]!.nickname]).toEqual([true, undefined, 'Ada'])
