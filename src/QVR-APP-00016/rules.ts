@@ -1,14 +1,13 @@
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
 import { onLines } from '../slotgame/math/kinds'
 import { LINES_20 } from '../slotgame/math/pay_lines'
-import { strips } from '../slotgame/math/spread'
+import { stacked, strips } from '../slotgame/math/spread'
 
 /** Where the free games go that are won in each module: always into the next round, of which there are four. */
 const NEXT_ROUND: Readonly<Record<string, string>> = { BS: 'FS1', FS1: 'FS2', FS2: 'FS3', FS3: 'FS4' }
 
 /** Two reels hold three firecrackers when those on the second come in pairs, and many other spins none. */
-const inPairs = (free: Strips): Strips =>
-  free.map((strip, reel) => (reel === 1 ? strip.flatMap((symbol) => (symbol === 1 ? [1, 1] : symbol)) : strip))
+const inPairs = (free: Strips): Strips => stacked(free, (symbol, reel) => (symbol === 1 && reel === 1 ? 2 : 1))
 
 export const rules: GameRules = {
   ...onLines(LINES_20, 25),

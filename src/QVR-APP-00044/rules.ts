@@ -1,6 +1,6 @@
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
 import { onWays } from '../slotgame/math/kinds'
-import { strips } from '../slotgame/math/spread'
+import { stacked, strips } from '../slotgame/math/spread'
 
 /** The nests by their cells (reel x 10 + row + 1), row by row: everywhere but on the reel where the hen sits. */
 export const NESTS = [1, 2, 3].flatMap((row) => [1, 2, 3, 4].map((reel) => reel * 10 + row))
@@ -13,9 +13,8 @@ const VISITORS = { 11: 10, 12: 7, 13: 10, 14: 12, 22: 10, 23: 10, 24: 12, 33: 12
 const PAIRS = Object.keys(VISITORS)
 const moduleOf = (pair: string): string => `FS${PAIRS.indexOf(pair) + 1}`
 
-/** All but chicks and baskets stand in threes: they win seldom, and then much. */
-const inThrees = (reels: Strips): Strips =>
-  reels.map((strip) => strip.flatMap((symbol) => Array<number>(symbol > 1 ? 3 : 1).fill(symbol)))
+/** All but chicks and baskets stand in threes. */
+const inThrees = (reels: Strips): Strips => stacked(reels, (symbol) => (symbol > 1 ? 3 : 1))
 
 const freeStrips = (pair: string, visitors: number): Strips =>
   inThrees(

@@ -1,7 +1,7 @@
 import { code, singleCells } from '../slotgame/math/cells'
 import type { GameRules, Strips } from '../slotgame/math/game_rules'
 import { onWays } from '../slotgame/math/kinds'
-import { strips } from '../slotgame/math/spread'
+import { stacked, strips } from '../slotgame/math/spread'
 
 /** Peppermint. */
 const WILD = 0
@@ -10,11 +10,7 @@ const DANCERS = 2
 
 /** Dancers of the outer reels stand on three cells. */
 const tall = (reels: Strips): Strips =>
-  reels.map((strip, reel) =>
-    reel === 0 || reel === 4
-      ? strip.flatMap((symbol) => (symbol === DANCERS ? [symbol, symbol, symbol] : symbol))
-      : strip,
-  )
+  stacked(reels, (symbol, reel) => (symbol === DANCERS && (reel === 0 || reel === 4) ? 3 : 1))
 
 /** The stage between the dancers: its middle row, and the cells above and below. */
 const middle = [1, 2, 3].map((reel) => code(reel, 1))

@@ -3,7 +3,7 @@ import { goldenWilds } from '../slotgame/math/golden_wilds'
 import { onLines } from '../slotgame/math/kinds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { draw } from '../slotgame/math/pays'
-import { type Counts, strips } from '../slotgame/math/spread'
+import { type Counts, stacked, strips } from '../slotgame/math/spread'
 
 /** The four animals of a tower, the wild of the base game, and the fog that hides a symbol. */
 export const [TOWER, WILD, FOG] = [0, 1, 14]
@@ -49,8 +49,8 @@ const bells: PickRule = {
 const golden = goldenWilds({ wild: WILD, golden: 0.22, opens: 0.04, modules: ['BS'] })
 
 /** Symbols stand in stacks, so that many lines win together. */
-const stacked = (table: Counts, heights: Readonly<Record<number, number>>): Strips =>
-  strips(table).map((strip) => strip.flatMap((symbol) => Array<number>(heights[symbol] ?? 1).fill(symbol)))
+const inStacks = (table: Counts, heights: Readonly<Record<number, number>>): Strips =>
+  stacked(strips(table), (symbol) => heights[symbol] ?? 1)
 
 const HEIGHTS = {
   [TOWER]: 4,
@@ -88,7 +88,7 @@ function climb({ window }: Spin): void {
 const EACH = { 3: 1, 4: 1, 5: 1, 6: 1, 7: 1, 8: 1, 9: 1, 10: 1, 11: 1, 12: 1, 13: 1 }
 
 const freeReels = (towers: number, fog: number): Strips =>
-  stacked({ ...EACH, [TOWER]: [0, towers, towers, towers, 0], 2: 1, [FOG]: fog }, HEIGHTS)
+  inStacks({ ...EACH, [TOWER]: [0, towers, towers, towers, 0], 2: 1, [FOG]: fog }, HEIGHTS)
 
 export const rules: GameRules = {
   ...onLines(LINES_50, 34, 4),
@@ -112,7 +112,7 @@ export const rules: GameRules = {
   ],
   scatters: [{ symbol: 2, pays: [0, 0, 2, 2, 2], spins: [0, 0, 1, 1, 1] }],
   strips: {
-    BS: stacked({ ...EACH, [WILD]: [0, 2, 1, 2, 0], 2: [2, 1, 2, 1, 1], [FOG]: 3 }, HEIGHTS),
+    BS: inStacks({ ...EACH, [WILD]: [0, 2, 1, 2, 0], 2: [2, 1, 2, 1, 1], [FOG]: 3 }, HEIGHTS),
     FS1: freeReels(1, 5),
     FS2: freeReels(3, 6),
     FS3: freeReels(5, 7),

@@ -1,6 +1,6 @@
 import type { GameRules } from '../slotgame/math/game_rules'
 import { onWays, PAYS_BOTH_WAYS, turnInto } from '../slotgame/math/kinds'
-import { strips } from '../slotgame/math/spread'
+import { stacked, strips } from '../slotgame/math/spread'
 
 /** What Purl knits: one pattern turns all of them into the same. */
 export const KNITWEAR = [2, 3, 4, 5, 6] as const
@@ -28,21 +28,24 @@ export const rules: GameRules = {
       10: 7,
       11: 7,
     }),
-    // Cards lie in pairs: free games win less often, and more at once.
-    FS: strips({
-      0: [0, 1, 1, 1, 0],
-      1: [4, 4, 4, 0, 0],
-      2: 3,
-      3: 3,
-      4: 3,
-      5: 3,
-      6: 3,
-      7: 6,
-      8: 6,
-      9: 6,
-      10: 6,
-      11: 5,
-    }).map((strip) => strip.flatMap((symbol) => (symbol < CARDS ? [symbol] : [symbol, symbol]))),
+    // Cards lie in pairs.
+    FS: stacked(
+      strips({
+        0: [0, 1, 1, 1, 0],
+        1: [4, 4, 4, 0, 0],
+        2: 3,
+        3: 3,
+        4: 3,
+        5: 3,
+        6: 3,
+        7: 6,
+        8: 6,
+        9: 6,
+        10: 6,
+        11: 5,
+      }),
+      (symbol) => (symbol < CARDS ? 1 : 2),
+    ),
   },
   modules: { FS: { bothWays: true, change: turnInto(KNITWEAR) } },
   cap: 70,

@@ -32,8 +32,12 @@ function byReel(table: Counts): Record<number, number>[] {
 export const strips = (table: Counts, shift = 0): Strips =>
   byReel(table).map((counts, reel) => spread(counts, reel + shift))
 
+/** Strips on which symbols lie on so many cells in a row: they win less often, and more at once. */
+export const stacked = (reels: Strips, high: (symbol: number, reel: number) => number): Strips =>
+  reels.map((strip, reel) => strip.flatMap((symbol) => Array<number>(high(symbol, reel)).fill(symbol)))
+
 /**
- * The same in an order that only the seed knows. Where symbols fall, evenly spread ones would keep in step and win
+ * The strips of a module in an order that only the seed knows. Where symbols fall, evenly spread ones would keep in step and win
  * without end.
  */
 export const mixed = (table: Counts, seed: number): Strips =>
