@@ -68,9 +68,9 @@ export async function court(): Promise<Picture> {
       pen.drawImage(palm, x, y, size, size)
     for (const side of [-1, 1]) {
       const x = side < 0 ? 0 : 1130
-      masonry(pen, x, 96, 150, 624, SANDSTONE, side + 5)
+      masonry(pen, x, 96, 150, HEIGHT + 46, SANDSTONE, side + 5)
       pen.fillStyle = fade('#7c3f14', 0.28)
-      pen.fillRect(x, 96, 150, 624)
+      pen.fillRect(x, 96, 150, HEIGHT + 46)
       column(pen, side < 0 ? 44 : 1236, 78, 640, 74, SANDSTONE, side + 9)
       column(pen, side < 0 ? 146 : 1134, 78, 640, 60, SANDSTONE, side + 12)
     }
@@ -86,7 +86,7 @@ export async function court(): Promise<Picture> {
         pen.drawImage(cat, -74, -74, 148, 148)
       })
     }
-    vignette(pen, WIDTH, HEIGHT, '#5a1d06', 0.5)
+    vignette(pen, WIDTH, HEIGHT, '#3a1620', 0.4)
   })
 }
 

@@ -56,8 +56,8 @@ export const UPRIGHT: Format = {
   width: 960,
   height: 1280,
   mouths: [
-    [198, 153, 100],
-    [762, 153, 100],
+    [198, 170, 84],
+    [762, 170, 84],
   ],
   hoards: [800, 880, 960].flatMap((y) => [
     [40, y, 300],

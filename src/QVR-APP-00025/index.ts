@@ -68,8 +68,8 @@ const fire = (side: 'left' | 'right'): StageNode => {
 const furnaces = [
   { of: 'left', at: [86, 390], scale: { landscape: 1, portrait: 0 } },
   { of: 'right', at: [1194, 390], scale: { landscape: 1, portrait: 0 } },
-  { at: [78, 1127], scale: { landscape: 0, portrait: 0.82 } },
-  { at: [642, 1127], scale: { landscape: 0, portrait: 0.82 } },
+  { at: [78, 1110], scale: { landscape: 0, portrait: 0.69 } },
+  { at: [642, 1110], scale: { landscape: 0, portrait: 0.69 } },
 ] as const satisfies readonly StageNode[]
 
 /** Embers along an edge of the board, and the flames that take their place. What is written there stands before them. */
