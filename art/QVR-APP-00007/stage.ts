@@ -77,7 +77,7 @@ export const eveningGuests = async () =>
   dance(
     [
       { picture: await monkey(300), at: [-556, -228], size: 158 },
-      { picture: await flamingo(300), at: [558, -224], size: 170, flip: true },
+      { picture: await flamingo(300), at: [524, -216], size: 150, flip: true },
     ],
     '#ffcf5c',
     BEATS.evening,
@@ -146,7 +146,7 @@ export async function sunset(): Promise<Picture> {
     palm(pen, [300, 560], 440, -60, { trunk: '#4a1a44', fronds: '#5a2358', light: '#ff7a4a', seed: 7 })
     palm(pen, [960, 560], 450, 60, { trunk: '#4a1a44', fronds: '#5a2358', light: '#ff7a4a', seed: 9 })
     undergrowth(pen, '#1a0a2a')
-    apart(pen, { shadowColor: 'rgba(16,0,24,.7)', shadowBlur: 10 }, () => pen.drawImage(bird, 1146, 190, 86, 86))
+    apart(pen, { shadowColor: 'rgba(16,0,24,.7)', shadowBlur: 10 }, () => pen.drawImage(bird, 1108, 190, 80, 80))
     garlands(pen)
     vignette(pen, WIDTH, HEIGHT, '#12031c', 0.5)
   })

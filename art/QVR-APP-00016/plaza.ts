@@ -239,8 +239,8 @@ export async function plaza(isNight = false): Promise<Picture> {
     pen.fillRect(0, 630, WIDTH, HEIGHT)
     pen.fillStyle = fade('#fff1c4', isNight ? 0.25 : 0.7)
     pen.fillRect(0, 630, WIDTH, 4)
-    flags(pen, [-20, 6], [430, 30], 34, 38)
-    flags(pen, [850, 30], [1300, 6], 34, 38, 3)
+    flags(pen, [-20, 6], [570, 40], 38, 38)
+    flags(pen, [710, 40], [1300, 6], 38, 38, 3)
     vignette(pen, WIDTH, HEIGHT, isNight ? '#060220' : '#3a0a2a', isNight ? 0.6 : 0.4)
     for (const side of [0, 1])
       apart(pen, { shadowColor: 'rgba(30,0,30,.6)', shadowBlur: 12, shadowOffsetY: 5 }, () => {
