@@ -11,6 +11,7 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
 } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
@@ -24,6 +25,7 @@ import { fountain, volcano } from './volcano'
 
 /** The valley fits a lying and an upright screen. Beyond the frame the upright one goes on for `aside` on both sides. */
 interface Format {
+  format: 'lying' | 'upright'
   width: number
   height: number
   aside: number
@@ -34,6 +36,7 @@ interface Format {
   herd: readonly (readonly [x: number, size: number, turned?: 'turned'])[]
 }
 export const LYING: Format = {
+  format: 'lying',
   width: 1280,
   height: 720,
   aside: 0,
@@ -49,6 +52,7 @@ export const LYING: Format = {
 }
 /** The outer two have room beside the reels, the others below them. */
 export const UPRIGHT: Format = {
+  format: 'upright',
   width: 720,
   height: 1280,
   aside: 120,
@@ -155,11 +159,14 @@ const NIGHT = {
 } as const
 
 /** The valley on a warm day, or in the night in which the mountain wakes. */
-export async function valley({ width, height, aside, horizon, peak, herd }: Format, night = false): Promise<Picture> {
+export async function valley(
+  { format, width, height, aside, horizon, peak, herd }: Format,
+  night = false,
+): Promise<Picture> {
   const look = night ? NIGHT : DAY
   const [giant, walker] = await Promise.all([emoji('🦕', 256), emoji('🦖', 128)])
   const shape = silhouette(giant, night ? '#2a0c28' : '#2c7f6c')
-  return paint(width + 2 * aside, height, (pen) => {
+  return scenery((pen) => {
     const all = width + 2 * aside
     sky(pen, all, height, look.sky)
     pen.translate(aside, 0)
@@ -226,7 +233,7 @@ export async function valley({ width, height, aside, horizon, peak, herd }: Form
       fireflies(pen, [0, height * 0.3], all, height * 0.6, night ? 90 : 30, night ? '#ff9a3a' : '#fff2a0', 6),
     )
     shifted(() => vignette(pen, all, height, night ? '#0c0212' : '#02241f', 0.6))
-  })
+  }, format)
 }
 
 /** The reels in the night. */
