@@ -271,7 +271,7 @@ async function alp(
 export const noon = (): Promise<Picture> =>
   alp(NOON, [
     ['🐄', 74, 606, 118],
-    ['🐐', 1226, 590, 92],
+    ['🐐', 1236, 608, 78],
     ['🐑', 1140, 616, 74],
     ['🐓', 196, 612, 62],
   ])

@@ -4,7 +4,6 @@ import {
   around,
   chance,
   down,
-  fade,
   glow,
   mix,
   type Pen,
@@ -57,7 +56,7 @@ export const UPRIGHT: Format = {
   height: 1280,
   aside: 120,
   horizon: 800,
-  peak: [500, 250],
+  peak: [520, 150],
   herd: [
     [-64, 106, 'turned'],
     [110, 74],
@@ -124,18 +123,28 @@ function flier(pen: Pen, x: number, y: number, size: number, colour: string): vo
   })
 }
 
-function smoke(pen: Pen, [x, y]: Point, size: number, colours: readonly [string, string], seed: number): void {
-  const random = chance(seed)
-  for (let i = 0; i < 34; i++) {
-    const part = i / 34
-    const radius = size * (0.16 + 0.42 * part) * (0.7 + 0.5 * random())
-    const [px, py] = [x + size * (1.7 * part ** 1.4 + (random() - 0.5) * 0.5 * part), y - size * 0.72 * part ** 0.8]
-    pen.fillStyle = around(pen, [px - radius * 0.3, py - radius * 0.4], radius * 1.3, [
-      fade(colours[0], 0.75),
-      [0.6, fade(colours[1], 0.55)],
-      fade(colours[1], 0),
+/** Heaps of smoke that drift out of the picture, lit by the sun or from below by the fire. */
+function smoke(pen: Pen, [x, y]: Point, size: number, [light, dark]: readonly [string, string], lit: -1 | 1): void {
+  const random = chance(8)
+  const puffs = Array.from({ length: 46 }, (_, i) => {
+    const part = i / 45
+    const radius = size * (0.11 + 0.25 * part) * (0.75 + 0.5 * random())
+    const off = size * (0.08 + 0.42 * part)
+    return [
+      x + size * 2.5 * part ** 1.5 + (random() - 0.5) * off,
+      y - size * 0.95 * part ** 0.7 + (random() - 0.5) * off,
+      radius,
+    ] as const
+  })
+  for (const [px, py, radius] of puffs.reverse()) {
+    pen.fillStyle = around(pen, [px - radius * 0.3, py + lit * radius * 0.45], radius * 1.5, [
+      light,
+      [0.5, mix(light, dark, 0.45)],
+      dark,
     ])
-    pen.fillRect(px - 2 * radius, py - 2 * radius, 4 * radius, 4 * radius)
+    pen.beginPath()
+    pen.arc(px, py, radius, 0, 7)
+    pen.fill()
   }
 }
 
@@ -145,7 +154,7 @@ const DAY = {
   near: ['#6cc04a', [0.4, '#2f8f3f'], '#0c4a34'],
   mountain: ['#9a7fc8', '#3a3f78'],
   fern: ['#b4ec4a', '#0f6a3a'],
-  smoke: ['#fff4e0', '#d8a88c'],
+  smoke: ['#fff4e0', '#b99aa8'],
   lava: 0.4,
 } as const
 const NIGHT = {
@@ -154,7 +163,7 @@ const NIGHT = {
   near: ['#5a2440', [0.4, '#34122e'], '#12061a'],
   mountain: ['#6a3a8a', '#1c0a34'],
   fern: ['#a8405a', '#1c0a28'],
-  smoke: ['#ff8a4a', '#3a1024'],
+  smoke: ['#a8382a', '#2a0c22'],
   lava: 1,
 } as const
 
@@ -183,7 +192,7 @@ export async function valley(
     shifted(() =>
       ground(pen, all, height, ridge(horizon - 70, 120, 5), [look.far[0], look.far[1]], night ? '#ff9a5a' : '#e8ffd8'),
     )
-    smoke(pen, [peak[0], peak[1] - 4], height * 0.2, look.smoke, 8)
+    smoke(pen, [peak[0], peak[1] - 4], height * 0.2, look.smoke, night ? 1 : -1)
     glow(pen, peak, night ? 360 : 150, '#ff7a1a', night ? 1 : 0.6)
     if (night) fountain(pen, [peak[0], peak[1] + 2], 130, 170, 0.3, 9)
     volcano(pen, {
