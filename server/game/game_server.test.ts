@@ -588,9 +588,10 @@ test('nobody stakes more than their level allows', async () => {
 
 describe('a jackpot', () => {
   const turn = () => new Promise((done) => setImmediate(done))
+  let seconds = 1_000
   /** A server and a player who has fed the pools so far. */
   async function fed(values: number[], store = new MemoryStore()) {
-    const accounts = new Accounts({ store, random: () => 0.999 })
+    const accounts = new Accounts({ store, random: () => 0.999, now: () => seconds })
     const jackpots = new Jackpots(accounts)
     await jackpots.refresh()
     const server = new GameServer(walletOf(accounts), [plain], seeded(4), jackpots)
@@ -605,16 +606,25 @@ describe('a jackpot', () => {
   }
   const told = (from: Peer) => from.heard.filter((one) => one.msgid === EMSGID.eCentInAsk)
 
-  test('grows with every stake, on all servers and over a restart', async () => {
-    const { jackpots, player, store } = await fed([1000, 6000, 60_000, 600_000])
-    expect(jackpots.feed(player, 5000)).toEqual([])
-    await turn()
+  test('grows with every stake, on all servers and over a restart; nobody is told what isn’t stored', async () => {
+    const { jackpots, player, store, accounts, values } = await fed([1000, 6000, 60_000, 600_000])
+    const stake = (pools: Jackpots, from: Player) => {
+      expect(pools.feed(from, 5000)).toEqual([])
+      return turn()
+    }
     const other = await fed([], store)
-    expect(other.values()).toEqual([1010, 6005, 60_003, 600_002])
-    other.jackpots.feed(other.player, 5000)
-    await turn()
+    await stake(jackpots, player)
+    expect([values()[0], other.values()[0]]).toEqual([1000, 1000])
+    seconds++
+    await stake(jackpots, player)
+    await other.jackpots.refresh()
+    expect([values()[0], other.values()[0]]).toEqual([1020, 1020])
+    await stake(other.jackpots, other.player)
     await jackpots.refresh()
-    expect(jackpots.pools[0]!.value).toBe(1020)
+    expect(values()[0]).toBe(1030)
+    await stake(jackpots, player)
+    await accounts.book.close()
+    expect((await fed([], store)).values()).toEqual([1040, 6020, 60_012, 600_008])
   })
 
   test('goes once to the player who fills it, who hears of it until they say so', async () => {
@@ -679,8 +689,9 @@ describe('a jackpot', () => {
   })
 
   test('that is nearly full is told to all, once', async () => {
-    const { server, token } = await fed([0, 0, 490_000])
-    const [one, other] = [new Peer(server, token), new Peer(server, token)]
+    const { server, token, accounts } = await fed([0, 0, 490_000])
+    const friend = accounts.login(accounts.create(await accounts.number(), 'friend', 'device/friend'))
+    const [one, other] = [new Peer(server, token), new Peer(server, friend)]
     await one.enter()
     await other.enter()
     await one.spin()
