@@ -6,8 +6,10 @@ import { setTimeout as pause } from 'node:timers/promises'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { WebSocket } from 'ws'
 import { COMMAND, LobbyStatus } from '../src/model/g_variable'
+import type { Port } from '../src/platform/port'
+import { Status_Code } from '../src/slotgame/protocol/game_pb'
 import { hasDatabase, openDatabase } from '../test/database'
-import { Player } from '../test/player'
+import { Player, socketTo } from '../test/player'
 import { Wanderer } from '../test/wanderer'
 import { openStore } from './store/open'
 
@@ -168,6 +170,27 @@ test('whoever takes all connections there are keeps no player from playing, or f
   const bought = await Promise.all([late, ...players].map((player, i) => player.buy(`t${i}`)))
   expect(bought.filter(({ statuscode }) => statuscode === LobbyStatus.Success)).toHaveLength(101)
   for (const one of strangers) one.terminate()
+}, 30_000)
+
+test('a player who opens game after game, and hangs up on none that has ended, keeps nobody out', async () => {
+  const { address } = await start(folder, { limits: 'ulimit -n 400' })
+  const lines: Port[] = []
+  const greedy = new Player('a', async (way) => {
+    // Who doesn't listen doesn't hear that the line is closed.
+    lines[0]?.pause?.()
+    const line = await socketTo(way)
+    lines.unshift(line)
+    return line
+  })
+  await greedy.logIn(address)
+  for (let games = 0; games < 500; games++) await greedy.enter()
+  for (const name of 'bcdef') {
+    const late = new Player(name)
+    await late.logIn(address)
+    await late.enter()
+    expect((await late.spin()).statusCode).toBe(Status_Code.kSuccess)
+  }
+  for (const line of lines) line.close()
 }, 30_000)
 
 test('a second start says where the first one is', async () => {
