@@ -172,26 +172,33 @@ test('whoever takes all connections there are keeps no player from playing, or f
   for (const one of strangers) one.terminate()
 }, 30_000)
 
-test('a player who opens game after game, and hangs up on none that has ended, keeps nobody out', async () => {
-  const { address } = await start(folder, { limits: 'ulimit -n 400' })
-  const lines: Port[] = []
-  const greedy = new Player('a', async (way) => {
-    // Who doesn't listen doesn't hear that the line is closed.
-    lines[0]?.pause?.()
-    const line = await socketTo(way)
-    lines.unshift(line)
-    return line
-  })
-  await greedy.logIn(address)
-  for (let games = 0; games < 500; games++) await greedy.enter()
-  for (const name of 'bcdef') {
-    const late = new Player(name)
-    await late.logIn(address)
-    await late.enter()
-    expect((await late.spin()).statusCode).toBe(Status_Code.kSuccess)
-  }
-  for (const line of lines) line.close()
-}, 30_000)
+test.each([
+  ['opens game after game', 'enter'],
+  ['logs in again and again', 'logIn'],
+] as const)(
+  'a player who %s, and doesn’t answer when a line is closed, keeps nobody out',
+  async (_name, come) => {
+    const { address } = await start(folder, { limits: 'ulimit -n 400' })
+    const lines: Port[] = []
+    const greedy = new Player('a', async (way) => {
+      // Who doesn't listen doesn't hear that the line is closed.
+      lines[0]?.pause?.()
+      const line = await socketTo(way)
+      lines.unshift(line)
+      return line
+    })
+    await greedy.logIn(address)
+    for (let lines = 0; lines < 500; lines++) await greedy[come](address)
+    for (const name of 'bcdef') {
+      const late = new Player(name)
+      await late.logIn(address)
+      await late.enter()
+      expect((await late.spin()).statusCode).toBe(Status_Code.kSuccess)
+    }
+    for (const line of lines) line.close()
+  },
+  60_000,
+)
 
 test('a second start says where the first one is', async () => {
   const { address } = await start()

@@ -33,6 +33,8 @@ type Reply<Id extends EMSGID> = Extract<GameMessage, { msgid: Id }>
 /** Somebody at a game, who says what a client would say and hears everything. */
 class Peer {
   readonly heard: GameMessage[] = []
+  /** Whether there is a player behind the connection, as the server says each time. */
+  readonly seats: boolean[] = []
   private readonly port: Port
 
   constructor(
@@ -42,7 +44,7 @@ class Peer {
     const [mine, theirs] = portPair()
     this.port = mine
     mine.onmessage = (frame) => this.heard.push(decode(frame)!)
-    server.accept(theirs)
+    server.accept(theirs, (taken) => this.seats.push(taken))
   }
 
   say(message: Parameters<typeof encode>[0] | Uint8Array): Promise<void> {
@@ -584,6 +586,16 @@ test('nobody stakes more than their level allows', async () => {
   const answers = [await peer.spin('BS', { bet: 1 }), await peer.spin()]
   expect(answers.map(({ statusCode }) => statusCode)).toEqual([Status_Code.kInvalid, Status_Code.kSuccess])
   expect(player.credit).toBe(START - 30)
+})
+
+test('the newest login of a player ends the older ones, and a wrong one leaves nobody behind the connection', async () => {
+  const { server, player } = house(plain)
+  const [one, other] = [new Peer(server), new Peer(server)]
+  await one.enter()
+  await other.enter()
+  expect([one.seats, other.seats, server.serves(player)]).toEqual([[true, false], [true], true])
+  await other.logIn('nobody')
+  expect([other.seats, server.serves(player)]).toEqual([[true, false], false])
 })
 
 describe('a jackpot', () => {
