@@ -8,16 +8,15 @@ const COINS = 18
 export function flyCoins(app: App, source: Node, random = Math.random): void {
   const { art, engine, player } = app
   if (!player) return
-  const placeOf = (node: Node) => {
-    const { x, y } = node.toScene(node.width / 2, node.height / 2)
+  const placeIn = (node: Node, across: number, up: number) => {
+    const { x, y } = node.toScene(node.width * across, node.height * up)
     return engine.top.toLocal(x, y)
   }
-  const { x, y } = placeOf(source)
-  const balance = placeOf(player.purse)
+  const balance = placeIn(player.purse, 0, 0)
   const flight = engine.top.add(new Node(), ORDER.coins)
   const picture = art.picture('coin')
   for (let i = 0; i < COINS; i++) {
-    const from = { x: x + (random() - 0.5) * 420, y: y + (random() - 0.5) * 70 }
+    const from = placeIn(source, random(), 0.25 + random() / 2)
     const up = { x: from.x + (random() - 0.5) * 260, y: from.y + 60 + random() * 160 }
     const time = 0.55 + random() * 0.25
     const coin = flight.add(new Sprite(picture)).place(from.x, from.y).setScale(0)
