@@ -66,11 +66,8 @@ const badge: readonly StageNode[] = [
   },
 ]
 
-/** Lanterns that are still to be picked. One that was just won counts from its announcement on. */
-const owed = ({ math, controller: { state } }: Game): number => {
-  const unseen = state === 'F_SPINSTOPING' || state === 'F_RETRIGGER'
-  return math.queued(PICK) - (unseen && math.current?.trigger ? 1 : 0)
-}
+/** Lanterns that are still to be picked. One that was just won counts from the news of it on. */
+const owed = ({ math, controller: { state } }: Game): number => math.queued(PICK) - (state === 'F_RETRIGGER' ? 1 : 0)
 const isOwed: Guard = (game) => owed(game) > 0
 const owedRounds: readonly StageNode[] = [
   {

@@ -286,6 +286,7 @@ export class GameController extends Node {
     const { def } = game
     this.stopTimers()
     this.begun = game.engine.clock.now
+    if (this.phase !== 'ask' && this.phase !== 'turn') game.math.reveal()
     this.claimed = new Set()
     const rule = this.ruleOf(state)
     this.pending = new Set(rule.by)

@@ -90,9 +90,18 @@ export class MathData {
     this.stage = 0
     this.module = result.next
     this.shown = result.module
-    if (group === 'base') return
-    this.freeSpins.credit += result.total
-    for (const won of result.won) this.award(won)
+    if (group === 'free') this.unseen = result
+  }
+  /** A free spin whose reels still turn: what it wins counts once they stand. */
+  private unseen?: WinData
+
+  /** The reels stand: the player knows what the free spin has won. */
+  reveal(): void {
+    const { unseen } = this
+    this.unseen = undefined
+    if (!unseen) return
+    this.freeSpins.credit += unseen.total
+    for (const won of unseen.won) this.award(won)
   }
 
   /** Credits of the stage that is shown, and of those of the result before and after it. */
