@@ -91,6 +91,18 @@ test.each(all)('%s: the reels have no holes while nothing is won', async (_, def
   expect([...holes]).toEqual([])
 })
 
+test.each(all)('%s: SPIN is dark over picks, and nothing hides what stands beside free spins', async (_, def) => {
+  const faults = new Set<string>()
+  let begun = 0
+  await play(def, ({ game: { controller, panel }, engine: { clock } }, state, isNew) => {
+    if (isNew) begun = clock.now
+    if (def.picks[state] && controller.pressNow !== 'none') faults.add(`${controller.pressNow} in ${state}`)
+    // A page may still be on its way out.
+    if (state === 'F_SPINSTOPING' && clock.now - begun > 1.5 && panel.covered) faults.add('covered')
+  })
+  expect([...faults]).toEqual([])
+})
+
 test.each(all)('%s: who loses the line when the last free spin is played sees the total', async (_, def) => {
   const table = new Table(def, 11)
   await table.open()
@@ -198,6 +210,18 @@ test('awards and presses wait until everything is there that they need', async (
   }, 6)
   await opening
   expect([opened, seen.has('SHOWJP'), seen.has('SPIN'), other.alarms]).toEqual([true, false, false, []])
+})
+
+test('while an award waits for its pictures, a press in a win takes it and starts the next round', async () => {
+  const table = new Table(games[0]!, 3, { whole: new Promise(() => {}) })
+  const { controller } = await table.open()
+  table.server.winLuckyDraw(table.player, 500)
+  table.server.test.results.push('win')
+  controller.press()
+  await table.until(() => controller.state === 'WAIT', 30)
+  controller.press()
+  expect(await table.until(() => controller.state === 'SPINSTOPING', 2)).toBe(true)
+  expect(controller.awards).toHaveLength(1)
 })
 
 test('while pictures are on their way to a large win, the reels turn', async () => {

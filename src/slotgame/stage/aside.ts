@@ -12,7 +12,7 @@ export class Aside extends Node {
 
   /** In no time it has made room already: it comes back with its scene. */
   override update(dt: number): void {
-    const wanted = this.panel.covers.size ? 0 : 255
+    const wanted = this.panel.covered ? 0 : 255
     if (this.opacity === wanted) return
     this.opacity = dt ? this.opacity + Math.sign(wanted - this.opacity) * STEP : wanted
     this.visible = this.opacity > 0

@@ -58,6 +58,7 @@ export class PickPage extends Node implements Receiver {
     this.stopActions()
     this.opacity = 255
     this.visible = true
+    this.game.panel.covers.add(this)
     this.game.controller.takes('page', Infinity)
     this.offer(pick)
   }
@@ -88,6 +89,7 @@ export class PickPage extends Node implements Receiver {
 
   private hide(): void {
     this.visible = false
+    this.game.panel.covers.delete(this)
     this.options = []
     this.board.removeChildren()
   }
