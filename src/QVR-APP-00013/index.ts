@@ -175,7 +175,7 @@ const news = freePages({
     { name: 'panel', picture: 'fs_tile_png', at: REELS, scale: 0.4, opacity: 0 },
   ],
   steps: [appears(NEWS, 0, 0.2), { at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
-  more: { nodes: [{ in: 'panel', picture: 'fs_retriggerwords_png' }], leave: [fades(NEWS, 0, 0.25)] },
+  more: [{ in: 'panel', picture: 'fs_retriggerwords_png' }],
   total: {
     nodes: [
       { in: 'panel', picture: 'fs_checkwords_png' },

@@ -203,7 +203,8 @@ export class GameController extends Node {
   next(): void {
     if (this.alarmed) return
     this.pending.clear()
-    this.rest = 0
+    // A page is left as softly as ever.
+    if (this.phase !== 'page') this.rest = 0
     this.stopTimers()
     this.settle()
   }
@@ -264,9 +265,11 @@ export class GameController extends Node {
     if (this.moving) return
     this.moving = true
     while (!this.alarmed && !this.blocked && this.pending.size === 0) {
-      if (this.rest > 0) {
-        this.waitAtLeast(this.rest)
+      const { rest } = this
+      if (rest > 0) {
         this.rest = 0
+        this.waitAtLeast(rest)
+        this.tell('onEnding', rest)
         continue
       }
       const row = this.rowFrom(this.state)
@@ -312,9 +315,9 @@ export class GameController extends Node {
     this.tell('onState', state)
     this.marks.begin(this.group === 'free' || this.pending.has('lines'))
     for (const end of this.pending) if (!this.claimed.has(end)) this.pending.delete(end)
-    const hold = def.hold[state]
-    this.waitAtLeast(typeof hold === 'function' ? hold(game) : (hold ?? 0))
+    const { [state]: hold = 0 } = def.hold
     this.rest = rule.after ?? 0
+    this.waitAtLeast((typeof hold === 'function' ? hold(game) : hold) - this.rest)
   }
 
   /** The work of a state itself, besides what its layers do. */

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
+import type { Node } from '../../src/engine'
+import { NumberLabel } from '../../src/lib/widgets'
 import type { GameDef } from '../../src/slotgame/definition'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
 import type { CellSymbol } from '../../src/slotgame/reels/cell_symbol'
+import { NewsPage } from '../../src/slotgame/stage/page'
 import type { State } from '../../src/slotgame/states'
 import { finish } from './finish'
 import { games } from './games'
@@ -69,6 +72,27 @@ test.each(all)('%s: WIN tells a total only when it has been counted', async (_, 
     if (!counted && panel.win) early.push(`${panel.win} in ${state}`)
   })
   expect(early).toEqual([])
+})
+
+/** The numbers that can be read. */
+function numbersIn(node: Node, opacity = 255): string[] {
+  const own = node.visible ? (opacity * node.opacity) / 255 : 0
+  const text = node instanceof NumberLabel && own > 9 ? [node.text] : []
+  return [...text, ...node.children.flatMap((child) => numbersIn(child, own))]
+}
+
+test.each(all)('%s: the total has gone before the title of a large win may come', async (_, def) => {
+  const seen: string[] = []
+  let [last, left]: [string[], State] = [[], 'IDLE']
+  await play(def, ({ game: { scene } }, state) => {
+    const scenes = Object.values(scene.groups).filter(({ visible }) => visible)
+    const pages = scenes.flatMap(({ children }) => children.filter((node) => node instanceof NewsPage))
+    const now = pages.flatMap((page) => numbersIn(page))
+    // Neither the last picture of the free game has it, nor what comes.
+    if (left === 'F_CHEKRESULT' && state !== left) seen.push(...last, ...now)
+    ;[last, left] = [now, state]
+  })
+  expect(seen).toEqual([])
 })
 
 test.each(all)('%s: the reels have no holes while nothing is won', async (_, def) => {

@@ -38,7 +38,7 @@ const LAYOUT = {
     spin: [1180, 84, 1],
     times: [640, 34],
     line: [640, 76],
-    lineWidth: 260,
+    lineWidth: 168,
   },
   portrait: {
     ground: 'gp_dashboard_*',
