@@ -44,7 +44,7 @@ export class MathData {
   /** The module whose free spins run, and what others have played and won, where each counts its own. */
   private running = ''
   private readonly counts = new Map<string, SpinCount>()
-  /** The free game's own total, booked on the base result when it ends. */
+  /** The last of each scene; the total of a free game is booked on that of the base game. */
   private readonly results: Record<Group, WinData | undefined> = { base: undefined, free: undefined }
 
   constructor(
@@ -265,7 +265,7 @@ export class MathData {
       const more = this.freeSpins.credit - this.carried
       let booked = false
       const book = <T extends { type: number; credit: number }>(entry: T): T => {
-        if (booked || entry.type !== 2) return entry
+        if (booked || entry.type !== PAYTYPE.trigger) return entry
         booked = true
         return { ...entry, credit: entry.credit + more }
       }
