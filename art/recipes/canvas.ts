@@ -153,6 +153,12 @@ export function mix(from: string, to: string, part: number): string {
   return `#${a.map((value, i) => toHex(value + (b[i]! - value) * part)).join('')}`
 }
 
+/** How light a colour is, from 0 to 1. */
+export function brightness(colour: string): number {
+  const [r, g, b] = channels(colour) as [number, number, number]
+  return (0.3 * r + 0.59 * g + 0.11 * b) / 255
+}
+
 const toHex = (value: number) =>
   Math.round(Math.min(255, Math.max(0, value)))
     .toString(16)
