@@ -13,7 +13,7 @@ import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { appears, count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -86,7 +86,6 @@ const clearing: StageNode = { name: 'clearing', picture: 'fs_tile_png', at: REEL
 const rim: readonly StageNode[] = [{ picture: 'frame_fs', at: REELS }, logo]
 const party = words('fs_checkwords_png', 338)
 const sum = count(freeWin, files.font('fs_check_number_png'), { in: 'words', fit: 820 })
-const leave = [fades(['clearing', 'words'], 0, 0.25)]
 
 const pages = freePages({
   ground: [{ ...clearing, opacity: 0 }, ...rim],
@@ -101,7 +100,7 @@ const pages = freePages({
       { at: 1.1, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
     ],
   },
-  more: { nodes: [words('fs_retriggerwords_png')], leave },
+  more: [words('fs_retriggerwords_png')],
   total: [party, sum],
 })
 
