@@ -93,7 +93,10 @@ export class Visits {
     void engine.packs.ahead([gameid])
     const common = playing()
     const connect = () => app.platform.socket(`${pfm.getSrvInfo()}/slot`)
-    const opened = common.then(({ openSession }) => openSession({ connect, token: pfm.getToken() }, gameid))
+    const wanted = () => this.launching === launching
+    const opened: Promise<OpenSession> = common.then(({ openSession }) =>
+      openSession({ connect, token: pfm.getToken() }, gameid, () => wanted() || this.game?.host.opened === opened),
+    )
     opened.catch(() => {})
     const launching = {
       gameid,
@@ -109,7 +112,6 @@ export class Visits {
       },
     }
     this.launching = launching
-    const wanted = () => this.launching === launching
     try {
       const [ticket, module, parts] = await Promise.all([model.join(gameid), load(), common])
       if (!wanted()) return
