@@ -104,7 +104,7 @@ export class BottomUiLayer extends Node implements Receiver {
       const upper = place === 'low' ? this : this.add(new Edge(app.engine.margin, 'upper'), 5)
       const column = (place === 'portrait' ? strip : upper).add(new Aside(game.panel), 5)
       this.buttons = column.add(new PanelButtons(app, place), 5)
-      if (place === 'portrait') upper.add(new PanelButtons(app, 'corner'))
+      if (place === 'portrait') upper.add(new Aside(game.panel)).add(new PanelButtons(app, 'corner'))
       // A web page has no ads.
       if (app.platform.native) {
         this.ad = column.add(new AdButton(app), 5)
