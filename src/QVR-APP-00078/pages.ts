@@ -1,4 +1,3 @@
-import type { Guard } from '../slotgame/flow'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
@@ -179,15 +178,6 @@ function pagesOf(kind: number): PageDef[] {
   ]
 }
 
-/** Back in the base game the last free spin tells which kind was played. */
-const wasKind =
-  (kind: number): Guard =>
-  ({ math }) =>
-    math.result('free')?.module === KINDS[kind]
-
 export const pages: readonly PageDef[] = KINDS.flatMap((_, kind) =>
-  pagesOf(kind).map((page) => {
-    const isOurs = page.opens === 'PRE_SHOWWIN' ? wasKind(kind) : isKind(kind)
-    return { ...page, when: (game) => isOurs(game) && (page.when?.(game) ?? true) }
-  }),
+  pagesOf(kind).map((page) => ({ ...page, when: (game) => isKind(kind)(game) && (page.when?.(game) ?? true) })),
 )
