@@ -11,6 +11,7 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -22,6 +23,8 @@ import { elephant, flamingo, frog, monkey, theme } from './theme'
 
 const WIDTH = 1280
 const HEIGHT = 720
+/** High screens see more above the frame. */
+const ABOVE = 120
 export const REELS: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
 /** Seconds from one beat of the music to the next. */
 const BEATS = { evening: 60 / 112, night: 60 / 128 }
@@ -74,7 +77,7 @@ export const eveningGuests = async () =>
   dance(
     [
       { picture: await monkey(300), at: [-556, -228], size: 158 },
-      { picture: await flamingo(300), at: [558, -224], size: 170, flip: true },
+      { picture: await flamingo(300), at: [524, -216], size: 150, flip: true },
     ],
     '#ffcf5c',
     BEATS.evening,
@@ -103,10 +106,23 @@ function undergrowth(pen: Pen, shade: string): void {
     })
 }
 
+/** Strings of flags from tree to tree, and more of them above. */
+function garlands(pen: Pen, lit = false): void {
+  for (const [from, to, sag] of [
+    [[210, -ABOVE - 10], [1070, -ABOVE - 10], 60],
+    [[-20, -60], [430, -8], 30],
+    [[1300, -60], [850, -8], 30],
+    [[430, -8], [850, -8], 10],
+    [[-20, 4], [430, -8], 44],
+    [[850, -8], [1300, 4], 44],
+  ] as const)
+    garland(pen, from, to, sag, PLUMES, { size: 28, lit })
+}
+
 /** The jungle in the last light, and who has come so far. */
 export async function sunset(): Promise<Picture> {
   const bird = await figure('🦜', 200)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, [
       '#3a1270',
       [0.2, '#8d1f7e'],
@@ -130,9 +146,8 @@ export async function sunset(): Promise<Picture> {
     palm(pen, [300, 560], 440, -60, { trunk: '#4a1a44', fronds: '#5a2358', light: '#ff7a4a', seed: 7 })
     palm(pen, [960, 560], 450, 60, { trunk: '#4a1a44', fronds: '#5a2358', light: '#ff7a4a', seed: 9 })
     undergrowth(pen, '#1a0a2a')
-    apart(pen, { shadowColor: 'rgba(16,0,24,.7)', shadowBlur: 10 }, () => pen.drawImage(bird, 1146, 190, 86, 86))
-    garland(pen, [-20, 4], [430, -8], 44, PLUMES, { size: 28 })
-    garland(pen, [850, -8], [1300, 4], 44, PLUMES, { size: 28 })
+    apart(pen, { shadowColor: 'rgba(16,0,24,.7)', shadowBlur: 10 }, () => pen.drawImage(bird, 1108, 190, 80, 80))
+    garlands(pen)
     vignette(pen, WIDTH, HEIGHT, '#12031c', 0.5)
   })
 }
@@ -140,7 +155,7 @@ export async function sunset(): Promise<Picture> {
 /** Night: the carnival is in full swing. */
 export function carnival(): Picture {
   const random = chance(4)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#0d0638', [0.35, '#3a0f78'], [0.62, '#a11a8a'], [0.8, '#e0306e'], '#2a0a3a'])
     stars(pen, WIDTH, 420, 170, 5)
     rays(pen, [640, 640], 1000, '#ff6ad0', { count: 22, strength: 0.22 })
@@ -156,11 +171,10 @@ export function carnival(): Picture {
     palm(pen, [44, 600], 350, 40, { trunk: '#3a1a5a', fronds: '#12606a', light: '#ff6ad0', seed: 2 })
     palm(pen, [1262, 610], 340, -36, { trunk: '#3a1a5a', fronds: '#12606a', light: '#ff6ad0', seed: 5 })
     undergrowth(pen, '#240a52')
-    garland(pen, [-20, 4], [430, -8], 44, PLUMES, { size: 28, lit: true })
-    garland(pen, [850, -8], [1300, 4], 44, PLUMES, { size: 28, lit: true })
-    for (let i = 0; i < 90; i++)
+    garlands(pen, true)
+    for (let i = 0; i < 110; i++)
       apart(pen, { fillStyle: PLUMES[i % PLUMES.length]!, globalAlpha: 0.9 }, () => {
-        pen.translate(random() * WIDTH, random() * HEIGHT)
+        pen.translate(random() * WIDTH, random() * (HEIGHT + ABOVE) - ABOVE)
         pen.rotate(random() * 7)
         pen.fillRect(-4, -2, 8 + random() * 5, 4)
       })

@@ -6,12 +6,14 @@ import {
   chance,
   down,
   fade,
+  fillAll,
   glow,
   mix,
   type Pen,
   type Picture,
   type Point,
   paint,
+  scenery,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { FIVE_BY_THREE, reelFrame, reelGround, windowSize } from '../recipes/frame'
@@ -23,6 +25,8 @@ import { hive, theme } from './theme'
 
 const WIDTH = 1280
 const HEIGHT = 720
+/** High screens see more above the frame. */
+const ABOVE = 120
 
 function cloud(pen: Pen, [x, y]: Point, size: number): void {
   apart(pen, { globalAlpha: 0.92 }, () => {
@@ -75,7 +79,7 @@ async function plant(pen: Pen, plants: readonly Plant[]): Promise<void> {
 
 /** A summer morning on the meadow. */
 export async function meadow(): Promise<Picture> {
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
+  const picture = scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#1c8fe6', [0.3, '#5cc4ff'], [0.6, '#c8f1ff'], '#fff6d0'])
     cloud(pen, [90, 190], 74)
     cloud(pen, [330, 70], 56)
@@ -84,7 +88,7 @@ export async function meadow(): Promise<Picture> {
     ground(pen, WIDTH, HEIGHT, ridge(400, 60, 4), ['#8ed86a', '#3f9e4e'], '#e8ffb0')
     ground(pen, WIDTH, HEIGHT, ridge(470, 70, 9), ['#7ccf3f', '#2b8a3a'], '#eaff9a')
     ground(pen, WIDTH, HEIGHT, ridge(560, 40, 12), ['#6cc22f', '#166a2c'], '#e0ff8a')
-    grass(pen, -10, WIDTH + 10, HEIGHT, 100, 3)
+    for (const low of [0, 40, 80, 120]) grass(pen, -10, WIDTH + 10, HEIGHT + low, 100, 3 + low)
   })
   const pen = picture.getContext('2d')
   await plant(pen, [
@@ -113,17 +117,18 @@ export async function meadow(): Promise<Picture> {
 
 /** The inside of the hive, where the light comes through wax and honey. */
 export function comb(): Picture {
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     pen.fillStyle = '#8a4206'
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     honeycomb(pen, WIDTH, HEIGHT, 46, { wall: '#ffcf5a', cell: '#d97a0c', seed: 5 })
     rays(pen, [640, 340], 1000, '#ffe9a0', { count: 24, strength: 0.24 })
     glow(pen, [640, 340], 620, '#ffb52e', 0.55)
     vignette(pen, WIDTH, HEIGHT, '#2a0c00', 0.7)
+    // It runs down from above in two waves.
     drips(pen, [-20, -4], WIDTH + 40, 176, { count: 25, seed: 12 })
-    // High screens see more of the honey that they run from.
-    pen.fillStyle = down(pen, 0, 70, ['#c66a08', fade('#c66a08', 0)])
-    pen.fillRect(0, 0, WIDTH, 70)
+    pen.fillStyle = down(pen, -ABOVE, 0, ['#b24f04', '#f08a0a', '#ffe98f'])
+    pen.fillRect(0, -ABOVE, WIDTH, ABOVE + 1)
+    drips(pen, [-20, -ABOVE - 10], WIDTH + 40, 116, { count: 22, seed: 7 })
     // A lake of honey along the foot
     const lake = ridge(668, 18, 6)
     ground(pen, WIDTH, HEIGHT, lake, [...HONEY], '#fffbd0')

@@ -33,7 +33,7 @@ const SIZE = [860, 600] as const
 export const news = {
   Transition_01: words(SIZE, [
     ['SHOWTIME!', 108, 100],
-    ['FREE GAMES', 298, 58],
+    ['FREE GAMES', 272, 58],
   ]),
   Transition_02: words(SIZE, [
     ['ENCORE!', 110, 112],

@@ -18,6 +18,32 @@ export function paint(width: number, height: number, draw: (pen: Pen) => void): 
   return picture
 }
 
+/** Scenery: how large it is painted, and how much of that lies above the frame of its scene, and as much below. */
+const SCENERY = { lying: { width: 1280, height: 960, above: 120 }, upright: { width: 960, height: 1680, above: 200 } }
+
+/**
+ * Scenery, painted as high as the highest screen. The pen stands at the upper edge of the frame: what lies above 0 and
+ * below its foot is seen on tablets and on phones in the hand. Upright the frame's 720 are the middle of 960.
+ */
+export function scenery(draw: (pen: Pen) => void, format: keyof typeof SCENERY = 'lying'): Picture {
+  const { width, height, above } = SCENERY[format]
+  return paint(width, height, (pen) => {
+    pen.translate(0, above)
+    draw(pen)
+  })
+}
+
+/** How far a picture goes on above and below its frame. */
+export function beyond({ canvas: { width, height } }: Pen): number {
+  return Object.values(SCENERY).find((one) => one.width === width && one.height === height)?.above ?? 0
+}
+
+/** Fills the whole picture, above and below its frame too. */
+export function fillAll(pen: Pen): void {
+  const { width, height } = pen.canvas
+  pen.fillRect(-width, -height, 3 * width, 3 * height)
+}
+
 /** Rows in which scenery fades towards its upper and its lower edge. */
 const HAZE = 56
 
@@ -125,6 +151,12 @@ export function fade(colour: string, alpha: number): string {
 export function mix(from: string, to: string, part: number): string {
   const [a, b] = [channels(from), channels(to)]
   return `#${a.map((value, i) => toHex(value + (b[i]! - value) * part)).join('')}`
+}
+
+/** How light a colour is, from 0 to 1. */
+export function brightness(colour: string): number {
+  const [r, g, b] = channels(colour) as [number, number, number]
+  return (0.3 * r + 0.59 * g + 0.11 * b) / 255
 }
 
 const toHex = (value: number) =>

@@ -102,7 +102,7 @@ export async function packed(stem: string, frames: Frames, quality = 80): Promis
 const pageName = (stem: string, page: number) => `${stem}.page${page + 1}.webp`
 
 /** Scenery goes on beyond its page, so it has one of its own. */
-const isScenery = ({ width, height }: Place) => width >= 1280 && height === 720
+const isScenery = ({ width, height }: Place) => width >= 1280 && (height === 720 || height === 960)
 
 function arrange(places: Place[]): { width: number; height: number; places: Place[] }[] {
   const scenery = places.filter(isScenery)

@@ -83,7 +83,7 @@ const words = (picture: string, y: number = REELS[1]): StageNode => ({
 const clearing: StageNode = { name: 'clearing', picture: 'fs_tile_png', at: REELS }
 /** News lies over the reels, within their frame. */
 const rim: readonly StageNode[] = [{ picture: 'frame_fs', at: REELS }, logo]
-const party = words('fs_checkwords_png')
+const party = words('fs_checkwords_png', 338)
 const sum = count(freeWin, files.font('fs_check_number_png'), { in: 'words', fit: 820 })
 
 const pages = freePages({

@@ -17,6 +17,8 @@ const BEND: Place = [596, -216]
 const font = files.font('check_win_number')
 const shade: StageNode = { name: 'shade', picture: 'shade', scale: 120, opacity: 0 }
 
+/** The button on the board of a kind. */
+const START: Place = [350, 62]
 /** On the board of a kind. */
 const on = (node: StageNode): StageNode => ({ in: 'plate', ...node })
 const invitation = (kind: number): readonly StageNode[] => [
@@ -57,7 +59,7 @@ function pagesOf(kind: number): PageDef[] {
       ),
       board,
       ...invitation(kind),
-      on({ at: [350, 62], button: { up: `start_up_${kind}`, down: `start_down_${kind}` } }),
+      on({ at: START, button: { up: `start_up_${kind}`, down: `start_down_${kind}` } }),
     ],
     steps: [
       appears('shade', 0),
@@ -115,6 +117,8 @@ function pagesOf(kind: number): PageDef[] {
       ),
       { ...board, at: plate, opacity: 255 },
       ...invitation(kind),
+      // It sinks with its board.
+      on({ at: START, picture: `start_down_${kind}` }),
       ...heroes.map(({ skeleton, at }): StageNode => ({ name: skeleton, skeleton, play: 'rest', at, scale: NEAR })),
     ],
     steps: [

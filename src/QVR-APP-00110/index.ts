@@ -112,7 +112,7 @@ export const game: GameDef = {
   dissolve: 0,
   blink: { base: 0.5, free: 0.4 },
   // A free spin may show wins twice.
-  turnsFor: 4,
+  turnsFor: 3,
   frame: { clip: 'LineRect' },
   introIn: ['SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
   bigWin: (game) => new BigWinAnimation(game),

@@ -102,7 +102,7 @@ const start: PageDef = {
   nodes: [
     {
       button: { up: 'fs_featurestartbtn_00_png', down: 'fs_featurestartbtn_01_png' },
-      at: { landscape: [640, 148], portrait: [360, 572] },
+      at: { landscape: [640, 140], portrait: [360, 566] },
       scale: { landscape: 1, portrait: 0.8 },
     },
   ],

@@ -18,10 +18,31 @@ function reachesSides({ resource }: ImageSource): boolean {
 }
 
 /**
- * Pictures as large as the frame run on beyond it, mirrored at the sides and with their last rows above and below, so
- * that no screen has bare bars. Their size stays that of the frame, and so do the places of their parts.
+ * Scenery is painted as high as the highest screen, and goes on at its sides as in a mirror, so that no screen has bare
+ * bars. It counts as large as the frame, and so do the places of its parts.
  */
 export function around(source: ImageSource): TextureOptions {
+  const { width, height } = source
+  const [lying, upright] = [MARGIN.lying, MARGIN.upright]
+  if (width === LONG && height === SHORT + 2 * lying.y) return beyond(source, lying, true)
+  if (width === WIDEST.upright && height === LONG + 2 * upright.y) return beyond(source, upright, false)
+  return asLargeAsFrame(source)
+}
+
+function beyond(source: ImageSource, { x, y }: { x: number; y: number }, mirrored: boolean): TextureOptions {
+  const { width, height } = source
+  if (mirrored) source.style.addressModeU = 'mirror-repeat'
+  const side = mirrored ? x : 0
+  return {
+    source,
+    frame: new Rectangle(-side, 0, width + 2 * side, height),
+    orig: new Rectangle(0, 0, width + 2 * side - 2 * x, height - 2 * y),
+    trim: new Rectangle(-x, -y, width + 2 * side, height),
+  }
+}
+
+/** Pictures that end with the frame go on above and below with their last rows. */
+function asLargeAsFrame(source: ImageSource): TextureOptions {
   const { width, height } = source
   const upright = height === LONG && (width === SHORT || width === WIDEST.upright)
   const { x, y } = upright ? MARGIN.upright : MARGIN.lying

@@ -44,7 +44,7 @@ export class Backdrop extends Node {
     const { source, trim } = picture
     // Above and below the frame it goes on as any picture of that size.
     const { y, height } = trim ?? { y: 0, height: HEIGHT }
-    const frame = new Rectangle((source.width - WIDTH) / 2, y, WIDTH, height)
+    const frame = new Rectangle((source.width - WIDTH) / 2, y + (source.height - HEIGHT) / 2, WIDTH, height)
     this.slices.texture = drawnFrom({ source, frame })
     this.slices.height = height
     this.slices.y = y - HEIGHT
