@@ -220,23 +220,33 @@ const TURNS = [
 const keys = (pace: number, at: (turn: number) => readonly [x: number, y: number]): Key2[] =>
   Array.from({ length: FLIGHT / pace + 1 }, (_, turn) => [turn * pace, ...at(turn), 'inOut'])
 
-/** Bees that fly around the reels, and the bear who watches them. */
-export async function company(): Promise<SkeletonDrawing> {
-  const [bee, bear] = await Promise.all([figure('🐝', 160), figure('🐻', 256)])
+/** The bear who watches the bees. */
+export async function watcher(): Promise<SkeletonDrawing> {
+  const figured = await figure('🐻', 256)
+  const bear = paint(190, 190, (pen) =>
+    apart(pen, { shadowColor: 'rgba(30,10,0,.6)', shadowBlur: 12 }, () => pen.drawImage(figured, 12, 12, 166, 166)),
+  )
+  const breath: Key2[] = [
+    [0, 1, 1, 'inOut'],
+    [1.5, 1.02, 0.97, 'inOut'],
+    [3, 1, 1],
+  ]
+  const whole = layers({ bear }, { wait: { length: 3, bones: { bear: { scale: breath } } } })
+  Object.assign(whole.bones[1]!, { x: 560, y: -160 })
+  return { ...whole, quality: 84 }
+}
+
+/** Bees that fly around the reels. */
+export async function bees(): Promise<SkeletonDrawing> {
+  const bee = await figure('🐝', 160)
   const mirrored = paint(160, 160, (pen) => {
     pen.translate(160, 0)
     pen.scale(-1, 1)
     pen.drawImage(bee, 0, 0)
   })
-  const whole = layers({
-    bear: paint(190, 190, (pen) =>
-      apart(pen, { shadowColor: 'rgba(30,10,0,.6)', shadowBlur: 12 }, () => pen.drawImage(bear, 12, 12, 166, 166)),
-    ),
-    ...Object.fromEntries(BEES.map(({ reach }, i) => [`bee${i}`, reach[0] < 0 ? mirrored : bee])),
-  })
-  const [, bearBone, ...beeBones] = whole.bones
-  Object.assign(bearBone!, { x: 560, y: -160 })
-  const bones: ClipData['bones'] = { bear: { scale: keys(1.5, (turn) => (turn % 2 ? [1.02, 0.97] : [1, 1])) } }
+  const whole = layers(Object.fromEntries(BEES.map(({ reach }, i) => [`bee${i}`, reach[0] < 0 ? mirrored : bee])))
+  const [, ...beeBones] = whole.bones
+  const bones: ClipData['bones'] = {}
   for (const [i, { at, size, reach, pace }] of BEES.entries()) {
     Object.assign(beeBones[i]!, { x: at[0], y: at[1], scaleX: size / 160, scaleY: size / 160 })
     bones[`bee${i}`] = {

@@ -373,10 +373,12 @@ export async function farm(format: Format, night = false): Promise<Picture> {
     ] as const)
       pen.drawImage(picture!, x - size / 2, meadow + y - size * 0.6, size, size)
     fence(pen, -aside, width + aside, format.fence, hour)
-    for (let x = -aside - 20, i = 0; x < width + aside; x += 74, i++) {
-      const size = (aside ? 1.45 : 1) * (96 + 44 * random())
-      pen.drawImage(i % 3 === 1 ? bale! : sunflower!, x, format.fence + 66 - size, size, size)
-    }
+    // High screens see a second row below the reels.
+    for (const foot of [format.fence + 66, height + 60])
+      for (let x = -aside - 20, i = 0; x < width + aside; x += 74, i++) {
+        const size = (aside ? 1.45 : 1) * (96 + 44 * random())
+        pen.drawImage(i % 3 === 1 ? bale! : sunflower!, x, foot - size, size, size)
+      }
     wide(() => {
       fireflies(pen, [0, horizon], all, height - horizon, night ? 110 : 24, night ? '#ffd05a' : '#fff8c0', 7)
       vignette(pen, all, height, night ? '#0c0626' : '#123a5a', night ? 0.6 : 0.3)

@@ -22,9 +22,10 @@ const REELS = [640, 364] as const
 
 const logo: StageNode = { picture: 'logo_png', at: [486, 604], anchor: [0, 0], z: 1 }
 
-const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
+const scene = (name: 'bs' | 'fs', left: string, right: string): readonly StageNode[] => [
   { picture: `${name}_theme_png`, z: -3 },
-  { skeleton: `guests_${name}`, play: 'dance', z: -2 },
+  { skeleton: left, play: 'dance', of: 'left', z: -2 },
+  { skeleton: right, play: 'dance', of: 'right', z: -2 },
   { picture: `reel_${name}`, at: REELS, z: -1 },
   { picture: `frame_${name}`, at: REELS },
   logo,
@@ -134,8 +135,8 @@ export const game: GameDef = {
   ],
   musicFade: 0.5,
   stage: {
-    base: scene('bs'),
-    free: [...scene('fs'), ...extraWilds, ...spinCounter],
+    base: scene('bs', 'monkey', 'flamingo'),
+    free: [...scene('fs', 'elephant', 'frog'), ...extraWilds, ...spinCounter],
   },
   pages,
   climb: 0.2,

@@ -222,7 +222,11 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const { now } = this.game.engine.clock
     const heardAt = Math.max(now, this.heardFrom)
     this.heardFrom = heardAt + STRUM
-    this.soon(heardAt - now, () => this.game.sounds.play(cue >= 0 ? `sound_sc${cue}` : `sound_r${reel + 1}stop`))
+    this.soon(heardAt - now, () => {
+      const sound = this.game.sounds.play(cue >= 0 ? `sound_sc${cue}` : `sound_r${reel + 1}stop`)
+      // Together they are as loud as one.
+      if (sound && heardAt > now) sound.volume = 0.5
+    })
   }
 
   onRest(reel: number): void {

@@ -54,6 +54,7 @@ const LAYOUT = {
 
 /** The strip below a game: credit, bet, win, and the spin button. */
 export class BottomUiLayer extends Node implements Receiver {
+  readonly player: PlayerStrip
   private readonly buttons?: PanelButtons
   private readonly ad?: AdButton
   private readonly bet: NumberLabel
@@ -96,7 +97,7 @@ export class BottomUiLayer extends Node implements Receiver {
       .add(new ClanSprite(app, layout.ground))
       .setAnchor(0.5, 0)
       .place(game.scene.width / 2, 0)
-    put(new PlayerStrip(app), layout.player, 1)
+    this.player = put(new PlayerStrip(app), layout.player, 1)
     // Buttons open pages from the base game only.
     if (group === 'base') {
       // Where a game lies they stand in a column below the upper edge.
