@@ -186,8 +186,9 @@ export async function hills({ format, width, height, aside }: Format, night = fa
     const lying = width > height
     button(
       pen,
-      lying ? [126, 206] : [150, 185],
-      lying ? 37 : 62,
+      // Beside the menu, also on wide screens
+      lying ? [114, 200] : [150, 185],
+      lying ? 27 : 62,
       night ? '#fffbe6' : '#fff2a8',
       night ? '#c8b8e8' : '#ffb52e',
     )
@@ -231,7 +232,7 @@ export async function hills({ format, width, height, aside }: Format, night = fa
     const hung = [mittens(46), cap(40), jumper(46)]
     if (lying) {
       washing(pen, [747, -130], [1045, 80], [1343, -130], '#ff4d7e')
-      for (const [i, x] of [990, 1046, 1098].entries()) pen.drawImage(hung[i]!, x - 22, i === 1 ? 80 : 75)
+      for (const [i, x] of [990, 1046, 1098].entries()) pen.drawImage(hung[i]!, x - 22, i === 1 ? 74 : 69)
       // The left bird walks from here onto the frame, which stands farther from it on wide screens.
       washing(pen, [-60, 70], [50, 124], [200, 134], '#35d0c0')
       washing(pen, [200, 134], [310, 134], [420, 134], '#35d0c0')

@@ -100,7 +100,7 @@ export async function packed(stem: string, frames: Frames, quality = 80): Promis
 const pageName = (stem: string, page: number) => `${stem}.page${page + 1}.webp`
 
 /** What fills the frame has a page of its own: beside it much would stay free. */
-const fillsFrame = ({ width, height }: Place) => width >= 1280 && height >= 720
+const fillsFrame = ({ width, height }: Place) => width === 1280 && height === 720
 
 function arrange(places: Place[]): { width: number; height: number; places: Place[] }[] {
   const large = places.filter(fillsFrame)
