@@ -252,7 +252,7 @@ export class Accounts {
   private whole(records: readonly Kept[]): Account | undefined {
     if (!records.length) return undefined
     const known = fromRecords(records)
-    return { ...newAccount(known.memberid, known.device, this.now()), ...known }
+    return completed(newAccount(known.memberid, known.device, this.now()), known)
   }
 
   /** A number that no member has or had. */
@@ -339,6 +339,16 @@ export function newAccount(memberid: string, device: string, now: number): Accou
     specialDay: 0,
     feedback: [],
   }
+}
+
+/** What was kept, with all that it lacks: in itself, and in the records that it holds. */
+function completed<T extends object>(fresh: T, kept: Partial<T>): T {
+  const whole = { ...fresh, ...kept }
+  for (const key of Object.keys(fresh) as (keyof T)[]) {
+    const part = fresh[key]
+    if (typeof part === 'object' && part && !Array.isArray(part)) whole[key] = { ...part, ...kept[key] }
+  }
+  return whole
 }
 
 /** Tokens begin with their player. */

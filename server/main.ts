@@ -117,17 +117,16 @@ export async function runServer(options: ServerOptions): Promise<RunningServer> 
 /** Takes the port, or the next free one. */
 function listen(server: Server, wanted: number): Promise<number> {
   return new Promise((resolve, reject) => {
-    const attempt = (port: number) => {
-      server.once('error', (error: NodeJS.ErrnoException) => {
-        if (error.code === 'EADDRINUSE' && port < wanted + 50) attempt(port + 1)
-        else reject(error)
-      })
-      server.listen(port, () => {
-        server.removeAllListeners('error')
-        if (port !== wanted) console.log(`${wanted} is taken by another program, so:`)
-        resolve((server.address() as AddressInfo).port)
-      })
+    let port = wanted
+    const goOn = (error: NodeJS.ErrnoException) => {
+      if (error.code === 'EADDRINUSE' && port < wanted + 50) server.listen(++port)
+      else reject(error)
     }
-    attempt(wanted)
+    server.on('error', goOn).once('listening', () => {
+      server.off('error', goOn)
+      if (port !== wanted) console.log(`${wanted} is taken by another program, so:`)
+      resolve((server.address() as AddressInfo).port)
+    })
+    server.listen(port)
   })
 }

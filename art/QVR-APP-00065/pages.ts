@@ -84,7 +84,7 @@ export function backdrop(): Picture {
   const city = alight()
   return paint(1280, 720, (pen) => {
     pen.filter = 'blur(7px) brightness(0.5) saturate(1.2)'
-    pen.drawImage(city, -20, -20, 1320, 760)
+    pen.drawImage(city, 0, 120, 1280, 720, -20, -20, 1320, 760)
     pen.filter = 'none'
     rays(pen, [640, 345], 820, '#ff8ad0', { count: 24, strength: 0.3 })
     pen.fillStyle = around(pen, [640, 345], 520, [

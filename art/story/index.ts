@@ -37,7 +37,8 @@ async function stage(): Promise<Picture> {
 /** Half of the curtain, at two thirds of its size; its folds draw together when it opens. */
 const curtain = (): Picture =>
   paint(427, 480, (pen) => {
-    pen.scale(4 / 3, 4 / 3)
+    // The last dot is filled, too: a seam would show where the halves meet.
+    pen.scale(427 / 320, 4 / 3)
     const random = chance(3)
     pen.fillStyle = '#8c0f3c'
     pen.fillRect(0, 0, 320, 360)

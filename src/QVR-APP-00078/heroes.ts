@@ -19,7 +19,7 @@ export interface Hero {
   sound: string
 }
 const TURTLE: Hero = { skeleton: 'turtle_json', home: [102, 176], column: 'WaterColEff', sound: 'sound_transwater' }
-const FIREBIRD: Hero = { skeleton: 'firebird_json', home: [1184, 236], column: 'FireColEff', sound: 'sound_transfire' }
+const FIREBIRD: Hero = { skeleton: 'firebird_json', home: [1160, 236], column: 'FireColEff', sound: 'sound_transfire' }
 export const HEROES = [TURTLE, FIREBIRD] as const
 
 /** Where the heroes of each kind come from, where they stand in the middle, and what they tell. */
