@@ -77,7 +77,7 @@ export const dancers = {
   monkey: dances(monkey, { at: [-556, -228], size: 158, ...EVENING }),
   flamingo: dances(flamingo, { at: [534, -218], size: 146, flip: true, ...EVENING }),
   elephant: dances(elephant, { at: [-556, -174], size: 164, ...NIGHT }),
-  frog: dances(frog, { at: [560, -236], size: 150, ...NIGHT }),
+  frog: dances(frog, { at: [560, -192], size: 150, ...NIGHT }),
 }
 
 /** The undergrowth at both sides, which the reels and the panel stand in. */

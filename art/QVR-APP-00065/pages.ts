@@ -34,7 +34,10 @@ export const nameFace = (): Picture =>
 
 export const prizeFace = (): Picture =>
   paint(...LOGO, (pen) =>
-    neonText(pen, 'THE BRIGHTEST SIGN PAYS', 240, 33, { size: 20, colour: GAS.lime, face: 'lilita' }),
+    // Tubes as small as these would run together.
+    apart(pen, { shadowColor: GAS.lime, shadowBlur: 6 }, () =>
+      paragraph(pen, 'THE BRIGHTEST SIGN PAYS', 240, 34, { size: 23, face: 'lilita', colour: '#e6ffb8' }),
+    ),
   )
 
 /** Light that runs through the name, added to it. */

@@ -29,10 +29,11 @@ const SPINS = 8
 const REELS = GRID_5X4.landscape.centre
 
 const hide = (...on: State[]) => ({ on, do: 'fadeOut', time: 0.3 }) as const
-const heroAtHome = ({ skeleton, home }: Hero, rows: StageNode['rows']): StageNode => ({
+const heroAtHome = ({ skeleton, home, size }: Hero, rows: StageNode['rows']): StageNode => ({
   skeleton,
   play: 'rest',
   at: home,
+  scale: size,
   z: 2,
   rows,
 })

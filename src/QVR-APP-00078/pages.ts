@@ -125,17 +125,13 @@ function pagesOf(kind: number): PageDef[] {
       ...sinks(0.09),
       fades('shade', 0),
       { at: 0, node: names, do: 'clip', to: 'trans' },
-      ...heroes.map(
-        ({ skeleton, home }): Step => ({
-          at: 0.3,
-          node: skeleton,
-          do: 'move',
-          to: home,
-          time: leaves - 0.5,
-          ease: 'sineInOut',
-        }),
-      ),
-      { at: 0.3, node: names, do: 'scale', to: 1, time: leaves - 0.5, ease: 'sineInOut' },
+      ...heroes.flatMap(({ skeleton, home, size }): Step[] => {
+        const goes = { at: 0.3, node: skeleton, time: leaves - 0.5, ease: 'sineInOut' } as const
+        return [
+          { ...goes, do: 'move', to: home },
+          { ...goes, do: 'scale', to: size },
+        ]
+      }),
       { at: leaves, node: names, do: 'clip', to: 'rest', loop: true },
       ...columns.flatMap(({ name, column, reel, sound, at }): Step[] => [
         ...(reel ? [] : [{ at, node: '', do: 'sound', to: sound } as const]),
