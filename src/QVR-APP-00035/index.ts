@@ -72,6 +72,7 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
   sceneAt: 'F_TRANSLATE',
+  dissolveIn: 0.3,
   resumeAt: 'F_WAIT_START',
   frame: 'line',
   soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
