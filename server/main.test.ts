@@ -150,13 +150,15 @@ test('one of several servers leads its players to its own games', async () => {
   await one.stop()
 })
 
-test('a server whose port another program has takes the next one, and says so', async () => {
+test('a server whose port another program has takes the next free one, and says so once', async () => {
   const said = vi.spyOn(console, 'log').mockImplementation(() => {})
   const next = await startServer({ port: server.port, sources: [] })
-  expect(next.port).toBeGreaterThan(server.port)
-  expect(said.mock.calls).toEqual([[`${server.port} is taken by another program, so:`]])
+  const last = await startServer({ port: server.port, sources: [] })
+  expect([next.port > server.port, last.port > next.port]).toEqual([true, true])
+  expect(said.mock.calls.flat()).toEqual(Array(2).fill(`${server.port} is taken by another program, so:`))
   said.mockRestore()
   await next.stop()
+  await last.stop()
 })
 
 test('a test can take the games away', async () => {

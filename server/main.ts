@@ -91,12 +91,12 @@ function openSockets(server: Server, { lobby, games }: House, address?: string):
     if (path !== '/lobbyserver' && (path !== '/slot' || lobby.test.gamesAway)) return socket.destroy()
     const network = originOf(request)
     strangers.place(socket, network)
-    const welcome = () => strangers.know(socket)
+    const onSeat = (taken: boolean) => (taken ? strangers.know(socket) : strangers.place(socket, network))
     sockets.handleUpgrade(request, socket, head, (client) => {
-      if (path === '/slot') return games.accept(portOf(client, socket), welcome)
+      if (path === '/slot') return games.accept(portOf(client, socket), onSeat)
       const secure = request.headers['x-forwarded-proto'] === 'https'
       const host = address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`
-      lobby.accept(portOf(client, socket), host, network, welcome)
+      lobby.accept(portOf(client, socket), host, network, onSeat)
     })
   })
   return sockets
@@ -117,17 +117,16 @@ export async function runServer(options: ServerOptions): Promise<RunningServer> 
 /** Takes the port, or the next free one. */
 function listen(server: Server, wanted: number): Promise<number> {
   return new Promise((resolve, reject) => {
-    const attempt = (port: number) => {
-      server.once('error', (error: NodeJS.ErrnoException) => {
-        if (error.code === 'EADDRINUSE' && port < wanted + 50) attempt(port + 1)
-        else reject(error)
-      })
-      server.listen(port, () => {
-        server.removeAllListeners('error')
-        if (port !== wanted) console.log(`${wanted} is taken by another program, so:`)
-        resolve((server.address() as AddressInfo).port)
-      })
+    let port = wanted
+    const goOn = (error: NodeJS.ErrnoException) => {
+      if (error.code === 'EADDRINUSE' && port < wanted + 50) server.listen(++port)
+      else reject(error)
     }
-    attempt(wanted)
+    server.on('error', goOn).once('listening', () => {
+      server.off('error', goOn)
+      if (port !== wanted) console.log(`${wanted} is taken by another program, so:`)
+      resolve((server.address() as AddressInfo).port)
+    })
+    server.listen(port)
   })
 }

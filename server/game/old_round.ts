@@ -1,6 +1,6 @@
 import type { Outcome } from '../../src/slotgame/math/game_math'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
-import type { PickOutcome, Round } from '../../src/slotgame/math/round'
+import { beginning, type PickOutcome, type Round } from '../../src/slotgame/math/round'
 
 type OldOutcome = Pick<Outcome, 'module' | 'stops' | 'wins' | 'total'> & { spins: number }
 
@@ -16,7 +16,7 @@ interface OldRound extends Pick<Round, 'stake' | 'won' | 'multiplier'> {
 
 /** An open round of any version, as it is played now. */
 export function renewed(rules: GameRules, round: Round | OldRound): Round {
-  if ('due' in round) return round
+  if ('due' in round) return Object.assign(round, { ...beginning(), ...round })
   const { played, spins, award, picks, ...kept } = round
   const free = rules.moduleOf?.(1, award, []) ?? Object.keys(rules.strips)[1]!
   const outcome = ({ spins: times, ...old }: OldOutcome): Outcome => ({
@@ -30,6 +30,7 @@ export function renewed(rules: GameRules, round: Round | OldRound): Round {
   if (rules.picks.length)
     due.unshift({ module: '', played: picks.length, total: rules.picks.length, award: 1, picked: 0 })
   return {
+    ...beginning(),
     ...kept,
     price: round.stake.total,
     base: outcome(round.base),
@@ -38,7 +39,5 @@ export function renewed(rules: GameRules, round: Round | OldRound): Round {
     running: played ? free : '',
     module: (round.last ?? round.base).module,
     picks: picks.map((picked) => ({ ...picked, value: picked.values[picked.index]! })),
-    locked: [],
-    hidden: [],
   }
 }

@@ -5,6 +5,7 @@ import { seeded } from '../../src/slotgame/math/random'
 import { Accounts } from '../accounts'
 import { DAY, dateOf, endOfWeek, monthOf, weekOf } from '../dates'
 import { openHouse } from '../house'
+import { groundOf } from '../marks'
 import { MemoryStore } from '../store/memory'
 
 const GAME = 'QVR-APP-00005'
@@ -71,6 +72,30 @@ test('players of all servers stand on each list, by the names that they have now
   await ann.ask(COMMAND.UpdateCamp, { campid: 0 })
   expect(await map()).toBe('99,1')
   expect(await lists()).toMatchObject([{ rank: 1, nickname: 'Ann' }, undefined, { nickname: 'Ann' }, undefined])
+})
+
+test('each round of a clan’s player is safe in its sums, but no record of them is written for long', async () => {
+  const town = new Town()
+  const house = town.open()
+  const ann = await town.player(house, 'a')
+  await ann.ask(COMMAND.UpdateCamp, { campid: 1 })
+  const { commit } = town.store
+  const writes = new Map<string, number>()
+  town.store.commit = (changes) => {
+    for (const { key } of changes.flatMap(({ puts }) => puts)) writes.set(key, (writes.get(key) ?? 0) + 1)
+    return commit.call(town.store, changes)
+  }
+  const under = `${groundOf(weekOf(town.now), 1)}/`
+  for (let round = 1; round <= 200; round++) {
+    await ann.play(1, 100, 0)
+    // As whoever comes after a crash finds it
+    const parts = await town.store.list(under)
+    expect(parts.reduce((sum, { text }) => sum + Number(text), 0)).toBe(10 * round)
+    town.now += 0.05
+  }
+  const sums = [...writes].filter(([key]) => key.startsWith(under))
+  expect(Math.max(...sums.map(([, count]) => count))).toBeLessThan(25)
+  expect(await town.store.list(under)).toHaveLength(2)
 })
 
 test('a week that ended while its players were away is rewarded when they come back, once', async () => {

@@ -75,8 +75,8 @@ interface Client {
   host: string
   /** The network from which the player comes. */
   network: string
-  /** Is called when somebody has logged in. */
-  onLogin?: () => void
+  /** Hears whether a player has logged in here, or is here no more. */
+  onSeat?: (taken: boolean) => void
   /** The group of announcements that was told last. */
   groupid?: number
 }
@@ -109,9 +109,9 @@ export class LobbyServer {
   }
 
   /** Serves a connection until it closes. */
-  accept(port: Port, host = '', network = '', onLogin?: () => void): void {
+  accept(port: Port, host = '', network = '', onSeat?: (taken: boolean) => void): void {
     const booked = this.accounts.book.port(port)
-    const client: Client = { port: booked, direct: port, host, network, onLogin, calls: [], busy: false }
+    const client: Client = { port: booked, direct: port, host, network, onSeat, calls: [], busy: false }
     this.clients.add(client)
     client.port.onmessage = (frame) => this.receive(client, frame)
     client.port.onclose = () => this.forget(client)
@@ -143,9 +143,12 @@ export class LobbyServer {
 
   /** From now on a player speaks through this connection, or nobody does. */
   private seat(client: Client, account?: Account): void {
-    if (client.account) this.places.delete(client.account)
+    const { account: before } = client
+    if (before) this.places.delete(before)
     client.account = account
     if (account) this.places.set(account, client)
+    for (const one of [before, account]) if (one) this.accounts.seatChanged(one)
+    client.onSeat?.(account !== undefined)
   }
 
   /** Does what a test asks for. */
@@ -283,7 +286,6 @@ export class LobbyServer {
       throw new Refused()
     }
     this.seat(client, account)
-    client.onLogin?.()
     return reply
   }
 

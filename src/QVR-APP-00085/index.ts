@@ -151,7 +151,8 @@ export const game: GameDef = {
   blink: { base: 0.2, free: 0.15 },
   frame: 'line',
   soundCues: [
-    ...REFERENCE_CUES,
+    // The band of a large win plays on until the symbols burst, and has an ending of its own.
+    ...REFERENCE_CUES.map((cue) => (cue.on === 'count' ? { ...cue, when: (game: Game) => !game.tier() } : cue)),
     ...FREE_MUSIC_AT_ONCE,
     // Music that made room for a fanfare is back for the falls after it.
     { on: 'PRE_SHOWWIN', when: (game) => !game.tier(), do: [{ duck: 1 }] },

@@ -70,7 +70,6 @@ const scene = (name: string, wool: NonNullable<StageNode['rows']>): readonly Sta
   { picture: 'bs_reel_frame_png', at: REELS, scale: SCALE, z: 1 },
   { picture: 'gametype_png', at: [122, 396], scale: { landscape: 1, portrait: 0 }, z: 2 },
   { picture: 'gametype_m_png', at: [360, 1044], scale: { landscape: 0, portrait: 1 }, z: 2 },
-  { picture: 'logo_png', at: LOGO, scale: LOGO_SIZE, z: 3 },
   { clip: 'Logo', pause: 5, at: LOGO, scale: LOGO_SIZE, z: 3 },
 ]
 const time = DEF_DOOR_SHOW_TIME
@@ -113,7 +112,7 @@ export const game: GameDef = {
   dissolve: 0,
   blink: { base: 0.5, free: 0.4 },
   // A free spin may show wins twice.
-  turnsFor: 4,
+  turnsFor: 3,
   frame: { clip: 'LineRect' },
   introIn: ['SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
   bigWin: (game) => new BigWinAnimation(game),

@@ -218,10 +218,8 @@ export class WebSound implements Sound {
       if (current) this.endMusic(current, Math.min(fade, CROSSING))
       if (this.current === voice) this.glide(voice.gain, this._musicVolume, fade)
     }
-    void this.packs
-      .quiet()
-      .then(() => this.begin(voice))
-      .then(take)
+    // What has been fetched already keeps nobody waiting.
+    void (this.clips.has(path) ? Promise.resolve() : this.packs.quiet()).then(() => this.begin(voice)).then(take)
   }
 
   stopMusic(fade = 0): void {

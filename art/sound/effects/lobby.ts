@@ -274,7 +274,10 @@ export const lobbyEffects: Record<string, Recipe> = {
     score: phrase(120, { tremoloStrings: ['[c4 g4]:4, [d4 a4] [e4 b4] [f4 c5]! [g4 d5]:2!', 110] }),
     layers: [
       { length: 3, shape: 'triangle', from: 165, to: 660, volume: 0.2, attack: 2.7, fall: 0, tremble: 12 },
-      ...Array.from({ length: 22 }, (_, index) => tick((3 * index ** 0.8) / 12.1, 900 + 25 * index, 0.25)).flat(),
+      // The last digits of a power differ between machines.
+      ...Array.from({ length: 22 }, (_, index) =>
+        tick(Number(((3 * index ** 0.8) / 12.1).toFixed(4)), 900 + 25 * index, 0.25),
+      ).flat(),
     ],
     ring: 0.4,
   },

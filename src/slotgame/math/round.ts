@@ -66,6 +66,16 @@ export interface Round {
   paid?: boolean
 }
 
+/** What nothing has happened to yet. Rounds that were kept before they had one of these get it from here, too. */
+export const beginning = (): Pick<Round, 'due' | 'running' | 'picks' | 'multiplier' | 'locked' | 'hidden'> => ({
+  due: [],
+  running: '',
+  picks: [],
+  multiplier: 1,
+  locked: [],
+  hidden: [],
+})
+
 /** What a spin must bring; for tests. */
 export type Wanted = readonly number[] | ((outcome: Outcome) => boolean)
 
@@ -99,19 +109,7 @@ export function openRound(
   const set = rules.drawSet ? undefined : ask.choice
   const held: Held = { multiplier: 1, locked: [], notes: {}, set, ...respin(rules, ask) }
   const base = spin(rules, module, stake, random, held, wanted, ask.before?.stops)
-  const round: Round = {
-    stake,
-    price: priceOf(rules, stake, ask)!,
-    base,
-    won: base.total,
-    due: [],
-    running: '',
-    module,
-    picks: [],
-    multiplier: 1,
-    locked: [],
-    hidden: [],
-  }
+  const round: Round = { ...beginning(), stake, price: priceOf(rules, stake, ask)!, base, won: base.total, module }
   takeAwards(rules, round, base)
   return round
 }

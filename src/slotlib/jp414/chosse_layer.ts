@@ -184,6 +184,7 @@ export class ChosseLayer extends Node {
     if (isLarge) {
       const coins = [0, 1, 2].map((i) => res.picture(`cbw_token${i}_png`))
       panel.add(new CoinFountain(coins), 1).place(0, -height / 2 - 10)
+      sounds.do({ duck: 0.2 })
       sounds.roll('particle')
     }
     this.after(END_BUFFER_TIME, () => {
