@@ -35,7 +35,7 @@ interface Sum {
   own: number
   kept: number
   time: number
-  /** The key of the rest, if it has to be safe already. */
+  /** The key of the rest, if that couldn't wait. */
   rest?: string
   others: number
 }
@@ -125,16 +125,16 @@ export class Book {
   }
 
   /**
-   * Adds to a sum of all servers what a player has done for it. With others it may wait for a moment before it is stored,
-   * and is lost if the server dies meanwhile.
+   * Adds to a sum of all servers what a player has done for it. What `waits` is stored a moment later, and lost if the
+   * server dies before.
    */
   add(account: Account, name: string, amount: number, { waits = false } = {}): void {
     if (!amount || !this.held.has(account)) return
     this.keep(account)
     this.next.accounts.get(account)!.sums.push([name, amount])
     this.sumOf(name).own += amount
-    const { sums } = this.next
-    ;(waits ? this.waiting : sums).add(name)
+    const changed = waits ? this.waiting : this.next.sums
+    changed.add(name)
   }
 
   /** A sum, as far as it was read. */

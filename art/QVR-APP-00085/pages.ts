@@ -33,7 +33,7 @@ export const startBoard = () => board(WIDTH, HEIGHT)
 
 export const news = {
   trigger_info: words(SIZE, [
-    ['The wolf has called the lights', 84, 44, 'plain'],
+    ['The wolf has called the lights', 94, 44, 'plain'],
     ['Free Games', 328, 76],
   ]),
   // The number stands on the right.

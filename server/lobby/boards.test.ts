@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { COMMAND } from '../../src/model/g_variable'
 import { portPair } from '../../src/platform/port'
 import { seeded } from '../../src/slotgame/math/random'
@@ -22,7 +22,7 @@ class Town {
     return openHouse(accounts, { pretend: true })
   }
 
-  /** A player at one of the servers, known by a letter. */
+  /** A player at one of the servers, known by a letter, or by some that make a device's number. */
   async player({ accounts, lobby }: ReturnType<Town['open']>, letter: string) {
     const [client, theirs] = portPair()
     lobby.accept(theirs)
@@ -34,7 +34,7 @@ class Town {
         }
         client.send(JSON.stringify({ commandid, data }))
       })
-    const { memberid } = await ask(COMMAND.Login, { deviceid: letter.repeat(64) })
+    const { memberid } = await ask(COMMAND.Login, { deviceid: letter.padEnd(64, letter) })
     const account = accounts.byMember(memberid!)!
     const play = (rounds: number, bet: number, win: number) => {
       for (; rounds > 0; rounds--) accounts.onFinished!(account, GAME, bet, win)
@@ -46,6 +46,16 @@ class Town {
 
 const placeOf = (list: unknown, memberid: string) =>
   (list as { memberid: string; nickname: string }[]).find((one) => one.memberid === memberid)
+
+test('many players who come back at the same moment are read once each', async () => {
+  const town = new Town()
+  const names = Array.from({ length: 700 }, (_, i) => i.toString(16).padStart(4, '0'))
+  const come = (house: ReturnType<Town['open']>) => Promise.all(names.map((name) => town.player(house, name)))
+  await come(town.open())
+  const list = vi.spyOn(town.store, 'list')
+  await come(town.open())
+  expect(list.mock.calls.filter(([under]) => under.startsWith('player/'))).toHaveLength(700)
+})
 
 test('players of all servers stand on each list, by the names that they have now', async () => {
   const town = new Town()

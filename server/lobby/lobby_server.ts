@@ -9,6 +9,7 @@ import { KINDS } from '../marks'
 import { Boards } from './boards'
 import { type Call, type Handlers, int, Refused, require } from './call'
 import { gameList, games } from './games'
+import { Gate } from './gate'
 import { levelBonus, levelOf } from './levels'
 import { BIND_AWARD, chapterOf, loginReply, recognize } from './login'
 import { Newcomers } from './newcomers'
@@ -84,6 +85,12 @@ interface Client {
 /** Calls that may wait for their turn; with more of them a connection isn't listened to. */
 const WAITING = 20
 
+/**
+ * Logins at once. After a restart everybody comes at the same moment: more of them than may be in memory without a
+ * connection would drive each other out again.
+ */
+const LOGINS = 100
+
 /** Answers the lobby: accounts, rewards, boards, and news that it tells unasked. */
 export class LobbyServer {
   readonly test = new LobbyTestMode()
@@ -95,6 +102,7 @@ export class LobbyServer {
   /** Through which connection each player speaks who has logged in. */
   private readonly places = new Map<Account, Client>()
   private readonly newcomers: Newcomers
+  private readonly entrance = new Gate(LOGINS)
   private readonly news: News
 
   constructor(
@@ -242,7 +250,7 @@ export class LobbyServer {
       int({ data }, 'sign')
       return {}
     }
-    if (commandid === COMMAND.Login) return this.logIn(client, data, read)
+    if (commandid === COMMAND.Login) return this.entrance.pass(() => this.logIn(client, data, read))
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
     require(handler)
@@ -255,6 +263,7 @@ export class LobbyServer {
   private async logIn(client: Client, data: Record<string, unknown>, read: Call['read']): Promise<object> {
     const { accounts, options } = this
     const now = accounts.now()
+    require(this.clients.has(client))
     require(!this.test.refuseLogin, LobbyStatus.NoLogin)
     await this.news.readMap()
     const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }

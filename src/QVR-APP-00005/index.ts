@@ -91,8 +91,8 @@ const pages = freePages({
     { ...panel, scale: 0.3 },
   ],
   steps: [appears('clearing', 0, 0.2), { at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
-  more: { nodes: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { in: 'panel' })] },
-  full: { nodes: [told('fs_maxspins_png')] },
+  more: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { in: 'panel' })],
+  full: [told('fs_maxspins_png')],
   total: paid,
 })
 

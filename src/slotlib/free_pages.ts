@@ -83,8 +83,8 @@ export const spinOf = ({ panel: { freeSpins } }: Game): string =>
 export const spinsWon = ({ math }: Game): number => math.freeSpins.award
 
 type Named = StageNode & { name: string }
-const named = (nodes: readonly StageNode[]): readonly Named[] =>
-  nodes.map((node, i) => ({ ...node, name: node.name ?? `told${i}` }))
+const named = (nodes: readonly StageNode[], prefix = 'told'): readonly Named[] =>
+  nodes.map((node, i) => ({ ...node, name: node.name ?? prefix + i }))
 /** The names of all that doesn't stand in something else. */
 const whole = (nodes: readonly Named[]) => nodes.flatMap((node) => (node.in ? [] : [node.name]))
 
@@ -97,15 +97,6 @@ function headlineOf(nodes: readonly Named[]): readonly string[] {
 
 /** A page that fades in as a whole. */
 export function fading(...told: readonly StageNode[]): Told {
-  const nodes = named(told).map((node) => ({ ...node, opacity: 0 }))
-  return {
-    nodes,
-    steps: [
-      appears(
-        nodes.map(({ name }) => name),
-        0,
-        0.25,
-      ),
-    ],
-  }
+  const nodes = named(told, 'fading').map((node) => (node.in ? node : { ...node, opacity: 0 }))
+  return { nodes, steps: [appears(whole(nodes), 0, 0.25)] }
 }

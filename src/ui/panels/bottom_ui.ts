@@ -102,11 +102,10 @@ export class BottomUiLayer extends Node implements Receiver {
     if (group === 'base') {
       // Where a game lies they stand in a column below the upper edge.
       const place = game.def.lowButtons ? 'low' : game.orientation
-      const upper = () => this.add(new Edge(app.engine.margin, 'upper'), 5)
-      const besides = (node: Node) => node.add(new Aside(game.panel), 5)
-      const column = besides({ landscape: upper, low: () => this, portrait: () => strip }[place]())
+      const upper = place === 'low' ? this : this.add(new Edge(app.engine.margin, 'upper'), 5)
+      const column = (place === 'portrait' ? strip : upper).add(new Aside(game.panel), 5)
       this.buttons = column.add(new PanelButtons(app, place), 5)
-      if (place === 'portrait') besides(upper()).add(new PanelButtons(app, 'corner'))
+      if (place === 'portrait') upper.add(new Aside(game.panel)).add(new PanelButtons(app, 'corner'))
       // A web page has no ads.
       if (app.platform.native) {
         this.ad = column.add(new AdButton(app), 5)
