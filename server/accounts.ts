@@ -101,8 +101,8 @@ export interface AccountOptions {
 const FIRST = 100_000
 const HUNDRED = 100
 const START = 100_000
-/** Accounts that stay in memory, as long as the others have no connection. */
-const ROOM = 10_000
+/** Players without a connection whose accounts stay in memory. One that has played all games takes 160 KB. */
+const ROOM = 500
 
 /** The players of this server, and the one wallet that lobby and games share. */
 export class Accounts {
@@ -122,6 +122,8 @@ export class Accounts {
   readonly random: Random
   readonly book: Book
   private readonly members = new Map<string, Account>()
+  /** Those whose players have no connection, the first to leave first. */
+  private readonly idle = new Set<Account>()
   private readonly token: () => string
   private readonly collecting = new WeakMap<Account, Promise<void>>()
   /** Numbers of members to come. */
@@ -165,31 +167,36 @@ export class Accounts {
       // It was changed while it was read.
       if (known !== this.members.get(memberid) || (known && version !== book.versionOf(known))) continue
       if (!records.length) return undefined
-      if (known && version === records[0]!.version) return this.keepInMind(known)
+      if (known && version === records[0]!.version) {
+        this.seatChanged(known)
+        return known
+      }
       if (known) this.letGo(known)
       const account = this.whole(records)!
-      book.hold(account, records[0]!.version)
-      return this.keepInMind(account)
+      this.hold(account, records[0]!.version)
+      return account
     }
   }
 
   /** The account is somebody else's now. */
   letGo(account: Account): void {
-    this.book.release(account)
-    if (this.members.get(account.memberid) === account) this.members.delete(account.memberid)
+    this.forget(account)
     this.onElsewhere?.(account)
   }
 
   /** Takes in what others have put into the player's post. */
   collect(account: Account): Promise<void> {
     const before = this.collecting.get(account) ?? Promise.resolve()
-    const collected = before.then(async () => {
-      for (const { key, text } of await this.book.list(`post/${account.memberid}/`)) {
-        const { pool, coins } = JSON.parse(text)
-        this.book.keep(account, { put: { key } })
-        this.onJackpot?.(account, pool, coins)
-      }
-    })
+    // What couldn't be read then is read now.
+    const collected = before
+      .catch(() => {})
+      .then(async () => {
+        for (const { key, text } of await this.book.list(`post/${account.memberid}/`)) {
+          const { pool, coins } = JSON.parse(text)
+          this.book.keep(account, { put: { key } })
+          this.onJackpot?.(account, pool, coins)
+        }
+      })
     this.collecting.set(account, collected)
     return collected
   }
@@ -213,19 +220,32 @@ export class Accounts {
     return records.map((record) => this.whole(record ? [record] : []))
   }
 
-  /** The account was used last. Those that nobody has used for the longest time make room. */
-  private keepInMind(account: Account): Account {
-    const { members } = this
-    members.delete(account.memberid)
-    members.set(account.memberid, account)
-    // Two go for one that comes, since those who are here stay.
-    for (let tries = 2; tries > 0 && members.size > ROOM; tries--) {
-      const [first] = members.values() as Iterable<Account> as [Account]
-      members.delete(first.memberid)
-      if (this.isHere?.(first) || this.book.isBusy(first)) members.set(first.memberid, first)
-      else this.book.release(first)
+  /** From now on the account is in memory; without a version it is new. */
+  private hold(account: Account, version?: string): void {
+    this.book.hold(account, version)
+    this.members.set(account.memberid, account)
+    this.seatChanged(account)
+  }
+
+  private forget(account: Account): void {
+    this.book.release(account)
+    this.idle.delete(account)
+    if (this.members.get(account.memberid) === account) this.members.delete(account.memberid)
+  }
+
+  /** A player may have come, or left. The first to leave make room. */
+  seatChanged(account: Account): void {
+    const { idle, book } = this
+    idle.delete(account)
+    if (this.members.get(account.memberid) !== account || this.isHere?.(account)) return
+    idle.add(account)
+    // Two go for one that comes, since those stay whose coins aren't stored yet.
+    for (let tries = 2; tries > 0 && idle.size > ROOM; tries--) {
+      const [first] = idle as Iterable<Account> as [Account]
+      idle.delete(first)
+      if (book.isBusy(first)) idle.add(first)
+      else this.forget(first)
     }
-    return account
   }
 
   /** Accounts of an older version lack what came later. */
@@ -253,12 +273,11 @@ export class Accounts {
     if (await this.book.commit([taken])) this.numbers = Array.from({ length: HUNDRED }, (_, i) => first + i)
   }
 
-  /** A new player, who is found again by the record with this key. */
-  create(memberid: string, device: string, key: string): Account {
+  /** A new player, who is found again by the record with this key. One of that version led nowhere. */
+  create(memberid: string, device: string, key: string, was = ''): Account {
     const account = newAccount(memberid, device, this.now())
-    this.book.hold(account)
-    this.keepInMind(account)
-    this.book.keep(account, { put: { key, text: memberid, was: '' } })
+    this.hold(account)
+    this.book.keep(account, { put: { key, text: memberid, was } })
     this.book.move(account, START, 'welcome')
     return account
   }

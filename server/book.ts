@@ -9,6 +9,12 @@ import type { Change, Kept, Put, Store } from './store/store'
 /** Seconds after which something is tried again that couldn't be stored. */
 const AGAIN = 1
 
+/**
+ * Seconds between two changes of the same sum's record. As long as somebody reads a database at length, it keeps every
+ * older version of a record, and each change has to pass them all.
+ */
+const SUMS = 1
+
 /** What has changed of an account: the games that were played, and what else is stored with it. */
 interface Changed {
   games: Set<string>
@@ -23,15 +29,28 @@ interface Stored {
   marks: Map<string, Marks>
 }
 
+/** A sum of all servers. */
+interface Sum {
+  /** What this server has added, and how much of it lies under its key, since when. */
+  own: number
+  kept: number
+  time: number
+  /** The key of the rest, if that couldn't wait. */
+  rest?: string
+  others: number
+}
+
 /** What the next commit takes along. */
 class Batch {
   readonly accounts = new Map<Account, Changed>()
+  /** Sums that can't wait. */
+  readonly sums = new Set<string>()
   readonly others: { puts: readonly Put[]; done: (done: boolean) => void }[] = []
   /** What may be told afterwards. */
   readonly news: (() => void)[] = []
 
   get changed(): boolean {
-    return this.accounts.size + this.others.length > 0
+    return this.accounts.size + this.sums.size + this.others.length > 0
   }
 }
 
@@ -47,7 +66,9 @@ export class Book {
   private readonly held = new Map<Account, Stored>()
   /** A new one at each start, so that nobody else writes this server's parts of sums. */
   private readonly name = randomName(12)
-  private readonly sums = new Map<string, { own: number; others: number }>()
+  private readonly sums = new Map<string, Sum>()
+  /** Sums of which something isn't stored yet, or lies beside the rest. */
+  private readonly waiting = new Set<string>()
   private changes = 0
   private next = new Batch()
   private current?: Batch
@@ -103,41 +124,76 @@ export class Book {
     this.start()
   }
 
-  /** Adds to a sum of all servers what a player has done for it. */
-  add(account: Account, name: string, amount: number): void {
+  /**
+   * Adds to a sum of all servers what a player has done for it. What `waits` is stored a moment later, and lost if the
+   * server dies before.
+   */
+  add(account: Account, name: string, amount: number, { waits = false } = {}): void {
     if (!amount || !this.held.has(account)) return
     this.keep(account)
     this.next.accounts.get(account)!.sums.push([name, amount])
-    this.partOf(name).own += amount
+    this.sumOf(name).own += amount
+    const changed = waits ? this.waiting : this.next.sums
+    changed.add(name)
   }
 
   /** A sum, as far as it was read. */
   sum(name: string): number {
-    const { own, others } = this.partOf(name)
+    const { own, others } = this.sumOf(name)
     return own + others
+  }
+
+  /** The same without what still waits. */
+  safeSum(name: string): number {
+    const { kept, others } = this.sumOf(name)
+    return kept + others
   }
 
   /** The sum is over: nobody adds to it any more. */
   forget(name: string): void {
     this.sums.delete(name)
+    this.waiting.delete(name)
   }
 
   /** Reads what other servers have added. */
   async readSums(names: readonly string[]): Promise<void> {
     for (const name of names) {
       const parts = await this.list(`${name}/`)
-      const others = parts.filter(({ key }) => !key.endsWith(this.name))
-      this.partOf(name).others = others.reduce((sum, { text }) => sum + Number(text), 0)
+      const others = parts.filter(({ key }) => !key.startsWith(this.partKey(name)))
+      this.sumOf(name).others = others.reduce((sum, { text }) => sum + Number(text), 0)
     }
   }
 
-  private partOf(name: string): { own: number; others: number } {
-    let part = this.sums.get(name)
-    if (!part) {
-      part = { own: 0, others: 0 }
-      this.sums.set(name, part)
+  private sumOf(name: string): Sum {
+    let sum = this.sums.get(name)
+    if (!sum) {
+      sum = { own: 0, kept: 0, time: -Infinity, others: 0 }
+      this.sums.set(name, sum)
     }
-    return part
+    return sum
+  }
+
+  /** Where this server's part of a sum lies. */
+  private partKey(name: string): string {
+    return `${name}/${this.name}`
+  }
+
+  /** What has to be stored of a sum now. */
+  private putsOf(name: string, urgent: boolean): Put[] {
+    const sum = this.sumOf(name)
+    const key = this.partKey(name)
+    const now = this.now()
+    if (this.ending || Math.abs(now - sum.time) >= SUMS) {
+      const puts = [{ key, text: String(sum.own) }, ...(sum.rest ? [{ key: sum.rest }] : [])]
+      Object.assign(sum, { kept: sum.own, time: now, rest: undefined })
+      this.waiting.delete(name)
+      return puts
+    }
+    if (!urgent) return []
+    this.waiting.add(name)
+    // Never the same again, so that it has few versions.
+    sum.rest ??= `${key}/${this.changes}`
+    return [{ key: sum.rest, text: String(sum.own - sum.kept) }]
   }
 
   /** Stores something that belongs to no account here; answers whether it met what it expected. */
@@ -193,13 +249,15 @@ export class Book {
   /** Stores what is left. Answers whether that was possible. */
   async close(): Promise<boolean> {
     this.ending = true
+    for (const name of this.waiting) this.next.sums.add(name)
+    this.start()
     await this.safe()
     await this.store.close()
     return !this.failing
   }
 
   private start(): void {
-    if (this.current) return
+    if (this.current || !this.next.changed) return
     this.current = new Batch()
     // What else the same call changes goes along.
     queueMicrotask(() => void this.run())
@@ -216,7 +274,7 @@ export class Book {
     this.current = undefined
   }
 
-  private async write({ accounts, others }: Batch): Promise<void> {
+  private async write({ accounts, others, sums }: Batch): Promise<void> {
     const id = () => `${this.name}.${++this.changes}`
     const held = [...accounts].flatMap(([account, changed]) => {
       const known = this.held.get(account)
@@ -225,17 +283,13 @@ export class Book {
     })
     const changes: Change[] = [
       ...held.map(({ account, changed, known }) => {
-        this.mark(account, changed, known)
+        this.mark(account, changed, known, sums)
         return { id: id(), puts: [...recordsOf(account, changed.games, known.version), ...changed.puts] }
       }),
       ...others.map(({ puts }) => ({ id: id(), puts })),
     ]
-    const sums = new Set([...accounts.values()].flatMap((changed) => changed.sums.map(([name]) => name)))
-    if (sums.size)
-      changes.push({
-        id: id(),
-        puts: [...sums].map((name) => ({ key: `${name}/${this.name}`, text: String(this.partOf(name).own) })),
-      })
+    const puts = [...new Set([...sums, ...this.waiting])].flatMap((name) => this.putsOf(name, sums.has(name)))
+    if (puts.length) changes.push({ id: id(), puts })
     if (!changes.length) return
     const done = await this.insist(changes)
     for (const [i, { account, changed, known }] of held.entries()) {
@@ -250,8 +304,11 @@ export class Book {
     for (const [i, other] of others.entries()) other.done(done[held.length + i]!)
   }
 
-  /** Stores with an account where it stands on lists now, and what it adds to sums: the difference to what is stored. */
-  private mark(account: Account, { games, puts, sums }: Changed, { marks }: Stored): void {
+  /**
+   * Stores with an account where it stands on lists now, and what it adds to sums: the difference to what is stored. Those
+   * sums can't wait, since a difference that isn't stored with the account is lost for ever.
+   */
+  private mark(account: Account, { games, puts, sums }: Changed, { marks }: Stored, urgent: Set<string>): void {
     const now = this.now()
     for (const gameid of ['', ...games]) {
       const before = marks.get(gameid) ?? {}
@@ -261,8 +318,9 @@ export class Book {
         const [old, value] = [before[name] ?? 0, after[name] ?? 0]
         if (old === value || (!(name in after) && !runs(name, now))) continue
         if (isSum(name)) {
+          urgent.add(name)
           sums.push([name, value - old])
-          this.partOf(name).own += value - old
+          this.sumOf(name).own += value - old
           continue
         }
         if (old > 0) puts.push({ key: placeKey(name, old, account.memberid) })
@@ -274,8 +332,11 @@ export class Book {
   /** What a player has added who was let go doesn't count. */
   private takeBack(sums: readonly (readonly [name: string, amount: number])[]): void {
     if (!sums.length) return
-    for (const [name, amount] of sums) this.partOf(name).own -= amount
-    void this.commit(sums.map(([name]) => ({ key: `${name}/${this.name}`, text: String(this.partOf(name).own) })))
+    for (const [name, amount] of sums) {
+      this.sumOf(name).own -= amount
+      this.next.sums.add(name)
+    }
+    this.start()
   }
 
   /** Tries until it is known what has become of the changes. */

@@ -24,6 +24,7 @@ export const walletOf = (accounts: Accounts): Wallet => ({
   move: (player, ...movement) => accounts.book.move(accountOf(player), ...movement),
   keep: (player, gameid) => accounts.keep(accountOf(player), gameid),
   finished: ({ player, gameid, bet, win }) => accounts.onFinished?.(accountOf(player), gameid, bet, win),
+  seatChanged: (player) => accounts.seatChanged(accountOf(player)),
   maxBet: (player) => maxBet(levelOf(accountOf(player)).level),
   port: (port) => accounts.book.port(port),
   get failing() {

@@ -91,12 +91,12 @@ function openSockets(server: Server, { lobby, games }: House, address?: string):
     if (path !== '/lobbyserver' && (path !== '/slot' || lobby.test.gamesAway)) return socket.destroy()
     const network = originOf(request)
     strangers.place(socket, network)
-    const welcome = () => strangers.know(socket)
+    const onSeat = (taken: boolean) => (taken ? strangers.know(socket) : strangers.place(socket, network))
     sockets.handleUpgrade(request, socket, head, (client) => {
-      if (path === '/slot') return games.accept(portOf(client, socket), welcome)
+      if (path === '/slot') return games.accept(portOf(client, socket), onSeat)
       const secure = request.headers['x-forwarded-proto'] === 'https'
       const host = address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`
-      lobby.accept(portOf(client, socket), host, network, welcome)
+      lobby.accept(portOf(client, socket), host, network, onSeat)
     })
   })
   return sockets

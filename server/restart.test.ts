@@ -6,8 +6,10 @@ import { setTimeout as pause } from 'node:timers/promises'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { WebSocket } from 'ws'
 import { COMMAND, LobbyStatus } from '../src/model/g_variable'
+import type { Port } from '../src/platform/port'
+import { Status_Code } from '../src/slotgame/protocol/game_pb'
 import { hasDatabase, openDatabase } from '../test/database'
-import { Player } from '../test/player'
+import { Player, socketTo } from '../test/player'
 import { Wanderer } from '../test/wanderer'
 import { openStore } from './store/open'
 
@@ -169,6 +171,34 @@ test('whoever takes all connections there are keeps no player from playing, or f
   expect(bought.filter(({ statuscode }) => statuscode === LobbyStatus.Success)).toHaveLength(101)
   for (const one of strangers) one.terminate()
 }, 30_000)
+
+test.each([
+  ['opens game after game', 'enter'],
+  ['logs in again and again', 'logIn'],
+] as const)(
+  'a player who %s, and doesn’t answer when a line is closed, keeps nobody out',
+  async (_name, come) => {
+    const { address } = await start(folder, { limits: 'ulimit -n 400' })
+    const lines: Port[] = []
+    const greedy = new Player('a', async (way) => {
+      // Who doesn't listen doesn't hear that the line is closed.
+      lines[0]?.pause?.()
+      const line = await socketTo(way)
+      lines.unshift(line)
+      return line
+    })
+    await greedy.logIn(address)
+    for (let lines = 0; lines < 500; lines++) await greedy[come](address)
+    for (const name of 'bcdef') {
+      const late = new Player(name)
+      await late.logIn(address)
+      await late.enter()
+      expect((await late.spin()).statusCode).toBe(Status_Code.kSuccess)
+    }
+    for (const line of lines) line.close()
+  },
+  60_000,
+)
 
 test('a second start says where the first one is', async () => {
   const { address } = await start()

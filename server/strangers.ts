@@ -13,8 +13,9 @@ export function roomHere(): number {
 }
 
 /**
- * Knows through which connections nobody has logged in yet. When there are too many of all, the network with the most
- * strangers loses the one who has been there longest. So nobody keeps players out, however many share an address.
+ * Knows behind which connections there is no player: nobody has logged in yet, or the player is here no more, though
+ * the other end may keep the line for a while. When there are too many of all, the network with the most strangers loses
+ * the one who has been there longest. So nobody keeps players out, however many share an address.
  */
 export class Strangers {
   /** By their network, the oldest first. */
@@ -40,12 +41,13 @@ export class Strangers {
   /** A connection comes from this network, as far as is known now. */
   place(socket: Socket, network: string): void {
     this.know(socket)
+    if (socket.destroyed) return
     const others = this.networks.get(network) ?? new Set()
     this.networks.set(network, others.add(socket))
     this.networkOf.set(socket, network)
   }
 
-  /** Somebody has logged in: the connection counts no more. */
+  /** A player has logged in: the connection counts no more. */
   know(socket: Socket): void {
     const network = this.networkOf.get(socket)
     if (network === undefined) return

@@ -23,6 +23,7 @@ import { IAP } from './ui/IAP'
 import { SwitchMusic } from './ui/lobby_sound'
 import { Dialogs } from './ui/ly_error'
 import { PageController } from './ui/page_controller'
+import type { PlayerStrip } from './ui/panels/player_strip'
 import { lobbyres, logoOf, panelRes, playRes, uprightRes } from './ui/resource'
 
 /** Seconds for which the maker's logo stands at least. */
@@ -200,6 +201,11 @@ export class Application {
   private celebrate(levelUp: LevelUp): void {
     if (this.visits.playing) this.engine.clock.after(0.1, () => this.celebrate(levelUp))
     else this.pages.queue(PAGE_ID.LEVEL_UP, levelUp)
+  }
+
+  /** The player's level and credit, on the panel that is there now. */
+  get player(): PlayerStrip | undefined {
+    return this.visits.game ? this.visits.player : this.lobby?.player
   }
 
   /** The place where the player is has its own music again. */

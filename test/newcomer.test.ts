@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { SideDetail } from '../src/lobby/clan/camp_side'
 import { StoryLayer } from '../src/lobby/daily/ly_story'
 import { PAGE_ID } from '../src/model/g_variable'
 import { Guest } from './guest'
@@ -48,6 +49,23 @@ test.each([
     return visitor.atHome && !app.pages.any
   }, 40)
   expect(house.accounts.all[0]!.campid).toBe(campid)
+})
+
+test('the question before a clan is joined can’t be slipped away from, not even while the clan answers', async () => {
+  const visitor = await arrive()
+  const { app } = visitor
+  const turnAway = () => app.engine.input.key('Escape', true)
+  visitor.press('SKIP')
+  await visitor.until(() => visitor.all(SideDetail).length)
+  visitor.all(SideDetail)[1]!.onPress!()
+  await visitor.until(() => visitor.button('YES'))
+  turnAway()
+  visitor.lag = 1
+  visitor.press('YES')
+  turnAway()
+  await visitor.until(() => app.pages.get(PAGE_ID.CAMP_CONGRATULATION))
+  await visitor.until(() => visitor.atHome)
+  expect([app.model.md_Profile.profile_info.campid, app.pages.any]).toEqual([1, false])
 })
 
 test('a clan that refuses can be asked again, or left for another day', async () => {

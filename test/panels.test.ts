@@ -1,7 +1,8 @@
-import { describe, expect, test } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
 import { Button, type Node, Scene, STEP } from '../src/engine'
 import { CountdownLabel } from '../src/lib/widgets'
 import { COMMAND, PUSH } from '../src/model/g_variable'
+import { ORDER } from '../src/ui/order'
 import { Banner } from '../src/ui/panels/banner'
 import { FreeCoin_and_AD } from '../src/ui/panels/free_coin'
 import { PanelButtons } from '../src/ui/panels/panel_buttons'
@@ -107,6 +108,42 @@ test('free coins count down, offer an ad meanwhile, and are collected when they 
   expect(app.model.wallet.balance).toBe(account.credit)
   expect(account.credit).toBeGreaterThan(before)
   expect(face()).not.toBe('due')
+})
+
+test.each([
+  ['the bar of the war', 420, 700],
+  ['the word below the free coins', 732, 13],
+  ['the level', 100, 90],
+])('whoever slides off %s has pressed nothing', async (_name, x, y) => {
+  const { app } = await arrive()
+  const { input } = app.engine
+  const pressed = vi.spyOn(app, 'click')
+  const pressUpTo = (end: number): number => {
+    // The street comes out of the dark, and no touch repeats another.
+    app.engine.advance(1)
+    input.begin(x, y)
+    input.end(x, end)
+    return pressed.mock.calls.length
+  }
+  expect([pressUpTo(360), pressUpTo(y)]).toEqual([0, 1])
+})
+
+test('coins fly from the button into the balance, wherever the screen has room for them', async () => {
+  const visitor = await arrive()
+  const { app } = visitor
+  const { button } = find(FreeCoin_and_AD, app.lobby!)
+  app.engine.margin.y = 96
+  app.model.md_FreeCoin.countdown.start(0)
+  visitor.house.accounts.all[0]!.due.freeCoins = 0
+  app.engine.advance(STEP)
+  button.onPress!()
+  const flight = () => app.engine.top.children.find(({ z }) => z === ORDER.coins)
+  await visitor.until(flight)
+  const heights = flight()!.children.map(({ y }) => y)
+  const { y } = app.lobby!.player.purse.toScene(0, 0)
+  const landed = () => flight()!.children.some((coin) => Math.abs(coin.y - y) < 1)
+  expect([Math.round(y), Math.max(...heights) < 60]).toEqual([-60, true])
+  await visitor.until(landed, 2)
 })
 
 test('each place has its own buttons; red dots tell what is new', async () => {

@@ -14,7 +14,7 @@ import {
 
 const GAME = 'QVR-APP-00005'
 
-function socketTo(address: string): Promise<Port> {
+export function socketTo(address: string): Promise<Port> {
   const socket = new WebSocket(address)
   const port: Port = {
     get open() {
@@ -22,6 +22,7 @@ function socketTo(address: string): Promise<Port> {
     },
     send: (message) => socket.send(message),
     close: () => socket.terminate(),
+    pause: () => socket.pause(),
   }
   socket.on('message', (data: Buffer, binary) => port.onmessage?.(binary ? new Uint8Array(data) : String(data)))
   socket.on('close', () => port.onclose?.())

@@ -124,6 +124,19 @@ test('a calendar that was refused holds nobody up, and signs the day once when i
   expect(app.model.wallet.balance).toBe(account.credit)
 })
 
+test('behind a gift the street shows what the game has brought, and counts the gift after it', async () => {
+  const { visitor, app, account } = await returning()
+  account.credit = 123_456
+  void app.visits.launch(GAME)
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE' && !app.visits.loading)
+  void app.visits.goHome()
+  await visitor.until(() => app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT))
+  await visitor.pass(2.4)
+  expect([visitor.says('123,456') !== undefined, visitor.says('125,456')]).toEqual([true, undefined])
+  app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT)!.close()
+  await visitor.until(() => visitor.says('125,456'), 1)
+})
+
 test('the last of all days opens the award for all of them, which closes the calendar', async () => {
   const { visitor, app, account } = await returning()
   account.calendar.start -= 27

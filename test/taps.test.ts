@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { Button, EditBox, isOpen, WebView } from '../src/engine'
+import { Help } from '../src/lib/qv_cc_ui'
 import { COMMAND, LobbyStatus, PAGE_ID, type PageId } from '../src/model/g_variable'
 import { Page } from '../src/ui/page'
 import { Guest } from './guest'
@@ -103,6 +104,28 @@ test('a page that closes sells nothing more, and the game below goes on at once'
   expect(app.visits.game!.controller.state).not.toBe('IDLE')
   await visitor.pass(1)
   expect(visitor.says('Coin shop')).toBeUndefined()
+})
+
+test.each<[string, (visitor: Guest) => void]>([
+  ['the shop', ({ app }) => void app.pages.show(PAGE_ID.SHOP)],
+  ['the record of rounds', ({ app }) => app.engine.input.key('KeyR', true)],
+])('%s closes with the game in which it was opened', async (_name, open) => {
+  const visitor = await arrive()
+  const { app } = visitor
+  void app.visits.launch('QVR-APP-00005')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE' && !app.visits.loading)
+  visitor.all(Button).find(({ name }) => name === 'help')!.onPress!()
+  await visitor.until(() => visitor.all(Help).length)
+  open(visitor)
+  await visitor.until(() => pagesOf(visitor).length)
+  // This one is still on its way.
+  void app.pages.show(PAGE_ID.DAILY_QUESTS)
+  visitor.disconnect()
+  await visitor.until(() => visitor.says('Connection lost'))
+  visitor.press('OK')
+  await visitor.until(() => visitor.atHome)
+  await visitor.pass(CALM)
+  expect(pagesOf(visitor)).toEqual([])
 })
 
 test('a dialog lies over pages of the web, and fields can’t be written in through it', async () => {

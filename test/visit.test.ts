@@ -89,6 +89,38 @@ test('a game whose line is lost while its pictures come opens another', async ()
   expect(app.dialogs.any).toBe(false)
 })
 
+test.each(['while its pictures come', 'when they are there'])(
+  'a game that is left %s, before its line is, doesn’t end the next one',
+  async (when) => {
+    const visitor = new Guest()
+    const { app, house, platform } = visitor
+    house.lobby.steer({ players: 'nothing due' })
+    await visitor.logIn()
+    const later = () => new Promise<void>((done) => app.engine.clock.after(5, done))
+    const { socket } = platform
+    const { load } = app.art
+    let line: 'none' | 'coming' | 'there' = 'none'
+    const slow = async (address: string) => {
+      line = 'coming'
+      await later()
+      line = 'there'
+      return socket(address)
+    }
+    Object.assign(platform, { socket: slow })
+    if (when === 'while its pictures come') app.art.load = later
+    void app.visits.launch(GAME)
+    await visitor.until(() => line === 'coming' && (app.art.load === later || app.visits.game))
+    await app.visits.goHome()
+    Object.assign(platform, { socket })
+    app.art.load = load
+    const game = await enter(visitor, 'QVR-APP-00022')
+    expect(line).toBe('coming')
+    await visitor.until(() => line === 'there')
+    await play(visitor, game)
+    expect(app.dialogs.any).toBe(false)
+  },
+)
+
 test.each([
   ['nobody answers', { away: true }, {}, 'No connection'],
   ['the login is refused', {}, { refuseLogin: true }, 'Login refused'],

@@ -28,7 +28,7 @@ export const pictures = gameArt(files, {
     op_candle_down: () => out(candle()),
     op_diamond_up: diamond,
     op_diamond_down: () => out(diamond()),
-    choose_one: () => words('Choose one!', 60),
+    choose_one: () => words('Choose one!', 52),
     free_spins: () => words('free games', 34),
     free_spins_down: () => words('free games', 34, ASH),
     board,

@@ -89,11 +89,11 @@ const PANEL = [800, 430] as const
 export const told = {
   check_words: words(PANEL, [
     ['The stars have paid', 126, 62],
-    ['in your free games', 352, 44, 'letters', 420],
+    ['in your free games', 350, 40, 'plain', 420],
   ]),
   retrigger_info: words(PANEL, [
     ['More stars to come!', 126, 62],
-    ['more free games', 352, 44, 'letters', 420],
+    ['more free games', 350, 40, 'plain', 420],
   ]),
   retrigger_max: words(PANEL, [
     ['The sky is full:', 184, 66],

@@ -5,15 +5,15 @@ import {
   chance,
   down,
   fade,
+  fillAll,
   glow,
   type Pen,
   type Picture,
   type Point,
-  paint,
   type Stops,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
-import { ceiling } from '../recipes/ceiling'
 import { emoji } from '../recipes/emoji'
 import { observatory } from './observatory'
 import { fox, owl } from './theme'
@@ -23,8 +23,6 @@ const HEIGHT = 720
 
 interface Mood {
   sky: Stops
-  /** The sky far above. */
-  dark: string
   clouds: readonly string[]
   /** Hills from the far to the near one. */
   hills: readonly (readonly [light: string, dark: string])[]
@@ -35,7 +33,6 @@ interface Mood {
 
 /** An evening like any other, with a clear sky. */
 const EVENING: Mood = {
-  dark: '#0a0b2c',
   sky: ['#060720', '#141a5c', [0.5, '#3b2f8f'], [0.72, '#8a4a9c'], '#e08a7a'],
   clouds: ['#4b6bff', '#8a4dff', '#ff6ec7'],
   hills: [
@@ -49,7 +46,6 @@ const EVENING: Mood = {
 }
 /** The night on which the stars come down. */
 const SHOWER: Mood = {
-  dark: '#1c0526',
   sky: ['#12021f', '#4a0c4f', [0.45, '#a31f5a'], [0.7, '#f0622d'], '#ffd27a'],
   clouds: ['#ff4d6e', '#ff9a2e', '#b03dff'],
   hills: [
@@ -105,10 +101,11 @@ function grass(
 async function night(mood: Mood): Promise<Picture> {
   const [moon, mushroom, lantern, coat] = await Promise.all(['🌕', '🍄', '🏮', '🧥'].map((one) => emoji(one)))
   const [host, guest] = [await fox(200), await owl(150)]
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, mood.sky)
     nebula(pen, [-60, 260], [WIDTH + 60, -40], 170, mood.clouds, 7)
     nebula(pen, [250, 90], [1050, 60], 70, ['#ffffff', mood.clouds[0]!], 9)
+    nebula(pen, [-60, -30], [WIDTH, -110], 110, mood.clouds, 13)
     stars(pen, WIDTH, HEIGHT * 0.6, 420, 5)
 
     const [far, middle, near] = [ridge(430, 120, 3), ridge(500, 90, 8), ridge(590, 56, 12)]
@@ -125,11 +122,10 @@ async function night(mood: Mood): Promise<Picture> {
 
     vignette(pen, WIDTH, HEIGHT, '#05031a', 0.4)
     pen.fillStyle = around(pen, [640, 380], 620, [fade('#05031a', 0.5), fade('#05031a', 0)])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
 
     glow(pen, [1132, 92], 230, '#ffe2a8', 0.6)
     rays(pen, [1132, 92], 420, '#ffe9c0', { count: 18, strength: 0.08 })
-    ceiling(pen, WIDTH, mood.dark)
     pen.drawImage(moon!, 1074, 34, 116, 116)
     const random = chance(mood.falling)
     for (let i = 0; i < mood.falling; i++)
@@ -168,7 +164,7 @@ async function night(mood: Mood): Promise<Picture> {
     stand(guest, 58, 478, 122)
     stand(mushroom!, 10, 560, 54)
     pen.fillStyle = down(pen, HEIGHT - 110, HEIGHT, [fade('#05031a', 0), fade('#05031a', 0.95)])
-    pen.fillRect(0, HEIGHT - 110, WIDTH, 110)
+    pen.fillRect(0, HEIGHT - 110, WIDTH, HEIGHT)
   })
 }
 

@@ -1,7 +1,7 @@
 import { files } from '../../src/QVR-APP-00007/resource'
 import { gameArt } from '../recipes/game'
 import { added, counter, logo, news, tile } from './pages'
-import { carnival, eveningGuests, frame, nightGuests, reels, sunset } from './stage'
+import { carnival, dancers, frame, reels, sunset } from './stage'
 import { symbols, theme } from './theme'
 
 const { letters: material } = theme
@@ -24,7 +24,7 @@ export const pictures = gameArt(files, {
     transition_bg: tile,
     ...news,
   },
-  skeletons: { guests_bs: eveningGuests, guests_fs: nightGuests },
+  skeletons: dancers,
   fonts: {
     fs_upper_feature_number: { size: 88, material },
     fs_check_number_png: { size: 142, material },

@@ -94,7 +94,9 @@ export const news = {
       ['FREE GAMES', 290, 104],
     ],
   ),
-  ...button(['transition_fsup_btn', 'transition_fsdown_btn'], [340, 100], 'LET’S DANCE', { letters: CREAM }),
+  ...button(['transition_fsup_btn', 'transition_fsdown_btn'], [340, 100], 'LET’S DANCE', {
+    letters: { ...CREAM, rim: CREAM.edge },
+  }),
 }
 
 /** The tigers that have come to the reels are counted on this. */

@@ -11,6 +11,7 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -22,24 +23,29 @@ import { elephant, flamingo, frog, monkey, theme } from './theme'
 
 const WIDTH = 1280
 const HEIGHT = 720
+/** High screens see more above the frame. */
+const ABOVE = 120
 export const REELS: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
-/** Seconds from one beat of the music to the next. */
-const BEATS = { evening: 60 / 112, night: 60 / 128 }
+/** The light of an hour, and the seconds from one beat of its music to the next. */
+const EVENING = { light: '#ffcf5c', beat: 60 / 112 }
+const NIGHT = { light: '#ff6ad0', beat: 60 / 128 }
 const GREENS = ['#1f9a52', '#0f7a55', '#3fae3a', '#0c6a5c'] as const
 
-/** Somebody at one side of the reels: the feet from the middle of the screen, and the size. */
-interface Guest {
-  picture: Picture
+interface Dancer {
+  /** The feet from the middle of the screen. */
   at: Point
   size: number
+  light: string
+  beat: number
   flip?: boolean
 }
 
-/** Those who dance beside the reels to the beat of the music, `beat` seconds long. */
-function dance(guests: readonly Guest[], light: string, beat: number): SkeletonDrawing {
-  const names = guests.map((_, i) => `guest${i + 1}`)
-  const drawn = guests.map(({ picture, size, flip }) =>
-    paint(size + 40, size + 40, (pen) => {
+/** Somebody who dances beside the reels to the beat of the music. */
+const dances =
+  (draw: (size: number) => Promise<Picture>, { at: [x, y], size, light, beat, flip }: Dancer) =>
+  async (): Promise<SkeletonDrawing> => {
+    const picture = await draw(300)
+    const guest = paint(size + 40, size + 40, (pen) => {
       const middle = size / 2 + 20
       glow(pen, [middle, middle], middle, light, 0.4)
       apart(pen, { shadowColor: 'rgba(16,0,24,.75)', shadowBlur: 12, shadowOffsetY: 5 }, () => {
@@ -47,47 +53,32 @@ function dance(guests: readonly Guest[], light: string, beat: number): SkeletonD
         if (flip) pen.scale(-1, 1)
         pen.drawImage(picture, -size / 2, -size / 2, size, size)
       })
-    }),
-  )
-  const whole = layers(Object.fromEntries(names.map((name, i) => [name, drawn[i]!])))
-  const bones: ClipData['bones'] = {}
-  for (const [i, { at, size }] of guests.entries()) {
-    const name = names[i]!
-    Object.assign(whole.bones[i + 1]!, { x: at[0], y: at[1] })
-    whole.pictures[name]!.y = size / 2
-    const lean = i % 2 ? -5 : 5
-    bones[name] = {
-      turn: [
-        [0, lean, 'inOut'],
-        [beat, -lean, 'inOut'],
-        [2 * beat, lean],
-      ],
-      scale: [0, 1, 2, 3, 4].map(
-        (half): Key2 => [half * 0.5 * beat, half % 2 ? 0.98 : 1.03, half % 2 ? 1.04 : 0.96, 'inOut'],
-      ),
+    })
+    const lean = x < 0 ? 5 : -5
+    const whole = layers({ guest })
+    Object.assign(whole.bones[1]!, { x, y })
+    whole.pictures.guest!.y = size / 2
+    const bones: ClipData['bones'] = {
+      guest: {
+        turn: [
+          [0, lean, 'inOut'],
+          [beat, -lean, 'inOut'],
+          [2 * beat, lean],
+        ],
+        scale: [0, 1, 2, 3, 4].map(
+          (half): Key2 => [half * 0.5 * beat, half % 2 ? 0.98 : 1.03, half % 2 ? 1.04 : 0.96, 'inOut'],
+        ),
+      },
     }
+    return { ...whole, animations: { dance: { length: 2 * beat, bones } }, quality: 84 }
   }
-  return { ...whole, animations: { dance: { length: 2 * beat, bones } }, quality: 84 }
-}
 
-export const eveningGuests = async () =>
-  dance(
-    [
-      { picture: await monkey(300), at: [-556, -228], size: 158 },
-      { picture: await flamingo(300), at: [558, -224], size: 170, flip: true },
-    ],
-    '#ffcf5c',
-    BEATS.evening,
-  )
-export const nightGuests = async () =>
-  dance(
-    [
-      { picture: await elephant(300), at: [-556, -174], size: 164 },
-      { picture: await frog(300), at: [560, -236], size: 150 },
-    ],
-    '#ff6ad0',
-    BEATS.night,
-  )
+export const dancers = {
+  monkey: dances(monkey, { at: [-556, -228], size: 158, ...EVENING }),
+  flamingo: dances(flamingo, { at: [534, -218], size: 146, flip: true, ...EVENING }),
+  elephant: dances(elephant, { at: [-556, -174], size: 164, ...NIGHT }),
+  frog: dances(frog, { at: [560, -192], size: 150, ...NIGHT }),
+}
 
 /** The undergrowth at both sides, which the reels and the panel stand in. */
 function undergrowth(pen: Pen, shade: string): void {
@@ -103,10 +94,23 @@ function undergrowth(pen: Pen, shade: string): void {
     })
 }
 
+/** Strings of flags from tree to tree, and more of them above. */
+function garlands(pen: Pen, lit = false): void {
+  for (const [from, to, sag] of [
+    [[210, -ABOVE - 10], [1070, -ABOVE - 10], 60],
+    [[-20, -60], [430, -8], 30],
+    [[1300, -60], [850, -8], 30],
+    [[430, -8], [850, -8], 10],
+    [[-20, 4], [430, -8], 44],
+    [[850, -8], [1300, 4], 44],
+  ] as const)
+    garland(pen, from, to, sag, PLUMES, { size: 28, lit })
+}
+
 /** The jungle in the last light, and who has come so far. */
 export async function sunset(): Promise<Picture> {
   const bird = await figure('🦜', 200)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, [
       '#3a1270',
       [0.2, '#8d1f7e'],
@@ -130,9 +134,8 @@ export async function sunset(): Promise<Picture> {
     palm(pen, [300, 560], 440, -60, { trunk: '#4a1a44', fronds: '#5a2358', light: '#ff7a4a', seed: 7 })
     palm(pen, [960, 560], 450, 60, { trunk: '#4a1a44', fronds: '#5a2358', light: '#ff7a4a', seed: 9 })
     undergrowth(pen, '#1a0a2a')
-    apart(pen, { shadowColor: 'rgba(16,0,24,.7)', shadowBlur: 10 }, () => pen.drawImage(bird, 1146, 190, 86, 86))
-    garland(pen, [-20, 4], [430, -8], 44, PLUMES, { size: 28 })
-    garland(pen, [850, -8], [1300, 4], 44, PLUMES, { size: 28 })
+    apart(pen, { shadowColor: 'rgba(16,0,24,.7)', shadowBlur: 10 }, () => pen.drawImage(bird, 1108, 190, 80, 80))
+    garlands(pen)
     vignette(pen, WIDTH, HEIGHT, '#12031c', 0.5)
   })
 }
@@ -140,7 +143,7 @@ export async function sunset(): Promise<Picture> {
 /** Night: the carnival is in full swing. */
 export function carnival(): Picture {
   const random = chance(4)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#0d0638', [0.35, '#3a0f78'], [0.62, '#a11a8a'], [0.8, '#e0306e'], '#2a0a3a'])
     stars(pen, WIDTH, 420, 170, 5)
     rays(pen, [640, 640], 1000, '#ff6ad0', { count: 22, strength: 0.22 })
@@ -156,11 +159,10 @@ export function carnival(): Picture {
     palm(pen, [44, 600], 350, 40, { trunk: '#3a1a5a', fronds: '#12606a', light: '#ff6ad0', seed: 2 })
     palm(pen, [1262, 610], 340, -36, { trunk: '#3a1a5a', fronds: '#12606a', light: '#ff6ad0', seed: 5 })
     undergrowth(pen, '#240a52')
-    garland(pen, [-20, 4], [430, -8], 44, PLUMES, { size: 28, lit: true })
-    garland(pen, [850, -8], [1300, 4], 44, PLUMES, { size: 28, lit: true })
-    for (let i = 0; i < 90; i++)
+    garlands(pen, true)
+    for (let i = 0; i < 110; i++)
       apart(pen, { fillStyle: PLUMES[i % PLUMES.length]!, globalAlpha: 0.9 }, () => {
-        pen.translate(random() * WIDTH, random() * HEIGHT)
+        pen.translate(random() * WIDTH, random() * (HEIGHT + ABOVE) - ABOVE)
         pen.rotate(random() * 7)
         pen.fillRect(-4, -2, 8 + random() * 5, 4)
       })

@@ -91,5 +91,8 @@ export const news = {
       { draw: () => cauldron(162), x: 656, y: 88 },
     ],
   ),
-  ...button(['start_up', 'start_down'], [330, 88], 'Cast the spell', { colour: '#5fb81a', letters: CREAM }),
+  ...button(['start_up', 'start_down'], [330, 88], 'Cast the spell', {
+    colour: '#5fb81a',
+    letters: { ...CREAM, rim: CREAM.edge },
+  }),
 }

@@ -10,10 +10,9 @@ import {
   type Pen,
   type Picture,
   type Point,
-  paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
-import { ceiling } from '../recipes/ceiling'
 import { figure } from '../recipes/emoji'
 import { toned } from '../recipes/light'
 import { cauldron, magician, toadstools } from './company'
@@ -132,9 +131,9 @@ function leaf(pen: Pen, [x, y]: Point, size: number, colour: string): void {
 function pond(pen: Pen, top: number, hour: Hour, seed: number): void {
   const random = chance(seed)
   pen.fillStyle = down(pen, top, HEIGHT, hour.water)
-  pen.fillRect(0, top, WIDTH, HEIGHT - top)
+  pen.fillRect(0, top, WIDTH, HEIGHT)
   for (let i = 0; i < 90; i++) {
-    const y = top + 4 + random() ** 1.6 * (HEIGHT - top)
+    const y = top + 4 + random() ** 1.6 * (HEIGHT + 120 - top)
     const wide = 20 + random() * 120
     apart(pen, { globalAlpha: 0.1 + random() * 0.25, fillStyle: hour.shine }, () => {
       pen.beginPath()
@@ -187,7 +186,7 @@ export async function moonrise(): Promise<Picture> {
     toadstools(200),
   ])
   const pot = cauldron(260)
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
+  const picture = scenery((pen) => {
     sky(pen, WIDTH, 500, ['#06283a', [0.3, '#0f5a5a'], [0.62, '#4f9c56'], '#d4e06a'])
     stars(pen, WIDTH, 220, 90, 4)
     rays(pen, [640, 120], 800, '#f4ffb0', { count: 22, strength: 0.16 })
@@ -218,7 +217,6 @@ export async function moonrise(): Promise<Picture> {
   reeds(pen, [1264, 606], 150)
   fireflies(pen, [0, 120], WIDTH, 460, 46, '#e6ff5a', 6)
   vignette(pen, WIDTH, HEIGHT, '#021a1c', 0.5)
-  ceiling(pen, WIDTH, '#08302f')
   standing(pen, pads, [30, 446], 76)
   glow(pen, [92, 540], 120, '#9cff4a', 0.5)
   standing(pen, pot, [92, 616], 146)
@@ -232,7 +230,7 @@ export async function moonrise(): Promise<Picture> {
 export async function midnight(): Promise<Picture> {
   const cap = toned(await figure('🍄', 256), ['#0a4a5a', [0.35, '#14b8a0'], [0.7, '#7affc0'], '#f4ffe0'])
   const pot = cauldron(260)
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
+  const picture = scenery((pen) => {
     sky(pen, WIDTH, 520, ['#12042e', [0.35, '#3f1280'], [0.7, '#a82ab0'], '#ff8ac0'])
     stars(pen, WIDTH, 380, 160, 9)
     // Magic rises from the pots and meets over the reels.
@@ -292,7 +290,6 @@ export async function midnight(): Promise<Picture> {
     sparkle(pen, [640 + side * (470 + random() * 160), 130 + random() * 380], 4 + random() * 9, '#d0ff8a')
   }
   vignette(pen, WIDTH, HEIGHT, '#0a0224', 0.5)
-  ceiling(pen, WIDTH, '#1a0a3c')
   for (const x of [88, 1192]) {
     glow(pen, [x, 510], 150, '#8cff3a', 0.6)
     standing(pen, pot, [x, 616], 160, x > 640)

@@ -5,14 +5,15 @@ import {
   chance,
   down,
   fade,
+  fillAll,
   glow,
   mix,
   type Pen,
   type Picture,
   type Point,
   paint,
+  scenery,
 } from '../recipes/canvas'
-import { ceiling } from '../recipes/ceiling'
 import { figure } from '../recipes/emoji'
 import { reelFrame } from '../recipes/frame'
 import { write } from '../recipes/lettering'
@@ -135,12 +136,11 @@ export const frame = (): Picture =>
 /** The temple garden in the last sun of an autumn day. */
 export async function day(): Promise<Picture> {
   const [deer, pagoda] = [await figure('🦌', 256), await figure('🏯', 256)]
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     pen.fillStyle = down(pen, 0, HEIGHT, ['#5b3fa8', [0.16, '#c65a9a'], [0.32, '#ff9a6a'], [0.5, '#ffd98a'], '#ffe9b0'])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     rays(pen, [640, 210], 900, '#fff0b0', { count: 24, strength: 0.2 })
     glow(pen, [640, 170], 420, '#fff0a8', 0.7)
-    ceiling(pen, WIDTH, '#4a2f92')
     mountain(pen, [640, 400], 1240, 330, ['#f2a08a', '#5c4a9e', '#fff4ec'])
     mist(pen, WIDTH, 330, 150, '#ffe2b8', 0.75)
     for (const [base, rise, seed, tone] of [
@@ -168,8 +168,8 @@ export async function day(): Promise<Picture> {
     apart(pen, {}, () => {
       pen.translate(0, 446)
       pen.fillStyle = '#8c1f2e'
-      pen.fillRect(0, 26, WIDTH, 300)
-      heap(pen, WIDTH, 270, { count: 1500, size: 22, seed: 5, flat: 0.5 })
+      pen.fillRect(0, 26, WIDTH, HEIGHT)
+      heap(pen, WIDTH, 390, { count: 2100, size: 22, seed: 5, flat: 0.5 })
     })
     vignette(pen, WIDTH, HEIGHT, '#2a0628', 0.5)
     stoneLamp(pen, [1146, 606], 128)
@@ -217,7 +217,7 @@ function firework(pen: Pen, [x, y]: Point, reach: number, colour: string, seed: 
 /** The sky of the festival, with the temple's town below it. */
 function nightSky(pen: Pen, pagoda: Picture): void {
   pen.fillStyle = down(pen, 0, HEIGHT, ['#0a0a38', [0.3, '#27207c'], [0.55, '#6a2c92'], [0.75, '#b8447e'], '#2a0f3e'])
-  pen.fillRect(0, 0, WIDTH, HEIGHT)
+  fillAll(pen)
   stars(pen, WIDTH, 420, 130, 7)
   glow(pen, [640, 176], 300, '#ffe9b0', 0.6)
   pen.fillStyle = around(pen, [614, 154], 136, ['#fffdf0', [0.6, '#ffeebc'], '#f2c478'])
@@ -240,7 +240,7 @@ function nightSky(pen: Pen, pagoda: Picture): void {
     pen.fill()
   }
   pen.fillStyle = down(pen, 470, HEIGHT, ['#38154a', '#1a0a2c'])
-  pen.fillRect(0, 490, WIDTH, 240)
+  pen.fillRect(0, 490, WIDTH, HEIGHT)
   glow(pen, [92, 440], 92, '#ff9a4a', 0.6)
   apart(pen, { filter: 'brightness(0.8) saturate(1.2)' }, () => pen.drawImage(pagoda, 4, 330, 176, 176))
 }
@@ -248,14 +248,14 @@ function nightSky(pen: Pen, pagoda: Picture): void {
 /** The garden on the night of the lanterns. */
 export async function festival(): Promise<Picture> {
   const pagoda = await figure('🏯', 256)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     nightSky(pen, pagoda)
     torii(pen, [1180, 560], 150, 0.25)
     apart(pen, {}, () => {
       pen.translate(0, 520)
-      heap(pen, WIDTH, 190, { count: 700, size: 20, seed: 5, flat: 0.45 })
-      pen.fillStyle = down(pen, 0, 200, [fade('#2a0f4a', 0.75), fade('#150a2c', 0.6)])
-      pen.fillRect(0, -10, WIDTH, 220)
+      heap(pen, WIDTH, 310, { count: 1100, size: 20, seed: 5, flat: 0.45 })
+      pen.fillStyle = down(pen, -24, 200, [fade('#2a0f4a', 0), [0.15, fade('#2a0f4a', 0.75)], fade('#150a2c', 0.6)])
+      pen.fillRect(0, -24, WIDTH, HEIGHT)
     })
     garland(pen, [-20, 96], [480, 60], { count: 9, size: 38, sag: 34 })
     garland(pen, [800, 60], [1300, 90], { count: 9, size: 38, sag: 34 })
@@ -263,7 +263,6 @@ export async function festival(): Promise<Picture> {
     branch(pen, [1310, 20], [950, 20], { size: 25, count: 70, spread: 50, seed: 12, far: 0.35 })
     fireflies(pen, [0, 300], WIDTH, 320, 40, '#ffc86b')
     vignette(pen, WIDTH, HEIGHT, '#0a0420', 0.5)
-    ceiling(pen, WIDTH, '#0a0a38')
   })
 }
 

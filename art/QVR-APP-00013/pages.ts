@@ -114,8 +114,8 @@ export const news = {
   check_words: words(
     [860, 420],
     [
-      ['WHAT A NIGHT!', 122, 64],
-      ['coins in free games', 348, 42, 'plain'],
+      ['WHAT A NIGHT!', 114, 64],
+      ['coins in free games', 344, 42, 'plain'],
     ],
   ),
   retrigger_words: words(

@@ -4,16 +4,17 @@ import {
   chance,
   down,
   fade,
+  fillAll,
   glow,
   mix,
   type Pen,
   type Picture,
   type Point,
   paint,
+  scenery,
   sparkle,
   starPath,
 } from '../recipes/canvas'
-import { ceiling } from '../recipes/ceiling'
 import { figure } from '../recipes/emoji'
 import { reelFrame } from '../recipes/frame'
 import { outlined, relief } from '../recipes/light'
@@ -203,7 +204,7 @@ async function cactus(): Promise<Picture> {
 /** The plaza by day, and in the night of the party. */
 export async function plaza(isNight = false): Promise<Picture> {
   const guest = await cactus()
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     pen.fillStyle = down(
       pen,
       0,
@@ -212,7 +213,7 @@ export async function plaza(isNight = false): Promise<Picture> {
         ? ['#0c0638', '#3a1488', [0.6, '#a0248a'], '#30083a']
         : ['#0f8fc4', [0.25, '#3fd0d8'], [0.5, '#ffe9a0'], '#ff9a3a'],
     )
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     if (isNight) {
       stars(pen, WIDTH, 300, 90, 5)
       for (const [at, radius, colour] of [
@@ -227,7 +228,6 @@ export async function plaza(isNight = false): Promise<Picture> {
       rays(pen, [640, 130], 900, '#fff6c0', { count: 28, strength: 0.36 })
       glow(pen, [640, 100], 360, '#fff2a8', 0.7)
     }
-    ceiling(pen, WIDTH, isNight ? '#0c0638' : '#0c86bd')
     const houses: House[] = [
       { x: 178, width: 96, roof: 112, wall: '#16a8a0', shutters: '#ffcf1a' },
       { x: 1008, width: 96, roof: 112, wall: '#7b4be0', shutters: '#ffcf1a' },
@@ -236,11 +236,11 @@ export async function plaza(isNight = false): Promise<Picture> {
     ]
     for (const one of houses) house(pen, one, isNight)
     pen.fillStyle = down(pen, 630, HEIGHT, isNight ? ['#5a2a86', '#1c0a3c'] : ['#ffd08a', '#c4683a'])
-    pen.fillRect(0, 630, WIDTH, HEIGHT - 630)
+    pen.fillRect(0, 630, WIDTH, HEIGHT)
     pen.fillStyle = fade('#fff1c4', isNight ? 0.25 : 0.7)
     pen.fillRect(0, 630, WIDTH, 4)
-    flags(pen, [-20, 6], [430, 30], 34, 38)
-    flags(pen, [850, 30], [1300, 6], 34, 38, 3)
+    flags(pen, [-20, 6], [570, 40], 38, 38)
+    flags(pen, [710, 40], [1300, 6], 38, 38, 3)
     vignette(pen, WIDTH, HEIGHT, isNight ? '#060220' : '#3a0a2a', isNight ? 0.6 : 0.4)
     for (const side of [0, 1])
       apart(pen, { shadowColor: 'rgba(30,0,30,.6)', shadowBlur: 12, shadowOffsetY: 5 }, () => {

@@ -10,9 +10,9 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
-import { ceiling } from '../recipes/ceiling'
 import { emoji, figure } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
 import { paragraph, write } from '../recipes/lettering'
@@ -53,11 +53,10 @@ function pyramid(pen: Pen, [x, y]: Point, width: number, height: number): void {
 export async function court(): Promise<Picture> {
   const palm = await figure('🌴', 256)
   const cat = await templeCat(300)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#0d8fb0', [0.13, '#4fc6c4'], [0.24, '#ffe0a0'], [0.4, '#ffab52'], '#e07a2e'])
     rays(pen, [640, 120], 900, '#fff3c0', { count: 26, strength: 0.3 })
     glow(pen, [640, 110], 420, '#ffe9a0', 0.9)
-    ceiling(pen, WIDTH, '#0b86a6')
     pyramid(pen, [300, 40], 460, 330)
     pyramid(pen, [1000, 22], 520, 360)
     pyramid(pen, [860, 86], 300, 240)
@@ -69,9 +68,9 @@ export async function court(): Promise<Picture> {
       pen.drawImage(palm, x, y, size, size)
     for (const side of [-1, 1]) {
       const x = side < 0 ? 0 : 1130
-      masonry(pen, x, 96, 150, 624, SANDSTONE, side + 5)
+      masonry(pen, x, 96, 150, HEIGHT + 46, SANDSTONE, side + 5)
       pen.fillStyle = fade('#7c3f14', 0.28)
-      pen.fillRect(x, 96, 150, 624)
+      pen.fillRect(x, 96, 150, HEIGHT + 46)
       column(pen, side < 0 ? 44 : 1236, 78, 640, 74, SANDSTONE, side + 9)
       column(pen, side < 0 ? 146 : 1134, 78, 640, 60, SANDSTONE, side + 12)
     }
@@ -87,7 +86,7 @@ export async function court(): Promise<Picture> {
         pen.drawImage(cat, -74, -74, 148, 148)
       })
     }
-    vignette(pen, WIDTH, HEIGHT, '#5a1d06', 0.5)
+    vignette(pen, WIDTH, HEIGHT, '#3a1620', 0.4)
   })
 }
 
@@ -145,14 +144,13 @@ export async function tomb(): Promise<Picture> {
     [0.85, '#ffeb9a'],
     '#fff',
   ])
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
-    masonry(pen, 0, 0, WIDTH, HEIGHT, NIGHT_STONE, 3)
+  const picture = scenery((pen) => {
+    masonry(pen, 0, -138, WIDTH, HEIGHT + 276, NIGHT_STONE, 3)
     pen.fillStyle = down(pen, 0, 150, ['#0a1150', fade('#101c70', 0.75), fade('#101c70', 0)])
-    pen.fillRect(0, 0, WIDTH, 150)
+    pen.fillRect(0, -150, WIDTH, 300)
     stars(pen, WIDTH, 130, 90, 8)
     rays(pen, [640, 60], 700, '#ffe08a', { count: 24, strength: 0.22 })
     glow(pen, [640, 70], 420, '#ffc04a', 0.5)
-    ceiling(pen, WIDTH, '#0a1150')
     for (const side of [-1, 1]) {
       column(pen, side < 0 ? 30 : 1250, 70, 640, 84, NIGHT_STONE, side + 4)
       column(pen, side < 0 ? 148 : 1132, 70, 640, 50, NIGHT_STONE, side + 7)

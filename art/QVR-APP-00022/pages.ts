@@ -97,9 +97,9 @@ export const news = {
   tran_check_words: words(
     [680, 400],
     [
-      ['STANDING OVATION!', 92, 60],
-      ['The whole show has won', 136, 34, 'plain'],
-      ['coins in free games', 358, 40, 'plain'],
+      ['STANDING OVATION!', 84, 60],
+      ['The whole show has won', 125, 34, 'plain'],
+      ['coins in free games', 336, 40, 'plain'],
     ],
   ),
   tran_retrigger_info: words(

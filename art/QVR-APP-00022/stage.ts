@@ -5,12 +5,13 @@ import {
   chance,
   down,
   fade,
+  fillAll,
   glow,
   mix,
   type Pen,
   type Picture,
   type Point,
-  paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -18,17 +19,19 @@ import { reelFrame } from '../recipes/frame'
 import { border } from '../recipes/panel'
 import { feather, spreadFan } from './feathers'
 import { theme } from './theme'
-import { drape, swag, tiedCurtain } from './velvet'
+import { drape, fringe, swag, tiedCurtain } from './velvet'
 
 const WIDTH = 1280
 const HEIGHT = 720
+/** High screens see more above the frame. */
+const ABOVE = 120
 
 /** Golden scrolls on dark walls. */
 function damask(pen: Pen, colour: string): void {
   apart(pen, { strokeStyle: colour, lineWidth: 2.2, globalAlpha: 0.5 }, () => {
-    for (let row = 0; row * 46 < HEIGHT + 60; row++)
+    for (let row = 0; row * 46 < HEIGHT + 2 * ABOVE + 60; row++)
       for (let x = (row % 2) * 34 - 20; x < WIDTH + 60; x += 68) {
-        const y = row * 46
+        const y = row * 46 - ABOVE
         pen.beginPath()
         for (const side of [-1, 1]) {
           pen.moveTo(x, y + 18)
@@ -154,21 +157,30 @@ function gem(pen: Pen, [x, y]: Point, size: number): void {
   sparkle(pen, [x - size * 0.2, y - size * 0.28], size * 0.4)
 }
 
+/** The cloth from which the swags hang. */
+function pelmet(pen: Pen): void {
+  drape(pen, { top: -ABOVE, bottom: -4, left: () => -8, right: () => WIDTH + 8, folds: 30, seed: 7 })
+  pen.fillStyle = down(pen, -ABOVE, 0, ['rgba(20,0,8,.6)', 'rgba(20,0,8,.1)'])
+  pen.fillRect(0, -ABOVE, WIDTH, ABOVE - 4)
+  for (const x of [-70, 640]) swag(pen, [x, -ABOVE - 20], 710, 60, undefined, x)
+  fringe(pen, (at) => [WIDTH * at, -20], WIDTH)
+}
+
 /** The house before the show: the curtain is down, the audience has come. */
 export async function house(): Promise<Picture> {
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
+  const picture = scenery((pen) => {
     pen.fillStyle = down(pen, 0, HEIGHT, ['#4d0a1e', '#2e0512', '#150208'])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     damask(pen, '#a8642a')
     // The stage behind the reels
-    drape(pen, { top: 0, bottom: HEIGHT, left: () => 150, right: () => 1130, folds: 17, seed: 4 })
+    drape(pen, { top: -ABOVE, bottom: HEIGHT + ABOVE, left: () => 150, right: () => 1130, folds: 17, seed: 4 })
     pen.fillStyle = down(pen, 0, HEIGHT, [
       'rgba(20,0,8,.5)',
       [0.25, 'rgba(20,0,8,0)'],
       [0.7, 'rgba(20,0,8,.1)'],
       'rgba(20,0,8,.7)',
     ])
-    pen.fillRect(150, 0, 980, HEIGHT)
+    pen.fillRect(150, -ABOVE, 980, HEIGHT + 2 * ABOVE)
     glow(pen, [640, 90], 380, '#ffb35c', 0.4)
   })
   const pen = picture.getContext('2d')
@@ -176,6 +188,7 @@ export async function house(): Promise<Picture> {
   await lodge(pen, [1126, 262], 140, 190, ['🐺', '🦩'])
   await lodge(pen, [14, 486], 140, 170, ['🐼', '🐸'])
   await lodge(pen, [1126, 486], 140, 170, ['🐨', '🐰'])
+  pelmet(pen)
   for (const x of [-40, 210, 860, 1110]) swag(pen, [x, -14], 260, x === 210 || x === 860 ? 66 : 82, undefined, x)
   vignette(pen, WIDTH, HEIGHT, '#0a0004', 0.55)
   return picture
@@ -184,9 +197,9 @@ export async function house(): Promise<Picture> {
 /** The show: night over the stage, a peacock's tail as high as the house, and all the light there is. */
 export async function show(): Promise<Picture> {
   const random = chance(12)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     pen.fillStyle = down(pen, 0, HEIGHT, ['#0a0a3d', '#22167a', [0.75, '#5a1d8c'], '#1b0b3d'])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     stars(pen, WIDTH, HEIGHT, 150, 5)
     rays(pen, [640, 420], 900, '#ffd884', { count: 26, strength: 0.2 })
     glow(pen, [640, 380], 640, '#27cdb4', 0.55)
@@ -200,7 +213,7 @@ export async function show(): Promise<Picture> {
       [0.6, fade('#0a0a3d', 0.05)],
       fade('#0a0a3d', 0.5),
     ])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     for (const [from, to, colour] of [
       [[40, -20], [420, 700], '#ffe7a8'],
       [[1240, -20], [860, 700], '#ffe7a8'],
@@ -208,8 +221,9 @@ export async function show(): Promise<Picture> {
       [[950, -30], [1160, 700], '#8affea'],
     ] as const)
       beam(pen, from, to, 240, colour, 0.42)
-    tiedCurtain(pen, 0, 1, { width: 150, waist: 56, tie: 430 })
-    tiedCurtain(pen, WIDTH, -1, { width: 150, waist: 56, tie: 430, seed: 5 })
+    tiedCurtain(pen, 0, 1, { width: 150, waist: 56, tie: 430, height: HEIGHT + ABOVE })
+    tiedCurtain(pen, WIDTH, -1, { width: 150, waist: 56, tie: 430, height: HEIGHT + ABOVE, seed: 5 })
+    pelmet(pen)
     for (const x of [-60, 1090]) swag(pen, [x, -16], 250, 74, undefined, x)
     for (let i = 0; i < 26; i++)
       sparkle(

@@ -2,15 +2,18 @@ import { rays, vignette } from '../recipes/backdrop'
 import {
   apart,
   around,
+  beyond,
   chance,
   down,
   fade,
+  fillAll,
   glow,
   mix,
   type Pen,
   type Picture,
   type Point,
   paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -23,6 +26,7 @@ import { dragon, theme } from './theme'
 const WINDOW: Window = { cols: 3, rows: 3, cell: [272, 90], gap: 27 }
 
 export interface Format {
+  name: 'lying' | 'upright'
   width: number
   height: number
   /** The middle of the furnace's mouth, its width, and where the hoard lies. */
@@ -32,6 +36,7 @@ export interface Format {
   dragon: readonly [x: number, y: number, size: number]
 }
 export const LYING: Format = {
+  name: 'lying',
   width: 1280,
   height: 720,
   mouths: [
@@ -39,7 +44,7 @@ export const LYING: Format = {
     [1194, 330, 132],
   ],
   // High screens look down on all of it.
-  hoards: [622, 690, 760].flatMap((y, i) => [
+  hoards: [622, 690, 760, 830].flatMap((y, i) => [
     [70, y, 300 + 60 * i],
     [1210, y, 300 + 60 * i],
   ]),
@@ -47,11 +52,12 @@ export const LYING: Format = {
 }
 /** For the widest upright screen: the frame of 720 is its middle. */
 export const UPRIGHT: Format = {
+  name: 'upright',
   width: 960,
   height: 1280,
   mouths: [
-    [198, 153, 100],
-    [762, 153, 100],
+    [198, 170, 84],
+    [762, 170, 84],
   ],
   hoards: [800, 880, 960].flatMap((y) => [
     [40, y, 300],
@@ -67,12 +73,13 @@ function wall(pen: Pen, width: number, height: number, dark: string, light: stri
   const random = chance(seed)
   const [across, up] = [88, 44]
   pen.fillStyle = '#0a0302'
-  pen.fillRect(0, 0, width, height)
-  for (let row = 0; row * up < height; row++)
+  fillAll(pen)
+  const more = Math.ceil(beyond(pen) / up)
+  for (let row = -more; row * up < height + beyond(pen); row++)
     for (let x = row % 2 ? -across / 2 : 0; x < width; ) {
       const wide = across * (0.75 + random() * 0.5)
       const y = row * up
-      const warmth = 0.1 + 0.5 * (y / height) ** 1.6 + random() * 0.22
+      const warmth = 0.1 + 0.5 * (Math.max(0, y) / height) ** 1.6 + random() * 0.22
       const colour = mix(dark, light, warmth)
       pen.fillStyle = down(pen, y, y + up, [mix(colour, '#ffcf9a', 0.16), [0.18, colour], mix(colour, '#000000', 0.45)])
       pen.beginPath()
@@ -151,8 +158,9 @@ async function hoard(pen: Pen, [x, y]: Point, width: number, seed: number): Prom
 /** Sparks that rise from the fire. */
 function sparks(pen: Pen, width: number, height: number, count: number): void {
   const random = chance(21)
+  const above = beyond(pen)
   for (let i = 0; i < count; i++) {
-    const at: Point = [random() * width, random() * height]
+    const at: Point = [random() * width, random() * (height + above) - above]
     const size = 1 + random() * 2.4
     glow(pen, at, size * 6, '#ff8a2a', 0.7)
     apart(pen, { fillStyle: '#ffe9b0' }, () => {
@@ -164,13 +172,13 @@ function sparks(pen: Pen, width: number, height: number, count: number): void {
 }
 
 /** The forge while the fire is low. */
-export async function forge({ width, height, mouths, hoards, dragon: [x, y, size] }: Format): Promise<Picture> {
+export async function forge({ name, width, height, mouths, hoards, dragon: [x, y, size] }: Format): Promise<Picture> {
   const master = await dragon(256)
-  const picture = paint(width, height, (pen) => {
+  const picture = scenery((pen) => {
     wall(pen, width, height, '#23110f', '#8c3a1c', 7)
     glow(pen, [width / 2, height * 0.5], width * 0.7, '#c2420e', 0.3)
     for (const [mx, my, wide] of mouths) furnace(pen, [mx, my], wide)
-  })
+  }, name)
   const pen = picture.getContext('2d')
   for (const [i, [hx, hy, wide]] of hoards.entries()) await hoard(pen, [hx, hy], wide, i + 3)
   apart(pen, { shadowColor: 'rgba(20,2,0,.9)', shadowBlur: 16 }, () =>
@@ -182,11 +190,11 @@ export async function forge({ width, height, mouths, hoards, dragon: [x, y, size
 }
 
 /** The forge when the dragon has blown into the fire. */
-export function inferno({ width, height }: Format): Picture {
-  return paint(width, height, (pen) => {
+export function inferno({ name, width, height }: Format): Picture {
+  return scenery((pen) => {
     wall(pen, width, height, '#4d0f06', '#ff7a1f', 7)
     pen.fillStyle = down(pen, 0, height, [fade('#5c0a02', 0.75), [0.5, fade('#c22f06', 0.45)], fade('#f2700f', 0.45)])
-    pen.fillRect(0, 0, width, height)
+    fillAll(pen)
     rays(pen, [width / 2, height * 0.56], Math.max(width, height) * 0.8, '#ffd27a', { count: 26, strength: 0.26 })
     const fire = blaze({
       width: Math.round(width / 5),
@@ -196,11 +204,11 @@ export function inferno({ width, height }: Format): Picture {
       fuel: (_x, y) => 0.5 - y * 0.75,
     })
     apart(pen, { globalCompositeOperation: 'lighter', globalAlpha: 0.8 }, () =>
-      pen.drawImage(fire(0.2), 0, 0, width, height),
+      pen.drawImage(fire(0.2), 0, 0, width, height + beyond(pen)),
     )
     sparks(pen, width, height, 110)
     vignette(pen, width, height, '#2a0400', 0.5)
-  })
+  }, name)
 }
 
 /** What the symbols run on, with iron between the reels and the line on which they pay. */

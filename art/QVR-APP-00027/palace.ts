@@ -10,8 +10,8 @@ import {
   type Pen,
   type Picture,
   type Point,
-  paint,
   type Stops,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -147,7 +147,7 @@ function topiary(pen: Pen, [x, y]: Point, size: number, green: readonly [string,
 async function view(hour: Hour): Promise<Picture> {
   const [guard, roses] = await Promise.all([sentinel(), figure('💐', 128)])
   const evening = hour === EVENING
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, hour.sky)
     if (evening) stars(pen, WIDTH, 340, 170, 6)
     rays(pen, [640, 320], 1100, evening ? '#ffd27a' : '#ffffff', { count: 26, strength: evening ? 0.14 : 0.3 })
@@ -159,8 +159,8 @@ async function view(hour: Hour): Promise<Picture> {
     pen.beginPath()
     pen.moveTo(560, 560)
     pen.lineTo(720, 560)
-    pen.lineTo(980, HEIGHT)
-    pen.lineTo(300, HEIGHT)
+    pen.lineTo(1175, HEIGHT + 120)
+    pen.lineTo(105, HEIGHT + 120)
     pen.fill()
     const foot = 566
     wing(pen, [-180, foot], 500, 4, hour)

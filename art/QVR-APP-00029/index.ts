@@ -1,7 +1,7 @@
 import { files } from '../../src/QVR-APP-00029/resource'
 import { gameArt } from '../recipes/game'
 import { logo, news } from './pages'
-import { comb, company, frame, hiveReels, meadow, meadowReels, pool, ways } from './stage'
+import { bees, comb, frame, hiveReels, meadow, meadowReels, pool, watcher, ways } from './stage'
 import { hive, symbols, theme } from './theme'
 
 export const pictures = gameArt(files, {
@@ -18,7 +18,7 @@ export const pictures = gameArt(files, {
     game: ways,
     ...news,
   },
-  skeletons: { bees: company },
+  skeletons: { bees, bear: watcher },
   helpTheme: hive,
   fonts: { fs_check_number_png: { material: theme.letters } },
 })

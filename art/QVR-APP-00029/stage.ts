@@ -6,12 +6,14 @@ import {
   chance,
   down,
   fade,
+  fillAll,
   glow,
   mix,
   type Pen,
   type Picture,
   type Point,
   paint,
+  scenery,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { FIVE_BY_THREE, reelFrame, reelGround, windowSize } from '../recipes/frame'
@@ -23,6 +25,8 @@ import { hive, theme } from './theme'
 
 const WIDTH = 1280
 const HEIGHT = 720
+/** High screens see more above the frame. */
+const ABOVE = 120
 
 function cloud(pen: Pen, [x, y]: Point, size: number): void {
   apart(pen, { globalAlpha: 0.92 }, () => {
@@ -75,7 +79,7 @@ async function plant(pen: Pen, plants: readonly Plant[]): Promise<void> {
 
 /** A summer morning on the meadow. */
 export async function meadow(): Promise<Picture> {
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
+  const picture = scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#1c8fe6', [0.3, '#5cc4ff'], [0.6, '#c8f1ff'], '#fff6d0'])
     cloud(pen, [90, 190], 74)
     cloud(pen, [330, 70], 56)
@@ -84,7 +88,7 @@ export async function meadow(): Promise<Picture> {
     ground(pen, WIDTH, HEIGHT, ridge(400, 60, 4), ['#8ed86a', '#3f9e4e'], '#e8ffb0')
     ground(pen, WIDTH, HEIGHT, ridge(470, 70, 9), ['#7ccf3f', '#2b8a3a'], '#eaff9a')
     ground(pen, WIDTH, HEIGHT, ridge(560, 40, 12), ['#6cc22f', '#166a2c'], '#e0ff8a')
-    grass(pen, -10, WIDTH + 10, HEIGHT, 100, 3)
+    for (const low of [0, 40, 80, 120]) grass(pen, -10, WIDTH + 10, HEIGHT + low, 100, 3 + low)
   })
   const pen = picture.getContext('2d')
   await plant(pen, [
@@ -113,17 +117,18 @@ export async function meadow(): Promise<Picture> {
 
 /** The inside of the hive, where the light comes through wax and honey. */
 export function comb(): Picture {
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     pen.fillStyle = '#8a4206'
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     honeycomb(pen, WIDTH, HEIGHT, 46, { wall: '#ffcf5a', cell: '#d97a0c', seed: 5 })
     rays(pen, [640, 340], 1000, '#ffe9a0', { count: 24, strength: 0.24 })
     glow(pen, [640, 340], 620, '#ffb52e', 0.55)
     vignette(pen, WIDTH, HEIGHT, '#2a0c00', 0.7)
+    // It runs down from above in two waves.
     drips(pen, [-20, -4], WIDTH + 40, 176, { count: 25, seed: 12 })
-    // High screens see more of the honey that they run from.
-    pen.fillStyle = down(pen, 0, 70, ['#c66a08', fade('#c66a08', 0)])
-    pen.fillRect(0, 0, WIDTH, 70)
+    pen.fillStyle = down(pen, -ABOVE, 0, ['#b24f04', '#f08a0a', '#ffe98f'])
+    pen.fillRect(0, -ABOVE, WIDTH, ABOVE + 1)
+    drips(pen, [-20, -ABOVE - 10], WIDTH + 40, 116, { count: 22, seed: 7 })
     // A lake of honey along the foot
     const lake = ridge(668, 18, 6)
     ground(pen, WIDTH, HEIGHT, lake, [...HONEY], '#fffbd0')
@@ -215,23 +220,33 @@ const TURNS = [
 const keys = (pace: number, at: (turn: number) => readonly [x: number, y: number]): Key2[] =>
   Array.from({ length: FLIGHT / pace + 1 }, (_, turn) => [turn * pace, ...at(turn), 'inOut'])
 
-/** Bees that fly around the reels, and the bear who watches them. */
-export async function company(): Promise<SkeletonDrawing> {
-  const [bee, bear] = await Promise.all([figure('🐝', 160), figure('🐻', 256)])
+/** The bear who watches the bees. */
+export async function watcher(): Promise<SkeletonDrawing> {
+  const figured = await figure('🐻', 256)
+  const bear = paint(190, 190, (pen) =>
+    apart(pen, { shadowColor: 'rgba(30,10,0,.6)', shadowBlur: 12 }, () => pen.drawImage(figured, 12, 12, 166, 166)),
+  )
+  const breath: Key2[] = [
+    [0, 1, 1, 'inOut'],
+    [1.5, 1.02, 0.97, 'inOut'],
+    [3, 1, 1],
+  ]
+  const whole = layers({ bear }, { wait: { length: 3, bones: { bear: { scale: breath } } } })
+  Object.assign(whole.bones[1]!, { x: 560, y: -160 })
+  return { ...whole, quality: 84 }
+}
+
+/** Bees that fly around the reels. */
+export async function bees(): Promise<SkeletonDrawing> {
+  const bee = await figure('🐝', 160)
   const mirrored = paint(160, 160, (pen) => {
     pen.translate(160, 0)
     pen.scale(-1, 1)
     pen.drawImage(bee, 0, 0)
   })
-  const whole = layers({
-    bear: paint(190, 190, (pen) =>
-      apart(pen, { shadowColor: 'rgba(30,10,0,.6)', shadowBlur: 12 }, () => pen.drawImage(bear, 12, 12, 166, 166)),
-    ),
-    ...Object.fromEntries(BEES.map(({ reach }, i) => [`bee${i}`, reach[0] < 0 ? mirrored : bee])),
-  })
-  const [, bearBone, ...beeBones] = whole.bones
-  Object.assign(bearBone!, { x: 560, y: -160 })
-  const bones: ClipData['bones'] = { bear: { scale: keys(1.5, (turn) => (turn % 2 ? [1.02, 0.97] : [1, 1])) } }
+  const whole = layers(Object.fromEntries(BEES.map(({ reach }, i) => [`bee${i}`, reach[0] < 0 ? mirrored : bee])))
+  const [, ...beeBones] = whole.bones
+  const bones: ClipData['bones'] = {}
   for (const [i, { at, size, reach, pace }] of BEES.entries()) {
     Object.assign(beeBones[i]!, { x: at[0], y: at[1], scaleX: size / 160, scaleY: size / 160 })
     bones[`bee${i}`] = {

@@ -32,8 +32,8 @@ const SIZE = [860, 600] as const
 /** What free games say of themselves. The game writes numbers between the words. */
 export const news = {
   Transition_01: words(SIZE, [
-    ['SHOWTIME!', 108, 100],
-    ['FREE GAMES', 298, 58],
+    ['SHOWTIME!', 102, 100],
+    ['FREE GAMES', 284, 50],
   ]),
   Transition_02: words(SIZE, [
     ['ENCORE!', 110, 112],

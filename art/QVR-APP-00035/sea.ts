@@ -11,6 +11,7 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -147,7 +148,7 @@ function glitter(pen: Pen, top: number, bottom: number, seed: number): void {
 export async function lagoon(): Promise<Picture> {
   const horizon = 336
   const treasure = chest()
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
+  const picture = scenery((pen) => {
     sky(pen, WIDTH, horizon, ['#1f8fe0', [0.4, '#5fd0f5'], [0.8, '#ffe9b8'], '#ffd08a'])
     rays(pen, [250, 60], 1200, '#fff3c0', { count: 26, strength: 0.32 })
     glow(pen, [250, 60], 260, '#fff0b0', 0.9)
@@ -157,7 +158,7 @@ export async function lagoon(): Promise<Picture> {
     ground(pen, WIDTH, horizon, ridge(318, 34, 6), ['#7fc7a8', '#3f9a8a'], '#e8ffd8')
     pen.fillStyle = down(pen, horizon, HEIGHT, ['#bff7f0', [0.08, '#4fe0e0'], [0.4, '#12b0cf'], '#0a6aa8'])
     pen.fillRect(0, horizon, WIDTH, HEIGHT)
-    glitter(pen, horizon, HEIGHT, 5)
+    glitter(pen, horizon, HEIGHT + 60, 5)
     galleon(pen, [1180, 352], 150)
     // A beach in the corner
     const sand = (x: number) => 530 + (x / 210) ** 3 * 150 + Math.sin(x / 30) * 5
@@ -181,13 +182,14 @@ export async function lagoon(): Promise<Picture> {
 function weeds(pen: Pen, from: number, to: number, foot: number, high: number, seed: number): void {
   const random = chance(seed)
   for (let x = from; x < to; x += 13) {
+    const root = foot + 40 * random()
     const tall = high * (0.4 + random() * 0.7)
     const bend = (random() - 0.5) * 40
     pen.strokeStyle = mix('#0f6a6a', '#46d88a', random())
     pen.lineWidth = 5 + random() * 5
     pen.beginPath()
-    pen.moveTo(x, foot)
-    pen.bezierCurveTo(x - bend, foot - tall * 0.4, x + bend * 1.6, foot - tall * 0.7, x + bend * 0.4, foot - tall)
+    pen.moveTo(x, root)
+    pen.bezierCurveTo(x - bend, root - tall * 0.4, x + bend * 1.6, root - tall * 0.7, x + bend * 0.4, root - tall)
     pen.stroke()
   }
 }
@@ -215,7 +217,7 @@ export function bubbles(pen: Pen, [x, y]: Point, width: number, height: number, 
 
 /** The floor of the sea, where a ship has sunk among corals. */
 export async function seaFloor(): Promise<Picture> {
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
+  const picture = scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#2fb4e8', [0.22, '#1b6fd0'], [0.6, '#1c3aa0'], '#12185a'])
     rays(pen, [640, -260], 1250, '#c8fbff', { count: 44, strength: 0.34 })
     ground(pen, WIDTH, HEIGHT, ridge(470, 110, 8), [fade('#2a55c0', 0.9), '#15246e'])
@@ -229,6 +231,9 @@ export async function seaFloor(): Promise<Picture> {
     ground(pen, WIDTH, HEIGHT, ridge(560, 50, 3), ['#4f6ad8', '#232f8a', '#0e1450'], '#a8c8ff')
     weeds(pen, 0, 200, 640, 190, 3)
     weeds(pen, 1090, 1280, 640, 150, 5)
+    // The panel hides these but on high screens.
+    weeds(pen, 0, 330, 770, 150, 7)
+    weeds(pen, 960, WIDTH, 770, 150, 8)
     fireflies(pen, [0, 0], WIDTH, 500, 40, '#8fe8ff', 6)
   })
   const pen = picture.getContext('2d')

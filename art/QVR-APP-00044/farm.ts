@@ -3,6 +3,7 @@ import {
   along,
   apart,
   around,
+  beyond,
   chance,
   down,
   glow,
@@ -10,8 +11,8 @@ import {
   type Pen,
   type Picture,
   type Point,
-  paint,
   type Stops,
+  scenery,
 } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { dimmed } from '../recipes/light'
@@ -327,7 +328,7 @@ export async function farm(format: Format, night = false): Promise<Picture> {
     }),
   )
   const random = chance(44)
-  return paint(width + 2 * aside, height, (pen) => {
+  const draw = (pen: Pen) => {
     const all = width + 2 * aside
     sky(pen, all, height, hour.sky)
     if (night) stars(pen, all, horizon * 0.7, 120, 5)
@@ -359,7 +360,7 @@ export async function farm(format: Format, night = false): Promise<Picture> {
       pen.drawImage(tree!, -aside + random() * all, horizon - 4 - size + 18 * random(), size, size)
     }
     wide(() => mist(pen, all, horizon + 6, 90, hour.haze, 0.55))
-    field(pen, -aside, width + aside, horizon + 22, height, hour)
+    field(pen, -aside, width + aside, horizon + 22, height + beyond(pen), hour)
     windmill(pen, format.mill, hour)
     barn(pen, format.barn, hour)
     wide(() => ground(pen, all, height, ridge(meadow, 26, 8), hour.near, night ? '#ffb07a' : '#d8ff9a'))
@@ -372,13 +373,16 @@ export async function farm(format: Format, night = false): Promise<Picture> {
     ] as const)
       pen.drawImage(picture!, x - size / 2, meadow + y - size * 0.6, size, size)
     fence(pen, -aside, width + aside, format.fence, hour)
-    for (let x = -aside - 20, i = 0; x < width + aside; x += 74, i++) {
-      const size = (aside ? 1.45 : 1) * (96 + 44 * random())
-      pen.drawImage(i % 3 === 1 ? bale! : sunflower!, x, format.fence + 66 - size, size, size)
-    }
+    // High screens see a second row below the reels.
+    for (const foot of [format.fence + 66, height + 60])
+      for (let x = -aside - 20, i = 0; x < width + aside; x += 74, i++) {
+        const size = (aside ? 1.45 : 1) * (96 + 44 * random())
+        pen.drawImage(i % 3 === 1 ? bale! : sunflower!, x, foot - size, size, size)
+      }
     wide(() => {
       fireflies(pen, [0, horizon], all, height - horizon, night ? 110 : 24, night ? '#ffd05a' : '#fff8c0', 7)
-      vignette(pen, all, height, night ? '#0c0626' : '#3a2408', night ? 0.6 : 0.4)
+      vignette(pen, all, height, night ? '#0c0626' : '#123a5a', night ? 0.6 : 0.3)
     })
-  })
+  }
+  return scenery(draw, aside ? 'upright' : 'lying')
 }

@@ -31,10 +31,10 @@ export const tile = (): Picture =>
 export const news = {
   /** Below the hen. */
   transition_01: words(
-    [1100, 600],
+    [1100, 150],
     [
-      ['10 Free Games', 430, 78],
-      ['Pick two eggs: their chicks stay WILD!', 494, 42, 'plain'],
+      ['10 Free Games', 70, 78],
+      ['Pick two eggs: their chicks stay WILD!', 134, 42, 'plain'],
     ],
   ),
   choose: words([700, 100], [['Pick two eggs!', 74, 70]]),

@@ -126,7 +126,7 @@ export async function bursting(prefix: string, count: number): Promise<Frames> {
   )
   const random = chance(9)
   const feathers = Array.from({ length: 16 }, () => ({ way: random() * 7, far: 0.5 + random(), turn: random() * 7 }))
-  return held(prefix, count, 2, 0.6, (at) => {
+  return held(prefix, count, 2, 0.56, (at) => {
     const seconds = (at * count) / 30
     const risen = out(seconds / 0.4)
     return paint(640, 470, (pen) => {

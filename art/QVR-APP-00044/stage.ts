@@ -93,7 +93,7 @@ export async function logo(): Promise<Picture> {
 export const sign = (): Picture =>
   paint(124, 150, (pen) => {
     box(pen, 6, 4, 112, 134, { theme, colour: '#c8321e', edge: 7 })
-    write(pen, '243', 62, 80, { size: 52, face: 'titan', material: theme.letters, weight: 0.8 })
+    write(pen, '243', 62, 78, { size: 47, face: 'titan', material: theme.letters, weight: 0.8 })
     paragraph(pen, 'WAYS', 62, 116, { size: 26, colour: '#fffaf0' })
   })
 export const lowSign = (): Picture =>

@@ -2,6 +2,7 @@ import { ground, mist } from '../recipes/backdrop'
 import {
   apart,
   around,
+  beyond,
   chance,
   down,
   fade,
@@ -87,11 +88,12 @@ export function water(
   lightAt = width / 2,
 ): void {
   pen.fillStyle = down(pen, top, top + height, stops)
-  pen.fillRect(0, top, width, height)
+  const more = beyond(pen)
+  pen.fillRect(0, top, width, height + more)
   const random = chance(31)
   for (let i = 0; i < 520; i++) {
     const depth = random() ** 1.3
-    const y = top + depth * height
+    const y = top + depth * (height + more / 2)
     const long = 14 + depth * 120 * random()
     const x = random() * width
     const near = Math.exp(-(((x - lightAt) / (width * 0.16)) ** 2))

@@ -1,5 +1,17 @@
 import { fireflies, mist, nebula, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, type Pen, type Picture, paint } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  fillAll,
+  glow,
+  type Pen,
+  type Picture,
+  paint,
+  scenery,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelGround, type Window, windowSize } from '../recipes/frame'
 import { GOLD, write } from '../recipes/lettering'
@@ -144,7 +156,7 @@ export async function morning(): Promise<Picture> {
     await figure('🦢', 160),
   ]
   const hang = await lantern()
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#2aa6c0', [0.2, '#7fdcd0'], [0.42, '#ffe7a8'], [0.6, '#ffb98a'], '#ffd39a'])
     glow(pen, [1190, 330], 300, '#fff0b0', 0.9)
     hills(pen, {
@@ -160,8 +172,8 @@ export async function morning(): Promise<Picture> {
     mist(pen, WIDTH, 404, 80, '#fff1d8', 0.9)
     water(pen, WIDTH, 440, 280, ['#ffe6bf', [0.12, '#8fe0c8'], [0.4, '#1fa39b'], '#04525a'], '#fffbe0', 1190)
     mist(pen, WIDTH, 442, 46, '#fff6e0', 0.9)
-    bamboo(pen, 18, 640, 330, 34, '#3fa04a', 3)
-    bamboo(pen, 52, 660, 260, 44, '#58b84e', 8)
+    bamboo(pen, 10, 780, 470, 42, '#3fa04a', 3)
+    bamboo(pen, 40, 790, 390, 56, '#58b84e', 8)
     for (const [x, y, size] of [
       [40, 596, 46],
       [122, 572, 36],
@@ -176,9 +188,9 @@ export async function morning(): Promise<Picture> {
       pen.translate(1204, 548)
       boat(pen, ferryman, 150)
     })
-    hang(pen, [1204, 142], 92, 60)
+    hang(pen, [1204, 142], 92, 220)
     hang(pen, [1204, 268], 66, 56)
-    hang(pen, [126, 176], 66, 60)
+    hang(pen, [126, 176], 66, 270)
     vignette(pen, WIDTH, HEIGHT, '#02404a', 0.22)
   })
 }
@@ -187,7 +199,7 @@ export async function morning(): Promise<Picture> {
 export async function night(): Promise<Picture> {
   const [statue, dragon] = [await otter(256), await figure('🐲', 256)]
   const hang = await lantern()
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     const random = chance(8)
     sky(pen, WIDTH, HEIGHT, ['#0a0838', [0.35, '#2c1c80'], [0.6, '#8a2d96'], '#ff7a6a'])
     stars(pen, WIDTH, 420, 170, 4)
@@ -212,9 +224,9 @@ export async function night(): Promise<Picture> {
       const far = random()
       float(pen, [random() * WIDTH, 446 + far ** 1.5 * 170], 7 + far * 17)
     }
-    for (let i = 0; i < 46; i++) {
+    for (let i = 0; i < 60; i++) {
       const size = 6 + random() ** 3 * 26
-      const at = [random() * WIDTH, 40 + random() * 330] as const
+      const at = [random() * WIDTH, 370 - random() * 470] as const
       glow(pen, at, size * 2.2, '#ff9a3c', 0.5)
       pen.fillStyle = down(pen, at[1] - size / 2, at[1] + size / 2, ['#ff9a4a', '#ffe0a0'])
       pen.beginPath()
@@ -223,9 +235,9 @@ export async function night(): Promise<Picture> {
     }
     pen.fillStyle = down(pen, 500, 640, ['#7a5ac0', [0.2, '#3a2a80'], '#0c0a34'])
     pen.beginPath()
-    pen.moveTo(-10, 650)
-    pen.bezierCurveTo(0, 520, 40, 516, 80, 512)
-    pen.bezierCurveTo(130, 510, 170, 560, 176, 650)
+    pen.moveTo(-10, 800)
+    pen.bezierCurveTo(-10, 520, 40, 516, 80, 512)
+    pen.bezierCurveTo(130, 510, 170, 560, 196, 800)
     pen.fill()
     glow(pen, [80, 450], 130, '#5affc0', 0.8)
     pen.drawImage(statue, 4, 382, 148, 148)
@@ -240,11 +252,11 @@ export async function night(): Promise<Picture> {
       [1262, 22],
     ] as const)
       float(pen, [x, 590], size)
-    hang(pen, [1204, 142], 92, 60)
+    hang(pen, [1204, 142], 92, 220)
     hang(pen, [1204, 268], 66, 56)
     fireflies(pen, [0, 380], WIDTH, 240, 40, '#ffe08a', 6)
     vignette(pen, WIDTH, HEIGHT, '#05021c', 0.6)
     pen.fillStyle = fade('#2a1a80', 0.08)
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
   })
 }

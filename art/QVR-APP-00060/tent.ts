@@ -5,12 +5,14 @@ import {
   chance,
   down,
   fade,
+  fillAll,
   glow,
   mix,
   type Pen,
   type Picture,
   type Point,
   paint,
+  scenery,
   sparkle,
   starPath,
 } from '../recipes/canvas'
@@ -22,6 +24,8 @@ import { cat, crystalBall, gem, madame } from './company'
 import { theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
+/** High screens see more above and below the frame. */
+const MORE = 120
 
 /** Striped silk that falls from the tent's top to all sides. */
 function silk(pen: Pen, apex: Point, colours: readonly [string, string], stripes = 26): void {
@@ -77,7 +81,7 @@ async function charms(
     const drawn = await figure(who, 128)
     apart(pen, { strokeStyle: fade('#ffd27a', 0.7), lineWidth: 1.8 }, () => {
       pen.beginPath()
-      pen.moveTo(x, 0)
+      pen.moveTo(x, -MORE)
       pen.lineTo(x, y - size * 0.4)
       pen.stroke()
     })
@@ -95,8 +99,8 @@ function table(pen: Pen, x: number, y: number, width: number, colour: string): v
       cloth.addColorStop(i / 16, mix(mix(colour, theme.deep, 0.65), colour, i % 2 ? 1 : 0.25))
     pen.beginPath()
     pen.moveTo(x - width / 2, y)
-    pen.lineTo(x - width * 0.58, HEIGHT)
-    pen.lineTo(x + width * 0.58, HEIGHT)
+    pen.lineTo(x - width * 0.62, HEIGHT + MORE)
+    pen.lineTo(x + width * 0.62, HEIGHT + MORE)
     pen.lineTo(x + width / 2, y)
     pen.fill()
   })
@@ -126,10 +130,10 @@ export const frame = (): Picture =>
 /** Madame's tent by candlelight. */
 export async function tent(): Promise<Picture> {
   const [seer, friend] = await Promise.all([madame(300), cat(256)])
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
-    silk(pen, [640, -60], ['#7a1548', '#c9701a'])
+  const picture = scenery((pen) => {
+    silk(pen, [640, -MORE - 60], ['#7a1548', '#c9701a'])
     pen.fillStyle = down(pen, 0, HEIGHT, ['rgba(29,3,22,.2)', [0.5, 'rgba(29,3,22,.35)'], 'rgba(29,3,22,.8)'])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     for (const x of [90, 1190]) glow(pen, [x, 400], 300, '#ff9a3c', 0.5)
     glow(pen, [640, 70], 420, '#ffb35c', 0.5)
   })
@@ -156,9 +160,9 @@ export async function tent(): Promise<Picture> {
 export async function insideTheBall(): Promise<Picture> {
   const shown = await Promise.all([2, 3, 4, 0].map(tarot))
   const random = chance(21)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     pen.fillStyle = around(pen, [640, 330], 860, ['#2fd6d0', [0.35, '#1584b8'], [0.7, '#3a2a9c'], '#8a1f78'])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     nebula(pen, [0, 620], [1280, 120], 260, ['#ff7ac0', '#ffb0d8', '#5ff5e6'], 4)
     nebula(pen, [0, 100], [500, 700], 200, ['#ff5fa8', '#7a5fff'], 7)
     stars(pen, WIDTH, HEIGHT, 190, 5)

@@ -2,6 +2,7 @@ import { mist, rays, sky, stars, vignette } from '../recipes/backdrop'
 import {
   apart,
   around,
+  beyond,
   chance,
   down,
   fade,
@@ -11,6 +12,7 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
 } from '../recipes/canvas'
 import { reelFrame } from '../recipes/frame'
 import { border } from '../recipes/panel'
@@ -238,7 +240,7 @@ function street(pen: Pen, { night }: Hour): void {
   const strip = (top: number, bottom: number, stops: readonly string[]) =>
     fill(pen, down(pen, top, bottom, stops), () => pen.rect(0, top, WIDTH, bottom - top))
   strip(612, 641, night ? ['#8a84b8', '#4a4680'] : ['#e8dcc8', '#b0a08c'])
-  strip(640, HEIGHT, night ? ['#2a2850', '#0c0c28'] : ['#6a6878', '#3a3848'])
+  strip(640, HEIGHT + beyond(pen), night ? ['#2a2850', '#0c0c28'] : ['#6a6878', '#3a3848'])
 }
 
 /** Around the reels, with a headlight at each corner. */
@@ -275,7 +277,7 @@ function houses(pen: Pen, hour: Hour): void {
 
 function town(hour: Hour): Picture {
   const { night } = hour
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(
       pen,
       WIDTH,

@@ -1,5 +1,5 @@
 import { rays, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, chance, down, fade, glow, mix, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, beyond, chance, down, fade, glow, mix, type Pen, type Picture, scenery } from '../recipes/canvas'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
 import { tube } from './neon'
 import { GAS, theme } from './theme'
@@ -26,11 +26,11 @@ function houses(pen: Pen, { foot, high, wide, wall, awake, seed }: Row): void {
     const width = wide * (0.7 + random() * 0.7)
     const top = foot - high * (0.45 + random() * 0.55)
     pen.fillStyle = down(pen, top, foot, [mix(wall, '#8a5cff', 0.2), wall, mix(wall, '#000000', 0.35)])
-    pen.fillRect(x, top, width - 3, foot - top)
+    pen.fillRect(x, top, width - 3, foot + beyond(pen) - top)
     if (random() > 0.55) pen.fillRect(x + width * 0.42, top - high * 0.12, 3, high * 0.12)
     const step = wide / 6
     for (let at = x + step * 0.6; at < x + width - step; at += step)
-      for (let y = top + step * 0.7; y < foot - step; y += step * 1.35) {
+      for (let y = top + step * 0.7; y < foot + beyond(pen) - step; y += step * 1.35) {
         if (random() > awake) continue
         pen.fillStyle = fade(['#ffd98a', '#7fe9ff', '#ff9ad0'][Math.floor(random() ** 2 * 3)]!, 0.35 + random() * 0.5)
         pen.fillRect(at, y, step * 0.46, step * 0.7)
@@ -45,14 +45,14 @@ function skyline(pen: Pen, awake: number, air: readonly [string, string, string]
   houses(pen, { foot: 720, high: 560, wide: 90, wall: mix(air[1], '#0a0522', 0.35), awake: awake * 0.5, seed: 3 })
   apart(pen, { globalAlpha: 0.45 }, () => {
     pen.fillStyle = down(pen, 200, 720, [fade(air[2], 0), air[2]])
-    pen.fillRect(0, 200, WIDTH, 520)
+    pen.fillRect(0, 200, WIDTH, HEIGHT)
   })
   houses(pen, { foot: 720, high: 430, wide: 130, wall: '#140a3a', awake, seed: 11 })
 }
 
 /** The city after closing time. */
 export const asleep = (): Picture =>
-  paint(WIDTH, HEIGHT, (pen) => {
+  scenery((pen) => {
     skyline(pen, 0.4, ['#0b0630', '#2b1480', '#7a1f8c'])
     glow(pen, [640, 380], 620, '#6a35ff', 0.4)
     vignette(pen, WIDTH, HEIGHT, '#05021a', 0.6)
@@ -60,7 +60,7 @@ export const asleep = (): Picture =>
 
 /** The whole city is alight. */
 export const alight = (): Picture =>
-  paint(WIDTH, HEIGHT, (pen) => {
+  scenery((pen) => {
     skyline(pen, 0.95, ['#1c0a5e', '#a0208c', '#ff5a8c'])
     rays(pen, [640, 360], 900, '#ffb0e0', { count: 22, strength: 0.22 })
     glow(pen, [640, 360], 640, '#ff4fb0', 0.5)

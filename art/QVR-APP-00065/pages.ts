@@ -34,7 +34,10 @@ export const nameFace = (): Picture =>
 
 export const prizeFace = (): Picture =>
   paint(...LOGO, (pen) =>
-    neonText(pen, 'THE BRIGHTEST SIGN PAYS', 240, 33, { size: 20, colour: GAS.lime, face: 'lilita' }),
+    // Tubes as small as these would run together.
+    apart(pen, { shadowColor: GAS.lime, shadowBlur: 6 }, () =>
+      paragraph(pen, 'THE BRIGHTEST SIGN PAYS', 240, 34, { size: 23, face: 'lilita', colour: '#e6ffb8' }),
+    ),
   )
 
 /** Light that runs through the name, added to it. */
@@ -84,7 +87,7 @@ export function backdrop(): Picture {
   const city = alight()
   return paint(1280, 720, (pen) => {
     pen.filter = 'blur(7px) brightness(0.5) saturate(1.2)'
-    pen.drawImage(city, -20, -20, 1320, 760)
+    pen.drawImage(city, 0, 120, 1280, 720, -20, -20, 1320, 760)
     pen.filter = 'none'
     rays(pen, [640, 345], 820, '#ff8ad0', { count: 24, strength: 0.3 })
     pen.fillStyle = around(pen, [640, 345], 520, [

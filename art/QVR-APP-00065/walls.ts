@@ -60,16 +60,16 @@ async function hung(what: string, size: number, colour: string, at: Point): Prom
 export const nightSigns = () =>
   Promise.all([
     upright('HOTEL', GAS.pink, [148, 250]),
-    hung('🌴', 132, GAS.lime, [1128, 182]),
-    upright('JAZZ', GAS.cyan, [1122, 362]),
-    hung('🍔', 136, GAS.amber, [1128, 546]),
+    hung('🌴', 124, GAS.lime, [1128, 152]),
+    upright('JAZZ', GAS.cyan, [1122, 320]),
+    hung('🍔', 108, GAS.amber, [1126, 488]),
   ])
 export const partySigns = () =>
   Promise.all([
     upright('PARTY', GAS.lime, [148, 250]),
-    hung('🎧', 132, GAS.cyan, [1128, 182]),
-    upright('DANCE', GAS.amber, [1122, 376]),
-    hung('🍹', 128, GAS.lime, [1128, 562]),
+    hung('🎧', 116, GAS.cyan, [1128, 132]),
+    upright('DANCE', GAS.amber, [1122, 318]),
+    hung('🍹', 100, GAS.lime, [1126, 502]),
   ])
 
 /** Now and then a sign loses its light for a moment. */

@@ -6,11 +6,13 @@ import {
   chance,
   down,
   fade,
+  fillAll,
   glow,
   mix,
   type Pen,
   type Picture,
   paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -21,14 +23,16 @@ import { ingot, wheel } from './safe'
 import { painting, ruby, theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
+/** High screens see more above and below the frame. */
+const MORE = 120
 
 export const reels = (): Picture => reelGround(theme)
 /** Steel, with the red lights of an alarm. */
 export const frame = (): Picture => reelFrame({ ...theme, bright: '#ff3a54' }, { inlay: '#8a0f2c' })
 
-/** A marble column. */
+/** A marble column that carries the roof. */
 function column(pen: Pen, x: number, width: number): void {
-  const [top, foot] = [64, 640]
+  const [top, foot] = [-MORE, 640]
   const marble = along(
     pen,
     [x - width / 2, 0],
@@ -49,8 +53,8 @@ function column(pen: Pen, x: number, width: number): void {
     pen.fillStyle = 'rgba(30,30,80,.2)'
     pen.fillRect(x - width / 2 + (i * width) / 6 - 1.5, top, 3, foot - top)
   }
-  slab(top - 22, 24, 16)
-  slab(top, 12, 8)
+  slab(108, 24, 14)
+  slab(130, 12, 7)
   slab(foot - 12, 14, 9)
   slab(foot, 26, 18)
 }
@@ -77,7 +81,7 @@ function laser(pen: Pen, from: readonly [number, number], to: readonly [number, 
 /** The great hall under its glass roof. */
 export async function hall(): Promise<Picture> {
   const [stone, vase, picture] = await Promise.all([ruby(128), figure('🏺', 128), painting(220, '🦝')])
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#0a1240', [0.2, '#27358a'], [0.32, '#4a4aa0'], '#1c1c44'])
     stars(pen, WIDTH, 130, 90, 66)
     glow(pen, [330, 62], 150, '#cfe0ff', 0.8)
@@ -90,12 +94,12 @@ export async function hall(): Promise<Picture> {
     for (let x = -320; x <= 1600; x += 128) {
       pen.lineWidth = 7
       pen.beginPath()
-      pen.moveTo(640 + (x - 640) * 0.72, -6)
+      pen.moveTo(640 + (x - 640) * 0.46, -MORE - 14)
       pen.lineTo(x, 132)
       pen.stroke()
     }
     pen.lineWidth = 5
-    pen.strokeRect(-10, 62, WIDTH + 20, 1)
+    for (const y of [62, 4, -42, -78, -106]) pen.strokeRect(-10, y, WIDTH + 20, 1)
     // Its wall
     pen.fillStyle = down(pen, 128, 620, ['#2c5a58', [0.5, '#1b3f44'], '#10242e'])
     pen.fillRect(0, 128, WIDTH, 520)
@@ -107,7 +111,7 @@ export async function hall(): Promise<Picture> {
     }
     // The floor
     pen.fillStyle = down(pen, 616, HEIGHT, ['#7a4a38', '#3a1c20', '#1a0c14'])
-    pen.fillRect(0, 616, WIDTH, HEIGHT - 616)
+    pen.fillRect(0, 616, WIDTH, HEIGHT)
     for (const side of [-1, 1]) {
       const x = 640 + side * 556
       glow(pen, [x, 250], 170, '#ffd98a', 0.5)
@@ -146,10 +150,10 @@ export async function hall(): Promise<Picture> {
 /** Boxes with numbers from the floor to the ceiling, and gold in heaps before them. */
 export function vault(): Picture {
   const random = chance(66)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     pen.fillStyle = around(pen, [640, 320], 900, ['#ffd98a', [0.4, '#8a3a3a'], '#1c0a20'])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
-    for (let row = 0; row < 12; row++)
+    fillAll(pen)
+    for (let row = -3; row < 16; row++)
       for (let place = 0; place < 20; place++) {
         const [x, y] = [place * 64, row * 54 - 8]
         const box = () => pen.roundRect(x + 3, y + 3, 58, 48, 5)
@@ -169,7 +173,7 @@ export function vault(): Picture {
     glow(pen, [640, 80], 620, '#ffd23a', 0.5)
     for (const x of [90, 1190]) glow(pen, [x, 520], 330, '#ffb02e', 0.75)
     for (const side of [-1, 1])
-      for (let row = 0; row < 9; row++)
+      for (let row = -5; row < 9; row++)
         for (let i = 0; i < 8 - row * 0.8; i++) {
           ingot(pen, 640 + side * (648 - i * 46 - row * 18), 640 - row * 25, 25)
         }
@@ -181,13 +185,13 @@ export function vault(): Picture {
 
 const HOLE = 300
 
-/** The wall before the vault, with a round way in. Its plates go on evenly beyond the frame. */
+/** The wall before the vault, with a round way in. */
 export const wall = (): Picture =>
-  paint(WIDTH, HEIGHT, (pen) => {
+  scenery((pen) => {
     pen.fillStyle = down(pen, 0, HEIGHT, ['#4a5270', '#2c3248', '#161a2a'])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     for (let x = 0; x < WIDTH; x += 160)
-      for (let y = -20; y < HEIGHT; y += 152) {
+      for (let y = -172; y < HEIGHT + MORE; y += 152) {
         pen.fillStyle = down(pen, y, y + 146, ['#6b7596', '#444c68', '#2e344c'])
         pen.beginPath()
         pen.roundRect(x + 3, y + 3, 154, 146, 8)

@@ -12,6 +12,7 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -25,6 +26,8 @@ import { reels, sweets, theme } from './theme'
 
 const WIDTH = 1280
 const HEIGHT = 720
+/** High screens see more above and below the frame. */
+const MORE = 120
 
 type Prop = readonly [what: string, x: number, y: number, size: number, turn?: number]
 
@@ -113,15 +116,20 @@ function winter(pen: Pen, x: number, y: number, width: number, height: number, s
 
 /** Christmas Eve, in the room where the toys wait for midnight. */
 export async function parlour(): Promise<Picture> {
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
+  const picture = scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#7a123f', '#b32458', '#8a1748'])
     for (let x = 0; x < WIDTH; x += 44) {
       pen.fillStyle = 'rgba(255,190,200,.09)'
-      pen.fillRect(x, 0, 22, HEIGHT)
+      pen.fillRect(x, -MORE, 22, HEIGHT + MORE)
     }
     glow(pen, [640, 300], 760, '#ff9a5a', 0.42)
     winter(pen, 26, 116, 132, 260, 3)
     winter(pen, 1122, 116, 132, 260, 8)
+    // What the garland hangs from on high screens
+    pen.fillStyle = '#4a0a2a'
+    pen.fillRect(0, -MORE, WIDTH, MORE - 30)
+    pen.fillStyle = down(pen, -32, -6, ['#ffe3c0', [0.5, '#c98a5a'], [0.6, '#ffe3c0'], '#a8643c'])
+    pen.fillRect(0, -32, WIDTH, 26)
     // Wainscot and floor
     pen.fillStyle = down(pen, 520, 600, ['#ffe3c0', '#c98a5a'])
     pen.fillRect(0, 524, WIDTH, 12)
@@ -132,7 +140,7 @@ export async function parlour(): Promise<Picture> {
       pen.lineWidth = 3
       pen.beginPath()
       pen.moveTo(640 + (x - 640) * 0.8, 536)
-      pen.lineTo(640 + (x - 640) * 1.5, HEIGHT)
+      pen.lineTo(640 + (x - 640) * 1.96, HEIGHT + MORE)
       pen.stroke()
     }
     glow(pen, [90, 560], 200, '#ffcf7a', 0.6)
@@ -171,7 +179,7 @@ export async function candyland(): Promise<Picture> {
       pen.fill()
     }
   }
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
+  const picture = scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#7a4fd6', [0.3, '#e07ad8'], [0.58, '#ffb8d6'], '#fff0d0'])
     rays(pen, [640, 330], 1100, '#fff3d0', { count: 26, strength: 0.34 })
     stars(pen, WIDTH, 220, 120, 5)

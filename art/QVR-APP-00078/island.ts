@@ -3,9 +3,11 @@ import {
   along,
   apart,
   around,
+  beyond,
   chance,
   down,
   fade,
+  fillAll,
   glow,
   mix,
   type Pen,
@@ -13,6 +15,7 @@ import {
   type Point,
   paint,
   type Stops,
+  scenery,
 } from '../recipes/canvas'
 import { emoji, figure } from '../recipes/emoji'
 import { reelGround, type Window, windowSize } from '../recipes/frame'
@@ -122,11 +125,16 @@ export async function frame(): Promise<Picture> {
 /** Rows of swell that come nearer. */
 function sea(pen: Pen, top: number, stops: Stops, foam: string, seed: number): void {
   pen.fillStyle = down(pen, top, HEIGHT, stops)
-  pen.fillRect(0, top, WIDTH, HEIGHT - top)
+  pen.fillRect(0, top, WIDTH, HEIGHT)
+  ripples(pen, top, foam, seed)
+}
+
+function ripples(pen: Pen, top: number, foam: string, seed: number): void {
+  const foot = HEIGHT + beyond(pen)
   const random = chance(seed)
   for (let i = 0; i < 260; i++) {
     const depth = random() ** 1.4
-    const [x, y] = [random() * WIDTH, top + 4 + depth * (HEIGHT - top)]
+    const [x, y] = [random() * WIDTH, top + 4 + depth * (foot - top)]
     apart(pen, { globalAlpha: 0.18 + 0.4 * random(), strokeStyle: foam, lineWidth: 1 + depth * 3 }, () => {
       const long = 14 + depth * 70
       pen.beginPath()
@@ -135,6 +143,12 @@ function sea(pen: Pen, top: number, stops: Stops, foam: string, seed: number): v
       pen.stroke()
     })
   }
+}
+
+/** A wave before everything else, in which breakers and rocks stand. */
+function nearWave(pen: Pen, top: number, stops: Stops, foam: string): void {
+  ground(pen, WIDTH, HEIGHT, (x) => top + 7 * Math.sin(x / 47) + 4 * Math.sin(x / 19), stops, foam)
+  ripples(pen, top + 12, foam, 21)
 }
 
 /** A mountain with fire in it. Its top is at (x, y). */
@@ -191,19 +205,12 @@ function cloud(pen: Pen, [x, y]: Point, size: number, light: string, dark: strin
   }
 }
 
-/** High screens repeat the uppermost line, so rays end below it, and clouds hang lower. */
-function clearTop(pen: Pen, color: string): void {
-  pen.fillStyle = down(pen, 0, 60, [color, fade(color, 0)])
-  pen.fillRect(0, 0, WIDTH, 60)
-}
-
 /** The beach by day: the sea on one side, the volcano on the other. */
 export async function day(): Promise<Picture> {
   const [palm, hut, shell] = [await figure('🌴', 256), await figure('🛖', 200), await figure('🐚', 80)]
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#19a8e0', [0.25, '#6fdcf0'], [0.5, '#fff0b8'], '#ffd08a'])
     rays(pen, [150, 60], 900, '#fffbe0', { count: 26, strength: 0.2 })
-    clearTop(pen, '#19a8e0')
     cloud(pen, [470, 82], 76, '#ffffff', '#c4ecf8', 4)
     cloud(pen, [880, 66], 60, '#ffffff', '#c4ecf8', 9)
     cloud(pen, [1206, 132], 50, '#ffe8d4', '#c98a94', 3)
@@ -280,15 +287,15 @@ function breaker(pen: Pen, x: number, y: number, size: number, side: 1 | -1): vo
 /** The free games of the turtle: great waves under a bright sky. */
 export async function water(): Promise<Picture> {
   const totem = mask('wave', 190)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#0a3fb0', [0.3, '#2a9af0'], [0.55, '#a8f4ff'], '#48c0f0'])
     rays(pen, [640, 120], 1000, '#e4fdff', { count: 30, strength: 0.22 })
-    clearTop(pen, '#0a3fb0')
     cloud(pen, [430, 70], 64, '#ffffff', '#a4dcf8', 2)
     cloud(pen, [860, 76], 70, '#ffffff', '#a4dcf8', 7)
     sea(pen, 420, ['#8ff4ff', [0.3, '#1f94e8'], '#08388c'], '#f2ffff', 12)
     breaker(pen, 96, 330, 190, 1)
     breaker(pen, 1184, 330, 190, -1)
+    nearWave(pen, 556, ['#3fb4f4', [0.4, '#1468c4'], '#08388c'], '#f2ffff')
     glow(pen, [1192, 560], 120, '#8ff2ff', 0.7)
     pen.drawImage(totem, 1104, 452, 160, 160)
     fireflies(pen, [0, 60], WIDTH, 560, 50, '#c4fbff', 6)
@@ -297,19 +304,19 @@ export async function water(): Promise<Picture> {
 }
 
 /** Walls of rock at both sides, with fire behind them. */
-function crater(pen: Pen, from: number, to: number, seed: number): void {
+function crater(pen: Pen, from: number, to: number, seed: number, highest = 150): void {
   const random = chance(seed)
   for (let i = 0; i < 9; i++) {
     const x = from + ((i + random() * 0.6) / 9) * (to - from)
-    const top = 150 + random() * 260
+    const top = highest + random() * 260
     const half = 34 + random() * 30
     pen.fillStyle = along(pen, [x - half, 0], [x + half, 0], ['#2a0c1c', [0.3, '#7a2a2a'], [0.5, '#4a1620'], '#14060f'])
     pen.beginPath()
-    pen.moveTo(x - half, HEIGHT)
+    pen.moveTo(x - half, HEIGHT + beyond(pen))
     pen.lineTo(x - half * 0.8, top + 30)
     pen.lineTo(x - half * 0.2, top)
     pen.lineTo(x + half * 0.6, top + 18)
-    pen.lineTo(x + half, HEIGHT)
+    pen.lineTo(x + half, HEIGHT + beyond(pen))
     pen.fill()
   }
 }
@@ -342,13 +349,14 @@ function lavafall(pen: Pen, x: number, width: number, top: number, bottom: numbe
 /** The free games of the firebird, deep in the volcano. */
 export async function fire(): Promise<Picture> {
   const totem = mask('flame', 190)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#3a0a2a', [0.3, '#a8261c'], [0.6, '#ff8a2a'], '#ffd05a'])
     nebula(pen, [0, 160], [WIDTH, 120], 170, ['#ff7a2a', '#ffc04a', '#c42a5a'], 3)
-    crater(pen, -20, 230, 5)
-    crater(pen, 1060, 1300, 11)
-    lavafall(pen, 66, 54, 130, 600)
-    lavafall(pen, 1226, 50, 110, 600)
+    for (const x of [66, 1226]) crater(pen, x - 90, x + 90, x, -240)
+    lavafall(pen, 66, 54, -130, 600)
+    lavafall(pen, 1226, 50, -130, 600)
+    crater(pen, -20, 230, 5, 250)
+    crater(pen, 1060, 1300, 11, 250)
     pen.fillStyle = down(pen, 560, HEIGHT, ['#ffe27a', [0.2, '#ff7a1c'], '#8f1408'])
     pen.fillRect(0, 584, WIDTH, HEIGHT)
     mist(pen, WIDTH, 584, 60, '#ffb04a', 0.8)
@@ -361,18 +369,18 @@ export async function fire(): Promise<Picture> {
 
 /** The free games of both: the sea meets the fire by night. */
 export async function both(): Promise<Picture> {
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     pen.fillStyle = along(pen, [0, 0], [WIDTH, 0], ['#0a2a8f', [0.4, '#3a2a9a'], [0.6, '#7a1f7a'], '#a82a2a'])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     stars(pen, WIDTH, 400, 150, 5)
     nebula(pen, [0, 120], [640, 160], 170, ['#2ac0ff', '#6a7bff'], 3)
     nebula(pen, [640, 160], [WIDTH, 120], 170, ['#ff7a2a', '#ff4a7a'], 4)
     volcano(pen, 1190, 190, 600, 210, ['#7a2a5a', '#1c0a26'])
     crater(pen, 1080, 1300, 17)
-    sea(pen, 540, ['#7ad0ff', [0.3, '#3a4ac4'], '#1c1060'], '#e4f4ff', 12)
-    pen.fillStyle = along(pen, [640, 0], [WIDTH, 0], [fade('#ff6a1c', 0), '#ff6a1c'])
-    pen.fillRect(640, 540, 640, 180)
     breaker(pen, 92, 330, 195, 1)
+    nearWave(pen, 540, ['#5aa8f4', [0.3, '#3a4ac4'], '#1c1060'], '#e4f4ff')
+    pen.fillStyle = along(pen, [640, 0], [WIDTH, 0], [fade('#ff6a1c', 0), '#ff6a1c'])
+    pen.fillRect(640, 530, 640, HEIGHT)
     fireflies(pen, [0, 60], 640, 560, 40, '#a4f4ff', 6)
     fireflies(pen, [640, 60], 640, 560, 60, '#ffb04a', 7)
     vignette(pen, WIDTH, HEIGHT, '#08021c', 0.5)

@@ -1,5 +1,17 @@
 import { fireflies, firs, ground, mist, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, around, chance, down, glow, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+  scenery,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
 import { blossom, cowbell } from './bell'
@@ -139,8 +151,8 @@ function hut(pen: Pen, x: number, y: number, size: number, { evening }: Hour): v
 }
 
 /** Mountains, meadows and firs, and what else is drawn there. */
-function land(hour: Hour, more: (pen: Pen) => void): Picture {
-  return paint(WIDTH, HEIGHT, (pen) => {
+function land(hour: Hour, more: (pen: Pen) => void): (pen: Pen) => void {
+  return (pen) => {
     sky(pen, WIDTH, HEIGHT * 0.75, hour.sky)
     if (hour.evening) stars(pen, WIDTH, 300, 120, 7)
     else
@@ -178,7 +190,7 @@ function land(hour: Hour, more: (pen: Pen) => void): Picture {
       fill(pen, hour.evening ? mix(colour, '#3a2a6a', 0.45) : colour, () => pen.arc(x, y, 2 + random() * 2.6, 0, 7))
     }
     more(pen)
-  })
+  }
 }
 
 /** How far the house reaches beyond the reels: on both sides, and above them. */
@@ -217,47 +229,49 @@ async function alp(
   guests: readonly (readonly [who: string, x: number, y: number, size: number])[],
 ): Promise<Picture> {
   const drawn = await Promise.all(guests.map(([who]) => figure(who, 200)))
-  return land(hour, (pen) => {
-    if (hour.evening) {
-      glow(pen, [1216, 130], 130, '#ffe9c0', 0.9)
-      fill(pen, around(pen, [1208, 122], 50, ['#fffdf0', '#ffe0a0']), () => pen.arc(1216, 130, 34, 0, 7))
-    } else rays(pen, [60, 60], 420, '#fff6c0', { count: 16, strength: 0.2 })
-    hut(pen, 84, 486, 118, hour)
-    hut(pen, 1206, 470, 96, hour)
-    guests.forEach(([, x, y, size], i) => {
-      fill(pen, around(pen, [x, y], size * 0.46, ['rgba(0,20,10,.5)', 'rgba(0,20,10,0)']), () =>
-        pen.ellipse(x, y, size * 0.46, size * 0.1, 0, 0, 7),
-      )
-      pen.drawImage(drawn[i]!, x - size / 2, y - size * 0.94, size, size)
-    })
-    if (hour.evening) {
-      for (const [x, y] of [
-        [150, 566],
-        [1120, 560],
-      ] as const) {
-        glow(pen, [x, y - 14], 90, '#ff9a3a', 0.9)
-        for (const [wide, high, colour] of [
-          [16, 46, '#ff6a1f'],
-          [10, 32, '#ffb83a'],
-          [5, 18, '#fff0a0'],
-        ] as const)
-          fill(pen, colour, () => {
-            pen.moveTo(x - wide, y)
-            pen.quadraticCurveTo(x - wide * 0.9, y - high * 0.5, x, y - high)
-            pen.quadraticCurveTo(x + wide * 0.9, y - high * 0.5, x + wide, y)
-          })
+  return scenery(
+    land(hour, (pen) => {
+      if (hour.evening) {
+        glow(pen, [1216, 130], 130, '#ffe9c0', 0.9)
+        fill(pen, around(pen, [1208, 122], 50, ['#fffdf0', '#ffe0a0']), () => pen.arc(1216, 130, 34, 0, 7))
+      } else rays(pen, [60, 60], 420, '#fff6c0', { count: 16, strength: 0.2 })
+      hut(pen, 84, 486, 118, hour)
+      hut(pen, 1206, 470, 96, hour)
+      guests.forEach(([, x, y, size], i) => {
+        fill(pen, around(pen, [x, y], size * 0.46, ['rgba(0,20,10,.5)', 'rgba(0,20,10,0)']), () =>
+          pen.ellipse(x, y, size * 0.46, size * 0.1, 0, 0, 7),
+        )
+        pen.drawImage(drawn[i]!, x - size / 2, y - size * 0.94, size, size)
+      })
+      if (hour.evening) {
+        for (const [x, y] of [
+          [150, 566],
+          [1120, 560],
+        ] as const) {
+          glow(pen, [x, y - 14], 90, '#ff9a3a', 0.9)
+          for (const [wide, high, colour] of [
+            [16, 46, '#ff6a1f'],
+            [10, 32, '#ffb83a'],
+            [5, 18, '#fff0a0'],
+          ] as const)
+            fill(pen, colour, () => {
+              pen.moveTo(x - wide, y)
+              pen.quadraticCurveTo(x - wide * 0.9, y - high * 0.5, x, y - high)
+              pen.quadraticCurveTo(x + wide * 0.9, y - high * 0.5, x + wide, y)
+            })
+        }
+        fireflies(pen, [0, 380], WIDTH, 230, 34, '#ffe08a', 5)
       }
-      fireflies(pen, [0, 380], WIDTH, 230, 34, '#ffe08a', 5)
-    }
-    vignette(pen, WIDTH, HEIGHT, '#08041c', hour.evening ? 0.35 : 0.12)
-  })
+      vignette(pen, WIDTH, HEIGHT, '#08041c', hour.evening ? 0.35 : 0.12)
+    }),
+  )
 }
 
 /** Wide screens show those who stand nearer to the house, too. */
 export const noon = (): Promise<Picture> =>
   alp(NOON, [
     ['🐄', 74, 606, 118],
-    ['🐐', 1226, 590, 92],
+    ['🐐', 1236, 608, 78],
     ['🐑', 1140, 616, 74],
     ['🐓', 196, 612, 62],
   ])
@@ -277,12 +291,16 @@ export const oneReel = (): Picture => {
 
 /** The porch of the hut, with the beam from which bells hang. */
 export const porch = (): Picture =>
-  land(EVENING, (pen) => {
-    vignette(pen, WIDTH, HEIGHT, '#08041c', 0.5)
-    apart(pen, { shadowColor: 'rgba(0,0,10,.7)', shadowBlur: 18, shadowOffsetY: 6 }, () =>
-      fill(pen, down(pen, 0, 42, ['#8a4420', [0.2, '#c8743a'], [0.5, '#8a4420'], '#3a1810']), () =>
-        pen.rect(0, -10, WIDTH, 52),
-      ),
-    )
-    for (let x = 20; x < WIDTH; x += 80) blossom(pen, x, 20, 13)
-  })
+  paint(
+    WIDTH,
+    HEIGHT,
+    land(EVENING, (pen) => {
+      vignette(pen, WIDTH, HEIGHT, '#08041c', 0.5)
+      apart(pen, { shadowColor: 'rgba(0,0,10,.7)', shadowBlur: 18, shadowOffsetY: 6 }, () =>
+        fill(pen, down(pen, 0, 42, ['#8a4420', [0.2, '#c8743a'], [0.5, '#8a4420'], '#3a1810']), () =>
+          pen.rect(0, -10, WIDTH, 52),
+        ),
+      )
+      for (let x = 20; x < WIDTH; x += 80) blossom(pen, x, 20, 13)
+    }),
+  )

@@ -1,4 +1,4 @@
-import { fireflies, firs, ground, mist, ridge, stars } from '../recipes/backdrop'
+import { fireflies, firs, ground, mist, ridge, sky, stars } from '../recipes/backdrop'
 import {
   apart,
   around,
@@ -11,6 +11,7 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
 import { crystals, shard } from './ice'
@@ -175,9 +176,8 @@ export const lights = (highlight = false): Picture =>
 
 /** The sky over the free game's reels when it burns. */
 export const burningSky = (): Picture =>
-  paint(1280, 720, (pen) => {
-    pen.fillStyle = down(pen, 0, 720, ['#1c0430', '#5a0f5c', '#c23a62', '#ffb45e'])
-    pen.fillRect(0, 0, 1280, 720)
+  scenery((pen) => {
+    sky(pen, 1280, 720, ['#1c0430', '#5a0f5c', '#c23a62', '#ffb45e'])
     stars(pen, 1280, 420, 120, 3)
     for (const [x, y, width, high, seed] of [
       [-60, 330, 1000, 330, 2],
@@ -188,5 +188,6 @@ export const burningSky = (): Picture =>
     const random = chance(4)
     for (let i = 0; i < 46; i++) sparkle(pen, [random() * 1280, random() * 700], 5 + random() * 12, '#ffe9a8', random())
     const line = ridge(690, 26, 3)
+    ground(pen, 1280, 720, line, ['#2a0630', '#1c0424'])
     firs(pen, 1280, line, { count: 40, size: 120, colour: '#2a0630', light: '#a8305e', seed: 5 })
   })

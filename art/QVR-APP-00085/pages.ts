@@ -9,8 +9,8 @@ import { curtain } from './land'
 import { AURORA, symbols, theme } from './theme'
 
 const { face } = theme
-/** Notices cover the reels. */
-const [WIDTH, HEIGHT] = [876, 496]
+/** Notices cover the reels up to the name. */
+const [WIDTH, HEIGHT] = [876, 468]
 const SNOW: Material = { fill: ['#ffffff', '#d8fbff'], rim: '#0f6585', edge: '#03263a' }
 
 export function logo(): Picture {
@@ -33,26 +33,26 @@ export const startBoard = () => board(WIDTH, HEIGHT)
 
 export const news = {
   trigger_info: words(SIZE, [
-    ['The wolf has called the lights', 98, 44, 'plain'],
-    ['Free Games', 342, 76],
+    ['The wolf has called the lights', 94, 44, 'plain'],
+    ['Free Games', 328, 76],
   ]),
   // The number stands on the right.
   retrigger_info: notice(
-    ['More lights!', 206, 80, 'letters', 330],
-    ['The night goes on', 296, 44, 'plain', 330],
-    ['with more free games', 356, 44, 'plain', 330],
+    ['More lights!', 192, 80, 'letters', 330],
+    ['The night goes on', 282, 44, 'plain', 330],
+    ['with more free games', 342, 44, 'plain', 330],
   ),
   retrigger_max: notice(
-    ['The longest night', 170, 78],
-    ['200 free games are the most', 264, 44, 'plain'],
-    ['that one night can have.', 322, 44, 'plain'],
-    ['Enjoy them all', 418, 56],
+    ['The longest night', 156, 78],
+    ['200 free games are the most', 250, 44, 'plain'],
+    ['that one night can have.', 308, 44, 'plain'],
+    ['Enjoy them all', 404, 56],
   ),
-  check_words: notice(['The lights brought you', 136, 56], ['in your free games', 410, 40, 'plain']),
+  check_words: notice(['The lights brought you', 122, 56], ['in your free games', 396, 40, 'plain']),
   fs_bonunscomplete_png: notice(
-    ['The lights fade', 210, 84],
-    ['The free games are over.', 290, 42, 'plain'],
-    ['The wolf will call again!', 346, 42, 'plain'],
+    ['The lights fade', 196, 84],
+    ['The free games are over.', 276, 42, 'plain'],
+    ['The wolf will call again!', 332, 42, 'plain'],
   ),
   ...button(['ts_button_up', 'ts_button_down'], [274, 84], 'START', { look: 'plain' }),
 }

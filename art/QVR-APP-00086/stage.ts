@@ -11,6 +11,7 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
@@ -235,7 +236,7 @@ const FAR_VIOLET = VIOLET.map((tone) => mix(tone, '#8a4aa0', 0.4))
 /** High noon on the main street. */
 export async function noon(): Promise<Picture> {
   const cactus = await figure('🌵', 256)
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#1478c4', [0.2, '#4fb4e0'], [0.5, '#ffe0a0'], '#ffb060'])
     rays(pen, [640, 90], 900, '#fff3c0', { count: 24, strength: 0.2 })
     glow(pen, [640, 90], 360, '#ffd88a', 0.4)
@@ -248,7 +249,7 @@ export async function noon(): Promise<Picture> {
     mesa(pen, -60, 600, 220, 400, RED, 9)
     mist(pen, WIDTH, 520, 260, '#ffd9a0', 0.5)
     pen.fillStyle = down(pen, 540, HEIGHT, ['#f2b060', '#b8602a'])
-    pen.fillRect(0, 560, WIDTH, 160)
+    pen.fillRect(0, 560, WIDTH, HEIGHT)
     house(pen, 12, 268, 176, 'Saloon', DAY, 2)
     tower(pen, 1204, 330, DAY)
     pen.drawImage(cactus, 1096, 480, 120, 140)
@@ -259,7 +260,7 @@ export async function noon(): Promise<Picture> {
 /** Night over the canyon: the bandits are out, and the saloon is lit. */
 export async function night(): Promise<Picture> {
   const [moon, cactus, fire] = await Promise.all(['🌕', '🌵', '🔥'].map((one) => figure(one, 256)))
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#0a0a3a', [0.3, '#2a1a72'], [0.62, '#8a2f86'], '#ff7a5a'])
     stars(pen, WIDTH, 420, 170, 7)
     glow(pen, [1051, 41], 220, '#ffe6a0', 0.7)
@@ -272,7 +273,7 @@ export async function night(): Promise<Picture> {
     mesa(pen, 1070, 600, 270, 400, VIOLET, 6)
     mesa(pen, -60, 600, 220, 400, VIOLET, 9)
     pen.fillStyle = down(pen, 540, HEIGHT, ['#5c2a6a', '#1c0a34'])
-    pen.fillRect(0, 560, WIDTH, 160)
+    pen.fillRect(0, 560, WIDTH, HEIGHT)
     house(pen, 12, 268, 176, 'Saloon', NIGHT, 2)
     pen.drawImage(dimmed(cactus!, 0.6, 0.9), 1174, 400, 104, 190)
     vignette(pen, WIDTH, HEIGHT, '#05021a', 0.5)

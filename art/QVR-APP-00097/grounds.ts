@@ -12,6 +12,7 @@ import {
   type Point,
   paint,
   type Stops,
+  scenery,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { FIVE_BY_THREE, reelFrame, reelGround, windowSize } from '../recipes/frame'
@@ -19,8 +20,8 @@ import { ball } from './goat'
 import { theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
-/** Where the grass begins. */
-const PITCH = 560
+/** Where the grass begins, and where high screens end. */
+const [PITCH, FOOT] = [560, 840]
 
 const fill = (pen: Pen, style: Pen['fillStyle'], draw: () => void) => {
   pen.fillStyle = style
@@ -152,13 +153,13 @@ function church(pen: Pen, x: number, foot: number, { evening }: Hour): void {
 
 /** Grass in stripes, with the lines of the pitch. */
 function pitch(pen: Pen, [light, dark]: readonly [string, string]): void {
-  fill(pen, down(pen, PITCH, HEIGHT, [light, dark]), () => pen.rect(0, PITCH, WIDTH, HEIGHT - PITCH))
+  fill(pen, down(pen, PITCH, HEIGHT, [light, dark]), () => pen.rect(0, PITCH, WIDTH, FOOT - PITCH))
   for (let i = -9; i < 9; i += 2)
     fill(pen, 'rgba(255,255,255,.12)', () => {
       pen.moveTo(640 + i * 96, PITCH)
       pen.lineTo(640 + (i + 1) * 96, PITCH)
-      pen.lineTo(640 + (i + 1) * 150, HEIGHT)
-      pen.lineTo(640 + i * 150, HEIGHT)
+      pen.lineTo(640 + (i + 1) * 190, FOOT)
+      pen.lineTo(640 + i * 190, FOOT)
     })
   fill(pen, 'rgba(255,255,255,.85)', () => pen.rect(0, PITCH + 16, WIDTH, 5))
 }
@@ -224,7 +225,7 @@ function bunting(pen: Pen, from: Point, to: Point, sag: number): void {
 
 async function village(hour: Hour): Promise<Picture> {
   const crowd = await fans()
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, hour.sky)
     const sun: Point = hour.evening ? [130, 300] : [980, 90]
     rays(pen, sun, 1300, '#fff3c0', { count: 22, strength: hour.evening ? 0.3 : 0.22 })
@@ -358,7 +359,7 @@ function firework(pen: Pen, at: Point, radius: number, colour: string): void {
 
 async function arena(one: Arena): Promise<Picture> {
   const crowd = await fans()
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, one.sky)
     stars(pen, WIDTH, 200, 90, 5)
     if (one.final)

@@ -11,6 +11,7 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -23,6 +24,8 @@ import { balloon, biplane, CREAM, POPPY, pilot } from './company'
 import { theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
+/** High screens see so much more above and below. */
+const BEYOND = 120
 export const FOUR_ROWS: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
 export const [REELS, ROW] = [windowSize(FOUR_ROWS)[0], FOUR_ROWS.cell[1]]
 
@@ -54,11 +57,11 @@ function meadow(pen: Pen, top: number): void {
   pen.moveTo(0, top + 26)
   pen.quadraticCurveTo(320, top - 26, 640, top + 10)
   pen.quadraticCurveTo(960, top + 40, WIDTH, top)
-  pen.lineTo(WIDTH, HEIGHT)
-  pen.lineTo(0, HEIGHT)
+  pen.lineTo(WIDTH, HEIGHT + BEYOND)
+  pen.lineTo(0, HEIGHT + BEYOND)
   pen.fill()
-  for (let i = 0; i < 150; i++) {
-    const [x, y] = [random() * WIDTH, top + 34 + random() * 170]
+  for (let i = 0; i < 260; i++) {
+    const [x, y] = [random() * WIDTH, top + 34 + random() * 300]
     const size = 2 + ((y - top) / 200) * 4.5
     pen.fillStyle = random() > 0.25 ? POPPY : '#fff4d0'
     pen.beginPath()
@@ -99,7 +102,7 @@ function hangar(pen: Pen, x: number, y: number, width: number): void {
 
 /** A sock that tells where the wind comes from. */
 function windsock(pen: Pen, x: number, y: number, height: number): void {
-  pen.fillStyle = '#f4f0e4'
+  pen.fillStyle = '#8a5a3c'
   pen.fillRect(x - 2.5, y - height, 5, height)
   for (let i = 0; i < 5; i++) {
     pen.fillStyle = i % 2 ? '#fff4d8' : POPPY
@@ -118,7 +121,7 @@ function windsock(pen: Pen, x: number, y: number, height: number): void {
 /** The airfield on a day in summer. */
 export async function airfield(): Promise<Picture> {
   const [bird, plane, helicopter] = await Promise.all([pilot(256), biplane(190), figure('🛩️', 128)])
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#1377cf', [0.35, '#4db9f2'], [0.62, '#bfecff'], '#fff3cf'])
     rays(pen, [640, 300], 900, '#fff6c8', { count: 26, strength: 0.26 })
     for (const [x, y, width, seed] of [
@@ -135,8 +138,8 @@ export async function airfield(): Promise<Picture> {
     pen.drawImage(balloon(76, ['#12a08a', '#fff3d0']), 1118, 330)
     pen.drawImage(helicopter, 330, 8, 62, 62)
     meadow(pen, 500)
+    windsock(pen, 1120, 520, 146)
     hangar(pen, 1098, 566, 170)
-    windsock(pen, 1120, 470, 96)
     pen.drawImage(plane, 1092, 520)
     apart(pen, { shadowColor: 'rgba(10,50,20,.6)', shadowBlur: 14, shadowOffsetY: 6 }, () =>
       pen.drawImage(bird, -12, 426, 190, 190),
@@ -148,7 +151,7 @@ export async function airfield(): Promise<Picture> {
 /** Above the clouds, when the sun sets; the way up is drawn beside the reels. */
 export async function evening(): Promise<Picture> {
   const goose = toned(await figure('🪿', 96), ['#2a0f3f', '#6a2a5c', '#c9627a'])
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#2a1258', [0.25, '#8a2f86'], [0.5, '#ee6a62'], [0.7, '#ffb760'], '#ffe7a8'])
     rays(pen, [1180, 430], 1300, '#ffe9a0', { count: 30, strength: 0.3 })
     glow(pen, [1180, 430], 330, '#fff0b0', 0.95)
@@ -167,14 +170,14 @@ export async function evening(): Promise<Picture> {
       [600, 70, 460, 26],
     ] as const)
       cloud(pen, [x, y], width, '#ffc9a0', '#8a3a86', seed)
-    for (let row = 0; row < 3; row++)
+    for (let row = 0; row < 6; row++)
       for (let i = 0; i < 6; i++)
         cloud(
           pen,
           [i * 260 + (row % 2) * 120 - 40, 540 + row * 62],
           380,
-          ['#ffe3b0', '#ffc08a', '#f58f86'][row]!,
-          ['#d9607a', '#a8407f', '#5a2470'][row]!,
+          ['#ffe3b0', '#ffc08a', '#f58f86'][Math.min(row, 2)]!,
+          ['#d9607a', '#a8407f', '#5a2470'][Math.min(row, 2)]!,
           row * 9 + i + 30,
         )
     fireflies(pen, [0, 60], WIDTH, 460, 30, '#ffe9a0', 7)

@@ -4,13 +4,13 @@ import {
   around,
   chance,
   down,
-  fade,
   glow,
   mix,
   type Pen,
   type Picture,
   type Point,
   paint,
+  scenery,
 } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
@@ -24,6 +24,7 @@ import { fountain, volcano } from './volcano'
 
 /** The valley fits a lying and an upright screen. Beyond the frame the upright one goes on for `aside` on both sides. */
 interface Format {
+  format: 'lying' | 'upright'
   width: number
   height: number
   aside: number
@@ -34,6 +35,7 @@ interface Format {
   herd: readonly (readonly [x: number, size: number, turned?: 'turned'])[]
 }
 export const LYING: Format = {
+  format: 'lying',
   width: 1280,
   height: 720,
   aside: 0,
@@ -49,11 +51,12 @@ export const LYING: Format = {
 }
 /** The outer two have room beside the reels, the others below them. */
 export const UPRIGHT: Format = {
+  format: 'upright',
   width: 720,
   height: 1280,
   aside: 120,
   horizon: 800,
-  peak: [500, 250],
+  peak: [520, 150],
   herd: [
     [-64, 106, 'turned'],
     [110, 74],
@@ -120,18 +123,28 @@ function flier(pen: Pen, x: number, y: number, size: number, colour: string): vo
   })
 }
 
-function smoke(pen: Pen, [x, y]: Point, size: number, colours: readonly [string, string], seed: number): void {
-  const random = chance(seed)
-  for (let i = 0; i < 34; i++) {
-    const part = i / 34
-    const radius = size * (0.16 + 0.42 * part) * (0.7 + 0.5 * random())
-    const [px, py] = [x + size * (1.7 * part ** 1.4 + (random() - 0.5) * 0.5 * part), y - size * 0.72 * part ** 0.8]
-    pen.fillStyle = around(pen, [px - radius * 0.3, py - radius * 0.4], radius * 1.3, [
-      fade(colours[0], 0.75),
-      [0.6, fade(colours[1], 0.55)],
-      fade(colours[1], 0),
+/** Heaps of smoke that drift out of the picture, lit by the sun or from below by the fire. */
+function smoke(pen: Pen, [x, y]: Point, size: number, [light, dark]: readonly [string, string], lit: -1 | 1): void {
+  const random = chance(8)
+  const puffs = Array.from({ length: 46 }, (_, i) => {
+    const part = i / 45
+    const radius = size * (0.11 + 0.25 * part) * (0.75 + 0.5 * random())
+    const off = size * (0.08 + 0.42 * part)
+    return [
+      x + size * 2.5 * part ** 1.5 + (random() - 0.5) * off,
+      y - size * 0.95 * part ** 0.7 + (random() - 0.5) * off,
+      radius,
+    ] as const
+  })
+  for (const [px, py, radius] of puffs.reverse()) {
+    pen.fillStyle = around(pen, [px - radius * 0.3, py + lit * radius * 0.45], radius * 1.5, [
+      light,
+      [0.5, mix(light, dark, 0.45)],
+      dark,
     ])
-    pen.fillRect(px - 2 * radius, py - 2 * radius, 4 * radius, 4 * radius)
+    pen.beginPath()
+    pen.arc(px, py, radius, 0, 7)
+    pen.fill()
   }
 }
 
@@ -141,7 +154,7 @@ const DAY = {
   near: ['#6cc04a', [0.4, '#2f8f3f'], '#0c4a34'],
   mountain: ['#9a7fc8', '#3a3f78'],
   fern: ['#b4ec4a', '#0f6a3a'],
-  smoke: ['#fff4e0', '#d8a88c'],
+  smoke: ['#fff4e0', '#b99aa8'],
   lava: 0.4,
 } as const
 const NIGHT = {
@@ -150,16 +163,19 @@ const NIGHT = {
   near: ['#5a2440', [0.4, '#34122e'], '#12061a'],
   mountain: ['#6a3a8a', '#1c0a34'],
   fern: ['#a8405a', '#1c0a28'],
-  smoke: ['#ff8a4a', '#3a1024'],
+  smoke: ['#a8382a', '#2a0c22'],
   lava: 1,
 } as const
 
 /** The valley on a warm day, or in the night in which the mountain wakes. */
-export async function valley({ width, height, aside, horizon, peak, herd }: Format, night = false): Promise<Picture> {
+export async function valley(
+  { format, width, height, aside, horizon, peak, herd }: Format,
+  night = false,
+): Promise<Picture> {
   const look = night ? NIGHT : DAY
   const [giant, walker] = await Promise.all([emoji('🦕', 256), emoji('🦖', 128)])
   const shape = silhouette(giant, night ? '#2a0c28' : '#2c7f6c')
-  return paint(width + 2 * aside, height, (pen) => {
+  return scenery((pen) => {
     const all = width + 2 * aside
     sky(pen, all, height, look.sky)
     pen.translate(aside, 0)
@@ -176,7 +192,7 @@ export async function valley({ width, height, aside, horizon, peak, herd }: Form
     shifted(() =>
       ground(pen, all, height, ridge(horizon - 70, 120, 5), [look.far[0], look.far[1]], night ? '#ff9a5a' : '#e8ffd8'),
     )
-    smoke(pen, [peak[0], peak[1] - 4], height * 0.2, look.smoke, 8)
+    smoke(pen, [peak[0], peak[1] - 4], height * 0.2, look.smoke, night ? 1 : -1)
     glow(pen, peak, night ? 360 : 150, '#ff7a1a', night ? 1 : 0.6)
     if (night) fountain(pen, [peak[0], peak[1] + 2], 130, 170, 0.3, 9)
     volcano(pen, {
@@ -226,7 +242,7 @@ export async function valley({ width, height, aside, horizon, peak, herd }: Form
       fireflies(pen, [0, height * 0.3], all, height * 0.6, night ? 90 : 30, night ? '#ff9a3a' : '#fff2a0', 6),
     )
     shifted(() => vignette(pen, all, height, night ? '#0c0212' : '#02241f', 0.6))
-  })
+  }, format)
 }
 
 /** The reels in the night. */

@@ -11,6 +11,7 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
@@ -122,7 +123,7 @@ async function stall(
 
 /** The street of the night market, when its lights go on. */
 export async function market(): Promise<Picture> {
-  const picture = paint(WIDTH, HEIGHT, (pen) => {
+  const picture = scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#0b3f52', [0.12, '#1a7f78'], [0.28, '#f0a35a'], '#c4432a'])
     stars(pen, WIDTH, 90, 50, 5)
     glow(pen, [640, 110], 460, '#ffd98a', 0.75)
@@ -135,7 +136,7 @@ export async function market(): Promise<Picture> {
       [1086, 16, 8],
       [1264, 20, 9],
     ] as const)
-      bamboo(pen, x, -20, 720, width, seed)
+      bamboo(pen, x, -140, 840, width, seed)
   })
   const pen = picture.getContext('2d')
   await stall(pen, SIDES[0], [
@@ -258,12 +259,12 @@ export async function marketMoves(): Promise<SkeletonDrawing> {
 /** The kitchen behind the stalls, at full flame. */
 export async function kitchen(): Promise<Picture> {
   const [pan, ...hanging] = await Promise.all([wok(300), ...['🧄', '🌶️', '🌽', '🧅'].map((one) => figure(one, 128))])
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#160504', [0.3, '#5e1207'], [0.7, '#c8400c'], '#ffab2e'])
-    for (let row = 0; row < 13; row++)
+    for (let row = -3; row < 13; row++)
       for (let i = 0; i < 20; i++) {
-        const x = i * 68 - (row % 2) * 34
-        pen.fillStyle = fade(mix('#2a0804', '#ff7a2a', ((i * 7 + row * 5) % 9) / 22), 0.45)
+        const x = i * 68 - (row & 1) * 34
+        pen.fillStyle = fade(mix('#2a0804', '#ff7a2a', ((i * 7 + row * 5 + 18) % 9) / 22), 0.45)
         pen.beginPath()
         pen.roundRect(x + 2, row * 42 + 2, 64, 38, 5)
         pen.fill()

@@ -1,5 +1,18 @@
 import { ground, mist, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  fillAll,
+  glow,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+  scenery,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
 import { toned } from '../recipes/light'
@@ -58,7 +71,7 @@ export async function orchard(): Promise<Picture> {
   const [house, grave] = await Promise.all([figure('🏚️', 256), figure('🪦', 128)])
   const haunted = toned(house, ['#0c0320', [0.45, '#2b1150'], [0.75, '#6b3a9a'], '#ffb84a'])
   const stone = toned(grave, ['#12052a', [0.5, '#3f2670'], '#9a7cc9'])
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#1b0a4a', [0.35, '#5a1f8a'], [0.62, '#c4477a'], [0.8, '#ff8a3a'], '#ffb04a'])
     stars(pen, WIDTH, 330, 120, 6)
     const far = ridge(500, 70, 4)
@@ -82,19 +95,18 @@ export async function orchard(): Promise<Picture> {
 
 /** Inside of a lantern as large as a house: through its eyes one sees the night. */
 export const inside = (): Picture =>
-  paint(WIDTH, HEIGHT, (pen) => {
+  scenery((pen) => {
     pen.fillStyle = around(pen, [640, 380], 820, ['#ffd45a', [0.3, '#ff9a1c'], [0.65, '#d9560a'], '#6a1c06'])
-    pen.fillRect(0, 0, WIDTH, HEIGHT)
+    fillAll(pen)
     for (let rib = -6; rib <= 6; rib++) {
-      const x = 640 + rib * 118
       for (const [colour, width, aside] of [
         ['rgba(110,30,0,.42)', 16, 0],
         ['rgba(255,220,120,.32)', 6, 13],
       ] as const)
         apart(pen, { strokeStyle: colour, lineWidth: width, filter: 'blur(2px)' }, () => {
           pen.beginPath()
-          pen.moveTo(640 + rib * 60 + aside, -20)
-          pen.quadraticCurveTo(x + rib * 26 + aside, 360, 640 + rib * 70 + aside, HEIGHT + 20)
+          pen.moveTo(640 + rib * 30 + aside, -140)
+          pen.quadraticCurveTo(640 + rib * 173 + aside, 360, 640 + rib * 43 + aside, HEIGHT + 140)
           pen.stroke()
         })
     }

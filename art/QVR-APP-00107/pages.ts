@@ -37,11 +37,15 @@ export async function logo(prefix: string, count: number): Promise<Frames> {
   return held(prefix, count, 2, 1, (at) =>
     paint(450, 126, (pen) => {
       const flap = Math.sin(at * 6 * Math.PI)
-      glow(pen, [225, 62], 190, GLOW.violet, 0.45)
-      glow(pen, [170, 60], 70, GLOW.pumpkin, 0.5 + 0.4 * Math.sin(at * Math.PI))
+      apart(pen, {}, () => {
+        pen.translate(225, 62)
+        pen.scale(3.5, 1)
+        glow(pen, [0, 0], 62, GLOW.violet, 0.45)
+      })
+      glow(pen, [170, 62], 62, GLOW.pumpkin, 0.5 + 0.4 * Math.sin(at * Math.PI))
       for (const side of [-1, 1])
         apart(pen, {}, () => {
-          pen.translate(225 + side * 186, 24 - 4 * flap)
+          pen.translate(225 + side * 186, 31 - 4 * flap)
           pen.rotate(side * (0.22 + 0.14 * flap))
           pen.drawImage(flyer, -32, -28, 64, 64)
         })

@@ -59,16 +59,16 @@ export const blanket = (): Picture => {
   })
 }
 
-/** Wool covers the whole world for a moment. */
-export const wool = ({ width, height, aside }: Format): Picture => {
-  const all = width + 2 * aside
-  const flat = paint(all, height, (pen) => {
+/** Wool covers the whole world for a moment. It is so even that three quarters of its size are enough. */
+export const wool = ({ width, height }: Format): Picture => {
+  const flat = paint(width * 0.75, height * 0.75, (pen) => {
+    pen.scale(0.75, 0.75)
     pen.fillStyle = down(pen, 0, height, ['#ffb0c8', [0.5, '#e05a8c'], '#8a2a7c'])
-    pen.fillRect(0, 0, all, height)
+    pen.fillRect(0, 0, width, height)
     for (let y = 14, sign = 0; y < height; y += 156, sign++)
-      row(pen, all, y, fade('#ffffff', 0.16), fade('#fff1e6', 0.5), sign % 3)
+      row(pen, width, y, fade('#ffffff', 0.16), fade('#fff1e6', 0.5), sign % 3)
   })
-  return knitted(flat, { stitch: 24, depth: 0.4 })
+  return knitted(flat, { stitch: 20, depth: 0.4 })
 }
 
 const SIZE = [820, 420] as const

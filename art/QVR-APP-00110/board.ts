@@ -104,10 +104,10 @@ const NAME = [
 ] as const
 
 /** The name on its thread; while it moves a wave runs through the letters, and Purl enjoys it. */
-function name(): (at?: number) => Picture {
+function name(): (at: number) => Picture {
   const letters = NAME.map(([text], i) => letter(text, WOOLS[i % WOOLS.length]!, 82))
   const [calm, glad] = [purl(112), purl(112, 'laughs')]
-  return (at = 0) =>
+  return (at) =>
     paint(WIDE, HIGH, (pen) => {
       const wave = (x: number) => {
         const part = at * 1.7 - x / WIDE / 1.4
@@ -128,7 +128,6 @@ function name(): (at?: number) => Picture {
       })
     })
 }
-export const logo = (): Picture => name()()
 export const logoWave = (prefix: string, count: number): Frames => {
   const draw = name()
   return held(prefix, count, 4, 0.7, draw)

@@ -1,9 +1,9 @@
-import { ridge, vignette } from '../recipes/backdrop'
+import { ridge, sky, vignette } from '../recipes/backdrop'
 import {
   apart,
   around,
+  beyond,
   chance,
-  down,
   fade,
   glow,
   mix,
@@ -11,6 +11,7 @@ import {
   type Picture,
   type Point,
   paint,
+  scenery,
 } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { knitted } from './knit'
@@ -18,12 +19,13 @@ import { cap, jumper, mittens, soft, yarn } from './theme'
 
 /** A screen, and how far its scenery goes on aside. */
 export interface Format {
+  format: 'lying' | 'upright'
   width: number
   height: number
   aside: number
 }
-export const LYING: Format = { width: 1280, height: 720, aside: 0 }
-export const UPRIGHT: Format = { width: 720, height: 1280, aside: 120 }
+export const LYING: Format = { format: 'lying', width: 1280, height: 720, aside: 0 }
+export const UPRIGHT: Format = { format: 'upright', width: 720, height: 1280, aside: 120 }
 
 const DAY = {
   sky: ['#4fc3e8', [0.4, '#a8e8ec'], [0.75, '#ffe9c8'], '#ffd0b8'],
@@ -125,14 +127,13 @@ function washing(pen: Pen, from: Point, low: Point, to: Point, colour: string): 
 }
 
 /** Hills, sky and all are knitted, on a warm day or in the evening. Wide screens show more of it beside the reels. */
-export async function hills({ width, height, aside }: Format, night = false): Promise<Picture> {
+export async function hills({ format, width, height, aside }: Format, night = false): Promise<Picture> {
   const look = night ? NIGHT : DAY
   const all = width + 2 * aside
   const flock = soft(await emoji('🐑', 96), 4)
   const balls = [0, 1, 2].map((turn) => yarn(150, turn * 2, false))
-  const flat = paint(all, height, (pen) => {
-    pen.fillStyle = down(pen, 0, height * 0.75, look.sky)
-    pen.fillRect(0, 0, all, height)
+  const flat = scenery((pen) => {
+    sky(pen, all, height * 0.75, look.sky)
     pen.translate(aside, 0)
     for (const [x, y, size] of [
       [0.13, 0.1, 56],
@@ -140,6 +141,7 @@ export async function hills({ width, height, aside }: Format, night = false): Pr
       [-0.08, 0.28, 60],
       [1.09, 0.09, 54],
       [0.55, 0.04, 44],
+      [0.3, -0.09, 50],
       [0.02, 0.42, 40],
     ] as const)
       cloud(pen, [x * width, y * height], size, fade(look.cloud, night ? 0.5 : 0.95))
@@ -150,8 +152,8 @@ export async function hills({ width, height, aside }: Format, night = false): Pr
       const patch = (from: number, to: number, colour: string) => {
         pen.beginPath()
         for (let x = from; x <= to; x += 6) pen.lineTo(x, line(x))
-        pen.lineTo(to + 60, height)
-        pen.lineTo(from + 60, height)
+        pen.lineTo(to + 60, height + beyond(pen))
+        pen.lineTo(from + 60, height + beyond(pen))
         pen.closePath()
         pen.fillStyle = colour
         pen.fill()
@@ -164,14 +166,15 @@ export async function hills({ width, height, aside }: Format, night = false): Pr
       for (let i = -1, x = -wide; x < all; i++, x += wide)
         patch(x, x + wide, mix(look.fields[(i + 7 + 2 * layer) % look.fields.length]!, look.near, 0.12 * layer))
     }
-  })
+  }, format)
   const wool = knitted(flat, { stitch: 10, depth: night ? 0.5 : 0.42 })
-  return paint(all, height, (pen) => {
-    pen.drawImage(wool, 0, 0)
+  return scenery((pen) => {
+    pen.drawImage(wool, 0, -beyond(pen))
     // Beads for stars
     const random = chance(5)
-    for (let i = 0; night && i < 60; i++) {
-      const at: Point = [random() * all, random() ** 1.5 * height * 0.42]
+    const above = beyond(pen)
+    for (let i = 0; night && i < 80; i++) {
+      const at: Point = [random() * all, random() * (height * 0.36 + above) - above]
       const size = 1.5 + 2.5 * random()
       glow(pen, at, size * 5, '#ffe9a8', 0.7)
       pen.fillStyle = '#fffbe6'
@@ -183,8 +186,9 @@ export async function hills({ width, height, aside }: Format, night = false): Pr
     const lying = width > height
     button(
       pen,
-      lying ? [126, 206] : [150, 185],
-      lying ? 37 : 62,
+      // Beside the menu, also on wide screens
+      lying ? [114, 200] : [150, 185],
+      lying ? 27 : 62,
       night ? '#fffbe6' : '#fff2a8',
       night ? '#c8b8e8' : '#ffb52e',
     )
@@ -227,8 +231,8 @@ export async function hills({ width, height, aside }: Format, night = false): Pr
       )
     const hung = [mittens(46), cap(40), jumper(46)]
     if (lying) {
-      washing(pen, [850, -10], [1045, 80], [1240, -10], '#ff4d7e')
-      for (const [i, x] of [990, 1046, 1098].entries()) pen.drawImage(hung[i]!, x - 22, i === 1 ? 80 : 75)
+      washing(pen, [747, -130], [1045, 80], [1343, -130], '#ff4d7e')
+      for (const [i, x] of [990, 1046, 1098].entries()) pen.drawImage(hung[i]!, x - 22, i === 1 ? 74 : 69)
       // The left bird walks from here onto the frame, which stands farther from it on wide screens.
       washing(pen, [-60, 70], [50, 124], [200, 134], '#35d0c0')
       washing(pen, [200, 134], [310, 134], [420, 134], '#35d0c0')
@@ -241,5 +245,5 @@ export async function hills({ width, height, aside }: Format, night = false): Pr
       pen.translate(-aside, 0)
       vignette(pen, all, height, night ? '#0c0428' : '#3a1050', night ? 0.6 : 0.35)
     })
-  })
+  }, format)
 }

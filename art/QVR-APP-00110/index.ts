@@ -2,7 +2,7 @@ import { files } from '../../src/QVR-APP-00110/resource'
 import { gameArt } from '../recipes/game'
 import { GOLD } from '../recipes/lettering'
 import { blanket, cover, news, openLeaf, wool } from './blanket'
-import { frame, logo, logoWave, reels, sign } from './board'
+import { frame, logoWave, reels, sign } from './board'
 import { clicks, leaps, rises, sinks } from './expecting'
 import { hills, LYING, UPRIGHT } from './hills'
 import {
@@ -38,7 +38,6 @@ export const pictures = gameArt(files, {
     bs_reel_frame: frame,
     gametype: sign(124, 104, ['243', 'WAYS']),
     gametype_m: sign(230, 58, ['243', 'WAYS']),
-    logo,
     trans_door_a: blanket,
     ...news,
     menu_bg: cover,

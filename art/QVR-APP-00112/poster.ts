@@ -17,7 +17,7 @@ export const pictures = poster({
           pen.translate(x, y)
           drawBall(pen, size, art, turn, 0)
         })
-      pen.drawImage(harbour, 0, 60, 1280, 660, 0, 0, 320, 166)
+      pen.drawImage(harbour, 0, 180, 1280, 660, 0, 0, 320, 166)
       rays(pen, [160, 74], 230, '#fff6c0', { count: 20, strength: 0.4 })
       glow(pen, [160, 70], 100, '#ffffff', 0.4)
       ball(48, 62, 30, BLUE, 10)

@@ -3,6 +3,7 @@ import {
   along,
   apart,
   around,
+  beyond,
   chance,
   down,
   fade,
@@ -11,6 +12,7 @@ import {
   type Pen,
   type Picture,
   paint,
+  scenery,
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -146,10 +148,26 @@ function bunting(pen: Pen, width: number): void {
   }
 }
 
-/** `foot` is where the quay begins. */
-function bay(width: number, height: number, foot: number, hour: Hour): Picture {
+interface Format {
+  format: 'lying' | 'upright'
+  /** Of the frame; beyond it the picture goes on for `aside` on both sides. */
+  width: number
+  height: number
+  aside: number
+  /** Where the quay begins. */
+  foot: number
+  /** Height of the lighthouse, and how far to the right it stands. */
+  tower: readonly [high: number, at: number]
+}
+const LYING: Format = { format: 'lying', width: 1280, height: 720, aside: 0, foot: 560, tower: [320, 0.875] }
+/** The reels cover the middle, and the panels all below it. */
+const UPRIGHT: Format = { format: 'upright', width: 720, height: 1280, aside: 120, foot: 400, tower: [220, 0.8] }
+
+function bay({ format, width: frame, height, aside, foot, tower }: Format, hour: Hour): Picture {
   const shore = foot - 60
-  return paint(width, height, (pen) => {
+  const width = frame + 2 * aside
+  return scenery((pen) => {
+    const below = height + beyond(pen)
     sky(pen, width, shore, hour.sky)
     if (hour.night) stars(pen, width, shore * 0.7, 110, 6)
     else {
@@ -167,10 +185,9 @@ function bay(width: number, height: number, foot: number, hour: Hour): Picture {
     }
     hill(shore - 70, 130, hour.hills[0], 1)
     hill(shore - 24, 90, hour.hills[1], 4)
-    town(pen, -10, width * 0.27, shore + 6, 200, hour, 3)
-    town(pen, width * 0.76, width + 10, shore + 6, 170, hour, 8)
-    if (width > height) lighthouse(pen, width * 0.875, shore + 6, 320, hour)
-    else lighthouse(pen, width * 0.8, shore + 6, 220, hour)
+    town(pen, -10, aside + frame * 0.27, shore + 6, 200, hour, 3)
+    town(pen, aside + frame * 0.76, width + 10, shore + 6, 170, hour, 8)
+    lighthouse(pen, aside + frame * tower[1], shore + 6, tower[0], hour)
     // The sea with the lights on it
     pen.fillStyle = down(pen, shore, height, hour.sea)
     pen.fillRect(0, shore, width, height - shore)
@@ -183,24 +200,23 @@ function bay(width: number, height: number, foot: number, hour: Hour): Picture {
     }
     // The quay
     pen.fillStyle = down(pen, foot, height, hour.night ? ['#6a4ac0', '#2a1a70'] : ['#ffe6b8', '#c98f5a'])
-    pen.fillRect(0, foot, width, height - foot)
+    pen.fillRect(0, foot, width, below - foot)
     pen.fillStyle = hour.night ? '#9a7af0' : '#fff6df'
     pen.fillRect(0, foot, width, 7)
     for (let x = -20; x < width; x += 64) {
       pen.fillStyle = 'rgba(60,20,60,.25)'
-      pen.fillRect(x, foot + 8, 3, height - foot)
+      pen.fillRect(x, foot + 8, 3, below - foot)
     }
     if (hour.night) glow(pen, [width / 2, shore - 60], width * 0.5, '#ff7ad0', 0.35)
     bunting(pen, width)
     vignette(pen, width, height, hour.night ? '#05042a' : '#08206a', hour.night ? 0.5 : 0.35)
-  })
+  }, format)
 }
 
-export const day = (): Picture => bay(1280, 720, 560, DAY)
-export const night = (): Picture => bay(1280, 720, 560, NIGHT)
-// Upright the reels cover the middle, and the panels all below it.
-export const uprightDay = (): Picture => bay(720, 1280, 400, DAY)
-export const uprightNight = (): Picture => bay(720, 1280, 400, NIGHT)
+export const day = (): Picture => bay(LYING, DAY)
+export const night = (): Picture => bay(LYING, NIGHT)
+export const uprightDay = (): Picture => bay(UPRIGHT, DAY)
+export const uprightNight = (): Picture => bay(UPRIGHT, NIGHT)
 
 export const ground = (colour: string): Picture => reelGround(theme, WINDOW, colour)
 

@@ -1,13 +1,12 @@
 import { house, roof } from '../lobby/street/house'
 import { far, middle, near } from '../lobby/street/layers'
 import { MOODS } from '../lobby/street/mood'
-import { sky } from '../lobby/street/sky'
+import { ABOVE, sky } from '../lobby/street/sky'
 import { vignette } from '../recipes/backdrop'
-import { around, chance, down, fade, glow, type Pen, type Picture, paint } from '../recipes/canvas'
+import { around, chance, down, fade, glow, type Pen, type Picture, scenery } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 
-/** As high as the highest screen, which shows more above and below the frame. */
-const [WIDTH, HEIGHT, ABOVE] = [1280, 960, 120]
+const WIDTH = 1280
 /** The street stands lower than in the lobby, so that the evening has room for the sign. */
 const LOWER = 64
 /** The lamps stand closer to the viewer, left and right of the sign. */
@@ -24,29 +23,13 @@ export async function backdrop(): Promise<Picture> {
     await near(mood, LAMPS - WIDTH / NEARER / 2, WIDTH / NEARER),
   ]
   const [left, right] = [await figure('🎩', 96), await figure('🍭', 96)]
-  return paint(WIDTH, HEIGHT, (pen) => {
+  return scenery((pen) => {
     const random = chance(5)
-    pen.translate(0, ABOVE)
     pen.filter = 'saturate(1.15) contrast(1.08)'
-    pen.fillStyle = String(mood.sky[0])
-    pen.fillRect(0, -ABOVE, WIDTH, ABOVE)
-    for (let i = 0; i < 60; i++) {
-      pen.fillStyle = fade('#e6ecff', 0.3 + random() * 0.6)
-      pen.fillRect(random() * WIDTH, -random() * ABOVE, 1 + random(), 1 + random())
-    }
-    // The light of the moon reaches up there.
-    pen.save()
-    pen.beginPath()
-    pen.rect(0, -ABOVE, WIDTH, ABOVE)
-    pen.clip()
-    const [x, y, radius] = mood.moon
-    glow(pen, [x, y], radius * 5.5, '#ffe0b0', 0.5)
-    glow(pen, [x, y], radius * 2.2, '#fff0d0', 0.6)
-    pen.restore()
-    pen.drawImage(sky(mood), 0, 0)
+    pen.drawImage(sky(mood), 0, -ABOVE)
     pen.drawImage(back!, 0, LOWER)
     pen.drawImage(shops!, 0, LOWER)
-    pen.drawImage(front!, 0, (1 - NEARER) * 540 + LOWER, WIDTH, 720 * NEARER)
+    pen.drawImage(front!, 0, (1 - NEARER) * 540 + LOWER, WIDTH, front!.height * NEARER)
     pen.filter = 'none'
     // Shade behind the sign; lamps, shops and moon shine all the brighter.
     pen.fillStyle = around(pen, [640, 260], 400, [

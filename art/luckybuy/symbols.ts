@@ -7,31 +7,27 @@ const [WIDTH, HEIGHT] = [272, 180]
 
 export interface Offer {
   thing: string
-  word: string
   body: Stops
   light: string
 }
 export const DAYS: Offer = {
   thing: '⚡',
-  word: 'DAYS OF DOUBLE XP',
   body: ['#ff6ac0', [0.45, '#c0187e'], '#5a0a52'],
   light: '#ffd0ea',
 }
 export const COINS: Offer = {
   thing: '💰',
-  word: 'COINS',
   body: ['#7aa8ff', [0.45, '#2a55dc'], '#101a78'],
   light: '#cfe4ff',
 }
 export const PRICE: Offer = {
   thing: '🏷️',
-  word: 'PRICE',
   body: ['#6adf8a', [0.45, '#128a52'], '#04402e'],
   light: '#d0ffe0',
 }
 
-/** A tile of a reel; the page writes its number in the middle. The best offers stand in gold and light. */
-export async function symbol({ thing, word, body, light }: Offer, best: boolean): Promise<Picture> {
+/** A tile of a reel; the page writes on it what it stands for. The best offers stand in gold and light. */
+export async function symbol({ thing, body, light }: Offer, best: boolean): Promise<Picture> {
   const one = await figure(thing, 200)
   return fine(WIDTH, HEIGHT, (pen) => {
     const box: Box = { x: 3, y: 2, width: WIDTH - 6, height: HEIGHT - 8, radius: 28 }
@@ -57,11 +53,6 @@ export async function symbol({ thing, word, body, light }: Offer, best: boolean)
       )
     })
     gloss(pen, bed, 0.14)
-    apart(pen, { font: '21px lilita', textAlign: 'center', strokeStyle: '#24043a', lineWidth: 6 }, () => {
-      pen.strokeText(word, WIDTH / 2, HEIGHT - 27)
-      pen.fillStyle = '#ffe9a0'
-      pen.fillText(word, WIDTH / 2, HEIGHT - 27.5)
-    })
     if (!best) return
     sparkle(pen, [34, 34], 15)
     sparkle(pen, [240, 46], 11)

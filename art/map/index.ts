@@ -1,6 +1,6 @@
 import { far, middle, near } from '../lobby/street/layers'
 import { MOODS } from '../lobby/street/mood'
-import { sky } from '../lobby/street/sky'
+import { ABOVE, sky } from '../lobby/street/sky'
 import { type Clan, ELF, head, ORC } from '../panel/clans'
 import { signboard } from '../panel/page'
 import { slim } from '../panel/slim'
@@ -67,7 +67,7 @@ async function view(street: number): Promise<Picture> {
   const mood = MOODS[street]!
   const [back, shops, front] = [await far(mood, 200, 960), await middle(mood, 400, 960), await near(mood, 150, 960)]
   const whole = paint(960, 720, (pen) => {
-    pen.drawImage(sky(mood), 0, 0)
+    pen.drawImage(sky(mood), 0, -ABOVE)
     for (const layer of [back!, shops!, front!]) pen.drawImage(layer, 0, 0)
   })
   return paint(310, 190, (pen) => {

@@ -4,7 +4,7 @@ import { type Clan, ELF, head, ORC } from '../panel/clans'
 import { slim } from '../panel/slim'
 import { GILT, gloss, inset, plate } from '../panel/surface'
 import { ground, ridge, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, around, down, fade, glow, mix, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fade, glow, mix, type Pen, type Picture, paint, scenery } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Recipes, still } from '../recipes/files'
 import { outlined } from '../recipes/light'
@@ -32,7 +32,7 @@ async function castle({ cloth }: Clan): Promise<Picture> {
 /** Two hills with a castle each, and the night between them. */
 async function field(): Promise<Picture> {
   const [blue, red] = [await castle(ELF), await castle(ORC)]
-  return paint(1280, 720, (pen) => {
+  return scenery((pen) => {
     sky(pen, 1280, 720, ['#140a44', [0.35, '#3a1a80'], [0.6, '#a03a9a'], '#ff9a62'])
     stars(pen, 1280, 420, 150)
     glow(pen, [640, 430], 420, '#ffb060', 0.8)
@@ -50,7 +50,7 @@ async function field(): Promise<Picture> {
     side(ORC, red)
     pen.restore()
     pen.fillStyle = down(pen, 480, 720, [fade('#0c0226', 0), fade('#0c0226', 0.7)])
-    pen.fillRect(0, 480, 1280, 240)
+    pen.fillRect(0, 480, 1280, 360)
     vignette(pen, 1280, 720, '#0c0226', 0.55)
   })
 }

@@ -1,10 +1,27 @@
-import { apart, around, chance, down, fade, glow, mix, type Pen, type Point, type Stops, sparkle } from './canvas'
+import {
+  apart,
+  around,
+  beyond,
+  chance,
+  down,
+  fade,
+  glow,
+  mix,
+  type Pen,
+  type Point,
+  type Stops,
+  sparkle,
+} from './canvas'
 
-/** Painted scenery, from the back to the front. All take a seed, so that a picture stays the same. */
+/**
+ * Painted scenery, from the back to the front. All take a seed, so that a picture stays the same. Their colours run over
+ * the frame; sky, stars and ground go on to the edges of a picture that is higher.
+ */
 
 export function sky(pen: Pen, width: number, height: number, stops: Stops): void {
   pen.fillStyle = down(pen, 0, height, stops)
-  pen.fillRect(0, 0, width, height)
+  const more = beyond(pen)
+  pen.fillRect(0, -more, width, height + 2 * more)
 }
 
 /** Clouds of light: many soft spots along a line. */
@@ -22,8 +39,10 @@ export function nebula(pen: Pen, from: Point, to: Point, spread: number, colours
 
 export function stars(pen: Pen, width: number, height: number, count: number, seed = 2): void {
   const random = chance(seed)
-  for (let i = 0; i < count; i++) {
-    const [x, y] = [random() * width, random() ** 1.4 * height]
+  const above = beyond(pen)
+  const more = Math.round((1.5 * count * above) / height)
+  for (let i = 0; i < count + more; i++) {
+    const [x, y] = [random() * width, i < count ? random() ** 1.4 * height : -random() * above]
     const size = random() ** 6
     if (size > 0.55) sparkle(pen, [x, y], 4 + size * 8, '#bcd4ff', random())
     else
@@ -56,8 +75,9 @@ export function ground(
     for (let x = -8; x <= width + 8; x += 4) pen.lineTo(x, line(x))
   }
   trace()
-  pen.lineTo(width + 8, height)
-  pen.lineTo(-8, height)
+  const foot = height + beyond(pen)
+  pen.lineTo(width + 8, foot)
+  pen.lineTo(-8, foot)
   let top = height
   for (let x = 0; x <= width; x += 20) top = Math.min(top, line(x))
   pen.fillStyle = down(pen, top, height, stops)

@@ -18,35 +18,30 @@ export function paint(width: number, height: number, draw: (pen: Pen) => void): 
   return picture
 }
 
-/** Rows in which scenery fades towards its upper and its lower edge. */
-const HAZE = 56
+/** Scenery: how large it is painted, and how much of that lies above the frame of its scene, and as much below. */
+const SCENERY = { lying: { width: 1280, height: 960, above: 120 }, upright: { width: 960, height: 1680, above: 200 } }
 
 /**
- * The first and the last row of scenery go on above and below the frame of high screens. Whatever stands there would be
- * drawn out into stripes, so it fades into the colours around it.
+ * Scenery, painted as high as the highest screen. The pen stands at the upper edge of the frame: what lies above 0 and
+ * below its foot is seen on tablets and on phones in the hand. Upright the frame's 720 are the middle of 960.
  */
-export function calm(picture: Picture): Picture {
-  const { width, height } = picture
-  if (height !== 720 && height !== 1280) return picture
-  const pen = picture.getContext('2d')
-  pen.resetTransform()
-  for (const edge of [0, height - 1]) {
-    const solid = pen.getImageData(0, edge, width, 1).data.every((value, i) => i % 4 < 3 || value === 255)
-    let row = paint(width, 1, (to) => to.drawImage(picture, 0, edge, width, 1, 0, 0, width, 1))
-    while (row.width > (solid ? 8 : width / 16)) row = halved(row)
-    // What lies over other scenery has nothing to fade into.
-    if (!solid) pen.clearRect(0, edge, width, 1)
-    for (let away = 0; away < (solid ? HAZE : 1); away++)
-      apart(pen, { globalAlpha: (1 - away / HAZE) ** 2 }, () =>
-        pen.drawImage(row, 0, 0, row.width, 1, 0, Math.abs(edge - away), width, 1),
-      )
-  }
-  return picture
+export function scenery(draw: (pen: Pen) => void, format: keyof typeof SCENERY = 'lying'): Picture {
+  const { width, height, above } = SCENERY[format]
+  return paint(width, height, (pen) => {
+    pen.translate(0, above)
+    draw(pen)
+  })
 }
 
-function halved(row: Picture): Picture {
-  const width = Math.ceil(row.width / 2)
-  return paint(width, 1, (pen) => pen.drawImage(row, 0, 0, width, 1))
+/** How far a picture goes on above and below its frame. */
+export function beyond({ canvas: { width, height } }: Pen): number {
+  return Object.values(SCENERY).find((one) => one.width === width && one.height === height)?.above ?? 0
+}
+
+/** Fills the whole picture, above and below its frame too. */
+export function fillAll(pen: Pen): void {
+  const { width, height } = pen.canvas
+  pen.fillRect(-width, -height, 3 * width, 3 * height)
 }
 
 /** Colours along a line. */
@@ -125,6 +120,12 @@ export function fade(colour: string, alpha: number): string {
 export function mix(from: string, to: string, part: number): string {
   const [a, b] = [channels(from), channels(to)]
   return `#${a.map((value, i) => toHex(value + (b[i]! - value) * part)).join('')}`
+}
+
+/** How light a colour is, from 0 to 1. */
+export function brightness(colour: string): number {
+  const [r, g, b] = channels(colour) as [number, number, number]
+  return (0.3 * r + 0.59 * g + 0.11 * b) / 255
 }
 
 const toHex = (value: number) =>

@@ -1,4 +1,4 @@
-import { calm, type Picture, paint } from './canvas'
+import { type Picture, paint } from './canvas'
 
 /** Files by their names, all in one folder. */
 export type Files = Record<string, Buffer>
@@ -12,7 +12,7 @@ export type Recipes = Record<string, Recipe>
 /** A picture of its own, `.webp`: `still(() => paint(64, 64, ...))`. In scenery nobody misses the finest grain. */
 export function still(draw: () => Picture | Promise<Picture>, quality?: number): Recipe {
   return async (name) => {
-    const picture = calm(await draw())
+    const picture = await draw()
     return { [name]: await picture.encode('webp', quality ?? (picture.width < 1280 ? 88 : 84)) }
   }
 }

@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import { GlobalFonts } from '@napi-rs/canvas'
-import { apart, down, type Pen, type Picture, paint, type Stops } from './canvas'
+import { apart, brightness, down, mix, type Pen, type Picture, paint, type Stops } from './canvas'
 
 const require = createRequire(import.meta.url)
 
@@ -98,14 +98,30 @@ export interface Letters {
   /** No wider than this: the letters become narrower. */
   fit?: number
   align?: 'center' | 'left' | 'right'
+  /** A short word that keeps its light line, however small it is. */
+  shines?: boolean
 }
+
+/** Letters below this size would be filled by a light line around them. */
+const SMALL = 48
+/** Without it they are no darker than this, from 0 to 1. */
+const LIGHT = 0.6
+
+const readable = (stops: Stops): Stops =>
+  stops.map((stop) => {
+    const [at, colour] = typeof stop === 'string' ? [undefined, stop] : stop
+    const light = brightness(colour)
+    const clear = light < LIGHT ? mix(colour, '#ffffff', (LIGHT - light) / (1 - light)) : colour
+    return at === undefined ? clear : [at, clear]
+  })
 
 /**
  * Letters with a body, two lines and light on them: `write(pen, 'SPIN', 60, 80, { size: 48 })`.
  * `y` is the foot of the letters.
  */
 export function write(pen: Pen, text: string, x: number, y: number, letters: Letters): void {
-  const { size, face = 'lilita', material = GOLD, weight = 1, fit, align = 'center' } = letters
+  const { size, face = 'lilita', material = GOLD, weight = 1, fit, align = 'center', shines } = letters
+  const small = size < SMALL && !shines
   apart(pen, { font: `${size}px ${face}`, textAlign: align, lineJoin: 'round' }, () => {
     const width = pen.measureText(text).width
     pen.translate(x, y)
@@ -118,9 +134,9 @@ export function write(pen: Pen, text: string, x: number, y: number, letters: Let
     )
     pen.strokeText(text, 0, 0)
     pen.lineWidth = inner
-    pen.strokeStyle = material.rim
+    pen.strokeStyle = small ? material.edge : material.rim
     pen.strokeText(text, 0, 0)
-    pen.fillStyle = down(pen, -size * 0.74, size * 0.02, material.fill)
+    pen.fillStyle = down(pen, -size * 0.74, size * 0.02, small ? readable(material.fill) : material.fill)
     pen.fillText(text, 0, 0)
   })
 }

@@ -1,6 +1,6 @@
 import type { SheetFile, SheetFrame } from '../../src/engine/formats'
 import { pack } from '../../src/engine/packing'
-import { calm, type Picture, paint } from './canvas'
+import { type Picture, paint } from './canvas'
 import { type Files, json, type Recipe, scaled, stemOf } from './files'
 
 export interface Frame {
@@ -88,12 +88,10 @@ export async function packed(stem: string, frames: Frames, quality = 80): Promis
   }
   const drawn = await Promise.all(
     pages.map(({ width, height, places }) =>
-      calm(
-        paint(width, height, (pen) => {
-          for (const { picture, left, top, width: w, height: h, x, y } of places)
-            pen.drawImage(picture, left, top, w, h, x, y, w, h)
-        }),
-      ).encode('webp', quality),
+      paint(width, height, (pen) => {
+        for (const { picture, left, top, width: w, height: h, x, y } of places)
+          pen.drawImage(picture, left, top, w, h, x, y, w, h)
+      }).encode('webp', quality),
     ),
   )
   return { [`${stem}.sheet.json`]: json(out), ...Object.fromEntries(drawn.map((page, i) => [pageName(stem, i), page])) }
@@ -101,21 +99,21 @@ export async function packed(stem: string, frames: Frames, quality = 80): Promis
 
 const pageName = (stem: string, page: number) => `${stem}.page${page + 1}.webp`
 
-/** Scenery goes on beyond its page, so it has one of its own. */
-const isScenery = ({ width, height }: Place) => width >= 1280 && height === 720
+/** What fills the frame has a page of its own: beside it much would stay free. */
+const fillsFrame = ({ width, height }: Place) => width === 1280 && height === 720
 
 function arrange(places: Place[]): { width: number; height: number; places: Place[] }[] {
-  const scenery = places.filter(isScenery)
-  const others = places.filter((one) => !isScenery(one))
+  const large = places.filter(fillsFrame)
+  const others = places.filter((one) => !fillsFrame(one))
   const { pages, spots } = pack(others, GAP)
-  scenery.forEach((place, page) => {
+  large.forEach((place, page) => {
     place.page = page
   })
   others.forEach((place, i) => {
     const { page, x, y } = spots[i]!
-    Object.assign(place, { page: scenery.length + page, x, y })
+    Object.assign(place, { page: large.length + page, x, y })
   })
-  return [...scenery, ...pages].map(({ width, height }, page) => ({
+  return [...large, ...pages].map(({ width, height }, page) => ({
     width,
     height,
     places: places.filter((place) => place.page === page),

@@ -144,6 +144,7 @@ async function artist(
           face: theme.face,
           material: material ?? theme.letters,
           fit: width * 0.84,
+          shines: true,
         })
       }
       for (const star of stars) {

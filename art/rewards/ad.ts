@@ -71,12 +71,16 @@ function curtain(pen: Pen, { x, y, height }: Box): void {
     )
     pen.fill()
   }
-  const tie: Box = { x: x - 6, y: y + height * 0.6, width: 92, height: 18, radius: 9 }
-  apart(pen, {}, () => {
-    pen.translate(tie.x, tie.y)
-    pen.rotate(-0.2)
-    plate(pen, { ...tie, x: 0, y: 0 }, { rim: 3, body: ['#ffd75c', '#d98a10'], shadow: 4 })
-  })
+  // A cord holds it back.
+  const cord = () => {
+    pen.beginPath()
+    pen.moveTo(x - 8, y + height * 0.7)
+    pen.quadraticCurveTo(x + 76, y + height * 0.71, x + 119, y + height * 0.6)
+    pen.stroke()
+  }
+  apart(pen, { lineCap: 'round', strokeStyle: '#5a2300', lineWidth: 17, shadowColor: '#2a0010', shadowBlur: 10 }, cord)
+  apart(pen, { lineCap: 'round', strokeStyle: '#e09a1c', lineWidth: 12 }, cord)
+  apart(pen, { lineCap: 'round', strokeStyle: '#ffe48a', lineWidth: 4 }, cord)
 }
 
 function pelmet(pen: Pen, { x, y, width }: Box): void {

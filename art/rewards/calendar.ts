@@ -112,7 +112,7 @@ export const clear = (): Picture =>
       'rgba(255,225,230,.92)',
     ])
     const red = { fill: ['#ff5a6a', '#d8103c', '#a80830'], rim: '#ffffff', edge: '#a80830' } as const
-    write(pen, 'CLEAR!', 0, 15, { size: 42, face: 'titan', material: red, weight: 0.3, fit: 136 })
+    write(pen, 'CLEAR!', 0, 15, { size: 42, face: 'titan', material: red, weight: 0.3, fit: 136, shines: true })
   })
 
 /** The award for all days, with a place for the seal. */

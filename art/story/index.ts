@@ -1,12 +1,12 @@
 import { smallWheel } from '../dailywheel'
 import { far, middle, near } from '../lobby/street/layers'
 import { MOODS } from '../lobby/street/mood'
-import { sky } from '../lobby/street/sky'
+import { ABOVE, sky } from '../lobby/street/sky'
 import { LANDS, land } from '../map/lands'
 import { slim } from '../panel/slim'
 import { bulbs, GILT, GREEN, gloss, inset, plate } from '../panel/surface'
 import { wideButton } from '../panel/wide_button'
-import { apart, around, chance, down, fade, glow, type Picture, paint } from '../recipes/canvas'
+import { apart, around, chance, down, fade, fillAll, glow, type Picture, paint, scenery } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Recipes, still } from '../recipes/files'
 import { outlined } from '../recipes/light'
@@ -17,8 +17,8 @@ const WIDE = 1280
 async function stage(): Promise<Picture> {
   const mood = { ...MOODS[0]!, moon: [640, 150, 74] as const }
   const [back, shops, front] = [await far(mood, 260, WIDE), await middle(mood, 900, WIDE), await near(mood, 200, WIDE)]
-  return paint(WIDE, 720, (pen) => {
-    pen.drawImage(sky(mood), 0, 0)
+  return scenery((pen) => {
+    pen.drawImage(sky(mood), 0, -ABOVE)
     glow(pen, [640, 150], 260, '#ffdca0', 0.5)
     pen.drawImage(back!, 0, 40)
     pen.globalAlpha = 0.9
@@ -30,14 +30,15 @@ async function stage(): Promise<Picture> {
       [0.6, fade('#1a0640', 0.35)],
       fade('#0c0226', 0.85),
     ])
-    pen.fillRect(0, 0, WIDE, 720)
+    fillAll(pen)
   })
 }
 
 /** Half of the curtain, at two thirds of its size; its folds draw together when it opens. */
 const curtain = (): Picture =>
   paint(427, 480, (pen) => {
-    pen.scale(4 / 3, 4 / 3)
+    // The last dot is filled, too: a seam would show where the halves meet.
+    pen.scale(427 / 320, 4 / 3)
     const random = chance(3)
     pen.fillStyle = '#8c0f3c'
     pen.fillRect(0, 0, 320, 360)

@@ -33,6 +33,8 @@ type Reply<Id extends EMSGID> = Extract<GameMessage, { msgid: Id }>
 /** Somebody at a game, who says what a client would say and hears everything. */
 class Peer {
   readonly heard: GameMessage[] = []
+  /** Whether there is a player behind the connection, as the server says each time. */
+  readonly seats: boolean[] = []
   private readonly port: Port
 
   constructor(
@@ -42,7 +44,7 @@ class Peer {
     const [mine, theirs] = portPair()
     this.port = mine
     mine.onmessage = (frame) => this.heard.push(decode(frame)!)
-    server.accept(theirs)
+    server.accept(theirs, (taken) => this.seats.push(taken))
   }
 
   say(message: Parameters<typeof encode>[0] | Uint8Array): Promise<void> {
@@ -586,11 +588,22 @@ test('nobody stakes more than their level allows', async () => {
   expect(player.credit).toBe(START - 30)
 })
 
+test('the newest login of a player ends the older ones, and a wrong one leaves nobody behind the connection', async () => {
+  const { server, player } = house(plain)
+  const [one, other] = [new Peer(server), new Peer(server)]
+  await one.enter()
+  await other.enter()
+  expect([one.seats, other.seats, server.serves(player)]).toEqual([[true, false], [true], true])
+  await other.logIn('nobody')
+  expect([other.seats, server.serves(player)]).toEqual([[true, false], false])
+})
+
 describe('a jackpot', () => {
   const turn = () => new Promise((done) => setImmediate(done))
+  let seconds = 1_000
   /** A server and a player who has fed the pools so far. */
   async function fed(values: number[], store = new MemoryStore()) {
-    const accounts = new Accounts({ store, random: () => 0.999 })
+    const accounts = new Accounts({ store, random: () => 0.999, now: () => seconds })
     const jackpots = new Jackpots(accounts)
     await jackpots.refresh()
     const server = new GameServer(walletOf(accounts), [plain], seeded(4), jackpots)
@@ -605,16 +618,25 @@ describe('a jackpot', () => {
   }
   const told = (from: Peer) => from.heard.filter((one) => one.msgid === EMSGID.eCentInAsk)
 
-  test('grows with every stake, on all servers and over a restart', async () => {
-    const { jackpots, player, store } = await fed([1000, 6000, 60_000, 600_000])
-    expect(jackpots.feed(player, 5000)).toEqual([])
-    await turn()
+  test('grows with every stake, on all servers and over a restart; nobody is told what isn’t stored', async () => {
+    const { jackpots, player, store, accounts, values } = await fed([1000, 6000, 60_000, 600_000])
+    const stake = (pools: Jackpots, from: Player) => {
+      expect(pools.feed(from, 5000)).toEqual([])
+      return turn()
+    }
     const other = await fed([], store)
-    expect(other.values()).toEqual([1010, 6005, 60_003, 600_002])
-    other.jackpots.feed(other.player, 5000)
-    await turn()
+    await stake(jackpots, player)
+    expect([values()[0], other.values()[0]]).toEqual([1000, 1000])
+    seconds++
+    await stake(jackpots, player)
+    await other.jackpots.refresh()
+    expect([values()[0], other.values()[0]]).toEqual([1020, 1020])
+    await stake(other.jackpots, other.player)
     await jackpots.refresh()
-    expect(jackpots.pools[0]!.value).toBe(1020)
+    expect(values()[0]).toBe(1030)
+    await stake(jackpots, player)
+    await accounts.book.close()
+    expect((await fed([], store)).values()).toEqual([1040, 6020, 60_012, 600_008])
   })
 
   test('goes once to the player who fills it, who hears of it until they say so', async () => {
@@ -679,8 +701,9 @@ describe('a jackpot', () => {
   })
 
   test('that is nearly full is told to all, once', async () => {
-    const { server, token } = await fed([0, 0, 490_000])
-    const [one, other] = [new Peer(server, token), new Peer(server, token)]
+    const { server, token, accounts } = await fed([0, 0, 490_000])
+    const friend = accounts.login(accounts.create(await accounts.number(), 'friend', 'device/friend'))
+    const [one, other] = [new Peer(server, token), new Peer(server, friend)]
     await one.enter()
     await other.enter()
     await one.spin()

@@ -29,6 +29,8 @@ export interface Pools {
 export class GameServer {
   readonly test = new TestMode()
   private readonly visitors = new Set<Visitor>()
+  /** Through which connection each player plays. */
+  private readonly places = new Map<Player, Visitor>()
   private readonly games: Map<string, GameRules>
   /** Numbers of arrivals, which must not come again after a restart. */
   private arrivals = Date.now() * 1000
@@ -46,17 +48,32 @@ export class GameServer {
     return this.games.get(gameid)
   }
 
-  /** Serves a connection until it closes. Whoever logs in is announced. */
-  accept(port: Port, onLogin?: () => void): void {
-    const visitor = new Visitor(this, this.wallet.port?.(port) ?? port, port)
-    visitor.onLogin = onLogin
-    this.visitors.add(visitor)
-    visitor.onLeave = () => this.visitors.delete(visitor)
+  /** Serves a connection until it closes. */
+  accept(port: Port, onSeat?: (taken: boolean) => void): void {
+    this.visitors.add(new Visitor(this, this.wallet.port?.(port) ?? port, port, onSeat))
+  }
+
+  /** From now on a player plays through this connection, and through no older one; or nobody does. */
+  seat(visitor: Visitor, player?: Player): void {
+    const { places } = this
+    const { player: before } = visitor
+    if (before && places.get(before) === visitor) places.delete(before)
+    const older = player && places.get(player)
+    visitor.player = player
+    if (player) places.set(player, visitor)
+    older?.drop()
+    for (const one of [before, player]) if (one) this.wallet.seatChanged?.(one)
+    visitor.onSeat?.(player !== undefined)
+  }
+
+  forget(visitor: Visitor): void {
+    this.visitors.delete(visitor)
+    this.seat(visitor)
   }
 
   /** Coins that came from outside the games: a running game shows them. */
   credited(player: Player, coins: number): void {
-    for (const visitor of this.of(player)) visitor.tellCoins(++this.arrivals, coins)
+    this.places.get(player)?.tellCoins(++this.arrivals, coins)
   }
 
   /** A stake feeds the jackpots, and wins those that it fills. */
@@ -92,7 +109,7 @@ export class GameServer {
   private award(player: Player, reason: string, won: { type: ECENTINTYPE; coins: number; pool?: number }): void {
     player.arrivals = [...(player.arrivals ?? []), { tid: ++this.arrivals, ...won }]
     this.wallet.move(player, won.coins, reason)
-    for (const visitor of this.of(player)) visitor.sendArrivals()
+    this.places.get(player)?.sendArrivals()
   }
 
   /**
@@ -122,15 +139,11 @@ export class GameServer {
 
   /** Ends the connections of a player, or all. */
   disconnect(player?: Player, reason?: string): void {
-    for (const visitor of player ? this.of(player) : [...this.visitors]) visitor.drop(reason)
+    for (const visitor of player ? [this.places.get(player)] : [...this.visitors]) visitor?.drop(reason)
   }
 
   /** Whether a player has a connection. */
   serves(player: Player): boolean {
-    return this.of(player).length > 0
-  }
-
-  private of(player: Player): Visitor[] {
-    return [...this.visitors].filter((visitor) => visitor.player === player)
+    return this.places.has(player)
   }
 }

@@ -30,6 +30,7 @@ const POOLS = [
 const START = 0.1
 const NEARLY = 0.95
 
+const startOf = (id: number): number => POOLS[id]!.most * START
 const paidInto = (id: number): string => `ever/sum/pool/${id}/`
 const sumOf = (id: number, n: number): string => paidInto(id) + n
 
@@ -39,7 +40,7 @@ export function keptPool({ name, value, hit }: { name: string; value: number; hi
   if (!pool) return []
   return [
     { key: `pool/${pool.id}`, text: JSON.stringify({ n: 0, hit }) },
-    { key: `${sumOf(pool.id, 0)}/before`, text: String(value - pool.most * START) },
+    { key: `${sumOf(pool.id, 0)}/before`, text: String(value - startOf(pool.id)) },
   ]
 }
 
@@ -79,8 +80,11 @@ export class Jackpots implements Pools {
     }
   }
 
+  /** As players are told of them. What was just paid in isn't there yet. */
   get pools(): Pool[] {
-    return POOLS.filter(({ id }) => this.open.has(id)).map(({ id, name }) => ({ id, name, value: this.valueOf(id) }))
+    const { open, book } = this
+    const toldOf = (id: number) => startOf(id) + book.safeSum(this.sum(id))
+    return POOLS.filter(({ id }) => open.has(id)).map(({ id, name }) => ({ id, name, value: toldOf(id) }))
   }
 
   mostOf(id: number): number {
@@ -92,13 +96,14 @@ export class Jackpots implements Pools {
   }
 
   private valueOf(id: number): number {
-    return POOLS[id]!.most * START + this.book.sum(this.sum(id))
+    return startOf(id) + this.book.sum(this.sum(id))
   }
 
   /** Adds a stake's share to all pools; answers those that are full now, and that nobody is winning yet. */
   feed(player: Player, stake: number): number[] {
     this.renew()
-    for (const id of this.open.keys()) this.book.add(accountOf(player), this.sum(id), stake * POOLS[id]!.share)
+    for (const id of this.open.keys())
+      this.book.add(accountOf(player), this.sum(id), stake * POOLS[id]!.share, { waits: true })
     return [...this.open].filter(([id, { hit }]) => !this.falling.has(id) && this.valueOf(id) >= hit).map(([id]) => id)
   }
 
@@ -140,8 +145,8 @@ export class Jackpots implements Pools {
   }
 
   private fresh(id: number, n: number): string {
+    const start = startOf(id)
     const { most } = POOLS[id]!
-    const start = most * START
     return JSON.stringify({ n, hit: start + this.accounts.random() * (most - start) })
   }
 }

@@ -71,8 +71,6 @@ const CALLS = [
 /** One connection: a player in one game. Whatever is not due gets a status and changes nothing. */
 export class Visitor {
   player?: Player
-  onLogin?: () => void
-  onLeave?: () => void
   private rules?: GameRules
   private notes: GameNotes = {}
   /** The game has all that it needs to play, and hears news. */
@@ -85,6 +83,8 @@ export class Visitor {
     private readonly port: Port,
     /** The same, for what may be said at once. */
     private readonly direct: Port,
+    /** Hears whether a player has logged in here, or is here no more. */
+    readonly onSeat?: (taken: boolean) => void,
   ) {
     port.onmessage = (frame) => {
       const message = decode(frame)
@@ -100,7 +100,7 @@ export class Visitor {
 
   private leave(): void {
     this.settle()
-    this.onLeave?.()
+    this.server.forget(this)
   }
 
   private handle(message: GameMessage): void {
@@ -112,8 +112,7 @@ export class Visitor {
       this.rules = undefined
       this.isReady = false
       this.notes = {}
-      this.player = this.server.wallet.byToken(message.token)
-      if (this.player) this.onLogin?.()
+      this.server.seat(this, this.server.wallet.byToken(message.token))
       const statusCode = this.player ? kSuccess : kInvalid
       return this.answer(create(LoginRecallSchema, { msgid: EMSGID.eLoginRecall, statusCode, token: message.token }))
     }

@@ -58,6 +58,8 @@ export interface Wallet {
   /** A player was changed, perhaps in a game, and must survive a restart. */
   keep(player: Player, gameid?: string): void
   finished?(round: FinishedRound): void
+  /** A player may have come, or left. */
+  seatChanged?(player: Player): void
   /** The most that a player may stake at once. */
   maxBet?(player: Player): number
   /** A connection on which nothing is told before it is safe. */

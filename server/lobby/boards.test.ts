@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { COMMAND } from '../../src/model/g_variable'
 import { portPair } from '../../src/platform/port'
 import { seeded } from '../../src/slotgame/math/random'
 import { Accounts } from '../accounts'
 import { DAY, dateOf, endOfWeek, monthOf, weekOf } from '../dates'
 import { openHouse } from '../house'
+import { groundOf } from '../marks'
 import { MemoryStore } from '../store/memory'
 
 const GAME = 'QVR-APP-00005'
@@ -21,7 +22,7 @@ class Town {
     return openHouse(accounts, { pretend: true })
   }
 
-  /** A player at one of the servers, known by a letter. */
+  /** A player at one of the servers, known by a letter, or by some that make a device's number. */
   async player({ accounts, lobby }: ReturnType<Town['open']>, letter: string) {
     const [client, theirs] = portPair()
     lobby.accept(theirs)
@@ -33,7 +34,7 @@ class Town {
         }
         client.send(JSON.stringify({ commandid, data }))
       })
-    const { memberid } = await ask(COMMAND.Login, { deviceid: letter.repeat(64) })
+    const { memberid } = await ask(COMMAND.Login, { deviceid: letter.padEnd(64, letter) })
     const account = accounts.byMember(memberid!)!
     const play = (rounds: number, bet: number, win: number) => {
       for (; rounds > 0; rounds--) accounts.onFinished!(account, GAME, bet, win)
@@ -45,6 +46,16 @@ class Town {
 
 const placeOf = (list: unknown, memberid: string) =>
   (list as { memberid: string; nickname: string }[]).find((one) => one.memberid === memberid)
+
+test('many players who come back at the same moment are read once each', async () => {
+  const town = new Town()
+  const names = Array.from({ length: 700 }, (_, i) => i.toString(16).padStart(4, '0'))
+  const come = (house: ReturnType<Town['open']>) => Promise.all(names.map((name) => town.player(house, name)))
+  await come(town.open())
+  const list = vi.spyOn(town.store, 'list')
+  await come(town.open())
+  expect(list.mock.calls.filter(([under]) => under.startsWith('player/'))).toHaveLength(700)
+})
 
 test('players of all servers stand on each list, by the names that they have now', async () => {
   const town = new Town()
@@ -71,6 +82,30 @@ test('players of all servers stand on each list, by the names that they have now
   await ann.ask(COMMAND.UpdateCamp, { campid: 0 })
   expect(await map()).toBe('99,1')
   expect(await lists()).toMatchObject([{ rank: 1, nickname: 'Ann' }, undefined, { nickname: 'Ann' }, undefined])
+})
+
+test('each round of a clan’s player is safe in its sums, but no record of them is written for long', async () => {
+  const town = new Town()
+  const house = town.open()
+  const ann = await town.player(house, 'a')
+  await ann.ask(COMMAND.UpdateCamp, { campid: 1 })
+  const { commit } = town.store
+  const writes = new Map<string, number>()
+  town.store.commit = (changes) => {
+    for (const { key } of changes.flatMap(({ puts }) => puts)) writes.set(key, (writes.get(key) ?? 0) + 1)
+    return commit.call(town.store, changes)
+  }
+  const under = `${groundOf(weekOf(town.now), 1)}/`
+  for (let round = 1; round <= 200; round++) {
+    await ann.play(1, 100, 0)
+    // As whoever comes after a crash finds it
+    const parts = await town.store.list(under)
+    expect(parts.reduce((sum, { text }) => sum + Number(text), 0)).toBe(10 * round)
+    town.now += 0.05
+  }
+  const sums = [...writes].filter(([key]) => key.startsWith(under))
+  expect(Math.max(...sums.map(([, count]) => count))).toBeLessThan(25)
+  expect(await town.store.list(under)).toHaveLength(2)
 })
 
 test('a week that ended while its players were away is rewarded when they come back, once', async () => {

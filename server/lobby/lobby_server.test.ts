@@ -63,6 +63,19 @@ test('a guest keeps the account, and a new login ends the old token', async () =
 })
 
 test.each([
+  ['device', {}],
+  ['social account', { fbid: 'ben', fbtoken: 'token-of-ben' }],
+])('a %s whose player was removed gets a new one', async (_name, login) => {
+  const { ask, accounts } = await open({ login: false })
+  const deviceid = 'a'.repeat(64)
+  const ways = [`device/${deviceid}`, 'social/ben'].map((key) => ({ key, text: '7' }))
+  await accounts.book.commit(ways)
+  const { status, data } = await ask(COMMAND.Login, { deviceid, ...login })
+  expect([status, data.memberid]).toEqual([LobbyStatus.Success, '100000'])
+  expect((await ask(COMMAND.Login, { deviceid, ...login })).data.memberid).toBe('100000')
+})
+
+test.each([
   ['no device', {}],
   ['a device that is none', { deviceid: '../..' }],
   ['a social account without its token', { deviceid: 'a'.repeat(64), fbid: 'social-1', fbtoken: 'guess' }],

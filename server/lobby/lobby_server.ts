@@ -9,6 +9,7 @@ import { KINDS } from '../marks'
 import { Boards } from './boards'
 import { type Call, type Handlers, int, Refused, require } from './call'
 import { gameList, games } from './games'
+import { Gate } from './gate'
 import { levelBonus, levelOf } from './levels'
 import { BIND_AWARD, chapterOf, loginReply, recognize } from './login'
 import { Newcomers } from './newcomers'
@@ -75,14 +76,20 @@ interface Client {
   host: string
   /** The network from which the player comes. */
   network: string
-  /** Is called when somebody has logged in. */
-  onLogin?: () => void
+  /** Hears whether a player has logged in here, or is here no more. */
+  onSeat?: (taken: boolean) => void
   /** The group of announcements that was told last. */
   groupid?: number
 }
 
 /** Calls that may wait for their turn; with more of them a connection isn't listened to. */
 const WAITING = 20
+
+/**
+ * Logins at once. After a restart everybody comes at the same moment: more of them than may be in memory without a
+ * connection would drive each other out again.
+ */
+const LOGINS = 100
 
 /** Answers the lobby: accounts, rewards, boards, and news that it tells unasked. */
 export class LobbyServer {
@@ -95,6 +102,7 @@ export class LobbyServer {
   /** Through which connection each player speaks who has logged in. */
   private readonly places = new Map<Account, Client>()
   private readonly newcomers: Newcomers
+  private readonly entrance = new Gate(LOGINS)
   private readonly news: News
 
   constructor(
@@ -109,9 +117,9 @@ export class LobbyServer {
   }
 
   /** Serves a connection until it closes. */
-  accept(port: Port, host = '', network = '', onLogin?: () => void): void {
+  accept(port: Port, host = '', network = '', onSeat?: (taken: boolean) => void): void {
     const booked = this.accounts.book.port(port)
-    const client: Client = { port: booked, direct: port, host, network, onLogin, calls: [], busy: false }
+    const client: Client = { port: booked, direct: port, host, network, onSeat, calls: [], busy: false }
     this.clients.add(client)
     client.port.onmessage = (frame) => this.receive(client, frame)
     client.port.onclose = () => this.forget(client)
@@ -143,9 +151,12 @@ export class LobbyServer {
 
   /** From now on a player speaks through this connection, or nobody does. */
   private seat(client: Client, account?: Account): void {
-    if (client.account) this.places.delete(client.account)
+    const { account: before } = client
+    if (before) this.places.delete(before)
     client.account = account
     if (account) this.places.set(account, client)
+    for (const one of [before, account]) if (one) this.accounts.seatChanged(one)
+    client.onSeat?.(account !== undefined)
   }
 
   /** Does what a test asks for. */
@@ -239,7 +250,7 @@ export class LobbyServer {
       int({ data }, 'sign')
       return {}
     }
-    if (commandid === COMMAND.Login) return this.logIn(client, data, read)
+    if (commandid === COMMAND.Login) return this.entrance.pass(() => this.logIn(client, data, read))
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
     require(handler)
@@ -252,6 +263,7 @@ export class LobbyServer {
   private async logIn(client: Client, data: Record<string, unknown>, read: Call['read']): Promise<object> {
     const { accounts, options } = this
     const now = accounts.now()
+    require(this.clients.has(client))
     require(!this.test.refuseLogin, LobbyStatus.NoLogin)
     await this.news.readMap()
     const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }
@@ -283,7 +295,6 @@ export class LobbyServer {
       throw new Refused()
     }
     this.seat(client, account)
-    client.onLogin?.()
     return reply
   }
 

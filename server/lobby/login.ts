@@ -47,23 +47,23 @@ export async function recognize(
   require(typeof deviceid === 'string' && /^[0-9a-f]{64}$/.test(deviceid), LobbyStatus.NoLogin)
   const device = `device/${deviceid}`
   if (fbid === null || fbid === undefined) {
-    const known = await find(boards, device)
-    const memberid = known ? '' : await number()
-    return () => ({ account: known ?? welcome(accounts, memberid, deviceid, device), fresh: !known, bound: 0 })
+    const { account, was } = await find(boards, device)
+    const memberid = account ? '' : await number()
+    return () => ({ account: account ?? welcome(accounts, memberid, deviceid, device, was), fresh: !account, bound: 0 })
   }
   // The tokens of the pretended network; a real one is asked here whether it gave the token out.
   require(pretend && typeof fbid === 'string' && fbtoken === `token-of-${fbid}`, LobbyStatus.NoLogin)
   const social = `social/${fbid}`
   require(isKey(social), LobbyStatus.NoLogin)
-  const known = await find(boards, social)
+  const { account: known, was } = await find(boards, social)
   if (known) return () => ({ account: known, fresh: false, bound: 0 })
-  const guest = await find(boards, device)
+  const { account: guest } = await find(boards, device)
   const memberid = guest ? '' : await number()
   return () => {
-    const account = guest ?? welcome(accounts, memberid, deviceid, social)
+    const account = guest ?? welcome(accounts, memberid, deviceid, social, was)
     if (guest) {
       // A guest takes along what was won on this device.
-      accounts.book.keep(guest, { put: { key: social, text: guest.memberid, was: '' } })
+      accounts.book.keep(guest, { put: { key: social, text: guest.memberid, was } })
       accounts.book.keep(guest, { put: { key: device } })
     }
     account.social = fbid
@@ -74,8 +74,8 @@ export async function recognize(
   }
 }
 
-/** The account to which a record leads, with all that has come for its player. */
-async function find(boards: Boards, key: string): Promise<Account | undefined> {
+/** The account to which a record leads, with all that has come for its player, and the version of the record. */
+async function find(boards: Boards, key: string): Promise<{ account?: Account; was: string }> {
   const { accounts } = boards
   const [kept] = await accounts.book.read([key])
   const account = kept && (await accounts.open(kept.text))
@@ -83,11 +83,11 @@ async function find(boards: Boards, key: string): Promise<Account | undefined> {
     await accounts.collect(account)
     await rewardWeeks(boards, account)
   }
-  return account
+  return { account, was: kept?.version ?? '' }
 }
 
-function welcome(accounts: Accounts, memberid: string, device: string, key: string): Account {
-  const account = accounts.create(memberid, device, key)
+function welcome(accounts: Accounts, ...who: Parameters<Accounts['create']>): Account {
+  const account = accounts.create(...who)
   sendLetter(
     account,
     {

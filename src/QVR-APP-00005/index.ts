@@ -3,7 +3,7 @@ import type { GameDef } from '../slotgame/definition'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import { PickPage } from '../slotgame/stage/pick_page'
 import type { FontDef, Place, StageNode, StageRow } from '../slotgame/stage/scenery'
-import { count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -84,13 +84,15 @@ const thinning: PageDef = {
 const told = (picture: string): StageNode => ({ in: 'panel', picture })
 const panel: StageNode = { name: 'panel', picture: 'fs_tile_png', at: REELS }
 const paid = [told('fs_checkwords_png'), count(freeWin, BOARD, { in: 'panel', fit: 600 })]
-const leave = [fades('panel', 0, 0.25)]
 
 const pages = freePages({
-  ground: [{ ...panel, scale: 0.3 }],
-  steps: [{ at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
-  more: { nodes: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { in: 'panel' })], leave },
-  full: { nodes: [told('fs_maxspins_png')], leave },
+  ground: [
+    { name: 'clearing', picture: 'fs_reel_bg_png', at: REELS, opacity: 0 },
+    { ...panel, scale: 0.3 },
+  ],
+  steps: [appears('clearing', 0, 0.2), { at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
+  more: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { in: 'panel' })],
+  full: [told('fs_maxspins_png')],
   total: paid,
 })
 

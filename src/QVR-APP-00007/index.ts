@@ -13,7 +13,7 @@ import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { appears, count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -22,9 +22,10 @@ const REELS = [640, 364] as const
 
 const logo: StageNode = { picture: 'logo_png', at: [486, 604], anchor: [0, 0], z: 1 }
 
-const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
+const scene = (name: 'bs' | 'fs', left: string, right: string): readonly StageNode[] => [
   { picture: `${name}_theme_png`, z: -3 },
-  { skeleton: `guests_${name}`, play: 'dance', z: -2 },
+  { skeleton: left, play: 'dance', of: 'left', z: -2 },
+  { skeleton: right, play: 'dance', of: 'right', z: -2 },
   { picture: `reel_${name}`, at: REELS, z: -1 },
   { picture: `frame_${name}`, at: REELS },
   logo,
@@ -83,9 +84,8 @@ const words = (picture: string, y: number = REELS[1]): StageNode => ({
 const clearing: StageNode = { name: 'clearing', picture: 'fs_tile_png', at: REELS }
 /** News lies over the reels, within their frame. */
 const rim: readonly StageNode[] = [{ picture: 'frame_fs', at: REELS }, logo]
-const party = words('fs_checkwords_png')
+const party = words('fs_checkwords_png', 338)
 const sum = count(freeWin, files.font('fs_check_number_png'), { in: 'words', fit: 820 })
-const leave = [fades(['clearing', 'words'], 0, 0.25)]
 
 const pages = freePages({
   ground: [{ ...clearing, opacity: 0 }, ...rim],
@@ -100,7 +100,7 @@ const pages = freePages({
       { at: 1.1, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
     ],
   },
-  more: { nodes: [words('fs_retriggerwords_png')], leave },
+  more: [words('fs_retriggerwords_png')],
   total: [party, sum],
 })
 
@@ -135,8 +135,8 @@ export const game: GameDef = {
   ],
   musicFade: 0.5,
   stage: {
-    base: scene('bs'),
-    free: [...scene('fs'), ...extraWilds, ...spinCounter],
+    base: scene('bs', 'monkey', 'flamingo'),
+    free: [...scene('fs', 'elephant', 'frog'), ...extraWilds, ...spinCounter],
   },
   pages,
   climb: 0.2,

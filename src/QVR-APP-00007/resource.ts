@@ -7,7 +7,7 @@ export const files = gameFiles('QVR-APP-00007', {
   frameTime: 1 / 24,
   help,
   clips: { WW: ['wild', 45, 0], C1: ['bonus', 45, 1], P1: ['p1', 45, 2] },
-  skeletons: ['guests_bs', 'guests_fs'],
+  skeletons: ['monkey', 'flamingo', 'elephant', 'frog'],
   pictures: [
     ['logo_png', 'logo'],
     ['bs_theme_png', 'Base_BG'],

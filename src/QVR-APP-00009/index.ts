@@ -83,10 +83,9 @@ const CROSSING = 2.97
 const tile: StageNode = { name: 'tile', picture: 'tile', at: REELS }
 /** News lies over the reels, within their frame. */
 const ground: readonly StageNode[] = [{ picture: 'reel_bg', at: REELS }, { picture: 'reel_frame', at: REELS }, ways]
-const news = (...told: readonly StageNode[]): Pick<PageDef, 'nodes' | 'steps' | 'leave'> => ({
+const news = (...told: readonly StageNode[]): Pick<PageDef, 'nodes' | 'steps'> => ({
   nodes: [{ ...tile, opacity: 0 }, ...told],
   steps: [appears('tile', 0, 0.25)],
-  leave: [fades('tile', 0, 0.25)],
 })
 const paid: readonly StageNode[] = [
   { in: 'tile', picture: 'check_words' },

@@ -66,11 +66,8 @@ const badge: readonly StageNode[] = [
   },
 ]
 
-/** Lanterns that are still to be picked. One that was just won counts from its announcement on. */
-const owed = ({ math, controller: { state } }: Game): number => {
-  const unseen = state === 'F_SPINSTOPING' || state === 'F_RETRIGGER'
-  return math.queued(PICK) - (unseen && math.current?.trigger ? 1 : 0)
-}
+/** Lanterns that are still to be picked. One that was just won counts from the news of it on. */
+const owed = ({ math, controller: { state } }: Game): number => math.queued(PICK) - (state === 'F_RETRIGGER' ? 1 : 0)
 const isOwed: Guard = (game) => owed(game) > 0
 const owedRounds: readonly StageNode[] = [
   {
@@ -178,7 +175,7 @@ const news = freePages({
     { name: 'panel', picture: 'fs_tile_png', at: REELS, scale: 0.4, opacity: 0 },
   ],
   steps: [appears(NEWS, 0, 0.2), { at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
-  more: { nodes: [{ in: 'panel', picture: 'fs_retriggerwords_png' }], leave: [fades(NEWS, 0, 0.25)] },
+  more: [{ in: 'panel', picture: 'fs_retriggerwords_png' }],
   total: {
     nodes: [
       { in: 'panel', picture: 'fs_checkwords_png' },

@@ -81,8 +81,8 @@ const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | '
     { at: 0, node: 'llama', do: 'clip', to: 'out' },
     { at: 0, node: 'fireworks', do: 'clip', to: 'tile_fade' },
     fades('ribbons', 0),
-    fades('words', LEAVES - 1, 1),
-    fades('ground', LEAVES),
+    fades('words', 0.6, 1),
+    fades('ground', LEAVES - 0.5),
   ],
 })
 const trigger: PageDef = { ...party('fs_trigger_info', 40), opens: 'F_TRANSLATE' }

@@ -8,7 +8,10 @@ export const help = helpBook(
     {
       title: 'The Pharaoh',
       company: [0, 0, 0],
-      text: ['The cat is WILD: he stands for every symbol but the scarab.', 'He rests on reels 2, 3, 4 and 5.'],
+      text: [
+        'The cat is WILD: he stands for every symbol but the scarab.',
+        'He rests on reels 2, 3, 4 and 5, and on reels 2, 3 and 4 in free games.',
+      ],
     },
     { title: 'The scarabs', scatters: 'One on each of the first three reels opens the tomb: 7 free games!' },
     { left: [2], right: [3, 4] },

@@ -68,8 +68,8 @@ const fire = (side: 'left' | 'right'): StageNode => {
 const furnaces = [
   { of: 'left', at: [86, 390], scale: { landscape: 1, portrait: 0 } },
   { of: 'right', at: [1194, 390], scale: { landscape: 1, portrait: 0 } },
-  { at: [78, 1127], scale: { landscape: 0, portrait: 0.82 } },
-  { at: [642, 1127], scale: { landscape: 0, portrait: 0.82 } },
+  { at: [78, 1110], scale: { landscape: 0, portrait: 0.69 } },
+  { at: [642, 1110], scale: { landscape: 0, portrait: 0.69 } },
 ] as const satisfies readonly StageNode[]
 
 /** Embers along an edge of the board, and the flames that take their place. What is written there stands before them. */
@@ -96,16 +96,15 @@ const edge = (y: number, embers: string): readonly StageNode[] => [
 ]
 
 /** Where free spins are counted, and when. */
-const counted: StageNode = {
+const counted = {
   at: { landscape: [88, 200], portrait: [150, 586] },
   hidden: true,
   rows: [
     { on: 'F_TRANSLATE', do: 'fadeIn', time: 1 },
     { on: 'F_SPIN', do: 'show' },
-    { on: 'F_SHOW_RETIGGER', do: 'swell' },
     { on: 'F_CHEKRESULT', do: 'fadeOut', time: 1 },
   ],
-}
+} as const satisfies StageNode
 
 const stage: readonly StageNode[] = [
   { picture: ({ orientation }) => (orientation === 'portrait' ? 'bs_bg_m' : 'bs_bg'), z: -10 },
@@ -149,6 +148,7 @@ const stage: readonly StageNode[] = [
       fit: 112,
     },
     ...counted,
+    rows: [...counted.rows, { on: 'F_SHOW_RETIGGER', do: 'swell' }],
     z: 6,
   },
 ]

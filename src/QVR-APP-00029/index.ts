@@ -29,6 +29,7 @@ const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
   { picture: 'reel_frame', at: REELS },
   { picture: 'game_png', at: [SIGNS, 318], z: 1 },
   { picture: 'logo_png', at: [640, 637], z: 2 },
+  { skeleton: 'bear', play: 'wait', of: 'right', z: 3 },
   { skeleton: 'bees', play: 'fly', z: 3 },
 ]
 
@@ -68,8 +69,8 @@ const pages = freePages({
     leave: [{ at: 0, node: ['words', 'spins', 'start'], do: 'hide' }, fades('hive', 0, 0.33)],
   },
   total: fading(
-    { picture: 'fs_checkwords_png', at: [BANNER[0], BANNER[1] - 20] },
-    count(freeWin, FONT, { at: [BANNER[0], BANNER[1] - 8], fit: 700 }),
+    { picture: 'fs_checkwords_png', at: [BANNER[0], BANNER[1] - 46] },
+    count(freeWin, FONT, { at: [BANNER[0], BANNER[1] - 34], fit: 700 }),
   ),
   nothing: fading({ picture: 'fs_bonunscomplete_png', at: BANNER }),
 })

@@ -14,7 +14,7 @@ export const files = gameFiles('QVR-APP-00029', {
     P4: ['p4', 45, 5],
     P5: ['p5', 45, 6],
   },
-  skeletons: ['bees'],
+  skeletons: ['bees', 'bear'],
   pictures: [
     ['bs_theme_png', 'bs_bg'],
     ['bs_reel_bg_png', 'bs_bg_1'],

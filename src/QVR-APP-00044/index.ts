@@ -1,5 +1,4 @@
 import type { GameDef } from '../slotgame/definition'
-import { REFERENCE_PRESS } from '../slotgame/flow'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { reelOf, rowOf } from '../slotgame/math/cells'
@@ -39,7 +38,8 @@ const scene = (group: Group): readonly StageNode[] => [
       hidden: true,
       rows: [
         { on: 'F_SPIN', do: 'show' },
-        { on: 'F_CHEKRESULT', do: 'hide' },
+        { on: 'F_SPIN', when: ({ math }) => math.freeSpins.played <= 1, do: 'fadeIn', time: 0.25 },
+        { on: 'F_CHEKRESULT', do: 'fadeOut', time: 0.25 },
       ],
     }),
   },
@@ -69,8 +69,6 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   cap: 300,
   keys: ALL_KEYS,
-  // Eggs are picked by touch alone.
-  press: { ...REFERENCE_PRESS, F_PRE_WAIT_START: 'none', F_WAIT_START: 'none' },
   picks: { F_PRE_WAIT_START: picks, F_WAIT_START: picks },
   resumeAt: 'F_PRE_WAIT_START',
   blink: { base: 0.5, free: 0.4 },

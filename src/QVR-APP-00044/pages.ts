@@ -61,7 +61,7 @@ const goldenEgg = (group: Group): PageDef => ({
     { in: 'show', name: 'left', at: [328, 358], scale: 1.25 },
     { in: 'show', name: 'right', at: [966, 352], scale: 1.25 },
     { in: 'show', name: 'centre', at: [652, 388], scale: 1.25 },
-    { in: 'show', name: 'words', picture: 'fs_waitstartwords_png', at: [640, 325], opacity: 0 },
+    { in: 'show', name: 'words', picture: 'fs_waitstartwords_png', at: [640, 190], opacity: 0 },
   ],
   steps: [
     appears(['bg', 'show'], 0, 0.3),

@@ -37,10 +37,6 @@ const DOORS: StageNode = { name: 'doors', skeleton: 'doors', of: 'screen' }
 const RIVER: StageNode = { name: 'river', clip: 'riverloop', at: [632, 99], of: 'screen' }
 /** What is written hangs on a board before the doors. */
 const TILE: StageNode = { name: 'tile', skeleton: 'tile_json' }
-const total = (value: typeof freeWin, more: StageNode = {}) => [
-  words('Transition_02', more),
-  number(640, value, { fit: 1024, ...more }),
-]
 const hidden = { opacity: 0 }
 /** Words come when there is a closed door to read them on. */
 const told: readonly Step[] = [appears(['words', 'number'], 0.65, 0.2)]
@@ -78,7 +74,7 @@ const news = freePages({
   more: { nodes: [words('Transition_04', hidden), number(881, spinsWon, hidden)], steps: told, leave: open },
   full: { nodes: [words('Transition_05', hidden)], steps: told, leave: open },
   total: {
-    nodes: total(freeWin, hidden),
+    nodes: [words('Transition_02', hidden), number(640, freeWin, { fit: 1024, ...hidden })],
     steps: told,
     closes: ['PRE_SHOWWIN', 'SHOWWIN'],
   },
@@ -89,7 +85,7 @@ const homecoming: PageDef = {
   group: 'base',
   opens: 'return',
   closes: ['PRE_SHOWWIN', 'SHOWWIN'],
-  nodes: [DOORS, RIVER, TILE, ...total(freeWin)],
+  nodes: [DOORS, RIVER, TILE],
   leave: open,
 }
 

@@ -11,10 +11,7 @@ const CARDS: Readonly<Record<number, string>> = { 2: 'exp1', 3: 'exp2', 4: 'exp3
 /** Seconds in which a card appears. */
 const APPEARS = 0.9
 
-const STATES: Readonly<Record<Group, { show: State; clear: readonly State[] }>> = {
-  base: { show: 'PRE_SHOWWIN', clear: ['SPIN', 'F_TRANSLATE', 'ENDGAME'] },
-  free: { show: 'F_PRE_SHOWWIN', clear: ['F_WAIT_START', 'F_SPIN', 'F_SHOW_RETIGGER'] },
-}
+const SHOWS: Readonly<Record<Group, State>> = { base: 'PRE_SHOWWIN', free: 'F_PRE_SHOWWIN' }
 
 const stacksOf = (result: WinData | undefined): readonly Entry[] =>
   result?.stages[0]?.entries.filter(({ line }) => line === STACK_LINE) ?? []
@@ -54,12 +51,13 @@ export class ExpandingIcons extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { show, clear } = STATES[this.group]
-    if (state === show || clear.includes(state)) this.removeChildren()
-    if (state !== show) return
-    for (const entry of stacksOf(this.game.math.current)) {
+    const { controller, math, sounds } = this.game
+    const shows = state === SHOWS[this.group]
+    if (shows || controller.phase === 'ask' || controller.phase === 'rest') this.removeChildren()
+    if (!shows) return
+    for (const entry of stacksOf(math.current)) {
       for (const cells of byReel(entry, this.game)) this.play(entry.symbol, cells)
-      this.game.sounds.play('sound_effect')
+      sounds.play('sound_effect')
     }
   }
 

@@ -41,9 +41,9 @@ const news = (picture: string) => ({ nodes: [told(picture)], steps: [appears('wo
 const pages = freePages({
   ground: [
     { name: 'table', of: 'screen', picture: 'trans_bg', opacity: 0 },
-    { name: 'seer', picture: 'seer', at: [1056, 304], z: 1, opacity: 0 },
-    { name: 'ball', clip: 'crystalball', at: [34, 0], anchor: [0, 0], z: 1, opacity: 0 },
-    { name: 'sparks', clip: 'spark', at: [856, 193], anchor: [0, 0], z: 1, opacity: 0, glow: true },
+    { name: 'seer', of: 'lower', picture: 'seer', at: [1056, 304], z: 1, opacity: 0 },
+    { name: 'ball', of: 'lower', clip: 'crystalball', at: [34, 0], anchor: [0, 0], z: 1, opacity: 0 },
+    { name: 'sparks', of: 'lower', clip: 'spark', at: [856, 193], anchor: [0, 0], z: 1, opacity: 0, glow: true },
   ],
   steps: [appears(['table', 'seer'], 0, 0.3), appears(['ball', 'sparks'], 0.7, 0.1)],
   start: {

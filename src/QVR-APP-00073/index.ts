@@ -35,11 +35,6 @@ const invitation: readonly StageNode[] = [
   count(({ math }) => math.freeSpins.total, font, { name: 'spins', at: [NEWS[0], NEWS[1] + 4] }),
 ]
 
-const earned: readonly StageNode[] = [
-  { name: 'words', picture: 'check_words', at: [NEWS[0], NEWS[1] - 16] },
-  count(freeWin, font, { name: 'sum', at: [NEWS[0], NEWS[1] - 40], fit: 760 }),
-]
-
 /** Behind it the parlour becomes the land of sweets. */
 const change: PageDef = {
   group: 'base',
@@ -53,12 +48,6 @@ const change: PageDef = {
   ],
   steps: [falls, appears('sweets', 0.5, 0.8), appears('words', 0.6, 0.3), appears('spins', 0.8, 0.3)],
 }
-
-/** The curtain falls once more. */
-const told = (...nodes: readonly StageNode[]) => ({
-  nodes: [{ ...curtain, scale: [1, 0] as const }, ...nodes.map((node) => ({ ...node, opacity: 0 }))],
-  steps: [falls, appears('words', 0.6, 0.3), appears('sum', 0.9, 0.3)],
-})
 
 const pages = freePages({
   ground: frame,
@@ -77,7 +66,15 @@ const pages = freePages({
     ends: { state: 'F_WAIT_START', press: 0.3 },
     leave: [fades(['words', 'spins', 'start'], 0, 0.15), rises(0.09)],
   },
-  total: told(...earned),
+  // The curtain falls once more.
+  total: {
+    nodes: [
+      { ...curtain, scale: [1, 0] },
+      { name: 'words', picture: 'check_words', at: [NEWS[0], NEWS[1] - 16], opacity: 0 },
+      count(freeWin, font, { name: 'sum', at: [NEWS[0], NEWS[1] - 40], opacity: 0, fit: 760 }),
+    ],
+    steps: [falls, appears('words', 0.6, 0.3), appears('sum', 0.9, 0.3)],
+  },
 })
 
 /** The parlour is back before the curtain rises. */
@@ -85,8 +82,8 @@ const home: PageDef = {
   group: 'base',
   opens: 'return',
   closes: ['PRE_SHOWWIN', 'SHOWWIN'],
-  nodes: [{ name: 'sweets', picture: 'fs_theme_png', z: -2 }, curtain, ...frame, ...earned],
-  leave: [fades(['words', 'sum'], 0, 0.2), fades('sweets', 0, 0.3), rises(0.3)],
+  nodes: [{ name: 'sweets', picture: 'fs_theme_png', z: -2 }, curtain, ...frame],
+  leave: [fades('sweets', 0, 0.3), rises(0.3)],
 }
 
 /** Five reels, 243 ways. Ballet shoes open the land of sweets, where dancers fill whole reels and wilds roll between them. */

@@ -13,13 +13,26 @@ export const isKind =
 /** The heroes stand beside the reels, and come to the middle to open their free games. */
 export interface Hero {
   skeleton: string
-  /** Beside the reels. */
+  /** Beside the reels, and how large there. */
   home: Place
+  size: number
   column: string
   sound: string
 }
-const TURTLE: Hero = { skeleton: 'turtle_json', home: [102, 176], column: 'WaterColEff', sound: 'sound_transwater' }
-const FIREBIRD: Hero = { skeleton: 'firebird_json', home: [1184, 236], column: 'FireColEff', sound: 'sound_transfire' }
+const TURTLE: Hero = {
+  skeleton: 'turtle_json',
+  home: [102, 176],
+  size: 1,
+  column: 'WaterColEff',
+  sound: 'sound_transwater',
+}
+const FIREBIRD: Hero = {
+  skeleton: 'firebird_json',
+  home: [1160, 212],
+  size: 0.8,
+  column: 'FireColEff',
+  sound: 'sound_transfire',
+}
 export const HEROES = [TURTLE, FIREBIRD] as const
 
 /** Where the heroes of each kind come from, where they stand in the middle, and what they tell. */

@@ -29,10 +29,11 @@ const SPINS = 8
 const REELS = GRID_5X4.landscape.centre
 
 const hide = (...on: State[]) => ({ on, do: 'fadeOut', time: 0.3 }) as const
-const heroAtHome = ({ skeleton, home }: Hero, rows: StageNode['rows']): StageNode => ({
+const heroAtHome = ({ skeleton, home, size }: Hero, rows: StageNode['rows']): StageNode => ({
   skeleton,
   play: 'rest',
   at: home,
+  scale: size,
   z: 2,
   rows,
 })
@@ -63,13 +64,7 @@ const OTHERS = [
   [0, 1],
 ] as const
 const waiting = (game: Game, slot: number): number => OTHERS[kindOf(game)]![slot]!
-/** What a spin has just won counts from its announcement on. */
-function owed(game: Game, slot: number): number {
-  const { math, controller } = game
-  const module = KINDS[waiting(game, slot)]!
-  const unseen = controller.state === 'F_SPINSTOPING' && hasJustWon(game, slot)
-  return Math.ceil(math.queued(module) / SPINS) - (unseen ? 1 : 0)
-}
+const owed = (game: Game, slot: number): number => Math.ceil(game.math.queued(KINDS[waiting(game, slot)]) / SPINS)
 const hasJustWon = (game: Game, slot: number): boolean =>
   game.math.current?.won.some(({ module }) => module === KINDS[waiting(game, slot)]) === true
 

@@ -1,4 +1,3 @@
-import type { Guard } from '../slotgame/flow'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
@@ -18,6 +17,8 @@ const BEND: Place = [596, -216]
 const font = files.font('check_win_number')
 const shade: StageNode = { name: 'shade', picture: 'shade', scale: 120, opacity: 0 }
 
+/** The button on the board of a kind. */
+const START: Place = [350, 62]
 /** On the board of a kind. */
 const on = (node: StageNode): StageNode => ({ in: 'plate', ...node })
 const invitation = (kind: number): readonly StageNode[] => [
@@ -58,7 +59,7 @@ function pagesOf(kind: number): PageDef[] {
       ),
       board,
       ...invitation(kind),
-      on({ at: [350, 62], button: { up: `start_up_${kind}`, down: `start_down_${kind}` } }),
+      on({ at: START, button: { up: `start_up_${kind}`, down: `start_down_${kind}` } }),
     ],
     steps: [
       appears('shade', 0),
@@ -116,23 +117,21 @@ function pagesOf(kind: number): PageDef[] {
       ),
       { ...board, at: plate, opacity: 255 },
       ...invitation(kind),
+      // It sinks with its board.
+      on({ at: START, picture: `start_down_${kind}` }),
       ...heroes.map(({ skeleton, at }): StageNode => ({ name: skeleton, skeleton, play: 'rest', at, scale: NEAR })),
     ],
     steps: [
       ...sinks(0.09),
       fades('shade', 0),
       { at: 0, node: names, do: 'clip', to: 'trans' },
-      ...heroes.map(
-        ({ skeleton, home }): Step => ({
-          at: 0.3,
-          node: skeleton,
-          do: 'move',
-          to: home,
-          time: leaves - 0.5,
-          ease: 'sineInOut',
-        }),
-      ),
-      { at: 0.3, node: names, do: 'scale', to: 1, time: leaves - 0.5, ease: 'sineInOut' },
+      ...heroes.flatMap(({ skeleton, home, size }): Step[] => {
+        const goes = { at: 0.3, node: skeleton, time: leaves - 0.5, ease: 'sineInOut' } as const
+        return [
+          { ...goes, do: 'move', to: home },
+          { ...goes, do: 'scale', to: size },
+        ]
+      }),
       { at: leaves, node: names, do: 'clip', to: 'rest', loop: true },
       ...columns.flatMap(({ name, column, reel, sound, at }): Step[] => [
         ...(reel ? [] : [{ at, node: '', do: 'sound', to: sound } as const]),
@@ -179,15 +178,6 @@ function pagesOf(kind: number): PageDef[] {
   ]
 }
 
-/** Back in the base game the last free spin tells which kind was played. */
-const wasKind =
-  (kind: number): Guard =>
-  ({ math }) =>
-    math.result('free')?.module === KINDS[kind]
-
 export const pages: readonly PageDef[] = KINDS.flatMap((_, kind) =>
-  pagesOf(kind).map((page) => {
-    const isOurs = page.opens === 'PRE_SHOWWIN' ? wasKind(kind) : isKind(kind)
-    return { ...page, when: (game) => isOurs(game) && (page.when?.(game) ?? true) }
-  }),
+  pagesOf(kind).map((page) => ({ ...page, when: (game) => isKind(kind)(game) && (page.when?.(game) ?? true) })),
 )

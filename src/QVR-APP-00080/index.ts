@@ -109,7 +109,7 @@ export const game: GameDef = withCoinPick(
     flow: [...freePreShow, ...REFERENCE_FLOW],
     ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
     hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_PRE_SHOWWIN: entranceOf },
-    press: { ...REFERENCE_PRESS, F_PRE_WAIT_START: 'none', F_WAIT_START: 'none' },
+    press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
     sceneAt: 'F_TRANSLATE',
     dissolve: 0.8,
     picks: {

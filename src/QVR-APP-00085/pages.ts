@@ -105,17 +105,17 @@ const news = freePages({
     closes: 'F_WAIT_START',
     ends: { state: 'F_PRE_WAIT_START', press: 4.62 },
     nodes: [
-      { name: 'board', picture: 'trans_box_png', at: [640, 360], opacity: 0 },
+      { name: 'board', picture: 'trans_box_png', at: [640, 346], opacity: 0 },
       { in: 'board', picture: 'trigger_info' },
-      count(({ math }) => math.freeSpins.total, font, { in: 'board', at: [438, 289] }),
-      { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [438, 64] },
+      count(({ math }) => math.freeSpins.total, font, { in: 'board', at: [438, 275] }),
+      { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [438, 60] },
     ],
     steps: [appears('board', 4.125)],
     leave: [fades('board', 0)],
   },
-  more: told('retrigger_info', count(added, font, { at: [883, 337], scale: 1.2 })),
+  more: told('retrigger_info', count(added, font, { at: [883, 323], scale: 1.2 })),
   full: told('retrigger_max'),
-  total: { ...told('check_words', count(freeWin, font, { at: [640, 336], fit: 760 })), closes: 'PRE_WAIT' },
+  total: { ...told('check_words', count(freeWin, font, { at: [640, 322], fit: 760 })), closes: 'PRE_WAIT' },
   nothing: { ...told('fs_bonunscomplete_png'), closes: 'PRE_WAIT' },
 })
 

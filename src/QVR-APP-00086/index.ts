@@ -1,13 +1,5 @@
 import type { GameDef } from '../slotgame/definition'
-import {
-  changeWins,
-  freePreShow,
-  lineWinOrTier,
-  REFERENCE_FLOW,
-  REFERENCE_HOLD,
-  REFERENCE_PRESS,
-  toWaitStart,
-} from '../slotgame/flow'
+import { changeWins, freePreShow, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
 import type { PageDef } from '../slotgame/stage/page'
@@ -77,7 +69,6 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...freePreShow, ...changeWins, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: () => false },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.6, F_SHOW_RETIGGER: 0 },
-  press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
   sceneAt: 'F_WAIT_START',
   picks: { F_WAIT_START: { mode: OPTION_MODE.eGetLockPattern, items: CELLS.length, cells: CELLS } },
   blink: { base: 0.5, free: 0.5 },

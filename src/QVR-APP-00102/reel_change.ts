@@ -13,6 +13,12 @@ const shake = (node: string, [x, y]: Place, start: number, time: number, heights
 
 const swing = (height: number, times: number) => Array.from({ length: 2 * times }, (_, i) => (i % 2 ? height : -height))
 const SCENE = [...swing(2, 6), ...swing(5, 6), ...swing(10, 4), ...swing(5, 3), ...swing(2, 3), 0]
+/** The scene comes a little closer before it shakes, so that its edges stay outside the screen. */
+const [CLOSER, ASIDE] = [1.03, [-0.015 * 1280, -0.015 * 720] as Place]
+const comes = (at: number, scale: number, to: Place): Step[] => [
+  { at, node: '', do: 'scale', to: scale, time: 0.3, ease: 'sineInOut' },
+  { at, node: '', do: 'move', to, time: 0.3, ease: 'sineInOut' },
+]
 const REELS = Array.from({ length: 8 }, (_, i) => (i % 2 ? 0 : -3))
 const JITTER = [1, 2, 2, 1, 0, -1, -2, -2, -1, 0, 1, 2, 2, 1, 0]
 const RATTLE = [...JITTER, ...JITTER, ...JITTER, ...JITTER, 2, 0, -2, 0, 2, 0, -2, 0, 2, 0]
@@ -90,7 +96,9 @@ const show: PageDef = {
       plays(2 + turn * PULSE, of('spark'), 'SPARK'),
       plays(2.165 + turn * PULSE, of('fire'), 'LITTLEFIRE'),
     ]),
-    ...shake('', [0, 0], 3, 0.066, SCENE),
+    ...comes(2.7, CLOSER, ASIDE),
+    ...shake('', ASIDE, 3, 0.066, SCENE),
+    ...comes(6, 1, [0, 0]),
     appears(4, 'shadow'),
     { at: 4, node: 'shadow', do: 'move', to: [574, 660], time: 1.155 },
     { at: 5.155, node: 'shadow', do: 'move', to: [574, 1300], time: 0.825 },

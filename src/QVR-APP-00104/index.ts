@@ -118,6 +118,7 @@ export const game: GameDef = {
   ...standard,
   ...files,
   orientations: ['landscape', 'portrait'],
+  lying: ['bs_theme_png', 'fs_theme_png'],
   layers: { base: layersOf('base'), free },
   lines: LINES,
   nearWin: [{ role: 'scatter', need: 3 }],

@@ -4,6 +4,7 @@ import {
   ease,
   fadeTo,
   hide,
+  NO_PICTURE,
   Node,
   Shape,
   type SoundHandle,
@@ -42,8 +43,8 @@ export class SpiceMenu extends Node implements Receiver {
     super()
     const { res, scene, grid } = game
     this.setSize(scene.width, scene.height)
-    const sign = this.add(new Node()).setSize(700, 112).place(290, 600)
-    sign.touch = { begin: () => !this.isOpen, end: () => this.touchSign() }
+    const sign = this.add(new Button({ normal: NO_PICTURE }, () => this.touchSign()))
+    sign.setSize(700, 112).place(640, 656)
     this.shade = this.add(new Node()).setSize(scene.width, scene.height)
     this.shade.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x000000, 0.6)
     this.shade.touch = { begin: () => this.isOpen, anywhere: true }

@@ -24,7 +24,7 @@ const bonusOn = ({ stages }: WinData, reel: number, { grid: { rows } }: Game): r
 
 /** Bonus symbols that wait for the third one while the reels stop; the expectation draws them. */
 export function waitingCells(result: WinData, game: Game): readonly number[] {
-  if (!STOPPING.includes(game.controller.state) || (isFull(game) && !result.trigger)) return []
+  if (!STOPPING.includes(game.controller.state) || isFull(game)) return []
   const [first, second] = [0, 1].map((reel) => bonusOn(result, reel, game))
   if (!first?.length || first.length + (second?.length ?? 0) < FIRST) return []
   return [...first, ...second!]

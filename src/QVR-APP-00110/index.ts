@@ -65,12 +65,18 @@ const LOGO_SIZE = { landscape: 1, portrait: 0.8 } as const
 const scene = (name: string, wool: NonNullable<StageNode['rows']>): readonly StageNode[] => [
   { picture: theme(name), z: -3 },
   // It comes later than the game.
-  { picture: (game) => theme(game.isWhole ? 'trans' : name)(game), opacity: 0, rows: wool, z: -2 },
+  {
+    picture: (game) => theme(game.isWhole ? 'trans' : name)(game),
+    of: 'screen',
+    scale: 4 / 3,
+    opacity: 0,
+    rows: wool,
+    z: -2,
+  },
   { picture: 'bs_reel_bg_png', at: REELS, scale: SCALE, z: -1 },
   { picture: 'bs_reel_frame_png', at: REELS, scale: SCALE, z: 1 },
   { picture: 'gametype_png', at: [122, 396], scale: { landscape: 1, portrait: 0 }, z: 2 },
   { picture: 'gametype_m_png', at: [360, 1044], scale: { landscape: 0, portrait: 1 }, z: 2 },
-  { picture: 'logo_png', at: LOGO, scale: LOGO_SIZE, z: 3 },
   { clip: 'Logo', pause: 5, at: LOGO, scale: LOGO_SIZE, z: 3 },
 ]
 const time = DEF_DOOR_SHOW_TIME
@@ -85,6 +91,7 @@ export const game: GameDef = {
   ...standard,
   ...files,
   orientations: ['landscape', 'portrait'],
+  lying: ['bs_theme_png', 'fs_theme_png', 'trans_theme_png'],
   layers: {
     base: [...common('base'), { make: (game) => new Birds(game), depth: 2 }],
     free: [
@@ -113,7 +120,7 @@ export const game: GameDef = {
   dissolve: 0,
   blink: { base: 0.5, free: 0.4 },
   // A free spin may show wins twice.
-  turnsFor: 4,
+  turnsFor: 3,
   frame: { clip: 'LineRect' },
   introIn: ['SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
   bigWin: (game) => new BigWinAnimation(game),

@@ -37,7 +37,7 @@ const rises = (at: number): readonly Step[] => [
 
 /** With what is written on it. */
 const door = (
-  page: Pick<PageDef, 'group' | 'opens' | 'closes' | 'when' | 'leave'>,
+  page: Pick<PageDef, 'group' | 'opens' | 'closes' | 'when' | 'leave' | 'headline'>,
   words: string,
   more: readonly StageNode[] = [],
   steps: readonly Step[] = [],
@@ -48,7 +48,7 @@ const door = (
     { name: 'window', window: [876, 456], at: REELS, scale: SCALE },
     { in: 'window', name: 'middle' },
     { in: 'middle', name: 'door', picture: 'trans_door_a_png', at: UP },
-    { in: 'door', picture: words },
+    { in: 'door', name: 'words', picture: words },
     ...more,
   ],
   steps: [
@@ -58,12 +58,13 @@ const door = (
   ],
 })
 
-/** Back in the base game it has become the pay of the hearts. */
-const won = ({ math }: Game): number => math.cents(math.freeSpins.credit || math.triggerPay())
-const sum = count(won, files.font('fs_check_number_png'), { in: 'door', fit: 800 })
-const total = door({ group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN', when: hasFreeWin }, 'fs_checkwords_png', [
-  sum,
-])
+const won = ({ math }: Game): number => math.cents(math.freeSpins.credit)
+const sum = count(won, files.font('fs_check_number_png'), { in: 'door', name: 'sum', fit: 800 })
+const total = door(
+  { group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN', when: hasFreeWin, headline: ['words', 'sum'] },
+  'fs_checkwords_png',
+  [sum],
+)
 
 const doors: readonly PageDef[] = [
   door({ group: 'base', opens: 'F_TRANSLATE', closes: 'F_WAIT_START' }, 'fs_trigger_words_png'),
@@ -77,11 +78,7 @@ const doors: readonly PageDef[] = [
     ),
   ),
   total,
-  door(
-    { group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN', when: (game) => !hasFreeWin(game) },
-    'fs_no_win_words_png',
-    [sum],
-  ),
+  door({ ...total, when: (game) => !hasFreeWin(game) }, 'fs_no_win_words_png', [sum]),
   // It fades from the base game, above the hearts that light up there.
   {
     ...total,
@@ -90,7 +87,9 @@ const doors: readonly PageDef[] = [
     opens: 'SHOWWIN',
     when: cameFrom('F_CHEKRESULT'),
     closes: 'WAIT',
-    nodes: total.nodes.map((node) => (node.name === 'door' ? { ...node, at: [0, 0] } : node)),
+    nodes: total.nodes.flatMap((node) =>
+      node.in === 'door' ? [] : node.name === 'door' ? { ...node, at: [0, 0] } : node,
+    ),
     steps: [fades('window', 0, DEF_DOOR_SHOW_TIME)],
   },
 ]
@@ -103,7 +102,7 @@ const start: PageDef = {
   nodes: [
     {
       button: { up: 'fs_featurestartbtn_00_png', down: 'fs_featurestartbtn_01_png' },
-      at: { landscape: [640, 148], portrait: [360, 572] },
+      at: { landscape: [640, 140], portrait: [360, 566] },
       scale: { landscape: 1, portrait: 0.8 },
     },
   ],

@@ -22,14 +22,7 @@ export const files = gameFiles('QVR-APP-00110', {
     BirdWalk: ['bird_walk', 25],
     BirdEat: ['bird_eat', 50],
   },
-  pictures: named([
-    'bs_theme_png',
-    'bs_reel_bg_png',
-    'bs_reel_frame_png',
-    'gametype_png',
-    'gametype_m_png',
-    'logo_png',
-  ]),
+  pictures: named(['bs_theme_png', 'bs_reel_bg_png', 'bs_reel_frame_png', 'gametype_png', 'gametype_m_png']),
   upright: { pictures: named(['bs_theme_m_png', 'fs_theme_m_png', 'trans_theme_m_png']) },
   soon: {
     clips: {

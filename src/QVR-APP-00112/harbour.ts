@@ -10,14 +10,17 @@ type Place = readonly [x: number, y: number]
 /** A ship flies from its place to one of some ends, all beyond the widest screen. */
 const SHIPS = {
   landscape: [
-    { picture: 'flyship_1', from: [1580, 662], to: [[-300, 690] as Place, [-300, 676] as Place] },
-    { picture: 'flyship_2', from: [-300, 672], to: [[1580, 640] as Place, [1580, 700] as Place, [1580, 672] as Place] },
+    { picture: 'flyship_1', from: [1580, 640], to: [[-300, 664] as Place, [-300, 652] as Place] },
+    { picture: 'flyship_2', from: [-300, 652], to: [[1580, 630] as Place, [1580, 666] as Place, [1580, 652] as Place] },
   ],
   portrait: [
     { picture: 'flyship_1', from: [953, 1110], to: [[-232, 1120] as Place] },
     { picture: 'flyship_2', from: [-232, 1010], to: [[953, 1090] as Place, [953, 1010] as Place] },
   ],
 } as const
+
+/** Lying there is less sky above the town. */
+const SHIP_SIZE = { landscape: 0.6, portrait: 1 } as const
 
 /** Beams of light from the quay, by their feet, with the angles between which they swing. Upright there is no room. */
 const SPOTLIGHTS = [
@@ -41,7 +44,9 @@ export class Sky extends Node {
         beam.run(forever(sequence(rotateTo(time, to).ease(ease.sineInOut), rotateTo(time, from).ease(ease.sineInOut))))
       }
     for (const { picture, from, to } of SHIPS[orientation]) {
-      const ship = this.add(new Sprite(res.picture(picture))).place(from[0], from[1])
+      const ship = this.add(new Sprite(res.picture(picture)))
+        .place(from[0], from[1])
+        .setScale(SHIP_SIZE[orientation])
       const fly = () => {
         const [x, y] = any<Place>(to)
         ship.run(sequence(place(from[0], from[1]), moveTo(CROSSING, x, y)))

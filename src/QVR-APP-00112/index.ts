@@ -100,7 +100,7 @@ const BOARDS = { landscape: 1, portrait: 0.78 }
 /** What stands before the sky and its fireworks. At night lanterns hang on arms beside the reels. */
 const quay = (group: Group): readonly StageNode[] => [
   { picture: 'board_left', at: { landscape: [90, 190], portrait: [78, 1012] }, scale: BOARDS },
-  { picture: 'board_right', at: { landscape: [1186, 168], portrait: [642, 1006] }, scale: BOARDS },
+  { picture: 'board_right', at: { landscape: [1154, 196], portrait: [642, 1006] }, scale: BOARDS },
   ...(group === 'free'
     ? ([-1, 1] as const).map((side): StageNode => {
         const place = [640 + 510 * side, 470] as const

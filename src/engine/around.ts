@@ -5,37 +5,30 @@ export const MARGIN = { lying: { x: 200, y: 120 }, upright: { x: 120, y: 200 } }
 
 /** The frame in which scenes lie; upright ones exchange its sides. */
 const [LONG, SHORT] = [1280, 720]
-/** Scenery that would look odd in a mirror is drawn for the widest screen. */
-const WIDEST = { lying: LONG + 2 * MARGIN.lying.x, upright: SHORT + 2 * MARGIN.upright.x } as const
-
-/** Scenery goes from one side to the other; notices of the same size are clear at their sides. */
-function reachesSides({ resource }: ImageSource): boolean {
-  const [width, height] = [16, 9]
-  const context = new OffscreenCanvas(width, height).getContext('2d')!
-  context.drawImage(resource as ImageBitmap, 0, 0, width, height)
-  const { data } = context.getImageData(0, 0, width, height)
-  return data.every((value, i) => i % 4 < 3 || (Math.floor(i / 4) % width) % (width - 1) > 0 || value > 230)
-}
 
 /**
- * Pictures as large as the frame run on beyond it, mirrored at the sides and with their last rows above and below, so
- * that no screen has bare bars. Their size stays that of the frame, and so do the places of their parts.
+ * Pictures run on beyond the frame, so that no screen has bare bars. Scenery is painted as high as the highest screen, and
+ * upright as wide, too, but counts as large as the frame, and so do the places of its parts. What lies across the whole
+ * frame goes on at its sides as in a mirror.
  */
 export function around(source: ImageSource): TextureOptions {
   const { width, height } = source
-  const upright = height === LONG && (width === SHORT || width === WIDEST.upright)
-  const { x, y } = upright ? MARGIN.upright : MARGIN.lying
-  const across = width === (upright ? SHORT : LONG) ? x : 0
-  const up = upright || height === SHORT ? y : 0
-  if ((!across && !up) || (across && up && !reachesSides(source))) return { source }
+  const { lying, upright } = MARGIN
+  if (width === SHORT + 2 * upright.x && height === LONG + 2 * upright.y)
+    return {
+      source,
+      orig: new Rectangle(0, 0, SHORT, LONG),
+      trim: new Rectangle(-upright.x, -upright.y, width, height),
+    }
+  // What is as large as the frame and no larger fills it, or is read in it.
+  if (width !== LONG || height === SHORT) return { source }
   source.style.addressModeU = 'mirror-repeat'
-  source.style.addressModeV = 'clamp-to-edge'
-  const drawn = width === (upright ? WIDEST.upright : WIDEST.lying) ? x : 0
-  const [w, h] = [width + 2 * across, height + 2 * up]
+  const above = height === SHORT + 2 * lying.y ? lying.y : 0
+  const wide = width + 2 * lying.x
   return {
     source,
-    frame: new Rectangle(-across, -up, w, h),
-    orig: new Rectangle(0, 0, width - 2 * drawn, height),
-    trim: new Rectangle(-across - drawn, -up, w, h),
+    frame: new Rectangle(-lying.x, 0, wide, height),
+    orig: new Rectangle(0, 0, width, height - 2 * above),
+    trim: new Rectangle(-lying.x, -above, wide, height),
   }
 }

@@ -1,7 +1,7 @@
 import type { Margin } from './edge'
 import { Node } from './node'
 import { drawnFrom, NO_PICTURE, type Picture } from './pictures'
-import { NineSliceSprite, Rectangle } from './renderer'
+import { NineSliceSprite } from './renderer'
 
 /** How much of scenery keeps its shape at each side. */
 const SIDES = 400
@@ -41,13 +41,11 @@ export class Backdrop extends Node {
   set picture(picture: Picture) {
     if (picture === this.shown) return
     this.shown = picture
-    const { source, trim } = picture
-    // Above and below the frame it goes on as any picture of that size.
-    const { y, height } = trim ?? { y: 0, height: HEIGHT }
-    const frame = new Rectangle((source.width - WIDTH) / 2, y, WIDTH, height)
-    this.slices.texture = drawnFrom({ source, frame })
-    this.slices.height = height
-    this.slices.y = y - HEIGHT
+    const { source } = picture
+    this.slices.texture = drawnFrom({ source })
+    this.slices.height = source.height
+    // The frame is its middle.
+    this.slices.y = -(HEIGHT + source.height) / 2
   }
   private shown?: Picture
 

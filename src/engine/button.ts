@@ -21,6 +21,7 @@ export class Button extends Node {
   private readonly face: Sprite
   private _enabled = true
   private down = false
+  private readonly places: { x: number; y: number; width: number; height: number }[] = []
 
   constructor(
     private look: ButtonLook,
@@ -73,6 +74,22 @@ export class Button extends Node {
     super.setSize(width, height)
     this.face?.place(width / 2, height / 2)
     return this
+  }
+
+  /** Is pressed there, too: on its word, or on a bar beside it. The place is the middle, seen as the button's own is. */
+  alsoAt(x: number, y: number, width: number, height: number): void {
+    this.places.push({ x, y, width, height })
+  }
+
+  override hit(x: number, y: number): boolean {
+    if (super.hit(x, y)) return true
+    const { places, parent } = this
+    if (!places.length || !parent) return false
+    const point = this.toScene(x, y)
+    const at = parent.toLocal(point.x, point.y)
+    return places.some(
+      (place) => 2 * Math.abs(at.x - place.x) < place.width && 2 * Math.abs(at.y - place.y) < place.height,
+    )
   }
 
   private within({ x, y }: Touch): boolean {

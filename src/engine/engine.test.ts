@@ -318,7 +318,7 @@ describe('touch', () => {
     expect(begun).toEqual(['page', 'skip'])
   })
 
-  test('the second of two quick taps doesn’t press what the first has brought to light', () => {
+  test('quick taps that follow one another don’t press what the first has brought to light', () => {
     const { engine, scene } = start()
     const pages = ['below', 'above'].map((name) => {
       const page = scene.add(new Node())
@@ -330,8 +330,10 @@ describe('touch', () => {
     })
     const open = () => pages.filter((page) => page.scene).map(({ name }) => name)
     engine.input.tap(500, 500)
-    engine.advance(0.1)
-    engine.input.tap(504, 498)
+    for (let more = 0; more < 3; more++) {
+      engine.advance(0.2)
+      engine.input.tap(504, 498)
+    }
     expect(open()).toEqual(['below'])
     engine.advance(0.3)
     engine.input.tap(500, 500)

@@ -13,6 +13,7 @@ interface Waiting {
   bitmap: ImageBitmap
   folder: string
   place(page: ImageSource, x: number, y: number): void
+  fail(error: unknown): void
 }
 
 /**
@@ -43,10 +44,11 @@ export class Gatherer {
   private put(bitmap: ImageBitmap, folder: string): Texture | Promise<Texture> {
     const { width, height } = bitmap
     if (Math.max(width, height) > LARGEST) return new Texture(around(sourceOf(bitmap)))
-    return new Promise((resolve) => {
+    return new Promise((resolve, fail) => {
       this.waiting.push({
         bitmap,
         folder,
+        fail,
         place: (source, x, y) => {
           this.users.set(source, (this.users.get(source) ?? 0) + 1)
           resolve(new Texture({ source, frame: new Rectangle(x, y, width, height) }))
@@ -80,12 +82,14 @@ export class Gatherer {
     )
     pages.forEach((page, i) => {
       const there = pictures.flatMap((picture, j) => (spots[j]!.page === i ? [{ ...picture, ...spots[j]! }] : []))
-      drawPage(page, there)
+      drawPage(page, there).catch((error) => {
+        for (const { fail } of there) fail(error)
+      })
     })
   }
 }
 
-function drawPage({ width, height }: Size, pictures: readonly (Waiting & Spot)[]): void {
+async function drawPage({ width, height }: Size, pictures: readonly (Waiting & Spot)[]): Promise<void> {
   const canvas = new OffscreenCanvas(width, height)
   const context = canvas.getContext('2d')!
   for (const { bitmap, x, y } of pictures) {
@@ -96,7 +100,8 @@ function drawPage({ width, height }: Size, pictures: readonly (Waiting & Spot)[]
     context.drawImage(bitmap, 0, 0, 1, h, x - 1, y, 1, h)
     context.drawImage(bitmap, w - 1, 0, 1, h, x + w, y, 1, h)
   }
-  const page = sourceOf(canvas.transferToImageBitmap())
+  // WebKit's `transferToImageBitmap` gives colours that aren't multiplied by their alpha: soft lights get hard edges.
+  const page = sourceOf(await createImageBitmap(canvas, { premultiplyAlpha: 'premultiply' }))
   for (const { bitmap, place, x, y } of pictures) {
     place(page, x, y)
     bitmap.close()

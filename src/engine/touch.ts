@@ -147,7 +147,10 @@ export class Input {
     return found.sort((a, b) => a.far - b.far)
   }
 
-  /** What lay under the tap that this one repeats, if it does: only that was meant, not what has come to light. */
+  /**
+   * What lay under the tap that this one repeats, if it does: only that was meant, not what has come to light. A tap that
+   * was passed over as such can be repeated in turn.
+   */
   private repeated(x: number, y: number): Node | undefined {
     const { last, steps } = this
     if (!last || steps - last.step >= DOUBLE) return undefined
@@ -166,6 +169,7 @@ export class Input {
       const ground = groundOf(node)
       if (meant && meant !== ground && !touch.through) {
         taker ??= node
+        finger.ground ??= meant
         continue
       }
       const follower = { node, handler: touch }

@@ -222,7 +222,7 @@ export class ThemeLayer extends Node {
     for (const { key, layer, at, mirrored } of STRIPS) {
       if (at < this.built || at >= strips) continue
       const strip = layers[layer]!.node.add(new Sprite(app.lobbyArt.picture(`bg${chapter}_${key}`)))
-      strip.setAnchor(0).place((mirrored ? at + 1 : at) * STRIP, 0)
+      strip.setAnchor(0, 1).place((mirrored ? at + 1 : at) * STRIP, 720)
       if (mirrored) strip.scaleX = -1
     }
     this.built = strips

@@ -227,4 +227,5 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     opening: 'zoom',
     inGame: true,
   },
+  [PAGE_ID.HISTORY]: { load: () => import('../ui/web_page'), backdrop: 80, opening: 'plain', inGame: true },
 }

@@ -1,6 +1,7 @@
 import type { Application } from '../application'
 import { Cover, fadeOut, hide, Scene, sequence } from '../engine'
 import { LobbyBottomUi, LobbyUpperUi } from '../ui/panels/lobby_ui'
+import type { PlayerStrip } from '../ui/panels/player_strip'
 import { Top_3_Layer } from '../ui/panels/top_3'
 import { playRes } from '../ui/resource'
 import { getMapBinaryData } from './clan/binarydata'
@@ -10,6 +11,7 @@ import { playing } from './visit'
 /** The lobby: a street of games with its panels. It stays while a game covers it. */
 export class LobbyScene extends Scene {
   readonly theme: ThemeLayer
+  readonly player: PlayerStrip
   private readonly cover: Cover
   private changes = 0
 
@@ -17,7 +19,7 @@ export class LobbyScene extends Scene {
     super()
     this.theme = this.add(new ThemeLayer(app))
     this.add(new LobbyUpperUi(app), 100)
-    this.add(new LobbyBottomUi(app), 100)
+    this.player = this.add(new LobbyBottomUi(app), 100).player
     this.cover = this.add(new Cover(app.engine.margin, this, 0x05010c), 150)
     this.cover.touch = { anywhere: true }
     void getMapBinaryData(app)

@@ -10,6 +10,7 @@ import type { Group } from '../slotgame/states'
 import { ORDER } from '../ui/order'
 import type { BottomUiLayer } from '../ui/panels/bottom_ui'
 import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
+import type { PlayerStrip } from '../ui/panels/player_strip'
 import { RateUs } from '../ui/panels/RateUs'
 import type { UpperUiLayer } from '../ui/panels/upper_ui'
 import { playRes, uprightRes } from '../ui/resource'
@@ -92,7 +93,10 @@ export class Visits {
     void engine.packs.ahead([gameid])
     const common = playing()
     const connect = () => app.platform.socket(`${pfm.getSrvInfo()}/slot`)
-    const opened = common.then(({ openSession }) => openSession({ connect, token: pfm.getToken() }, gameid))
+    const wanted = () => this.launching === launching
+    const opened: Promise<OpenSession> = common.then(({ openSession }) =>
+      openSession({ connect, token: pfm.getToken() }, gameid, () => wanted() || this.game?.host.opened === opened),
+    )
     opened.catch(() => {})
     const launching = {
       gameid,
@@ -108,7 +112,6 @@ export class Visits {
       },
     }
     this.launching = launching
-    const wanted = () => this.launching === launching
     try {
       const [ticket, module, parts] = await Promise.all([model.join(gameid), load(), common])
       if (!wanted()) return
@@ -228,6 +231,10 @@ export class Visits {
   private upper?: UpperUiLayer
   private lower?: BottomUiLayer
 
+  get player(): PlayerStrip | undefined {
+    return this.lower?.player
+  }
+
   private answer(request: Request): void {
     const { engine } = this.app
     if (request === 'bet') this.lower?.nextBet()
@@ -263,11 +270,15 @@ export class Visits {
     // Whatever win still stands has been seen, but not the end of a free game that is stuck, or to be shown again.
     if (controller?.group === 'base' && controller.phase !== 'rest') session?.report('ENDGAME')
     if (!this.leave()) return
+    // The pages that are due bring coins of their own, which are counted after them.
+    let answer = app.model.getProfile()
     app.flow.enter()
     // Without an answer the street would show the balance from before the last round.
-    for (let tries = 0; tries < 3 && app.connect.open && !this.current; tries++) {
-      if (await app.model.getProfile()) break
+    for (let tries = 0; tries < 3; tries++) {
+      if (await answer) return app.lobby?.player.catchUp()
+      if (!app.connect.open || this.current) return
       await new Promise<void>((resolve) => app.engine.clock.after(1, resolve))
+      answer = app.model.getProfile()
     }
   }
 
@@ -279,7 +290,7 @@ export class Visits {
     await this.launch(gameid)
   }
 
-  /** Ends the game, and shows the street that it has covered. Answers whether there was one. */
+  /** Ends the game with its pages, and shows the street that it has covered. Answers whether there was one. */
   private leave(): boolean {
     const { app, current } = this
     this.launching?.callOff()
@@ -287,6 +298,7 @@ export class Visits {
     app.engine.packs.goOn()
     this.current = undefined
     this.upper = this.lower = undefined
+    app.pages.closeAll()
     current.loading?.remove()
     current.game.leave()
     app.model.inGame = false

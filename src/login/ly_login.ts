@@ -81,7 +81,7 @@ export class LogInScene extends Scene {
     const { lobbyAssets, platform, settings } = this.app
     const put = (text: string, x: number, y: number) =>
       this.ground
-        .add(new Label(text, { ...SMALL, color: 0xffffff }), 1)
+        .add(new Label(text, { ...SMALL, color: 0xffffff, outline: 3, outlineColor: 0x1b0633 }), 1)
         .setAnchor(x > 640 ? 1 : 0, 0.5)
         .place(x, y)
     put(`Ver. ${platform.appVersion || '1.0.0'}`, 1266, 46)

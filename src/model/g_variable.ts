@@ -109,6 +109,7 @@ export const PAGE_ID = {
   STORY: 31,
   OCCUPATION: 32,
   RATEUS: 33,
+  HISTORY: 34,
 } as const
 export type PageId = (typeof PAGE_ID)[keyof typeof PAGE_ID]
 

@@ -1,3 +1,6 @@
+/** Milliseconds within which a second tap still means what the first one met. */
+const HURRY = 300
+
 /**
  * A question of the phone's own, over whatever the application shows. Answers the choice, the last one by default.
  *
@@ -23,10 +26,13 @@ export function ask(title: string, text: string, choices: readonly string[], wai
     const body = document.createElement('p')
     body.textContent = text
     dialog.append(style, heading, body)
-    // The tap that brought the dialog clicks what is there by then.
-    let touched = false
+    // The tap that brought the dialog clicks what is there by then, and so does whoever taps once more in a hurry.
+    let last = performance.now()
+    let meant = false
     dialog.onpointerdown = () => {
-      touched = true
+      const now = performance.now()
+      meant = now - last > HURRY
+      last = now
     }
     const end = (choice: string) => {
       dialog.remove()
@@ -37,7 +43,7 @@ export function ask(title: string, text: string, choices: readonly string[], wai
       button.textContent = choice
       button.onclick = ({ detail }) => {
         // Keys click without a pointer.
-        if (touched || !detail) end(choice)
+        if (meant || !detail) end(choice)
       }
       dialog.append(button)
       if (!wait || choice !== choices[0]) continue

@@ -32,7 +32,29 @@ async function start(query = '', at = address): Promise<void> {
 }
 beforeEach(() => start())
 
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+/** Nobody reads a question in no time. */
+const READING = 350
+
+async function press(name: string): Promise<void> {
+  const button = page.getByRole('button', { name, exact: true })
+  await button.waitFor()
+  await page.waitForTimeout(READING)
+  await button.click()
+}
+
+test('taps in a hurry don’t answer a question that has just come', async () => {
+  const left = await page.evaluate(() => {
+    void window.phone.social.login()
+    const cancel = [...document.querySelectorAll('dialog button')].at(-1)!
+    for (let taps = 0; taps < 2; taps++)
+      for (const event of [new PointerEvent('pointerdown', { bubbles: true }), new MouseEvent('click', { detail: 1 })])
+        cancel.dispatchEvent(event)
+    return document.querySelectorAll('dialog').length
+  })
+  expect(left).toBe(1)
+  await press('Cancel')
+  expect(await page.locator('dialog').count()).toBe(0)
+})
 
 test('an ad can be closed at any time, and rewards who watches it for three seconds', async () => {
   const show = () => page.evaluate(() => window.phone.ads.show())

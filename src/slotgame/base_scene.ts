@@ -1,4 +1,4 @@
-import { fadeTo, Node, remove, Scene, sequence } from '../engine'
+import { call, fadeTo, Node, remove, Scene, sequence } from '../engine'
 import type { Layer, LayerSlot, Receiver } from './definition'
 import type { Game } from './game'
 import { Aside } from './stage/aside'
@@ -60,15 +60,17 @@ export class BaseScene extends Scene {
 
   /** A scene gives way to the other as it stood: its last picture fades over what has come. */
   private dissolve(from: Group, to: Group): void {
-    const { def, engine } = this.game
+    const { def, engine, panel } = this.game
     const seconds = to === 'base' ? def.dissolve : def.dissolveIn
     if (def.oneScene || !seconds || !this.groups[from].visible) return
     this.panels[from]?.detach()
     const still = engine.photograph(this.groups[from])
-    if (still)
-      this.groups[to]
-        .add(still.place(this.width / 2, this.height / 2), STILL)
-        .run(sequence(fadeTo(seconds, 0), remove()))
+    if (!still) return
+    panel.covers.add(still)
+    const seen = call(() => panel.covers.delete(still))
+    this.groups[to]
+      .add(still.place(this.width / 2, this.height / 2), STILL)
+      .run(sequence(fadeTo(seconds, 0), seen, remove()))
   }
 
   /** Where the layers of a scene stand. */

@@ -2,7 +2,7 @@ import { attempt, Node, type Timer } from '../engine'
 import type { DemoMode } from '../platform/platform'
 import { Autoplay, type AutoplayChoice } from './autoplay'
 import type { Receiver } from './definition'
-import { type End, type EndRule, type FlowRow, guards, type Press } from './flow'
+import { type End, type EndRule, type FlowRow, guards, type Press, type PressRule } from './flow'
 import type { Game } from './game'
 import { type Group, type Phase, phaseOf, type State } from './states'
 import type { WinData } from './win_data'
@@ -45,7 +45,7 @@ export class GameController extends Node {
   /** Awards that wait for the end of the round. */
   readonly awards: WaitingAward[] = []
 
-  private readonly marks: WinMarks
+  readonly marks: WinMarks
   /** Until everything is there nothing begins: no press, no award, no state. */
   private readonly holders = new Set<string>(['opening'])
   private pending = new Set<End>()
@@ -100,8 +100,14 @@ export class GameController extends Node {
   get pressNow(): Press {
     const { now } = this.game.engine.clock
     if (this.held || (now < this.lockedUntil && this.phase !== 'rest')) return 'none'
-    const press = this.game.def.press[this.state] ?? 'none'
-    return typeof press === 'function' ? press(this.game, now - this.begun) : press
+    const { pressRule } = this
+    return typeof pressRule === 'function' ? pressRule(this.game, now - this.begun) : pressRule
+  }
+
+  /** What a press of the spin key is for in this state. What is picked is touched. */
+  get pressRule(): PressRule {
+    const { press, picks } = this.game.def
+    return (!picks[this.state] && press[this.state]) || 'none'
   }
 
   /** No press passes over what begins now, for so many seconds. */
@@ -197,7 +203,8 @@ export class GameController extends Node {
   next(): void {
     if (this.alarmed) return
     this.pending.clear()
-    this.rest = 0
+    // A page is left as softly as ever.
+    if (this.phase !== 'page') this.rest = 0
     this.stopTimers()
     this.settle()
   }
@@ -224,9 +231,14 @@ export class GameController extends Node {
     if (!this.game.isWhole) void this.game.whole.then(() => this.showAwards())
   }
 
+  /** An award waits, and its pictures are there. */
+  get showsAward(): boolean {
+    return this.awards.length > 0 && this.game.isWhole
+  }
+
   /** Between rounds awards are shown at once. */
   private showAwards(): void {
-    if (!this.awards.length || this.state !== 'IDLE' || this.held || !this.game.isWhole) return
+    if (!this.showsAward || this.state !== 'IDLE' || this.held) return
     this.state = 'ENDGAME'
     this.next()
   }
@@ -253,9 +265,11 @@ export class GameController extends Node {
     if (this.moving) return
     this.moving = true
     while (!this.alarmed && !this.blocked && this.pending.size === 0) {
-      if (this.rest > 0) {
-        this.waitAtLeast(this.rest)
+      const { rest } = this
+      if (rest > 0) {
         this.rest = 0
+        this.waitAtLeast(rest)
+        this.tell('onEnding', rest)
         continue
       }
       const row = this.rowFrom(this.state)
@@ -286,6 +300,7 @@ export class GameController extends Node {
     const { def } = game
     this.stopTimers()
     this.begun = game.engine.clock.now
+    if (this.phase !== 'ask' && this.phase !== 'turn') game.math.reveal()
     this.claimed = new Set()
     const rule = this.ruleOf(state)
     this.pending = new Set(rule.by)
@@ -296,12 +311,13 @@ export class GameController extends Node {
       return
     }
     attempt(() => this.work(state))
+    this.marks.prepare()
     this.tell('onState', state)
     this.marks.begin(this.group === 'free' || this.pending.has('lines'))
     for (const end of this.pending) if (!this.claimed.has(end)) this.pending.delete(end)
-    const hold = def.hold[state]
-    this.waitAtLeast(typeof hold === 'function' ? hold(game) : (hold ?? 0))
+    const { [state]: hold = 0 } = def.hold
     this.rest = rule.after ?? 0
+    this.waitAtLeast((typeof hold === 'function' ? hold(game) : hold) - this.rest)
   }
 
   /** The work of a state itself, besides what its layers do. */
@@ -327,7 +343,7 @@ export class GameController extends Node {
         this.bookWin()
         break
       case 'SHOWJP':
-        if (this.awards.length) this.again = false
+        if (this.showsAward) this.again = false
         break
       case 'F_TRIGGER':
       case 'F_PRE_TRANSLATE':

@@ -95,6 +95,8 @@ export interface Receiver {
   /** Every layer has received its strips and shows the last result. */
   onNetReady?(): void
   onState?(state: State): void
+  /** All that the state waited for has come: it ends after so many seconds. */
+  onEnding?(seconds: number): void
   /** The win that has its turn shows itself, or hides: it blinks. */
   onGlitter?(glitter: Glitter): void
   /** All reels are to stop at once. */

@@ -209,6 +209,8 @@ export const REFERENCE_ENDS: Partial<Record<State, EndRule>> = {
   F_SHOWWIN: { by: ['count', 'lines'] },
   F_CHANGESYB_PRESHOWWIN: { by: ['change'] },
   F_CHANGESYB_SHOWWIN: { by: ['count', 'lines'] },
+  // The words of the total go before the title of a large win comes.
+  F_CHEKRESULT: { by: ['page'], after: 0.2 },
 }
 
 /** Seconds that a state lasts at least. */

@@ -44,7 +44,7 @@ export class MathData {
   /** The module whose free spins run, and what others have played and won, where each counts its own. */
   private running = ''
   private readonly counts = new Map<string, SpinCount>()
-  /** The free game's own total, booked on the base result when it ends. */
+  /** The last of each scene; the total of a free game is booked on that of the base game. */
   private readonly results: Record<Group, WinData | undefined> = { base: undefined, free: undefined }
 
   constructor(
@@ -90,9 +90,18 @@ export class MathData {
     this.stage = 0
     this.module = result.next
     this.shown = result.module
-    if (group === 'base') return
-    this.freeSpins.credit += result.total
-    for (const won of result.won) this.award(won)
+    if (group === 'free') this.unseen = result
+  }
+  /** A free spin whose reels still turn: what it wins counts once they stand. */
+  private unseen?: WinData
+
+  /** The reels stand: the player knows what the free spin has won. */
+  reveal(): void {
+    const { unseen } = this
+    this.unseen = undefined
+    if (!unseen) return
+    this.freeSpins.credit += unseen.total
+    for (const won of unseen.won) this.award(won)
   }
 
   /** Credits of the stage that is shown, and of those of the result before and after it. */
@@ -256,7 +265,7 @@ export class MathData {
       const more = this.freeSpins.credit - this.carried
       let booked = false
       const book = <T extends { type: number; credit: number }>(entry: T): T => {
-        if (booked || entry.type !== 2) return entry
+        if (booked || entry.type !== PAYTYPE.trigger) return entry
         booked = true
         return { ...entry, credit: entry.credit + more }
       }

@@ -47,12 +47,20 @@ export interface OpenSession {
   answers: (string | Uint8Array)[]
 }
 
-/** Asks at once for all that a game begins with. The answers may come before its pictures: they wait to be taken. */
+/**
+ * Asks at once for all that a game begins with. The answers may come before its pictures: they wait to be taken. The
+ * newest login ends the games of those before it, so who isn't wanted any more doesn't log in.
+ */
 export async function openSession(
   { connect, token }: Pick<GameHost, 'connect' | 'token'>,
   gameid: string,
+  wanted: () => boolean,
 ): Promise<OpenSession> {
   const port = await connect()
+  if (!wanted()) {
+    port.close()
+    throw new Error(`${gameid} was called off`)
+  }
   const answers: OpenSession['answers'] = []
   port.onmessage = (frame) => answers.push(frame)
   const login = { msgid: EMSGID.eLoginCall, memberId: '', password: '', machineId: 'JP18774', token }
@@ -97,7 +105,7 @@ export class Session {
     try {
       // While the pictures came the first one may have failed, or was lost.
       const first = await host.opened?.catch(() => undefined)
-      const { port, answers } = first?.port.open ? first : await openSession(host, def.id)
+      const { port, answers } = first?.port.open ? first : await openSession(host, def.id, () => !this.closed)
       if (this.closed) return port.close()
       if (!port.open) return this.alarm(ErrorCode.NetDisconnect)
       this.port = port

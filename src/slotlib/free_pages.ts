@@ -31,13 +31,16 @@ const START = {
 const MORE = { group: 'free', opens: 'F_SHOW_RETIGGER', closes: ['F_PRE_SHOWWIN', 'F_SHOWWIN'] } as const
 const TOTAL = { group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN' } as const
 
-/** The pages that tell of a free game, each at its time. */
+/** The pages that tell of a free game, each at its time. News fades unless it goes in its own way. */
 export function freePages({ ground = [], steps = [], ...told }: FreePages): readonly PageDef[] {
   const { start, more, full, total, nothing } = told
   const page = (usual: Omit<PageDef, 'nodes'>, one: Told | undefined): PageDef[] => {
     if (!one) return []
     const own = 'nodes' in one ? one : { nodes: one }
-    return [{ ...usual, ...own, nodes: [...ground, ...own.nodes], steps: [...steps, ...(own.steps ?? [])] }]
+    const nodes = named([...ground, ...own.nodes])
+    const goes =
+      usual.opens === 'F_CHEKRESULT' ? { headline: headlineOf(nodes) } : { leave: [fades(whole(nodes), 0, 0.25)] }
+    return [{ ...usual, ...goes, ...own, nodes, steps: [...steps, ...(own.steps ?? [])] }]
   }
   return [
     ...page(START, start),
@@ -79,12 +82,21 @@ export const spinOf = ({ panel: { freeSpins } }: Game): string =>
 /** How many free spins were won just now. */
 export const spinsWon = ({ math }: Game): number => math.freeSpins.award
 
-const together = (nodes: readonly StageNode[]) => nodes.map((node, i) => ({ ...node, name: `told${i}` }))
-const names = (nodes: readonly StageNode[]) => nodes.map((_, i) => `told${i}`)
+type Named = StageNode & { name: string }
+const named = (nodes: readonly StageNode[], prefix = 'told'): readonly Named[] =>
+  nodes.map((node, i) => ({ ...node, name: node.name ?? prefix + i }))
+/** The names of all that doesn't stand in something else. */
+const whole = (nodes: readonly Named[]) => nodes.flatMap((node) => (node.in ? [] : [node.name]))
 
-/** A page that fades in as a whole, and out again. */
-export const fading = (...nodes: readonly StageNode[]): Told => ({
-  nodes: together(nodes).map((node) => ({ ...node, opacity: 0 })),
-  steps: [appears(names(nodes), 0, 0.25)],
-  leave: [fades(names(nodes), 0, 0.25)],
-})
+/** What a total says: its number, and the last picture before that, which shows the words. */
+function headlineOf(nodes: readonly Named[]): readonly string[] {
+  const number = nodes.findLastIndex((node) => node.number)
+  const words = nodes.slice(0, number < 0 ? undefined : number).findLast(({ picture }) => picture)
+  return [words, nodes[number]].flatMap((node) => node?.name ?? [])
+}
+
+/** A page that fades in as a whole. */
+export function fading(...told: readonly StageNode[]): Told {
+  const nodes = named(told, 'fading').map((node) => (node.in ? node : { ...node, opacity: 0 }))
+  return { nodes, steps: [appears(whole(nodes), 0, 0.25)] }
+}

@@ -8,6 +8,7 @@ import type { AdMob } from './AdMob'
 import type { IAP } from './IAP'
 import type { Dialogs } from './ly_error'
 import type { PageController } from './page_controller'
+import type { PlayerStrip } from './panels/player_strip'
 
 /** What pages and panels may use of the application that holds them. */
 export interface App {
@@ -25,6 +26,8 @@ export interface App {
   readonly adMob: AdMob
   /** A build for trying out: purchases need no store. */
   readonly debug: boolean
+  /** The player's level and credit, on the panel that is there now. */
+  readonly player?: PlayerStrip
   readonly slotAssets: SlotAssetsManagerGroup
   /** The player wants new levels to be collected without a press. */
   LV_AUTO_COLLECT: boolean

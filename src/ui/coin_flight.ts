@@ -2,18 +2,21 @@ import { bezierTo, delay, fadeTo, Node, remove, rotateBy, Sprite, scaleTo, seque
 import type { App } from './app'
 import { ORDER } from './order'
 
-/** Where the balance stands on the screen, lying or upright. */
-const BALANCE = { x: 60, y: 36 }
 const COINS = 18
 
-/** Coins fly from a place on the screen into the balance; they outlive the page that sends them off. */
-export function flyCoins(app: App, x: number, y: number, random = Math.random): void {
-  const { art, engine } = app
+/** Coins fly out of something on the screen into the balance; they outlive the page that sends them off. */
+export function flyCoins(app: App, source: Node, random = Math.random): void {
+  const { art, engine, player } = app
+  if (!player) return
+  const placeIn = (node: Node, across: number, up: number) => {
+    const { x, y } = node.toScene(node.width * across, node.height * up)
+    return engine.top.toLocal(x, y)
+  }
+  const balance = placeIn(player.purse, 0, 0)
   const flight = engine.top.add(new Node(), ORDER.coins)
   const picture = art.picture('coin')
-  const balance = engine.top.toLocal(BALANCE.x, BALANCE.y)
   for (let i = 0; i < COINS; i++) {
-    const from = { x: x + (random() - 0.5) * 420, y: y + (random() - 0.5) * 70 }
+    const from = placeIn(source, random(), 0.25 + random() / 2)
     const up = { x: from.x + (random() - 0.5) * 260, y: from.y + 60 + random() * 160 }
     const time = 0.55 + random() * 0.25
     const coin = flight.add(new Sprite(picture)).place(from.x, from.y).setScale(0)

@@ -151,9 +151,18 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     return this.inert || this.ended
   }
 
-  /** The player turns away. */
+  /** Whether the player can turn away now. A page may have something to show before, or wait for an answer. */
+  protected get closable(): boolean {
+    return true
+  }
+
+  /** The player turns away, if that is possible. */
   close(): void {
-    if (this.closed) return
+    if (this.closable && !this.closed) this.turnAway()
+  }
+
+  /** How the page goes when the player turns away. */
+  protected turnAway(): void {
     this.app.click(false)
     if (this.look.opening !== 'zoom') return this.vanish()
     this.panel.run(fadeTo(ZOOM, 0))

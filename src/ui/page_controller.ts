@@ -5,14 +5,23 @@ import { awaited } from './ly_waiting'
 import { ORDER } from './order'
 import type { Page, PageRow } from './page'
 
+/** A page on its way. */
+interface Coming {
+  id: PageId
+  /** Only a touch has asked for it: where the player has gone since, nobody waits for it. */
+  touched: boolean
+  unwanted?: boolean
+}
+
 /**
- * Opens and closes pages, by number, for lobby and games alike. While the data of one page is fetched, a touch can't ask
- * for another; what the application itself wants to show waits for its turn and is never lost.
+ * Opens and closes pages, by number, for lobby and games alike. A page belongs to the place where it was opened, and
+ * closes with it. While the data of one page is fetched, a touch can't ask for another; what the application itself
+ * wants to show waits for its turn and is never lost.
  */
 export class PageController {
   private readonly open = new Map<PageId, Page>()
   private readonly waiting: { id: PageId; custom: object }[] = []
-  private fetching?: PageId
+  private fetching?: Coming
 
   constructor(
     private readonly app: App,
@@ -25,7 +34,7 @@ export class PageController {
 
   /** One of the pages that greet a player is there, or on its way; when it closes, the next one follows. */
   get greeting(): boolean {
-    const ids = [...this.open.keys(), ...this.waiting.map(({ id }) => id), this.fetching]
+    const ids = [...this.open.keys(), ...this.waiting.map(({ id }) => id), this.fetching?.id]
     return ids.some((id) => id !== undefined && this.rows[id]?.flow)
   }
 
@@ -40,7 +49,7 @@ export class PageController {
    * until the same page is closed, any other needn't come twice.
    */
   queue(id: PageId, custom?: object): void {
-    const coming = this.open.has(id) || this.fetching === id || this.waiting.some((one) => one.id === id)
+    const coming = this.open.has(id) || this.fetching?.id === id || this.waiting.some((one) => one.id === id)
     if (coming && !custom) return
     this.waiting.push({ id, custom: custom ?? {} })
     void this.next()
@@ -56,8 +65,9 @@ export class PageController {
     this.open.get(id)?.vanish()
   }
 
+  /** The player leaves the place where these pages were opened. */
   closeAll(): void {
-    this.waiting.length = 0
+    if (this.fetching?.touched) this.fetching.unwanted = true
     for (const page of [...this.open.values()]) page.vanish()
   }
 
@@ -74,8 +84,9 @@ export class PageController {
   private async bring(id: PageId, custom: object, touched = false): Promise<boolean> {
     const { app } = this
     const row = this.rows[id]
-    if (!row || (app.visits.game && !row.inGame) || row.needs?.(app) === false) return false
-    this.fetching = id
+    if (!row || !this.fits(row) || row.needs?.(app) === false) return false
+    const coming: Coming = { id, touched }
+    this.fetching = coming
     // No round begins while the page is on its way.
     if (!row.playsOn?.(app)) app.hold(`page ${id}`, true, row.stopsAutoplay === true)
     const made = await awaited(app, this.make(id, row, custom, touched)).catch((error) => {
@@ -83,11 +94,21 @@ export class PageController {
       if (touched) app.model.onUnanswered?.()
     })
     this.fetching = undefined
-    if (made) this.display(id, row, made.page, made.res)
-    else app.hold(`page ${id}`, false)
+    const welcome = made !== undefined && !coming.unwanted && this.fits(row)
+    if (welcome) this.display(id, row, made.page, made.res)
+    else {
+      app.hold(`page ${id}`, false)
+      made?.page.remove()
+      made?.res.release()
+    }
     // Something may have been asked for meanwhile.
     void this.next()
-    return made !== undefined
+    return welcome
+  }
+
+  /** Games show only some pages. */
+  private fits({ inGame }: PageRow): boolean {
+    return inGame === true || !this.app.visits.game
   }
 
   private display(id: PageId, row: PageRow, page: Page, res: Bundle): void {

@@ -4,7 +4,7 @@ import { SHARED_DIGITS } from '../../src/lib/number_cells'
 import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
 import type { GameDef } from '../../src/slotgame/definition'
-import { changeWins, guards } from '../../src/slotgame/flow'
+import { changeWins, coinPick, guards } from '../../src/slotgame/flow'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
 import { EMSGID, type SlotResult, WinLineSchema } from '../../src/slotgame/protocol/game_pb'
 import { CellSymbol } from '../../src/slotgame/reels/cell_symbol'
@@ -227,6 +227,25 @@ test.each<[name: string, changes: Partial<GameDef>, hidden: boolean, blinks: boo
     await watch(table, 'IDLE')
   }
   expect(shining.size > 0).toBe(blinks)
+})
+
+test('no symbol is missing while golden wilds decide what comes before the free game', async () => {
+  const table = await sit({ flow: [...coinPick, ...plain.flow], hold: { ...plain.hold, ENTERJP414: 1 } }, (result) => {
+    result.goldenWildFlag = Array(20).fill(true)
+    const pos = CELLS.map((cell) => 10 * Math.floor(cell / 3) + (cell % 3) + 1)
+    const line = { lineNo: 1, symbolId: 7, pos, credit: 10, winLineType: 0, multiplier: 1 }
+    result.winLineGroup.push(create(WinLineSchema, line))
+  })
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_TRIGGER')
+  const missing = new Set<string>()
+  await table.until(() => {
+    const there = [...stills(table), ...clips(table)]
+    if (!CELLS.every((cell) => there.includes(cell))) missing.add(table.game.controller.state)
+    return table.game.controller.state === 'F_TRANSLATE'
+  }, 60)
+  expect([...missing]).toEqual([])
 })
 
 test('cells that a component draws show nothing once their reel rests, and turn with it before', async () => {

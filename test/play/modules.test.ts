@@ -177,7 +177,7 @@ describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, res
         if (controller.state === 'F_WAIT_START') {
           if (seen.size) seen.add('START')
           if (math.module === 'CB') table.game.picks.pick(seen.size ? 1 : 0)
-          else controller.press()
+          else controller.pressPage()
         }
         return controller.state === 'WAIT' || (until !== undefined && seen.has(until))
       }, 200)

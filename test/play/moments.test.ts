@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
+import type { Node } from '../../src/engine'
+import { NumberLabel } from '../../src/lib/widgets'
 import type { GameDef } from '../../src/slotgame/definition'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
 import type { CellSymbol } from '../../src/slotgame/reels/cell_symbol'
+import { NewsPage } from '../../src/slotgame/stage/page'
 import type { State } from '../../src/slotgame/states'
 import { finish } from './finish'
 import { games } from './games'
@@ -71,6 +74,27 @@ test.each(all)('%s: WIN tells a total only when it has been counted', async (_, 
   expect(early).toEqual([])
 })
 
+/** The numbers that can be read. */
+function numbersIn(node: Node, opacity = 255): string[] {
+  const own = node.visible ? (opacity * node.opacity) / 255 : 0
+  const text = node instanceof NumberLabel && own > 9 ? [node.text] : []
+  return [...text, ...node.children.flatMap((child) => numbersIn(child, own))]
+}
+
+test.each(all)('%s: the total has gone before the title of a large win may come', async (_, def) => {
+  const seen: string[] = []
+  let [last, left]: [string[], State] = [[], 'IDLE']
+  await play(def, ({ game: { scene } }, state) => {
+    const scenes = Object.values(scene.groups).filter(({ visible }) => visible)
+    const pages = scenes.flatMap(({ children }) => children.filter((node) => node instanceof NewsPage))
+    const now = pages.flatMap((page) => numbersIn(page))
+    // Neither the last picture of the free game has it, nor what comes.
+    if (left === 'F_CHEKRESULT' && state !== left) seen.push(...last, ...now)
+    ;[last, left] = [now, state]
+  })
+  expect(seen).toEqual([])
+})
+
 test.each(all)('%s: the reels have no holes while nothing is won', async (_, def) => {
   const holes = new Set<string>()
   await play(def, ({ game }, state) => {
@@ -89,6 +113,18 @@ test.each(all)('%s: the reels have no holes while nothing is won', async (_, def
         holes.add(state)
   })
   expect([...holes]).toEqual([])
+})
+
+test.each(all)('%s: SPIN is dark over picks, and nothing hides what stands beside free spins', async (_, def) => {
+  const faults = new Set<string>()
+  let begun = 0
+  await play(def, ({ game: { controller, panel }, engine: { clock } }, state, isNew) => {
+    if (isNew) begun = clock.now
+    if (def.picks[state] && controller.pressNow !== 'none') faults.add(`${controller.pressNow} in ${state}`)
+    // A page may still be on its way out.
+    if (state === 'F_SPINSTOPING' && clock.now - begun > 1.5 && panel.covered) faults.add('covered')
+  })
+  expect([...faults]).toEqual([])
 })
 
 test.each(all)('%s: who loses the line when the last free spin is played sees the total', async (_, def) => {
@@ -198,6 +234,18 @@ test('awards and presses wait until everything is there that they need', async (
   }, 6)
   await opening
   expect([opened, seen.has('SHOWJP'), seen.has('SPIN'), other.alarms]).toEqual([true, false, false, []])
+})
+
+test('while an award waits for its pictures, a press in a win takes it and starts the next round', async () => {
+  const table = new Table(games[0]!, 3, { whole: new Promise(() => {}) })
+  const { controller } = await table.open()
+  table.server.winLuckyDraw(table.player, 500)
+  table.server.test.results.push('win')
+  controller.press()
+  await table.until(() => controller.state === 'WAIT', 30)
+  controller.press()
+  expect(await table.until(() => controller.state === 'SPINSTOPING', 2)).toBe(true)
+  expect(controller.awards).toHaveLength(1)
 })
 
 test('while pictures are on their way to a large win, the reels turn', async () => {

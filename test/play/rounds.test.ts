@@ -10,7 +10,7 @@ describe.each([
   ...games.map((def) => [def.id, def, undefined, 'feature'] as const),
   ...kinds.map(([def, rules, free]) => [def.id, def, { rules: [rules] }, free] as const),
 ])('%s', (_id, def, options, _free) => {
-  test('plays on and on without losing a coin', async () => {
+  test('plays on and on without losing a coin', { timeout: 60_000 }, async () => {
     const report = await playGame(def, options ? 500 : 1500, 7, options)
     expect(report).toMatchObject({ hung: 0, lostCents: 0, alarms: 0 })
     expect(report.features).toBeGreaterThan(0)

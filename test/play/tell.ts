@@ -34,8 +34,9 @@ export async function tellRound(def: GameDef, kind: keyof typeof KINDS, seed = 3
   const report = session.report.bind(session)
   session.report = (state) => {
     finish()
-    const press = def.press[state] ?? 'none'
-    told.push({ state, seconds: 0, ended: 'at once', press: typeof press === 'function' ? 'depends' : press })
+    const { pressRule } = controller
+    const press = typeof pressRule === 'function' ? 'depends' : pressRule
+    told.push({ state, seconds: 0, ended: 'at once', press })
     report(state)
   }
   const done = controller.done.bind(controller)

@@ -2,7 +2,7 @@ import { apart, chance, down, fade, glow, mix, type Pen, type Picture, paint } f
 import { figure } from '../../recipes/emoji'
 import { FOOT, type House, house, roof } from './house'
 import type { Mood } from './mood'
-import { pavement } from './pavement'
+import { LOWEST, pavement } from './pavement'
 import { skyline } from './skyline'
 
 export const WIDE = 320
@@ -11,8 +11,8 @@ const HIGH = 720
 /** A part of a layer. All parts draw the same street, each its own piece of it, and so continue each other. */
 export type Layer = (mood: Mood, from: number, width?: number) => Promise<Picture>
 
-const piece = (from: number, width: number, draw: (pen: Pen) => void): Picture =>
-  paint(width, HIGH, (pen) => {
+const piece = (from: number, width: number, draw: (pen: Pen) => void, high = HIGH): Picture =>
+  paint(width, high, (pen) => {
     pen.translate(-from, 0)
     draw(pen)
   })
@@ -63,14 +63,19 @@ const FIRST_LAMP = 407
 
 /** The pavement in front, with its lamps and the lights between them. */
 export const near: Layer = async (mood, from, width = WIDE) =>
-  piece(from, width, (pen) => {
-    pavement(pen, mood, from, from + width)
-    for (let x = FIRST_LAMP - 2 * LAMPS; x < from + width + LAMPS; x += LAMPS) {
-      if (x + LAMPS < from - 80) continue
-      garland(pen, x, x + LAMPS, 116, mood)
-      lamp(pen, x, mood)
-    }
-  })
+  piece(
+    from,
+    width,
+    (pen) => {
+      pavement(pen, mood, from, from + width)
+      for (let x = FIRST_LAMP - 2 * LAMPS; x < from + width + LAMPS; x += LAMPS) {
+        if (x + LAMPS < from - 80) continue
+        garland(pen, x, x + LAMPS, 116, mood)
+        lamp(pen, x, mood)
+      }
+    },
+    LOWEST,
+  )
 
 function garland(pen: Pen, from: number, to: number, y: number, mood: Mood): void {
   const sag = 34

@@ -3,12 +3,14 @@ import type { Mood } from './mood'
 
 /** Upper edge of the pavement. */
 export const KERB = 540
+/** The foot of the frame. High screens see the ground go on below it. */
 const END = 720
+export const LOWEST = END + 120
 
 /** The wet ground in front, with the lights of the street in it. */
 export function pavement(pen: Pen, mood: Mood, from: number, to: number): void {
   pen.fillStyle = down(pen, KERB, END, mood.paving)
-  pen.fillRect(from, KERB, to - from, END - KERB)
+  pen.fillRect(from, KERB, to - from, LOWEST - KERB)
   if (mood.ground === 'cobbles') cobbles(pen, mood, from, to)
   if (mood.ground === 'planks') planks(pen, mood, from, to)
   if (mood.ground === 'snow') drifts(pen, mood, from, to)
@@ -19,7 +21,7 @@ export function pavement(pen: Pen, mood: Mood, from: number, to: number): void {
 /** Rows of stones that grow towards the viewer. */
 function cobbles(pen: Pen, mood: Mood, from: number, to: number): void {
   let [y, high, row] = [KERB + 12, 9, 0]
-  while (y < END) {
+  while (y < LOWEST) {
     const random = chance(mood.seed + row * 97)
     const wide = high * 2.3
     for (let x = -60 + (row % 2) * wide * 0.5; x < to + wide; x += wide) {
@@ -44,7 +46,7 @@ function cobbles(pen: Pen, mood: Mood, from: number, to: number): void {
 
 function planks(pen: Pen, mood: Mood, from: number, to: number): void {
   let [y, high, row] = [KERB + 12, 11, 0]
-  while (y < END) {
+  while (y < LOWEST) {
     const random = chance(mood.seed + row * 89)
     for (let x = -120 * random(); x < to + 10; ) {
       const wide = 130 + random() * 120
@@ -76,10 +78,10 @@ function drifts(pen: Pen, mood: Mood, from: number, to: number): void {
     const y = KERB + 16 + row * row * 5 + row * 6
     const [a, b] = [random() * 7, random() * 7]
     pen.beginPath()
-    pen.moveTo(from - 4, END)
+    pen.moveTo(from - 4, LOWEST)
     const line = (x: number) => y + Math.sin(x / 97 + a) * (3 + row) + Math.sin(x / 41 + b) * (1 + row * 0.5)
     for (let x = from - 4; x <= to + 4; x += 4) pen.lineTo(x, line(x))
-    pen.lineTo(to + 4, END)
+    pen.lineTo(to + 4, LOWEST)
     pen.fillStyle = down(pen, y - 4, y + 44, [
       mix('#c4c8ff', '#8488ec', row * 0.15),
       mix('#7a80e0', '#30349c', row * 0.17),

@@ -1,15 +1,31 @@
-import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, paint } from '../../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  fillAll,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  paint,
+  scenery,
+} from '../../recipes/canvas'
 import type { Mood } from './mood'
+
+/** High screens see so much more of the sky. */
+export const ABOVE = 120
 
 /** The evening sky; it stands still behind the street. */
 export function sky(mood: Mood): Picture {
   const [width, height] = [1280, 720]
   const random = chance(mood.seed)
-  return paint(width, height, (pen) => {
+  return scenery((pen) => {
     pen.fillStyle = down(pen, 0, height * 0.82, mood.sky)
-    pen.fillRect(0, 0, width, height)
-    for (let i = 0; i < 130; i++) {
-      const [x, y, size] = [random() * width, random() ** 1.6 * 300, 0.5 + random() ** 5 * 1.8]
+    fillAll(pen)
+    for (let i = 0; i < 180; i++) {
+      const [x, y, size] = [random() * width, random() ** 1.6 * (300 + ABOVE) - ABOVE, 0.5 + random() ** 5 * 1.8]
       pen.fillStyle = fade(random() > 0.7 ? '#ffe6c0' : '#e6ecff', (1 - y / 320) * (0.4 + random() * 0.6))
       pen.beginPath()
       pen.arc(x, y, size, 0, 7)

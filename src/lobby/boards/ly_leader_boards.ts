@@ -118,8 +118,9 @@ export class LeaderBoardsLayer extends BoardPage<LeaderBoard> {
     for (const [at, text] of headings) layer.add(new Label(text, CAPTION)).place(at, 546)
     const makeRow = (row: Row, look: { dark?: boolean; own?: boolean }) =>
       new PlayerRow(app, res, row, { width: WIDTH, height: ROW, colour, ...look }, columns(row))
-    const foot = own ? ROW + 6 : 6
-    const list = boardList(app, [WIDTH, (own ? ROWS - 1 : ROWS) * ROW + 4], ROW, rows.length, (i) => {
+    // Nothing of a ninth row is to be seen above the own one.
+    const [foot, height] = own ? [ROW + 6, (ROWS - 1) * ROW] : [6, ROWS * ROW + 4]
+    const list = boardList(app, [WIDTH, height], ROW, rows.length, (i) => {
       const row = rows[i]!
       return makeRow(row, { dark: i % 2 === 1, own: own !== undefined && own.rank === row.rank })
     })

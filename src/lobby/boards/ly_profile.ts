@@ -51,7 +51,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
     if (flag) card.add(flag, 1).place(80, 268)
     if (data.campid >= 0) card.add(new Sprite(res.picture(`clan_${colour}`)), 1).place(234, 272)
 
-    this.nick = card.add(new Label('', NICK)).place(146, 206)
+    this.nick = card.add(new Label('', NICK)).place(data.isself ? 126 : 155, 206)
     const pencil = { normal: res.picture('pencil_up'), pressed: res.picture('pencil_down') }
     this.edit = card.add(new Button(pencil, () => this.write()), 1).place(268, 206)
     this.boxFrame = card.add(new Stretched(res.picture('bed'), 34, 286, 62)).place(155, 206)
@@ -75,7 +75,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
         nick.text = text
         return nick.width
       },
-      isself ? 196 : 270,
+      isself ? 204 : 270,
     )
     nick.visible = shown
     edit.visible = shown && isself

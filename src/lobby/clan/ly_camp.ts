@@ -1,4 +1,4 @@
-import { Button, ease, Label, moveTo, Shape, Sprite } from '../../engine'
+import { Button, ease, Label, moveTo, type Node, Shape, Sprite } from '../../engine'
 import { PAGE_ID, SETTING_TYPE } from '../../model/g_variable'
 import type { Camp } from '../../model/protocol'
 import { type Opening, Page, type PageModule } from '../../ui/page'
@@ -11,7 +11,7 @@ const BANNERS = 0.5
 
 /** The choice between the clans. Whoever has none yet must choose, unless that doesn't work. */
 export class CampLayer extends Page<{ camp_info: Camp[] }> {
-  private closable = false
+  private cross?: Node
   private asking = false
 
   constructor(opening: Opening<{ camp_info: Camp[] }>) {
@@ -27,18 +27,16 @@ export class CampLayer extends Page<{ camp_info: Camp[] }> {
     panel.add(new Button(look, () => void guide(app, SETTING_TYPE.GUIDE_CLAN, this)), 2).place(60, 672)
     const { md_IsFirstPlay, md_Profile } = app.model
     if (!md_IsFirstPlay || md_Profile.profile_info.campid >= 0) this.letGo()
-    this.onKey = (code, down) => {
-      if (code === 'Escape' && down && this.closable) this.close()
-      return true
-    }
     this.after(BANNERS, () => this.hang(data.camp_info))
+  }
+
+  protected override get closable(): boolean {
+    return this.cross !== undefined
   }
 
   /** The player may turn away without a choice. */
   letGo(): void {
-    if (this.closable) return
-    this.closable = true
-    this.addClose(1220, 672)
+    this.cross ??= this.addClose(1220, 672)
   }
 
   private hang(camps: readonly Camp[]): void {

@@ -33,7 +33,7 @@ export class CheckLayer extends Page<object, Choice> {
     const yes = { normal: res.picture('btn_yes_up'), pressed: res.picture('btn_yes_down') }
     const no = { normal: app.art.picture('error_btn_up'), pressed: app.art.picture('error_btn_down') }
     this.yes_btn = panel.add(new TextButton(yes, 'YES', () => void this.check_window_yes()), 1).place(700, 230)
-    this.no_btn = panel.add(new TextButton(no, 'NO', () => this.close()), 1).place(1020, 230)
+    this.no_btn = panel.add(new TextButton(no, 'NO', () => this.check_window_no()), 1).place(1020, 230)
     this.trouble = panel.add(new Label('', { ...TITLE, size: 26, color: 0xffffff }), 1).place(860, 140)
   }
 
@@ -75,8 +75,13 @@ export class CheckLayer extends Page<object, Choice> {
     refused?.()
   }
 
-  override close(): void {
-    super.close()
+  /** Only an answer leads on. */
+  protected override get closable(): boolean {
+    return false
+  }
+
+  private check_window_no(): void {
+    this.turnAway()
     // A player with a clan has come from the own profile, and turns back to the street.
     if (!this.app.model.md_IsFirstPlay) this.app.pages.close(PAGE_ID.PROFILE)
   }

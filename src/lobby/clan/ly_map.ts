@@ -127,10 +127,10 @@ class ChapterDetail extends Sprite {
   private addBest(words: string, both: string, y: number, format: (value: number) => string | number): void {
     this.add(new Label(words, { ...SMALL, size: 21, color: 0xffffff }), 1).place(this.width / 2, y)
     splitCamps(both).forEach((value, side) => {
-      const number = this.add(numberLabel(this.app), 1).place(this.width / 2 + (side ? 82 : -82), y - 34)
+      const number = this.add(numberLabel(this.app), 1).place(this.width / 2 + (side ? 74 : -74), y - 34)
       number.format = format
       number.number = value
-      number.fit(130).color = side ? RED : BLUE
+      number.fit(122).color = side ? RED : BLUE
     })
   }
 }

@@ -159,7 +159,7 @@ export class DailyLoginLayer extends Page<Calendar> {
   private readonly _weeks: Week[]
   private readonly _perfect_award_check: Node
   private readonly coins: Coins
-  private closable = false
+  private cross?: Node
 
   constructor(opening: Opening<Calendar>) {
     super(opening)
@@ -209,14 +209,13 @@ export class DailyLoginLayer extends Page<Calendar> {
     else this.after(week ? 4.833 : 2.333, () => this.allowClose())
   }
 
-  /** Before everything was shown, nothing closes it. */
-  override close(): void {
-    if (this.closable) super.close()
+  /** Everything is shown before. */
+  protected override get closable(): boolean {
+    return this.cross !== undefined
   }
 
   private allowClose(): void {
-    this.closable = true
-    this.addClose(1180, 640)
+    this.cross = this.addClose(1180, 640)
   }
 
   /** Its own page shows the award for all days, and closes this one. */

@@ -57,7 +57,6 @@ export class LevelUpLayer extends Page<object, LevelUp> {
   private readonly gains: Node[]
   private readonly numbers: NumberLabel[] = []
   private readonly auto: Node
-  private collected = false
 
   constructor(opening: Opening<object, LevelUp>) {
     super(opening)
@@ -77,7 +76,7 @@ export class LevelUpLayer extends Page<object, LevelUp> {
     this.coins = panel.add(new Coins(res.clip('coin')), 1)
 
     const look = { normal: res.picture('collect_up'), pressed: res.picture('collect_down') }
-    this._collect_btn = panel.add(new TextButton(look, 'COLLECT', () => this.handle_collect()), 6).place(640, 64)
+    this._collect_btn = panel.add(new TextButton(look, 'COLLECT', () => this.close()), 6).place(640, 64)
     this._collect_btn.enabled = false
     this.auto = panel.add(new Node(), 6).place(640, 134)
     const box = { on: { normal: res.picture('auto_on') }, off: { normal: res.picture('auto_off') } }
@@ -124,9 +123,13 @@ export class LevelUpLayer extends Page<object, LevelUp> {
     ])
   }
 
-  /** Escape collects, like the button. */
-  override close(): void {
-    if (this._collect_btn.enabled) this.handle_collect()
+  protected override get closable(): boolean {
+    return this._collect_btn.enabled
+  }
+
+  /** Whoever wants to go collects. */
+  protected override turnAway(): void {
+    this.handle_collect()
   }
 
   private begun(): void {
@@ -136,13 +139,11 @@ export class LevelUpLayer extends Page<object, LevelUp> {
     medal.run(forever(sequence(moveBy(1, 0, 8).ease(ease.sineInOut), moveBy(1, 0, -8).ease(ease.sineInOut))))
     for (const [i, gain] of gains.entries())
       gain.run(forever(sequence(delay(1 + 0.15 * i), scaleTo(0.15, 1.06), scaleTo(0.25, 1), delay(1.4 - 0.15 * i))))
-    if (this.app.LV_AUTO_COLLECT) this.after(WAIT, () => this.handle_collect())
+    if (this.app.LV_AUTO_COLLECT) this.after(WAIT, () => this.close())
   }
 
   /** The coins fly to the balance, and everything goes. */
   private handle_collect(): void {
-    if (this.collected) return
-    this.collected = true
     const { backdrop, rays, medal, banner, gains, auto, _collect_btn } = this
     _collect_btn.enabled = false
     this.app.engine.sound.effect('sound/sfx/UpgradeEnd.mp3')
@@ -152,7 +153,7 @@ export class LevelUpLayer extends Page<object, LevelUp> {
       node.run(sequence(delay(0.3), scaleTo(0.3, 0).ease(ease.backIn)))
     }
     for (const node of [rays, auto, backdrop]) node.run(fadeTo(0.3, 0))
-    flyCoins(this.app, gains[0]!.x, gains[0]!.y)
+    flyCoins(this.app, gains[0]!)
     this.after(0.65, () => this.burst())
     this.vanish(GONE)
   }

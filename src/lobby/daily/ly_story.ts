@@ -185,17 +185,17 @@ export class StoryLayer extends Page {
     this._story_anm = panel.add(new Story_Anm(app, res))
     const small = { normal: app.art.picture('page_btn_up'), pressed: app.art.picture('page_btn_down') }
     this._back_btn = panel.add(new TextButton(small, 'BACK', () => this.back()), 1).place(100, 672)
-    const skip = panel.add(new TextButton(small, 'SKIP', () => void this.finish()), 1).place(1180, 672)
+    const skip = panel.add(new TextButton(small, 'SKIP', () => this.close()), 1).place(1180, 672)
     for (const button of [this._back_btn, skip]) button.setScale(0.68)
     const go = { normal: res.picture('btn_go_up'), pressed: res.picture('btn_go_down') }
-    this._go_btn = panel.add(new TextButton(go, 'LET’S GO!', () => void this.finish()), 1).place(1010, 260)
+    this._go_btn = panel.add(new TextButton(go, 'LET’S GO!', () => this.close()), 1).place(1010, 260)
     this._back_btn.visible = this._go_btn.visible = false
     this._go_btn.run(forever(sequence(scaleTo(0.5, 1.06).ease(ease.sineInOut), scaleTo(0.5, 1).ease(ease.sineInOut))))
     this.touch = { anywhere: true, begin: () => this.next() }
-    this.onKey = (code, down) => {
-      if (code === 'Escape' && down) void this.finish()
-      return true
-    }
+  }
+
+  protected override turnAway(): void {
+    void this.finish()
   }
 
   private next(): true {

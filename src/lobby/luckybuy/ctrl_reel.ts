@@ -1,4 +1,4 @@
-import { type Bundle, ClipNode, NO_PICTURE, Node, Sprite } from '../../engine'
+import { type Bundle, ClipNode, Label, NO_PICTURE, Node, Sprite, type TextStyle } from '../../engine'
 import { PANEL_DIGITS } from '../../lib/number_cells'
 import { NumberLabel } from '../../lib/widgets'
 import type { LuckySymbol } from '../../model/protocol'
@@ -13,10 +13,13 @@ const WINDOW = { x: 196, y: 183, width: 888, height: 340 }
 /** No step moves a reel further than this many milliseconds do. */
 const LONGEST = 50
 
-/** A symbol with a number on it. */
+const WORD: TextStyle = { font: 'Lilita', size: 21, color: 0xffe9a0, outline: 3, outlineColor: 0x24043a }
+
+/** A symbol with a number and a word on it. */
 class ReelSymbolExtend extends Node {
   private readonly face: Sprite
   private readonly number: NumberLabel
+  private readonly word: Label
 
   constructor(
     private readonly res: Bundle,
@@ -27,12 +30,14 @@ class ReelSymbolExtend extends Node {
     this.face = this.add(new Sprite(NO_PICTURE))
     const letters = { picture: res.picture(font), width: cell[0], height: cell[1], cells: PANEL_DIGITS }
     this.number = this.add(new NumberLabel(letters, ''))
+    this.word = this.add(new Label('', WORD)).place(0, -55)
   }
 
   show({ sym, pay }: LuckySymbol): void {
     this.face.picture = this.res.picture(SYMBOL_INFO[sym] ?? SYMBOL_INFO[0])
     this.number.text = this.column.write(pay)
     this.number.fit(REEL_SYMBOL_W - 40)
+    this.word.text = this.column.word(pay)
   }
 }
 

@@ -37,9 +37,16 @@ export const SYMBOL_INFO = [
   'symbol03_best',
 ] as const
 
-/** What a column offers: its number on a symbol, and how it is written. */
+type Pay = number | string
+
+/** What a column offers: its number on a symbol, how it is written, and the word below it. */
 export const COLUMNS = [
-  { font: 'lb_num_daysxp', cell: [29, 82], write: String },
-  { font: 'lb_num_coin', cell: [12, 52], write: (pay: number | string) => String(formatNumber(pay)) },
-  { font: 'lb_num_cost', cell: [18, 64], write: (pay: number | string) => `$${pay}` },
+  {
+    font: 'lb_num_daysxp',
+    cell: [29, 82],
+    write: String,
+    word: (pay: Pay) => `${Number(pay) === 1 ? 'DAY' : 'DAYS'} OF DOUBLE XP`,
+  },
+  { font: 'lb_num_coin', cell: [12, 52], write: (pay: Pay) => String(formatNumber(pay)), word: () => 'COINS' },
+  { font: 'lb_num_cost', cell: [18, 64], write: (pay: Pay) => `$${pay}`, word: () => 'PRICE' },
 ] as const

@@ -66,7 +66,7 @@ export class SettingsLayer extends Page {
 
   private visit(): void {
     const { fblink } = this.app.model.md_Facebook
-    if (/^https?:/.test(fblink)) this.cover(() => new WebPage(this.app, fblink))
+    if (/^https?:/.test(fblink)) this.cover(() => new WebPage(inner(this.app, 80), fblink))
   }
 
   /** Rows are counted from the upper left. */

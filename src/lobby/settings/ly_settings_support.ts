@@ -1,4 +1,4 @@
-import { Button, EditBox, Label, Node, Shape, Stretched, type TextStyle } from '../../engine'
+import { Button, EditBox, Label, NO_PICTURE, Node, Shape, Stretched, type TextStyle } from '../../engine'
 import { COMMAND, LobbyStatus } from '../../model/g_variable'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { SmallPage } from '../../ui/small_page'
@@ -53,8 +53,12 @@ export class SettingsSupportLayer extends Page {
     this.list.add(new Stretched(opening.res.picture('s_frame_typing'), 24, FIELD.width, height)).setAnchor(0, 1)
     this.bar = this.list.add(new Shape())
     issues.forEach(({ comment }, i) => {
-      const item = this.list
-        .add(new Node(), 1)
+      const choose = () => {
+        this.choose(i)
+        this.showList(false)
+      }
+      const item = this.list.add(new Button({ normal: NO_PICTURE }, choose), 1)
+      item
         .setSize(FIELD.width, ITEM)
         .setAnchor(0, 1)
         .place(0, -10 - i * ITEM)
@@ -62,13 +66,6 @@ export class SettingsSupportLayer extends Page {
         .add(new Label(comment, INK))
         .setAnchor(0, 0.5)
         .place(20, ITEM / 2)
-      item.touch = {
-        begin: () => {
-          this.choose(i)
-          this.showList(false)
-          return true
-        },
-      }
     })
     this.choose(0)
   }

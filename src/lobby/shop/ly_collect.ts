@@ -151,7 +151,7 @@ export class CollectLayer extends Page<object, Bought> {
           pressed: res.picture(look.pressed),
           disabled: res.picture(look.disabled),
         },
-        () => this.collect(),
+        () => this.close(),
       ),
       6,
     )
@@ -231,17 +231,17 @@ export class CollectLayer extends Page<object, Bought> {
     })
   }
 
-  /** There is no other way out: whoever wants to go collects. */
-  override close(): void {
-    if (this.button.enabled) this.collect()
+  protected override get closable(): boolean {
+    return this.button.enabled
   }
 
-  private collect(): void {
+  /** Whoever wants to go collects. */
+  protected override turnAway(): void {
     const { app, button, title } = this
     const { cur_pageid } = this.opening.custom
     button.enabled = button.visible = false
     app.engine.sound.effect('sound/sfx/BuyClick.mp3')
-    flyCoins(app, 640, 346)
+    flyCoins(app, this.amount)
     this.rain.remove()
     title.play('end', { length: END })
     this.paper.run(scaleTo(END, 1.1, 3.3))

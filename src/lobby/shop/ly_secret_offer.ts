@@ -46,7 +46,7 @@ export class SecretOfferLayer extends Page<Offer> {
   private readonly buyButton: Button
   /** Why the offer comes. */
   private readonly reason: Node
-  private closable = false
+  private cross?: Node
 
   constructor(opening: Opening<Offer>) {
     super(opening)
@@ -95,18 +95,20 @@ export class SecretOfferLayer extends Page<Offer> {
       [
         CLOSE,
         () => {
-          this.closable = true
-          this.addClose(1060, 628)
+          this.cross = this.addClose(1060, 628)
         },
       ],
     ])
   }
 
+  protected override get closable(): boolean {
+    return this.cross !== undefined
+  }
+
   /** Whoever turns the offer down on the street sees what else there is. */
-  override close(): void {
-    if (!this.closable || this.closed) return
+  protected override turnAway(): void {
     const { pages, visits } = this.app
-    super.close()
+    super.turnAway()
     if (!visits.game) pages.queue(PAGE_ID.SHOP)
   }
 

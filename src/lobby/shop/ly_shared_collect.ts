@@ -24,7 +24,7 @@ const RES = {
 
 /** Shows an award that the server has paid already. It closes by its button only. */
 export class SharedCollectLayer extends Page<object, PaidAward> {
-  private collected = false
+  private readonly amount: NumberLabel
 
   constructor(opening: Opening<object, PaidAward>) {
     super(opening)
@@ -44,9 +44,9 @@ export class SharedCollectLayer extends Page<object, PaidAward> {
         .place(450, 330)
         .fit(680)
     const font = { picture: res.picture('collect_num'), width: 50, height: 186, cells: PANEL_DIGITS }
-    const amount = board.add(new NumberLabel(font, 0, formatNumber)).place(450, 222)
-    amount.number = Number(custom.num)
-    amount.setScale(Math.min(0.8, 560 / (amount.width || 1)))
+    this.amount = board.add(new NumberLabel(font, 0, formatNumber)).place(450, 222)
+    this.amount.number = Number(custom.num)
+    this.amount.setScale(Math.min(0.8, 560 / (this.amount.width || 1)))
     const look = { normal: res.picture('congrats_btn_up'), pressed: res.picture('congrats_btn_down') }
     const button = board.add(new Button(look, () => this.close())).place(450, 92)
     button.run(forever(sequence(scaleTo(0.5, 1.05).ease(ease.sineInOut), scaleTo(0.5, 1).ease(ease.sineInOut))))
@@ -62,14 +62,12 @@ export class SharedCollectLayer extends Page<object, PaidAward> {
     this.app.engine.sound.fadeMusic(1, 0.5)
   }
 
-  override close(): void {
-    if (this.collected) return
-    this.collected = true
+  protected override turnAway(): void {
     const { app } = this
     const { cur_pageid, subtitleres, onCollect } = this.opening.custom
     app.model.showCredit()
     app.engine.sound.effect('sound/sfx/BuyClick.mp3')
-    if (subtitleres !== 'congrats_06') flyCoins(app, 640, 340)
+    if (subtitleres !== 'congrats_06') flyCoins(app, this.amount)
     this.vanish()
     onCollect?.()
     // The wheel goes on to its second turn.

@@ -103,17 +103,16 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   }
 
   private follow(phase: Phase): void {
-    const wins = phase === 'count' || phase === 'stand'
-    // A win that has been counted stands as it is.
-    if (wins && !this.showsWin) this.showWin()
-    else if (!wins && phase !== 'trigger' && phase !== 'turn') this.window.showAll(phase === 'ask')
-    this.showsWin = wins
+    const { moving } = this.game.controller.marks
+    if (!moving && phase !== 'turn') this.window.showAll(phase === 'ask')
+    else if (moving && moving !== this.moving) this.showWin(moving, phase)
+    this.moving = moving
     // A free spin turns while its result is on the way, a bought one when it is there.
     const starts = this.game.controller.group === 'free' ? 'ask' : 'turn'
     if (phase === starts) this.spin()
     if (phase === 'turn') this.stop()
   }
-  private showsWin = false
+  private moving?: readonly number[]
 
   /** The free game opens on the symbols that the base game has left. */
   private takeOver(): void {
@@ -269,10 +268,10 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     for (const reel of this.reels) reel.show()
   }
 
-  /** Shows the symbols of the current stage, and its wins. */
-  private showWin(): void {
-    this.putStage()
-    this.window.showWin()
+  /** Shows what has opened a free game, or the symbols of the current stage and their wins. */
+  private showWin(cells: readonly number[], phase: Phase): void {
+    if (phase !== 'trigger') this.putStage()
+    this.window.showWin(cells, phase !== 'trigger')
   }
 
   private change(): void {
@@ -308,7 +307,6 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
 
   onGlitter({ show, entry }: Glitter): void {
     if (!this.playing) return
-    if (this.game.controller.phase === 'trigger') this.window.showWin(entry.cells)
     this.window.blink(entry, show)
   }
 

@@ -93,18 +93,16 @@ export class ReelWindow extends WindowNode {
       if (reel === undefined || reel === Math.floor(index / this.grid.rows)) this.cell(index)?.vanish()
   }
 
-  /** Winning symbols that move are drawn by the win animation; of these cells alone when they are given. */
-  showWin(cells?: readonly number[]): void {
-    const { math, def } = this.game
+  /** Makes room for winning symbols that move; the others light up. A counted win has pictures behind the cells. */
+  showWin(cells: readonly number[], counted: boolean): void {
+    const { def } = this.game
     this.showAll()
-    if (def.underCell && !cells)
+    if (def.underCell && counted)
       for (let index = 0; index < this.grid.cells; index++) this.cell(index)!.setBack(def.underCell(index, this.game))
-    math.current?.stages[math.stage]?.winMap.forEach((id, index) => {
-      if (id < 0 || !(cells?.includes(index) ?? true)) return
-      // Whatever has won is seen the moment it counts; its turns come after that.
+    // Whatever has won is seen the moment it counts; its turns come after that.
+    for (const index of cells)
       if (this.moves(index)) this.cell(index)!.visible = false
       else this.shine(index)
-    })
     this.cover()
   }
 

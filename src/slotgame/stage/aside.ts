@@ -10,11 +10,14 @@ export class Aside extends Node {
     super()
   }
 
-  /** In no time it has made room already: it comes back with its scene. */
+  /** It comes back with its scene in no time, and has made room for whatever opens there at once. */
   override update(dt: number): void {
-    const wanted = this.panel.covers.size ? 0 : 255
+    const wanted = this.panel.covered ? 0 : 255
+    const atOnce = !dt || this.isBack
+    this.isBack = !dt
     if (this.opacity === wanted) return
-    this.opacity = dt ? this.opacity + Math.sign(wanted - this.opacity) * STEP : wanted
+    this.opacity = atOnce ? wanted : this.opacity + Math.sign(wanted - this.opacity) * STEP
     this.visible = this.opacity > 0
   }
+  private isBack = false
 }

@@ -13,9 +13,8 @@ export class AwardShow extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { controller, isWhole } = this.game
-    // Those that come before their pictures wait for the next time.
-    if (state !== 'SHOWJP' || !controller.awards.length || !isWhole) return
+    const { controller } = this.game
+    if (state !== 'SHOWJP' || !controller.showsAward) return
     controller.takes('awards', Infinity)
     this.next()
   }

@@ -40,6 +40,8 @@ export interface PageDef {
   picked?: (item: number) => readonly Step[]
   /** How it goes: steps from its closing on. It stays until the last has ended; without any it is gone at once. */
   leave?: readonly Step[]
+  /** Names of what nobody reads any more when the state ends with which the page came. */
+  headline?: readonly string[]
 }
 
 /** Something that happens to a node of the page at a time after the opening. */
@@ -104,6 +106,13 @@ export class NewsPage extends Node implements Receiver {
 
   onReturn(): void {
     if (this.def.opens === 'return') this.open()
+  }
+
+  /** The last picture of the scene is without it. */
+  onEnding(seconds: number): void {
+    const { opens, headline = [] } = this.def
+    if (this.scenery && opens === this.game.controller.state)
+      for (const name of headline) this.scenery.node(name)?.run(fadeTo(0.8 * seconds, 0))
   }
 
   /** The spin key, the page's button, or a touch anywhere. */

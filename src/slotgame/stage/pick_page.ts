@@ -58,6 +58,7 @@ export class PickPage extends Node implements Receiver {
     this.stopActions()
     this.opacity = 255
     this.visible = true
+    this.game.panel.covers.add(this)
     this.game.controller.takes('page', Infinity)
     this.offer(pick)
   }
@@ -88,6 +89,7 @@ export class PickPage extends Node implements Receiver {
 
   private hide(): void {
     this.visible = false
+    this.game.panel.covers.delete(this)
     this.options = []
     this.board.removeChildren()
   }
@@ -97,7 +99,7 @@ export class PickPage extends Node implements Receiver {
     this.pick = step
     this.board.removeChildren()
     this.board.picture = res.picture(this.background)
-    this.board.add(new Sprite(res.picture(step.title)), 2).place(this.board.width / 2, this.board.height - 40)
+    this.board.add(new Sprite(res.picture(step.title)), 2).place(this.board.width / 2, this.board.height - 30)
     this.options = step.at.map(([x, y], i) => {
       const option = new Button({ normal: res.picture(step.lit) }, () => this.choose(i))
       option.opacity = 0

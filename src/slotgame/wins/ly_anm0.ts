@@ -1,4 +1,4 @@
-import { fadeTo, Node } from '../../engine'
+import { fadeTo, Node, remove, sequence } from '../../engine'
 import type { Glitter, Receiver } from '../definition'
 import type { Game } from '../game'
 import { CellSymbol } from '../reels/cell_symbol'
@@ -27,18 +27,17 @@ export class Ly_Anm0 extends Node implements Receiver {
 
   onState(state: State): void {
     const { group, game, lines } = this
-    const { phase } = game.controller
-    const moves = phase === 'trigger' || phase === 'count' || phase === 'stand'
+    const { moving } = game.controller.marks
     if (game.controller.group !== group) {
       if (state === 'F_TRANSLATE') this.fadeOut()
-    } else if (!moves) this.stop()
-    else if (phase === 'count' || this.moving !== moves) this.play(phase === 'trigger')
+    } else if (!moving) this.stop()
+    else if (moving !== this.moving) this.play(moving)
     else if (state === 'F_WAIT') lines?.wipe()
-    this.moving = moves
+    this.moving = moving
     if (state === SWEEP[group] && game.def.sweep)
       lines?.sweep(game.math.current?.stages[game.math.stage]?.entries ?? [])
   }
-  private moving = false
+  private moving?: readonly number[]
 
   onGlitter(glitter: Glitter): void {
     const { game, group, frames, lines } = this
@@ -62,27 +61,26 @@ export class Ly_Anm0 extends Node implements Receiver {
     }
   }
 
-  private play(onlyScatter: boolean): void {
+  private play(cells: readonly number[]): void {
     const { game, group } = this
     const { math, grid } = game
     this.clearSymbols()
     // Lines that still come in go on.
     this.lines?.clear()
-    const stage = math.current?.stages[math.stage]
+    const winMap = math.current?.stages[math.stage]?.winMap
     const covered = game.covered(group)
-    const scatter = new Set(stage?.entries.filter((entry) => entry.type === 2).flatMap((entry) => entry.cells))
-    stage?.winMap.forEach((id, cell) => {
-      if (id < 0 || covered.includes(cell) || (onlyScatter && !scatter.has(cell))) return
+    for (const cell of cells) {
+      if (covered.includes(cell)) continue
       const symbol = new CellSymbol(game, group)
-      symbol.show(id, Math.floor(cell / grid.rows), math.current?.fields.values?.[cell])
-      if (!symbol.info?.animation) return
+      symbol.show(winMap![cell]!, Math.floor(cell / grid.rows), math.current?.fields.values?.[cell])
+      if (!symbol.info?.animation) continue
       const { x, y } = grid.centreOf(cell)
       this.add(symbol, 1)
         .place(x, y)
         .setScale(symbol.info.scale ?? 1)
       symbol.playAnimationRepeatForever()
       this.symbols.set(cell, symbol)
-    })
+    }
   }
 
   private stop(): void {
@@ -102,6 +100,7 @@ export class Ly_Anm0 extends Node implements Receiver {
     this.frames.clear()
     this.lines?.wipe()
     this.game.panel.line = undefined
-    for (const symbol of this.symbols.values()) symbol.run(fadeTo(0.5, 0))
+    for (const symbol of this.symbols.values()) symbol.run(sequence(fadeTo(0.5, 0), remove()))
+    this.symbols.clear()
   }
 }

@@ -54,8 +54,9 @@ export class Ly_CreditWin extends Node implements Receiver {
   private told(phase: Phase): number {
     const { shown, before, after } = this.game.math.amounts
     if (phase === 'stand' || phase === 'page') return this.total - after
-    if (this.group === 'base') return phase === 'rest' || phase === 'ask' ? 0 : before
-    return phase === 'ask' ? this.total : this.total - after - shown
+    const turns = phase === 'ask' || phase === 'turn'
+    if (this.group === 'base') return phase === 'rest' || turns ? 0 : before
+    return turns ? this.total : this.total - after - shown
   }
 
   /** A prize is there at once. */

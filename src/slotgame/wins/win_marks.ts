@@ -7,8 +7,13 @@ import { type Entry, PAYTYPE } from '../win_data'
 const BLINKS = 4
 const SHORTEST_TURN = 0.12
 
-/** Gives every win its turn, from the moment in which it counts; those of a free spin share their time. */
+/**
+ * Says which winning symbols move, and gives every win its turn from the moment in which it counts; those of a free
+ * spin share their time.
+ */
 export class WinMarks extends Node {
+  /** The cells whose symbols have won and move, nothing while none do: the reels leave them to the win animation. */
+  moving?: readonly number[]
   private entries: readonly Entry[] = []
   /** Seconds of each turn, between two blinks, and since the first turn began. */
   private turn = 0
@@ -20,7 +25,23 @@ export class WinMarks extends Node {
     super()
   }
 
-  /** A state begins. `shared`: the round waits for the wins. */
+  /** A state is about to begin. What moves goes on while the win stands there. */
+  prepare(): void {
+    const { phase } = this.game.controller
+    if (phase === 'count') this.moving = this.cells()
+    else if (phase === 'trigger') this.moving ??= this.cells(PAYTYPE.trigger)
+    else if (phase === 'stand') this.moving ??= this.cells()
+    else this.moving = undefined
+  }
+
+  private cells(type?: number): readonly number[] {
+    const { math } = this.game
+    const { winMap = [], entries = [] } = math.current?.stages[math.stage] ?? {}
+    const won = entries.filter((entry) => type === undefined || entry.type === type).flatMap(({ cells }) => cells)
+    return [...winMap.keys()].filter((cell) => winMap[cell]! >= 0 && won.includes(cell))
+  }
+
+  /** The state has begun. `shared`: the round waits for the wins. */
   begin(shared: boolean): void {
     const { controller, def } = this.game
     const { phase, group } = controller

@@ -38,7 +38,7 @@ const LAYOUT = {
     spin: [1180, 84, 1],
     times: [640, 34],
     line: [640, 76],
-    lineWidth: 260,
+    lineWidth: 168,
   },
   portrait: {
     ground: 'gp_dashboard_*',
@@ -54,6 +54,7 @@ const LAYOUT = {
 
 /** The strip below a game: credit, bet, win, and the spin button. */
 export class BottomUiLayer extends Node implements Receiver {
+  readonly player: PlayerStrip
   private readonly buttons?: PanelButtons
   private readonly ad?: AdButton
   private readonly bet: NumberLabel
@@ -96,15 +97,15 @@ export class BottomUiLayer extends Node implements Receiver {
       .add(new ClanSprite(app, layout.ground))
       .setAnchor(0.5, 0)
       .place(game.scene.width / 2, 0)
-    put(new PlayerStrip(app), layout.player, 1)
+    this.player = put(new PlayerStrip(app), layout.player, 1)
     // Buttons open pages from the base game only.
     if (group === 'base') {
       // Where a game lies they stand in a column below the upper edge.
       const place = game.def.lowButtons ? 'low' : game.orientation
-      const beside = place === 'landscape' ? this.add(new Edge(app.engine.margin, 'upper'), 5) : this
-      const column = place === 'portrait' ? strip : beside.add(new Aside(game.panel), 5)
+      const upper = place === 'low' ? this : this.add(new Edge(app.engine.margin, 'upper'), 5)
+      const column = (place === 'portrait' ? strip : upper).add(new Aside(game.panel), 5)
       this.buttons = column.add(new PanelButtons(app, place), 5)
-      if (place === 'portrait') this.add(new Edge(app.engine.margin, 'upper'), 5).add(new PanelButtons(app, 'corner'))
+      if (place === 'portrait') upper.add(new Aside(game.panel)).add(new PanelButtons(app, 'corner'))
       // A web page has no ads.
       if (app.platform.native) {
         this.ad = column.add(new AdButton(app), 5)

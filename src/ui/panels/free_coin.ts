@@ -32,11 +32,7 @@ export class FreeCoin_and_AD extends Node {
     const faces = offers.map((node) => ({ node, seconds: TURN }))
     this.faces = this.add(new Alternator(faces), 1).place(0, WORDS)
     // The word is as good a place to press.
-    this.add(new Node().setSize(112, 26).setAnchor(0.5)).place(0, WORDS).touch = {
-      end: () => {
-        if (this.button.enabled) void this.press()
-      },
-    }
+    this.button.alsoAt(0, WORDS, 112, 26)
     const tilt = (degrees: number) => rotateTo(0.12, degrees).ease(ease.sineInOut)
     this.button.run(forever(sequence(delay(1.6), tilt(-7), tilt(7), tilt(-5), tilt(0))))
     this.update()
@@ -70,6 +66,6 @@ export class FreeCoin_and_AD extends Node {
     if (status !== LobbyStatus.Success) await model.getProfile()
     button.enabled = true
     if (this.due) model.explain(status)
-    else flyCoins(app, this.x, this.y)
+    else flyCoins(app, button)
   }
 }

@@ -1,4 +1,4 @@
-import { Button, Edge, Label, Node, ProgressBar, Sprite, type TextStyle } from '../../engine'
+import { Button, Edge, Label, ProgressBar, Sprite, type TextStyle } from '../../engine'
 import { timeFormat } from '../../lib/lib_func'
 import { Alternator, CountdownLabel, RemotePicture } from '../../lib/widgets'
 import { CHAPTERS, PAGE_ID } from '../../model/g_variable'
@@ -18,11 +18,13 @@ const SHARE: TextStyle = { font: 'Titan', size: 20, outline: 3, outlineColor: 0x
 
 /** Along the bottom of the street: the player's level and credit, free coins, and the way to most pages. */
 export class LobbyBottomUi extends Edge {
+  readonly player: PlayerStrip
+
   constructor(app: App) {
     super(app.engine.margin, 'lower')
     const detail = new LvDetail(app)
     this.add(new ClanSprite(app, 'gp_ui_*')).setAnchor(0.5, 0).place(640, 0)
-    this.add(new PlayerStrip(app, () => detail.toggle()))
+    this.player = this.add(new PlayerStrip(app, () => detail.toggle()))
     this.add(new PanelButtons(app, 'street'), 1)
     this.add(new FreeCoin_and_AD(app), 2).place(732, 80)
     this.add(detail, 3).place(36, 110)
@@ -73,7 +75,7 @@ export class LobbyUpperUi extends Edge {
     const war = new Button({ normal: app.art.picture('btn_clanwar') }, open)
     this.add(war, 3).place(640, 656).setScale(1.1)
     // The bar above it is as good a place for a thumb.
-    this.add(new Node().setSize(520, 40), 3).place(380, 680).touch = { end: open }
+    war.alsoAt(640, 700, 520, 40)
     const left = new CountdownLabel(app.model.clanWar, new Label('', SIGN), timeFormat)
     const faces = [new Label('CLAN WAR', SIGN), left].map((node) => ({ node, seconds: TURN }))
     war.add(new Alternator(faces, 0.5), 1).place(118, 34)

@@ -76,8 +76,7 @@ export class PanelButtons extends Node {
     const line = low + (words ? -9 : 14) * scale
     if (faces.length) this.add(new Alternator(faces.map((node) => ({ node, seconds: TURN }))), 1).place(x, line)
     // The word is as good a place to press.
-    if (row.word && words)
-      this.add(new Node().setSize(width * scale, 26).setAnchor(0.5)).place(x, line).touch = { end: open }
+    if (row.word && words) button.alsoAt(x, line, width * scale, 26)
     if (row.dot) {
       const dot = this.add(new Sprite(art.picture('gp_notice_dot')), 2).place(x + 28, y + 28)
       dot.name = 'dot'

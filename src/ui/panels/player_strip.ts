@@ -1,4 +1,4 @@
-import { ease, fadeOut, Label, Node, ProgressBar, rotateBy, Sprite } from '../../engine'
+import { Button, ease, fadeOut, Label, NO_PICTURE, Node, ProgressBar, rotateBy, Sprite } from '../../engine'
 import type { NumberLabel } from '../../lib/widgets'
 import type { App } from '../app'
 import { numberLabel, showNumber } from '../digits'
@@ -55,6 +55,8 @@ class LevelBar extends Node {
 export class PlayerStrip extends Node {
   private readonly credit: NumberLabel
   private readonly shine: Sprite
+  /** Coins fly there. */
+  readonly purse: Node
 
   /** @param onLevel called when the level is touched */
   constructor(
@@ -64,13 +66,22 @@ export class PlayerStrip extends Node {
     super()
     const { art, model } = app
     this.add(new LevelBar(app), 2).place(10, 84)
-    if (onLevel) this.add(new Node().setSize(200, 56), 3).place(0, 62).touch = { end: onLevel }
+    if (onLevel)
+      this.add(new Button({ normal: NO_PICTURE }, onLevel), 3)
+        .setSize(200, 56)
+        .place(100, 90)
     this.add(new Sprite(art.picture('gp_credit')), 1).place(148, 34)
     this.shine = this.add(new Sprite(art.picture('gp_credit')), 1).place(148, 34)
     this.shine.glow = true
     this.shine.opacity = 0
     this.credit = this.add(numberLabel(app, model.wallet.balance), 2).place(148, 34)
     this.credit.fit(230)
+    this.purse = this.add(new Node()).place(60, 36)
+  }
+
+  /** Shows the balance as it is, also below a page. */
+  catchUp(): void {
+    showNumber(this.credit, this.app.model.wallet.balance, 230)
   }
 
   override update(): void {
@@ -83,6 +94,6 @@ export class PlayerStrip extends Node {
       shine.opacity = 255
       shine.run(fadeOut(0.8))
     }
-    showNumber(credit, balance, 230)
+    this.catchUp()
   }
 }

@@ -3,6 +3,7 @@ import { formatNumber } from '../../lib/lib_func'
 import { DIGITS, SHARED_CELLS } from '../../lib/number_cells'
 import { Help, type HelpLayout, NumbersNode } from '../../lib/qv_cc_ui'
 import { Alternator } from '../../lib/widgets'
+import { PAGE_ID } from '../../model/g_variable'
 import type { GameDef, Orientation } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
 import type { HelpTable } from '../../slotgame/help'
@@ -13,7 +14,6 @@ import type { App } from '../app'
 import { clanPicture } from '../clan_picture'
 import { WaitingLayer } from '../ly_waiting'
 import { ORDER } from '../order'
-import { WebPage } from '../web_page'
 import { Banner } from './banner'
 import { GameTopPlayer } from './game_top_player'
 
@@ -244,7 +244,7 @@ export class UpperUiLayer extends Edge {
       made.addPaylabelNode(new NumbersNode(help.referenceBet, entries, formatNumber), i)
     })
     made.onClose = () => this.closeHelp()
-    made.onRecord = () => void app.engine.top.add(new WebPage(app, app.visits.history), ORDER.page)
+    made.onRecord = () => void app.pages.show(PAGE_ID.HISTORY)
     game.scene.add(made, 400)
     return made
   }

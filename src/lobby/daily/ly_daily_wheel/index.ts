@@ -32,10 +32,10 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
     this.closeButton = this.addClose(1226, 666)
     this.sound = this.add(LOBBYSOUND.DailyWheel(app.engine.sound))
     for (const one of [this.freeSpin, this.boughtSpin, this.closeButton]) one.visible = false
-    this.onKey = (code, down) => {
-      if (code === 'Escape' && down && this.closeButton.visible) this.close()
-      return true
-    }
+  }
+
+  protected override get closable(): boolean {
+    return this.closeButton.visible
   }
 
   override onEnter(): void {
