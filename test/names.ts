@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs'
-import { Bundle, NO_PICTURE, type SkeletonData } from '../src/engine/pictures'
+import { Bundle, type ClipEntry, NO_PICTURE, type SkeletonData } from '../src/engine/pictures'
 import { SilentSound } from '../src/engine/sound'
 import type { Game } from '../src/slotgame/game'
 import { GameSounds } from '../src/slotgame/game_sounds'
@@ -41,8 +41,11 @@ const isReal = ({ files }: Bundle) => Object.keys(files).length > 0
 for (const way of ['picture', 'particles'] as const)
   watch(Bundle, way, (bundle, name) => {
     if (name in bundle.files || !isReal(bundle)) return
+    const { clips } = bundle as unknown as { clips: Record<string, ClipEntry> }
+    if (Object.values(clips).some((clip) => 'prefix' in clip && name.startsWith(clip.prefix))) return
     const sheets = Object.values(bundle.files).filter((path) => path.endsWith('.sheet.json'))
-    doubt(way, name, sheets)
+    // What all games share stands last, and is what most are after.
+    doubt(way, name, sheets.reverse())
   })
 watch(Bundle, 'clip', (bundle, name) => {
   if (!bundle.hasClip(name) && isReal(bundle)) doubt('clip', name)
@@ -71,7 +74,13 @@ for (const way of ['effect', 'music'] as const)
 export async function judgeNames(): Promise<void> {
   for (const { name, files, fault } of doubts.splice(0)) {
     const { draw } = await import('../art')
-    const drawn = await Promise.all(files.map(async (path) => JSON.parse(String(await draw(path)))))
-    if (!drawn.some(({ frames, animations }) => name in (frames ?? animations))) throw fault
+    let isThere = false
+    // To draw takes time on a new machine, so only until it is found.
+    for (const path of files) {
+      const { frames, animations } = JSON.parse(String(await draw(path)))
+      isThere = name in (frames ?? animations)
+      if (isThere) break
+    }
+    if (!isThere) throw fault
   }
 }
