@@ -89,6 +89,18 @@ test.each<[string, PageId | undefined, object?]>([
   expect(faults).toEqual([])
 })
 
+test('the street is dragged from beside the frame, too, where wide screens show more of it', async () => {
+  const visitor = await arrive()
+  await visitor.pass(CALM)
+  const door = visitor.all(Button).find(({ name }) => name === 'QVR-APP-00005')!
+  const before = door.toScene(0, 0).x
+  const { input } = visitor.app.engine
+  input.begin(1400, 400)
+  input.move(1000, 400)
+  await visitor.pass(0.1)
+  expect(before - door.toScene(0, 0).x).toBeCloseTo(400)
+})
+
 test('a page that closes sells nothing more, and the game below goes on at once', async () => {
   const visitor = await arrive()
   const { app } = visitor

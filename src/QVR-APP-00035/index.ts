@@ -16,7 +16,7 @@ const scene = (name: 'bs' | 'fs', company: StageNode): readonly StageNode[] => [
   { picture: `${name}_bg_1_png`, at: REELS, z: -1 },
   { picture: 'reel_frame_png', at: REELS },
   { picture: 'gametype_png', at: [84, 318], z: 1 },
-  { clip: 'Logo', pause: 5, at: [640, 645], z: 2 },
+  { clip: 'Logo', pause: 5, at: [664, 645], z: 2 },
   { ...company, z: 3 },
 ]
 

@@ -32,7 +32,7 @@ const scene = (group: Group): readonly StageNode[] => [
   { picture: 'ui_game_bg_png', at: [360, 946], scale: { landscape: 0, portrait: 1 } },
   {
     picture: 'logo_png',
-    at: { landscape: [640, 649], portrait: [360, 1044] },
+    at: { landscape: [684, 649], portrait: [360, 1044] },
     z: 2,
     ...(group === 'free' && {
       hidden: true,

@@ -28,7 +28,7 @@ const scene = (background: string, reels: string, house: StageNode): readonly St
   { picture: reels, at: REELS, z: -1 },
   house,
   { picture: 'main_logo_png', at: [465, 604], anchor: [0, 0], z: 2 },
-  { picture: 'gametype_png', at: [858, 656], z: 2 },
+  { picture: 'gametype_png', at: [430, 656], z: 2 },
 ]
 
 /** The day goes slowly when the evening begins. */

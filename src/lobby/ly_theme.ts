@@ -69,6 +69,8 @@ export class ThemeLayer extends Node {
     this.setSize(1280, 720)
     this.touch = {
       watch: true,
+      // Wide screens show more of the street than the frame.
+      anywhere: true,
       begin: () => {
         this.held = true
         this.dragging = false

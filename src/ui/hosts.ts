@@ -1,14 +1,16 @@
-import { type Bundle, ease, forever, type Node, rotateBy, Sprite, sequence } from '../engine'
+import { type Bundle, Edge, ease, forever, type Margin, type Node, rotateBy, Sprite, sequence } from '../engine'
 
 /** Pictures of a page on which both clans' hosts look out from behind a board. */
 export const HOSTS = { host_elf: 'collect/elf.webp', host_orc: 'collect/orc.webp' }
 
-export function addHosts(panel: Node, res: Bundle): void {
+/** They stand at the lower edge of the screen, which reaches so far beyond the frame. */
+export function addHosts(panel: Node, res: Bundle, margin: Margin): void {
+  const floor = panel.add(new Edge(margin, 'lower'))
   for (const [who, side] of [
     ['host_elf', -1],
     ['host_orc', 1],
   ] as const) {
-    const host = panel.add(new Sprite(res.picture(who))).setAnchor(0.5, 0)
+    const host = floor.add(new Sprite(res.picture(who))).setAnchor(0.5, 0)
     host.place(640 + side * 500, -50).setScale(1.15).rotation = side * 8
     const lean = (degrees: number) => rotateBy(0.9, side * degrees).ease(ease.sineInOut)
     host.run(forever(sequence(lean(5), lean(-5))))

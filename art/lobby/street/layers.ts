@@ -121,7 +121,8 @@ function lamp(pen: Pen, x: number, mood: Mood): void {
     pen.roundRect(x - half, y, half * 2, high, 4)
     pen.fill()
   }
-  glow(pen, [x, top + 20], 170, '#ff9f45', 0.5)
+  // No farther than the picture: above it high screens show the sky alone.
+  glow(pen, [x, top + 20], top + 20, '#ff9f45', 0.6)
   glow(pen, [x, top + 20], 62, '#ffe09a', 0.85)
   pen.beginPath()
   pen.moveTo(x - 17, top + 2)

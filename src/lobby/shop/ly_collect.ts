@@ -2,6 +2,7 @@ import {
   type Bundle,
   Button,
   delay,
+  Edge,
   ease,
   fadeTo,
   forever,
@@ -159,18 +160,21 @@ export class CollectLayer extends Page<object, Bought> {
     this.button.enabled = false
   }
 
-  /** Both clans come to see, each behind a heap of treasure. */
+  /** Both clans come to see, each in its corner of the screen and behind a heap of treasure. */
   private invite(): void {
     const { res } = this.opening
+    const { topMargin } = this.app.engine
     for (const [who, side] of [
       ['collect_elf', -1],
       ['collect_orc', 1],
     ] as const) {
       const x = 640 + side * 452
-      const host = this.guests.add(new Sprite(res.picture(who))).place(x, -190)
+      const floor = this.guests.add(new Edge(topMargin, 'lower'))
+      const corner = floor.add(new Edge(topMargin, side < 0 ? 'left' : 'right'))
+      const host = corner.add(new Sprite(res.picture(who))).place(x, -190)
       const nod = sequence(moveTo(0.5, x, 166).ease(ease.sineInOut), moveTo(0.5, x, 150).ease(ease.sineInOut))
       host.run(sequence(delay(0.7), moveTo(0.5, x, 150).ease(ease.backOut), forever(nod)))
-      const heap = this.guests.add(new Sprite(res.picture('collect_heap')), 1).place(640 + side * 410, -130)
+      const heap = corner.add(new Sprite(res.picture('collect_heap')), 1).place(640 + side * 410, -130)
       heap.setScale(-side, 1)
       heap.run(sequence(delay(0.4), moveTo(0.5, heap.x, 118).ease(ease.backOut)))
     }

@@ -59,7 +59,7 @@ const LAYOUT = {
     home: [46, 670, 1.1],
     sound: [46, 594, 1.24],
     help: [46, 518, 1.24],
-    cards: [243, 668],
+    cards: [229, 668],
     banner: [1090, 705, 0.66],
     letters: 31,
   },
