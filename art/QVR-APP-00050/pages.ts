@@ -240,7 +240,9 @@ export function firework(): Frames {
   })
 }
 
-const { words, button } = notices({ ...theme, metal: BRASS })
+/** A light line would fill capitals as heavy as these. */
+const letters = { ...theme.letters, rim: theme.letters.edge }
+const { words, button } = notices({ ...theme, letters, metal: BRASS })
 const BOARD = [902, 330] as const
 
 /** What is written on the board. */

@@ -110,16 +110,18 @@ export async function geckoAd(): Promise<Picture> {
   })
 }
 
-/** A ball of golden mirrors. */
+/** A ball of golden mirrors. It hangs beside the buttons of the upper corner, from above the highest screen. */
 export async function ball(): Promise<Picture> {
   const mirrors = toned(await figure('🪩', 256), ['#5a2200', [0.4, '#d98200'], [0.7, '#ffd23a'], '#fffbe0'])
-  return paint(360, 360, (pen) => {
-    glow(pen, [180, 180], 178, GAS.amber, 0.8)
-    pen.drawImage(mirrors, 40, 40, 280, 280)
+  return paint(440, 460, (pen) => {
+    pen.fillStyle = '#d98200'
+    pen.fillRect(308, 0, 4, 150)
+    glow(pen, [310, 240], 130, GAS.amber, 0.8)
+    pen.drawImage(mirrors, 205, 135, 210, 210)
     for (const [x, y, size] of [
-      [110, 110, 34],
-      [236, 140, 24],
-      [170, 236, 28],
+      [258, 188, 28],
+      [352, 210, 20],
+      [302, 282, 24],
     ] as const)
       sparkle(pen, [x, y], size, '#fff3c0', x)
   })

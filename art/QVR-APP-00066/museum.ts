@@ -114,27 +114,28 @@ export async function hall(): Promise<Picture> {
     pen.fillRect(0, 616, WIDTH, HEIGHT)
     for (const side of [-1, 1]) {
       const x = 640 + side * 556
-      glow(pen, [x, 250], 170, '#ffd98a', 0.5)
+      // It hangs below the buttons of the upper corner.
+      glow(pen, [x, 310], 150, '#ffd98a', 0.5)
       apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 12, shadowOffsetY: 6 }, () =>
-        pen.drawImage(picture, x - 62, 168, 124, 124),
+        pen.drawImage(picture, x + side * 6 - 43, 286, 86, 86),
       )
       // What stands below it, under glass
       pen.fillStyle = along(pen, [x - 46, 0], [x + 46, 0], ['#3a3e60', '#b8bcd8', '#4a4e74'])
-      pen.fillRect(x - 46, 470, 92, 150)
+      pen.fillRect(x - 46, 528, 92, 92)
       pen.fillStyle = '#e4e6f8'
-      pen.fillRect(x - 54, 462, 108, 13)
-      glow(pen, [x, 410], 84, side < 0 ? '#ff4a6a' : '#ffd98a', 0.6)
-      pen.drawImage(side < 0 ? stone : vase, x - 42, 376, 84, 84)
+      pen.fillRect(x - 54, 520, 108, 13)
+      glow(pen, [x, 468], 84, side < 0 ? '#ff4a6a' : '#ffd98a', 0.6)
+      pen.drawImage(side < 0 ? stone : vase, x - 42, 434, 84, 84)
       pen.fillStyle = along(
         pen,
         [x - 50, 0],
         [x + 50, 0],
         ['rgba(200,230,255,.34)', 'rgba(200,230,255,.05)', 'rgba(200,230,255,.2)'],
       )
-      pen.fillRect(x - 50, 356, 100, 106)
+      pen.fillRect(x - 50, 414, 100, 106)
       pen.strokeStyle = 'rgba(220,240,255,.6)'
       pen.lineWidth = 2
-      pen.strokeRect(x - 50, 356, 100, 106)
+      pen.strokeRect(x - 50, 414, 100, 106)
     }
     for (const x of [0, WIDTH]) column(pen, x, 72)
     for (const side of [-1, 1]) {

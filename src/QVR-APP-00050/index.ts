@@ -104,6 +104,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
   sceneAt: 'F_TRANSLATE',
   dissolve: 0,
+  dissolveIn: 0.3,
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   soundCues: [
     ...REFERENCE_CUES,

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import type { Node } from '../../src/engine/node'
+import { Skeleton } from '../../src/engine/skeleton'
 import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00050'
 import { rules } from '../../src/QVR-APP-00050/rules'
@@ -39,6 +41,19 @@ test('three doors open the river by night at once, and wait there for START', as
   await watch(table, 'F_PRE_SHOWWIN')
   expect(panel.freeSpins).toEqual({ current: 2, total: 20 })
   expect((await watch(table, 'F_SHOWWIN'))[0]).toEqual(['F_PRE_SHOWWIN', 0.6])
+})
+
+test('doors and board move from the first picture on: nobody sees them closed before', async () => {
+  const table = await sit()
+  const { controller, scene } = table.game
+  const clips = (node: Node): (string | undefined)[] => [
+    ...(node instanceof Skeleton ? [node.playing()] : []),
+    ...node.children.flatMap(clips),
+  ]
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  expect(clips(scene).filter((clip) => clip === 'start')).toHaveLength(2)
 })
 
 test('three sounds accompany the reels in turn', async () => {

@@ -179,7 +179,9 @@ export class NewsPage extends Node implements Receiver {
       const [from, to] = typeof step.again === 'number' ? [step.again, step.again] : step.again
       this.schedule(step, (step.time ?? 0) + from + Math.random() * (to - from))
     }
-    this.timelines.push(new Timeline(this, [[at, run]]))
+    // A timeline begins with the next step: until then a skeleton would be seen as it stands without a clip.
+    if (at === 0 && step.do === 'clip') run()
+    else this.timelines.push(new Timeline(this, [[at, run]]))
   }
 
   private do(step: Step): void {
