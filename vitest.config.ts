@@ -16,7 +16,10 @@ export default defineConfig({
     isolate: false,
     onConsoleLog: (line) => !line.startsWith('DBGLOG:'),
     projects: [
-      { extends: true, test: { name: 'unit', include: all, exclude: heavy, testTimeout: 20_000 } },
+      {
+        extends: true,
+        test: { name: 'unit', include: all, exclude: heavy, setupFiles: 'test/setup.ts', testTimeout: 20_000 },
+      },
       {
         extends: true,
         test: {

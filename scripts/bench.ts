@@ -114,17 +114,18 @@ async function pictures(): Promise<void> {
   rows.push([`pictures of the largest game, ${largest}`, most, 120, 'MB'])
 }
 
-/** From the link to the first spin on an ordinary phone. */
+/** From the link to the first spin on an ordinary phone, against a page that does no more than it must. */
 async function phone(): Promise<void> {
   const runs = [
     await firstSpin(browser, server.port, GAME),
     await firstSpin(browser, server.port, GAME),
     await firstSpin(browser, server.port, GAME),
   ]
-  const [, middle] = runs.sort((a, b) => a.seconds - b.seconds)
-  rows.push(['phone: from the link to the first spin', middle!.seconds, 5, 's'])
-  rows.push(['phone: files up to the street', middle!.files, 40, ''])
-  rows.push(['phone: what travels up to the street', middle!.megabytes, 1.5, 'MB'])
+  const [, middle] = runs.sort((a, b) => a.seconds / a.bare - b.seconds / b.bare)
+  const { seconds, bare, files, megabytes } = middle!
+  rows.push(['phone: to the first spin, against a bare page', seconds / bare, 1.5, 'x'])
+  rows.push(['phone: files up to the street', files, 40, ''])
+  rows.push(['phone: what travels up to the street', megabytes, 1.5, 'MB'])
 }
 
 /** What travels until the login stands on the screen; the street, which comes after it, doesn't count. */

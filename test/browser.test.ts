@@ -129,3 +129,13 @@ test('the tap that brings a dialog of the phone doesn’t answer it', async () =
   expect(await phone.locator('dialog').count()).toBe(0)
   await phone.close()
 }, 60_000)
+
+test('who has no WebGL reads what is missing', async () => {
+  const bare = await browser.newPage({ viewport: SMALL })
+  await bare.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null
+  })
+  await bare.goto(`${address}/phone.html`)
+  await bare.getByText('hardware acceleration').waitFor({ timeout: 30_000 })
+  await bare.close()
+})

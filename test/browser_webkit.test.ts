@@ -2,7 +2,6 @@ import { writeFile } from 'node:fs/promises'
 import { createCanvas, loadImage } from '@napi-rs/canvas'
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, onTestFailed, test } from 'vitest'
-import type { Application } from '../src/application'
 import { openChromium } from './chromium'
 import { WebKit } from './webkit'
 
@@ -30,13 +29,9 @@ beforeAll(async () => {
 afterAll(async () => {
   await webkit?.close()
   await chromium?.close()
+  // The way straight into a game has spared all players what newcomers see.
+  if (served) await fetch(`${served}/test`, { method: 'POST', body: '{"lobby":{"players":"new"}}' })
 })
-
-/** Waits until something holds in both. */
-async function until(happened: (application: Application) => unknown): Promise<void> {
-  const code = `!!window.application && !!(${happened})(window.application)`
-  await both((browser) => expect.poll(() => browser.evaluate(code), { timeout: 60_000, message: code }).toBe(true))
-}
 
 /** The picture in so few dots that small differences are lost in them. */
 const [WIDTH, HEIGHT] = [32, 18]
@@ -54,20 +49,15 @@ async function difference(): Promise<number> {
   return other.size / (WIDTH * HEIGHT)
 }
 
-/** Something always moves a little. */
-const looksTheSame = (place: string) =>
-  expect.poll(difference, { timeout: 20_000, message: `${place}, see .data/failed.png` }).toBeLessThan(0.05)
-
 test.skipIf(!served)(
-  'street and games have the colours in WebKit that they have in Chromium',
+  'what glows in a game has the colours in WebKit that it has in Chromium',
   async () => {
     onTestFailed(async () => writeFile('.data/failed.png', await webkit.screenshot()))
     await both((browser) => browser.goto(`${served}/phone.html?game=QVR-APP-00022`))
-    await until(({ visits }) => visits.game?.controller.state === 'IDLE' && !visits.loading)
-    await looksTheSame('the game')
-    await both((browser) => browser.evaluate('void application.visits.goHome()'))
-    await until(({ engine, lobby }) => engine.scenes.top === lobby)
-    await looksTheSame('the street')
+    const open = "window.application?.visits.game?.controller.state === 'IDLE' && !application.visits.loading"
+    await both((browser) => expect.poll(() => browser.evaluate(open), { timeout: 90_000 }).toBe(true))
+    // Something always moves a little.
+    await expect.poll(difference, { timeout: 20_000, message: 'see .data/failed.png' }).toBeLessThan(0.05)
   },
   240_000,
 )

@@ -1,9 +1,11 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Browser } from 'playwright-core'
+import { transformWithOxc } from 'vite'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { SOUNDS } from '../art/sound/sounds'
-import { LEVEL, LIMITER } from '../src/engine/sound'
+import type { Packs } from '../src/engine/packs'
+import { LEVEL, LIMITER, type Sound, type WebSound } from '../src/engine/sound'
 import { openChromium } from './chromium'
 
 let browser: Browser
@@ -74,4 +76,25 @@ test('the limiter holds back what is too loud and leaves the rest as it is', asy
     )
   expect(await leaves(6)).toBeLessThan(-0.5)
   expect(await leaves(-20)).toBeCloseTo(-20, 1)
+})
+
+test('music that is there begins at once, whatever else is still on its way', async () => {
+  const page = await browser.newPage()
+  const path = 'src/engine/sound.ts'
+  const { code } = await transformWithOxc(readFileSync(path, 'utf8'), path)
+  const file = readFileSync('res/sound/sfx/Coin2.mp3').toString('base64')
+  await page.addScriptTag({ type: 'module', content: `${code}\nObject.assign(window, { WebSound })` })
+  const started = await page.evaluate(async (file) => {
+    const sound: Sound = new (window as unknown as { WebSound: typeof WebSound }).WebSound({
+      read: async () => (await fetch(`data:audio/mpeg;base64,${file}`)).blob(),
+      quiet: () => new Promise(() => {}),
+    } as unknown as Packs)
+    await sound.load(['music'])
+    const started = new Promise((resolve) => {
+      AudioBufferSourceNode.prototype.start = () => resolve(true)
+    })
+    sound.music('music')
+    return Promise.race([started, new Promise((resolve) => setTimeout(resolve, 2000, false))])
+  }, file)
+  expect(started).toBe(true)
 })

@@ -39,7 +39,7 @@ export class WebKit {
     while (!(await ready())) await new Promise((done) => setTimeout(done, 100))
     const { sessionId } = await this.call<{ sessionId: string }>('POST', '', { capabilities: {} })
     this.session = `/${sessionId}`
-    await this.call('POST', '/window/rect', { width: 640, height: 400 })
+    await this.call('POST', '/window/rect', { width: 480, height: 310 })
   }
 
   private async call<T>(method: string, path: string, body?: object): Promise<T> {

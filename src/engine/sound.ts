@@ -167,11 +167,11 @@ export class WebSound implements Sound {
     const limiter = new DynamicsCompressorNode(this.context, LIMITER)
     this.band.connect(this.master).connect(limiter).connect(this.context.destination)
     this.muted = false
-    // A call or another application may have taken the sound away.
+    // A call or another application may have taken the sound away. On iPhones a touch counts once it has ended.
     const wake = () => {
       if (this.context.state !== 'running') void this.context.resume()
     }
-    for (const kind of ['pointerdown', 'pointerup', 'keydown'] as const) addEventListener(kind, wake, true)
+    for (const kind of ['pointerdown', 'pointerup', 'touchend', 'keydown'] as const) addEventListener(kind, wake, true)
     document.addEventListener('visibilitychange', () => {
       this.muted = this._muted
     })

@@ -73,7 +73,6 @@ export interface ResultFields extends Partial<Omit<SlotResult, '$typeName' | '$u
   values?: number[]
   /** A multiplier on cells; 0 for none. */
   multipliers?: number[]
-  [name: string]: unknown
 }
 
 export function winMapOf(window: readonly number[], entries: readonly Entry[]): number[] {

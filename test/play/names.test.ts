@@ -19,6 +19,9 @@ test.each(games.map((game) => [game.id, withSlotResources(game)] as const))(
     for (const [group, nodes] of Object.entries(stage)) for (const node of nodes) look(group, node)
     const names = [...pages.flatMap(({ nodes }) => nodes), ...stage.base, ...stage.free].map(({ name }) => name)
     const slots = [...layers.base, ...layers.free, ...(layers.both ?? [])].map(({ name }) => name)
+    for (const nodes of [stage.base, stage.free, ...pages.map((page) => page.nodes)])
+      for (const node of nodes)
+        if (node.in && !nodes.some(({ name }) => name === node.in)) faults.push(`nothing is called "${node.in}"`)
     for (const page of pages) {
       const where = String(page.opens)
       for (const node of page.nodes) look(where, node)

@@ -9,6 +9,8 @@ import type { GameRules } from '../../src/slotgame/math/game_rules'
 import { seeded } from '../../src/slotgame/math/random'
 import { decode, encode, type GameMessage } from '../../src/slotgame/protocol/codec'
 import { chainsOf } from '../../src/slotlib/sounds'
+import { withSlotResources } from '../../src/slotui/slot_resource'
+import { games } from './games'
 
 /** What came of playing a game for a while. */
 export interface Report {
@@ -41,6 +43,7 @@ export interface TableOptions {
 
 /** A player at a game without a picture, with a server of their own in the same process. */
 export class Table {
+  readonly def: GameDef
   readonly engine: Engine
   readonly player: Player = { memberid: 'p1', credit: 1_000_000_000, games: {} }
   readonly server: GameServer
@@ -59,12 +62,16 @@ export class Table {
   private readonly res: Bundle
 
   constructor(
-    readonly def: GameDef,
+    game: GameDef,
     seed = 1,
     { rules = allRules, amend, demo = false, rounds, whole, pools, engine = new Engine(), res }: TableOptions = {},
   ) {
     this.engine = engine
-    this.res = res ?? engine.pictures.bundle()
+    // What a test has made up names files that nobody has.
+    const isReal = games.includes(game) && rules === allRules
+    this.def = isReal ? withSlotResources(game) : game
+    this.res =
+      res ?? (isReal ? engine.pictures.bundle(this.def.res).addClips(this.def.clips) : engine.pictures.bundle())
     this.arrivals = { rounds, whole }
     this.amend = amend
     this.demo = demo

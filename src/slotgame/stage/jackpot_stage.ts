@@ -247,7 +247,7 @@ export class JackpotStage extends Node {
     this.steps?.stop()
     this.steps = new Timeline(this, steps)
     this.sound?.stop(0.15)
-    this.sound = this.game.sounds.play(this.key(part === 'won' ? 'end' : part))
+    this.sound = part === 'closed' ? undefined : this.game.sounds.play(this.key(part === 'won' ? 'end' : part))
   }
 
   private key(part: string): string {

@@ -1,0 +1,34 @@
+import { existsSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import { paths } from '../art'
+import { CHAPTERS } from '../server/lobby/games'
+import { SilentSound } from '../src/engine/sound'
+import { PAGES } from '../src/lobby/pages'
+import { loginRes } from '../src/login/login_resource'
+import { SwitchMusic } from '../src/ui/lobby_sound'
+import { lobbyres, panelRes, playRes, uprightRes } from '../src/ui/resource'
+
+const files = async (): Promise<readonly string[]> => {
+  const pages = await Promise.all(Object.values(PAGES).map(async ({ load }) => (await load()).page.res ?? {}))
+  return [loginRes, panelRes, playRes, uprightRes, lobbyres, ...pages].flatMap((table) => Object.values(table))
+}
+
+test('every file that the street and its pages name is there, or can be drawn', async () => {
+  const drawn = new Set(paths())
+  expect([...new Set(await files())].filter((path) => !drawn.has(path) && !existsSync(`res/${path}`))).toEqual([])
+})
+
+test('every street that is open has its scenery, its music and its view on the map', async () => {
+  const named = await files()
+  const missing = CHAPTERS.flatMap((open, i) => {
+    if (!open) return []
+    const street = i + 1
+    const sound = new SilentSound()
+    SwitchMusic(sound, `street${street}`)
+    const scenery = [`lobby/street${street}/sky.webp`, `map/wm_pic_0${street}.webp`].filter(
+      (path) => !named.includes(path),
+    )
+    return sound.playing ? scenery : [...scenery, `music of street ${street}`]
+  })
+  expect(missing).toEqual([])
+})
