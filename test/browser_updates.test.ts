@@ -83,8 +83,12 @@ async function keeps(...parts: string[]): Promise<void> {
 }
 
 const version = () => page.evaluate(() => window.application.release!.version)
-/** The login offers the way in. */
-const ready = () => until(page, ({ engine }) => (engine.scenes.top as LogInScene | undefined)?.home?.visible)
+/** The login offers the way in, and the phone has noted that what it keeps has started. */
+async function ready(): Promise<void> {
+  await until(page, ({ engine }) => (engine.scenes.top as LogInScene | undefined)?.home?.visible)
+  const noted = () => page.evaluate(async () => !(await (await caches.open('w/')).match('starts')))
+  await expect.poll(noted, { timeout: 30_000 }).toBe(true)
+}
 
 /** A newcomer skips the story and joins a clan. */
 async function arrive(): Promise<void> {
