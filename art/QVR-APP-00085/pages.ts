@@ -85,7 +85,10 @@ export const luckyWords = (): Picture =>
 export function multiplier(value: number, lit: boolean): Picture {
   const words = `×${value}`
   if (!lit)
-    return paint(84, 84, (pen) => paragraph(pen, words, 42, 56, { size: 39, face: 'lilita', colour: '#9cc3d2' }))
+    return paint(84, 84, (pen) => {
+      const size = value < 10 ? 39 : 33
+      paragraph(pen, words, 42, 42 + 0.36 * size, { size, face: 'lilita', colour: '#9cc3d2' })
+    })
   const material = value >= 8 ? RUBY : value >= 5 ? GOLD : ICE
   return paint(84, 84, (pen) => {
     pen.fillStyle = around(pen, [42, 42], 41, ['#ffffff', [0.35, fade('#9fffe6', 0.8)], fade('#2fe0a8', 0)])

@@ -185,10 +185,10 @@ export async function evening(): Promise<Picture> {
     // The way that is still to be flown
     apart(pen, { fillStyle: fade('#1c0838', 0.45) }, () => {
       pen.beginPath()
-      pen.roundRect(101, 84, 66, 530, 30)
+      pen.roundRect(87, 84, 66, 530, 30)
       pen.fill()
     })
-    pen.translate(100, HEIGHT - 92)
+    pen.translate(86, HEIGHT - 92)
     pen.scale(0.92, 0.92)
     for (let stretch = 0; stretch < WAY.length - 1; stretch++) dots(pen, stretch, 1, fade('#fff3d0', 0.55), 3)
     sparkle(pen, [45, -540], 20, theme.bright)

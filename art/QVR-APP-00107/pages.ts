@@ -130,8 +130,8 @@ export async function lantern(): Promise<Picture> {
     for (const [who, x, y, size, turn, light] of [
       [pumpkin, 176, 520, 210, -0.12, GLOW.pumpkin],
       [pumpkin, 1104, 520, 210, 0.12, GLOW.pumpkin],
-      [ghost, 196, 250, 150, -0.2, GLOW.ghost],
-      [ghost, 1084, 250, 150, 0.2, GLOW.ghost],
+      [ghost, 250, 250, 150, -0.2, GLOW.ghost],
+      [ghost, 1030, 250, 150, 0.2, GLOW.ghost],
       [flyer, 372, 92, 130, -0.15, GLOW.violet],
       [flyer, 908, 92, 130, 0.15, GLOW.violet],
     ] as const)

@@ -2,7 +2,7 @@ import type { PageDef } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 
 /** The lower left corner of the route beside the reels, and how large it is shown. */
-const ORIGIN: Place = [100, 92]
+const ORIGIN: Place = [86, 92]
 const SCALE = 0.92
 const at = ([x, y]: Place): Place => [ORIGIN[0] + SCALE * x, ORIGIN[1] + SCALE * y]
 const whole: StageNode = { of: 'left', at: ORIGIN, anchor: [0, 0], scale: SCALE }

@@ -62,15 +62,24 @@ const valley = (group: 'bs' | 'fs'): readonly StageNode[] => [
 const signs: readonly StageNode[] = [
   { name: 'sign', picture: 'gametype_png', at: [88, 340], scale: { landscape: 1, portrait: 0 } },
   { name: 'low_sign', picture: 'gametype_m_png', at: [360, 957], scale: { landscape: 0, portrait: 1 } },
-  { name: 'logo', picture: 'logo_png', at: { landscape: [640, 652], portrait: [360, 1044] }, z: 3 },
 ]
+/** It makes room on the frame for who stamps there in the free game. */
+const logo: StageNode = {
+  picture: 'logo_png',
+  at: { landscape: [640, 652], portrait: [360, 1044] },
+  rows: [
+    { on: 'F_WAIT_START', do: 'fadeOut', time: 0.4 },
+    { on: 'F_SPINSTOPING', do: 'show' },
+  ],
+  z: 3,
+}
 const frame: readonly StageNode[] = [
   { picture: 'reel_frame_png', at: REELS, scale: SCALE, z: 1 },
   { ...EMBLEM, picture: 'anm_grifol_png', z: 2 },
 ]
 
 const stage: GameDef['stage'] = {
-  base: [...valley('bs'), ...frame, ...signs],
+  base: [...valley('bs'), ...frame, ...signs, logo],
   free: [
     ...valley('fs'),
     {

@@ -44,6 +44,8 @@ const door = (
 ): PageDef => ({
   ...page,
   depth: BEHIND_FRAME,
+  // The scenery turns to wool, too.
+  covers: true,
   nodes: [
     { name: 'window', window: [876, 456], at: REELS, scale: SCALE },
     { in: 'window', name: 'middle' },

@@ -143,10 +143,10 @@ const tile: StageNode = {
   scale: { landscape: 1, portrait: 0.7 },
   opacity: 0,
 }
-/** The tile comes over the reels. */
+/** The tile comes over the reels, once the show of a last large win has gone. */
 const told = (...nodes: readonly StageNode[]) => ({
   nodes: [{ ...night, opacity: 0 }, tile, ...nodes],
-  steps: [appears(['night', 'tile'], 0, 0.3)],
+  steps: [appears('night', 0, 0.3), appears('tile', 0.4, 0.2)],
 })
 const leave = [fades(['night', 'tile'], 0, 0.3)]
 

@@ -148,7 +148,9 @@ class GridPick extends Node implements Receiver {
     const { options, title, darkness, def } = this
     const goes = (node: Node, after: number) => node.run(sequence(delay(after), fadeTo(GOES, 0)))
     for (const option of options) goes(option, def.tick ? SHOWN - GOES : 0)
-    for (const node of [title!, darkness]) goes(node, SHOWN - GOES)
+    // The name of the game comes to light behind the title.
+    goes(title!, SHOWN - 2 * GOES)
+    goes(darkness, SHOWN - GOES)
   }
 
   private clear(): void {

@@ -10,9 +10,9 @@ export class Aside extends Node {
     super()
   }
 
-  /** It comes back with its scene in no time, and has made room for whatever opens there at once. */
+  /** Back with its scene, it is there a step later, at once: then it is known what opens there and needs the room. */
   override update(dt: number): void {
-    const wanted = this.panel.covered ? 0 : 255
+    const wanted = dt && !this.panel.covered ? 255 : 0
     const atOnce = !dt || this.isBack
     this.isBack = !dt
     if (this.opacity === wanted) return

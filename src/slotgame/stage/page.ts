@@ -25,6 +25,8 @@ import { type Place, Scenery, type StageNode } from './scenery'
 export interface PageDef {
   group: Group
   depth?: number
+  /** What hangs beside the reels makes room for it, as for all pages above them. */
+  covers?: boolean
   nodes: readonly StageNode[]
   steps?: readonly Step[]
   /** With a state, or with the return from the free game. */
@@ -145,7 +147,8 @@ export class NewsPage extends Node implements Receiver {
   private open(): void {
     this.drop()
     this.scenery = this.add(new Scenery(this.game, this.def.nodes))
-    if (this.z > OVER_ALL && this.def.nodes.length) this.game.panel.covers.add(this)
+    const { covers = this.z > OVER_ALL && this.def.nodes.length > 0 } = this.def
+    if (covers) this.game.panel.covers.add(this)
     for (const step of this.def.steps ?? []) this.schedule(step, step.at)
   }
 
