@@ -252,10 +252,8 @@ export class GameController extends Node {
   /** The free game is over: its total becomes the win of the base result. */
   leaveFreeGame(): void {
     this.game.math.endFreeGame()
-    this.group = 'base'
-    // What covers the scene is there before it: its buttons would be seen for a moment.
-    this.tell('onReturn')
     this.showScene('base')
+    this.tell('onReturn')
   }
 
   tell<E extends keyof Receiver>(event: E, ...data: Parameters<NonNullable<Receiver[E]>>): void {
