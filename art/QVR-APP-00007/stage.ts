@@ -1,6 +1,7 @@
 import type { ClipData, Key2 } from '../../src/engine/formats'
 import { ground, mist, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
 import {
+  ABOVE,
   apart,
   around,
   chance,
@@ -23,8 +24,6 @@ import { elephant, flamingo, frog, monkey, theme } from './theme'
 
 const WIDTH = 1280
 const HEIGHT = 720
-/** High screens see more above the frame. */
-const ABOVE = 120
 export const REELS: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
 /** The light of an hour, and the seconds from one beat of its music to the next. */
 const EVENING = { light: '#ffcf5c', beat: 60 / 112 }

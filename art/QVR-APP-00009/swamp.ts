@@ -1,5 +1,6 @@
 import { fireflies, mist, rays, sky, stars, vignette } from '../recipes/backdrop'
 import {
+  ABOVE,
   apart,
   around,
   chance,
@@ -133,7 +134,7 @@ function pond(pen: Pen, top: number, hour: Hour, seed: number): void {
   pen.fillStyle = down(pen, top, HEIGHT, hour.water)
   pen.fillRect(0, top, WIDTH, HEIGHT)
   for (let i = 0; i < 90; i++) {
-    const y = top + 4 + random() ** 1.6 * (HEIGHT + 120 - top)
+    const y = top + 4 + random() ** 1.6 * (HEIGHT + ABOVE - top)
     const wide = 20 + random() * 120
     apart(pen, { globalAlpha: 0.1 + random() * 0.25, fillStyle: hour.shine }, () => {
       pen.beginPath()

@@ -1,5 +1,6 @@
 import { rays, stars, vignette } from '../recipes/backdrop'
 import {
+  ABOVE,
   apart,
   around,
   chance,
@@ -23,8 +24,6 @@ import { drape, fringe, swag, tiedCurtain } from './velvet'
 
 const WIDTH = 1280
 const HEIGHT = 720
-/** High screens see more above the frame. */
-const ABOVE = 120
 
 /** Golden scrolls on dark walls. */
 function damask(pen: Pen, colour: string): void {

@@ -1,5 +1,6 @@
 import { fireflies, ground, mist, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
 import {
+  ABOVE,
   apart,
   around,
   chance,
@@ -159,8 +160,8 @@ async function view(hour: Hour): Promise<Picture> {
     pen.beginPath()
     pen.moveTo(560, 560)
     pen.lineTo(720, 560)
-    pen.lineTo(1175, HEIGHT + 120)
-    pen.lineTo(105, HEIGHT + 120)
+    pen.lineTo(1175, HEIGHT + ABOVE)
+    pen.lineTo(105, HEIGHT + ABOVE)
     pen.fill()
     const foot = 566
     wing(pen, [-180, foot], 500, 4, hour)

@@ -1,6 +1,7 @@
 import type { ClipData, Key2 } from '../../src/engine/formats'
 import { ground, rays, ridge, sky, vignette } from '../recipes/backdrop'
 import {
+  ABOVE,
   apart,
   around,
   chance,
@@ -25,8 +26,6 @@ import { hive, theme } from './theme'
 
 const WIDTH = 1280
 const HEIGHT = 720
-/** High screens see more above the frame. */
-const ABOVE = 120
 
 function cloud(pen: Pen, [x, y]: Point, size: number): void {
   apart(pen, { globalAlpha: 0.92 }, () => {

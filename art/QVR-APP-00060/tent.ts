@@ -1,5 +1,6 @@
 import { nebula, stars, vignette } from '../recipes/backdrop'
 import {
+  ABOVE,
   apart,
   around,
   chance,
@@ -24,8 +25,6 @@ import { cat, crystalBall, gem, madame } from './company'
 import { theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
-/** High screens see more above and below the frame. */
-const MORE = 120
 
 /** Striped silk that falls from the tent's top to all sides. */
 function silk(pen: Pen, apex: Point, colours: readonly [string, string], stripes = 26): void {
@@ -81,7 +80,7 @@ async function charms(
     const drawn = await figure(who, 128)
     apart(pen, { strokeStyle: fade('#ffd27a', 0.7), lineWidth: 1.8 }, () => {
       pen.beginPath()
-      pen.moveTo(x, -MORE)
+      pen.moveTo(x, -ABOVE)
       pen.lineTo(x, y - size * 0.4)
       pen.stroke()
     })
@@ -99,8 +98,8 @@ function table(pen: Pen, x: number, y: number, width: number, colour: string): v
       cloth.addColorStop(i / 16, mix(mix(colour, theme.deep, 0.65), colour, i % 2 ? 1 : 0.25))
     pen.beginPath()
     pen.moveTo(x - width / 2, y)
-    pen.lineTo(x - width * 0.62, HEIGHT + MORE)
-    pen.lineTo(x + width * 0.62, HEIGHT + MORE)
+    pen.lineTo(x - width * 0.62, HEIGHT + ABOVE)
+    pen.lineTo(x + width * 0.62, HEIGHT + ABOVE)
     pen.lineTo(x + width / 2, y)
     pen.fill()
   })
@@ -131,7 +130,7 @@ export const frame = (): Picture =>
 export async function tent(): Promise<Picture> {
   const [seer, friend] = await Promise.all([madame(300), cat(256)])
   const picture = scenery((pen) => {
-    silk(pen, [640, -MORE - 60], ['#7a1548', '#c9701a'])
+    silk(pen, [640, -ABOVE - 60], ['#7a1548', '#c9701a'])
     pen.fillStyle = down(pen, 0, HEIGHT, ['rgba(29,3,22,.2)', [0.5, 'rgba(29,3,22,.35)'], 'rgba(29,3,22,.8)'])
     fillAll(pen)
     for (const x of [90, 1190]) glow(pen, [x, 400], 300, '#ff9a3c', 0.5)

@@ -1,5 +1,6 @@
 import { sky, stars, vignette } from '../recipes/backdrop'
 import {
+  ABOVE,
   along,
   apart,
   around,
@@ -23,8 +24,6 @@ import { ingot, wheel } from './safe'
 import { painting, ruby, theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
-/** High screens see more above and below the frame. */
-const MORE = 120
 
 export const reels = (): Picture => reelGround(theme)
 /** Steel, with the red lights of an alarm. */
@@ -32,7 +31,7 @@ export const frame = (): Picture => reelFrame({ ...theme, bright: '#ff3a54' }, {
 
 /** A marble column that carries the roof. */
 function column(pen: Pen, x: number, width: number): void {
-  const [top, foot] = [-MORE, 640]
+  const [top, foot] = [-ABOVE, 640]
   const marble = along(
     pen,
     [x - width / 2, 0],
@@ -94,7 +93,7 @@ export async function hall(): Promise<Picture> {
     for (let x = -320; x <= 1600; x += 128) {
       pen.lineWidth = 7
       pen.beginPath()
-      pen.moveTo(640 + (x - 640) * 0.46, -MORE - 14)
+      pen.moveTo(640 + (x - 640) * 0.46, -ABOVE - 14)
       pen.lineTo(x, 132)
       pen.stroke()
     }
@@ -192,7 +191,7 @@ export const wall = (): Picture =>
     pen.fillStyle = down(pen, 0, HEIGHT, ['#4a5270', '#2c3248', '#161a2a'])
     fillAll(pen)
     for (let x = 0; x < WIDTH; x += 160)
-      for (let y = -172; y < HEIGHT + MORE; y += 152) {
+      for (let y = -172; y < HEIGHT + ABOVE; y += 152) {
         pen.fillStyle = down(pen, y, y + 146, ['#6b7596', '#444c68', '#2e344c'])
         pen.beginPath()
         pen.roundRect(x + 3, y + 3, 154, 146, 8)

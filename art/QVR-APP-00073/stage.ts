@@ -1,6 +1,7 @@
 import type { ClipData, Key2 } from '../../src/engine/formats'
 import { ground, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
 import {
+  ABOVE,
   apart,
   around,
   chance,
@@ -26,8 +27,6 @@ import { reels, sweets, theme } from './theme'
 
 const WIDTH = 1280
 const HEIGHT = 720
-/** High screens see more above and below the frame. */
-const MORE = 120
 
 type Prop = readonly [what: string, x: number, y: number, size: number, turn?: number]
 
@@ -120,14 +119,14 @@ export async function parlour(): Promise<Picture> {
     sky(pen, WIDTH, HEIGHT, ['#7a123f', '#b32458', '#8a1748'])
     for (let x = 0; x < WIDTH; x += 44) {
       pen.fillStyle = 'rgba(255,190,200,.09)'
-      pen.fillRect(x, -MORE, 22, HEIGHT + MORE)
+      pen.fillRect(x, -ABOVE, 22, HEIGHT + ABOVE)
     }
     glow(pen, [640, 300], 760, '#ff9a5a', 0.42)
     winter(pen, 26, 116, 132, 260, 3)
     winter(pen, 1122, 116, 132, 260, 8)
     // What the garland hangs from on high screens
     pen.fillStyle = '#4a0a2a'
-    pen.fillRect(0, -MORE, WIDTH, MORE - 30)
+    pen.fillRect(0, -ABOVE, WIDTH, ABOVE - 30)
     pen.fillStyle = down(pen, -32, -6, ['#ffe3c0', [0.5, '#c98a5a'], [0.6, '#ffe3c0'], '#a8643c'])
     pen.fillRect(0, -32, WIDTH, 26)
     // Wainscot and floor
@@ -140,7 +139,7 @@ export async function parlour(): Promise<Picture> {
       pen.lineWidth = 3
       pen.beginPath()
       pen.moveTo(640 + (x - 640) * 0.8, 536)
-      pen.lineTo(640 + (x - 640) * 1.96, HEIGHT + MORE)
+      pen.lineTo(640 + (x - 640) * 1.96, HEIGHT + ABOVE)
       pen.stroke()
     }
     glow(pen, [90, 560], 200, '#ffcf7a', 0.6)

@@ -1,5 +1,6 @@
 import { fireflies, rays, sky, vignette } from '../recipes/backdrop'
 import {
+  ABOVE,
   apart,
   around,
   chance,
@@ -24,8 +25,6 @@ import { balloon, biplane, CREAM, POPPY, pilot } from './company'
 import { theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
-/** High screens see so much more above and below. */
-const BEYOND = 120
 export const FOUR_ROWS: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
 export const [REELS, ROW] = [windowSize(FOUR_ROWS)[0], FOUR_ROWS.cell[1]]
 
@@ -57,8 +56,8 @@ function meadow(pen: Pen, top: number): void {
   pen.moveTo(0, top + 26)
   pen.quadraticCurveTo(320, top - 26, 640, top + 10)
   pen.quadraticCurveTo(960, top + 40, WIDTH, top)
-  pen.lineTo(WIDTH, HEIGHT + BEYOND)
-  pen.lineTo(0, HEIGHT + BEYOND)
+  pen.lineTo(WIDTH, HEIGHT + ABOVE)
+  pen.lineTo(0, HEIGHT + ABOVE)
   pen.fill()
   for (let i = 0; i < 260; i++) {
     const [x, y] = [random() * WIDTH, top + 34 + random() * 300]

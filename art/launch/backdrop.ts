@@ -1,9 +1,9 @@
 import { house, roof } from '../lobby/street/house'
 import { far, middle, near } from '../lobby/street/layers'
 import { MOODS } from '../lobby/street/mood'
-import { ABOVE, sky } from '../lobby/street/sky'
+import { sky } from '../lobby/street/sky'
 import { vignette } from '../recipes/backdrop'
-import { around, chance, down, fade, glow, type Pen, type Picture, scenery } from '../recipes/canvas'
+import { ABOVE, around, chance, down, fade, glow, type Pen, type Picture, scenery } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 
 const WIDTH = 1280

@@ -18,8 +18,10 @@ export function paint(width: number, height: number, draw: (pen: Pen) => void): 
   return picture
 }
 
-/** Scenery: how large it is painted, and how much of that lies above the frame of its scene, and as much below. */
-const SCENERY = { lying: { width: 1280, height: 960, above: 120 }, upright: { width: 960, height: 1680, above: 200 } }
+/** So much of lying scenery lies above the frame of its scene, and as much below. */
+export const ABOVE = 120
+/** How large scenery is painted, and how much of that lies above the frame. */
+const SCENERY = { lying: { width: 1280, height: 960, above: ABOVE }, upright: { width: 960, height: 1680, above: 200 } }
 
 /**
  * Scenery, painted as high as the highest screen. The pen stands at the upper edge of the frame: what lies above 0 and

@@ -1,12 +1,24 @@
 import { smallWheel } from '../dailywheel'
 import { far, middle, near } from '../lobby/street/layers'
 import { MOODS } from '../lobby/street/mood'
-import { ABOVE, sky } from '../lobby/street/sky'
+import { sky } from '../lobby/street/sky'
 import { LANDS, land } from '../map/lands'
 import { slim } from '../panel/slim'
 import { bulbs, GILT, GREEN, gloss, inset, plate } from '../panel/surface'
 import { wideButton } from '../panel/wide_button'
-import { apart, around, chance, down, fade, fillAll, glow, type Picture, paint, scenery } from '../recipes/canvas'
+import {
+  ABOVE,
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  fillAll,
+  glow,
+  type Picture,
+  paint,
+  scenery,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Recipes, still } from '../recipes/files'
 import { outlined } from '../recipes/light'

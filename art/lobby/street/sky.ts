@@ -1,4 +1,5 @@
 import {
+  ABOVE,
   apart,
   around,
   chance,
@@ -13,9 +14,6 @@ import {
   scenery,
 } from '../../recipes/canvas'
 import type { Mood } from './mood'
-
-/** High screens see so much more of the sky. */
-export const ABOVE = 120
 
 /** The evening sky; it stands still behind the street. */
 export function sky(mood: Mood): Picture {
