@@ -123,7 +123,7 @@ async function phone(): Promise<void> {
   ]
   const [, middle] = runs.sort((a, b) => a.seconds / a.bare - b.seconds / b.bare)
   const { seconds, bare, files, megabytes } = middle!
-  rows.push(['phone: to the first spin, against a bare page', seconds / bare, 1.5, 'x'])
+  rows.push(['phone: to the first spin, against a bare page', seconds / bare, 1.2, 'x'])
   rows.push(['phone: files up to the street', files, 40, ''])
   rows.push(['phone: what travels up to the street', megabytes, 1.5, 'MB'])
 }
@@ -184,7 +184,8 @@ async function spinning(): Promise<void> {
   const [game, bare] = [mean(times.runFrames), mean(times.runBare)]
   console.log(`${sprites} sprites: ${game.toFixed(3)} ms a frame, ${bare.toFixed(3)} by the renderer alone`)
   rows.push(['scripts of a frame while all reels turn', game, 2, 'ms'])
-  rows.push(['the same, against the renderer alone', game / bare, 1.5, 'x'])
+  // In so short a time a machine's mood alone doubles the one or the other.
+  rows.push(['the same, beyond 1.5 times the renderer alone', Math.max(0, game - 1.5 * bare), 0.1, 'ms'])
 }
 
 /** The slower half was interrupted by others on this machine. */
