@@ -1,5 +1,5 @@
 import { Button, Label, Sprite } from '../../engine'
-import { formatNumberandUnit } from '../../lib/lib_func'
+import { formatRecord } from '../../lib/lib_func'
 import { RemotePicture } from '../../lib/widgets'
 import { PAGE_ID } from '../../model/g_variable'
 import type { GameRecord } from '../../model/protocol'
@@ -54,8 +54,7 @@ export class GameTopPlayer extends Button {
     if (this.flag.visible) this.flag.picture = app.art.picture(flag)
     this.nick.text = record[`${kind}nickname`]
     this.nick.fit(196)
-    const value = record[kind]
-    this.amount.text = value > 0 ? `${formatNumberandUnit(value)}${kind === 'topmultiplier' ? 'x' : ''}` : ''
+    this.amount.text = formatRecord(record[kind], kind === 'topmultiplier')
     this.amount.fit(112)
   }
 }

@@ -1,5 +1,5 @@
 import { delay, ease, hide, Label, moveTo, Node, place, Shape, Sprite, scaleTo, sequence, show } from '../../engine'
-import { formatNumberandUnit } from '../../lib/lib_func'
+import { formatRecord } from '../../lib/lib_func'
 import { RemotePicture } from '../../lib/widgets'
 import type { BigWin } from '../../model/protocol'
 import type { App } from '../app'
@@ -71,7 +71,7 @@ class Card extends Sprite {
     this.picture = app.art.picture(`${board}_${campid === 1 ? 'orc' : 'elf'}`)
     this.logo.gameid = gameid
     this.portrait.address = avatar
-    this.amount.text = amount > 0 ? `${formatNumberandUnit(amount)}${type === 0 ? 'x' : ''}` : ''
+    this.amount.text = formatRecord(amount, type === 0)
   }
 }
 
