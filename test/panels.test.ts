@@ -112,7 +112,7 @@ test('free coins count down, offer an ad meanwhile, and are collected when they 
 
 test.each([
   ['the bar of the war', 420, 700],
-  ['the word below the free coins', 732, 13],
+  ['the word below the free coins', 817, 13],
   ['the level', 100, 90],
 ])('whoever slides off %s has pressed nothing', async (_name, x, y) => {
   const { app } = await arrive()

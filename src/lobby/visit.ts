@@ -270,12 +270,11 @@ export class Visits {
     // Whatever win still stands has been seen, but not the end of a free game that is stuck, or to be shown again.
     if (controller?.group === 'base' && controller.phase !== 'rest') session?.report('ENDGAME')
     if (!this.leave()) return
-    // The pages that are due bring coins of their own, which are counted after them.
     let answer = app.model.getProfile()
     app.flow.enter()
     // Without an answer the street would show the balance from before the last round.
     for (let tries = 0; tries < 3; tries++) {
-      if (await answer) return app.lobby?.player.catchUp()
+      if (await answer) return
       if (!app.connect.open || this.current) return
       await new Promise<void>((resolve) => app.engine.clock.after(1, resolve))
       answer = app.model.getProfile()
