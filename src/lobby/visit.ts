@@ -82,7 +82,7 @@ export class Visits {
     if (!load || this.launching || this.current) return
     const { engine, model, pfm } = app
     pfm.setResourceFolder(gameid)
-    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), ORDER.loading)
+    const loading = engine.top.add(new SlotLoadingLayer(app), ORDER.loading)
     // The far end of the street isn't seen before the player comes back.
     engine.packs.giveWay()
     // What is covered needn't be drawn.
@@ -105,6 +105,7 @@ export class Visits {
         opened.then(({ port }) => port.close()).catch(() => {})
         cover.stop()
         loading.finish()
+        app.resumeMusic()
         engine.packs.goOn()
         if (!covered) return
         covered.view.renderable = true
