@@ -12,7 +12,6 @@ import type { ReelPhysics } from './reels/ctrlor_reel'
 import type { TallSymbol } from './reels/tall'
 import type { PoolValue } from './session'
 import type { PageDef } from './stage/page'
-import type { PickDef } from './stage/pick_page'
 import type { FontDef, StageNode } from './stage/scenery'
 import type { Group, State } from './states'
 import type { Entry, ResultFields, SpinAward, WinData } from './win_data'
@@ -242,7 +241,7 @@ export interface GameDef {
   /** The upper right corner of the lying game is its own: the panel's buttons stand below it. */
   lowButtons?: boolean
   /** The picks of the free game in their order, and that of coins. */
-  picks: Partial<Record<State, PickOffer | PickDef>>
+  picks: Partial<Record<State, PickOffer>>
   /** Where an interrupted free game without a spin played goes on. */
   resumeAt: State
   /** Seconds between the blinks of a win. */
