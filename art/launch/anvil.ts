@@ -60,6 +60,7 @@ export async function forging(): Promise<SkeletonDrawing> {
   const hammer = await figure('🔨', 110)
   return {
     frames: { anvil: anvil(), hammer, sparks: sparks() },
+    quality: 78,
     bones: [
       { name: 'root' },
       { name: 'anvil', parent: 'root', y: -34 },

@@ -205,7 +205,8 @@ export class ThemeLayer extends Node {
     pavement
       .add(new Sprite(art.picture(`bg${chapter}_main`)))
       .setAnchor(0)
-      .place(0, 120)
+      // Its name stands free of the way back.
+      .place(20, 120)
     pavement.add(lamplight(art, (LENGTH + 1) * STRIP))
     const go = (key: string, to: number, x: number) => {
       const look = { normal: art.picture(`lobby_btn_${key}_up`), pressed: art.picture(`lobby_btn_${key}_down`) }

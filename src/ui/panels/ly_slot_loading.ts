@@ -18,6 +18,7 @@ export class SlotLoadingLayer extends Node {
   private readonly way: Node
   private readonly bar: ProgressBar
   private readonly percent: NumberLabel
+  private readonly notice: Label
   private wanted = 0
   private shown = 0
 
@@ -48,7 +49,8 @@ export class SlotLoadingLayer extends Node {
     this.every(DOT, () => {
       word.text = `LOADING${'.'.repeat(dots++ % 4)}`
     })
-    this.way.add(legalNotice()).place(0, -115)
+    this.notice = this.add(legalNotice())
+    this.notice.place(640, 22)
     this.opacity = 0
     this.run(fadeTo(0.12, 255))
   }
@@ -67,6 +69,7 @@ export class SlotLoadingLayer extends Node {
     this.street.setScale(3.2)
     this.sign.place(640, 560).setScale(1.9)
     this.way.place(640, 60).setScale(1.6)
+    this.notice.place(640, -740).setScale(1.6)
   }
 
   override update(): void {

@@ -83,7 +83,7 @@ export const UPPER = {
     sound: [46, 594, 1.24],
     help: [46, 518, 1.24],
     cards: [229, 668],
-    banner: [1080, 703, 0.7],
+    banner: [1080, 704, 0.7],
     letters: 30,
   },
   portrait: {
