@@ -7,6 +7,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { appears, beats, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -203,6 +204,7 @@ export const game: GameDef = {
   picks: { F_WAIT_START: { mode: 2, items: SPINS.length, spins: SPINS } },
   resumeAt: 'F_WAIT_START',
   frame: 'line',
+  words: WAY_WORDS,
   soundCues: [
     ...REFERENCE_CUES,
     { on: 'F_WAIT_START', do: [{ music: 'sound_fs5options' }] },

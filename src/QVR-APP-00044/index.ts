@@ -5,6 +5,7 @@ import { reelOf, rowOf } from '../slotgame/math/cells'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
+import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { gridPick } from '../slotlib/grid_pick'
 import { standard } from '../slotlib/standard'
 import { fitted, HEN, nonePicked, pages, REELS, SCALE } from './pages'
@@ -73,6 +74,7 @@ export const game: GameDef = {
   resumeAt: 'F_PRE_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: { clip: 'Line' },
+  words: WAY_WORDS,
   soundCues: [
     ...REFERENCE_CUES,
     ...(['F_PRE_WAIT_START', 'F_WAIT_START'] as const).map((on) => ({

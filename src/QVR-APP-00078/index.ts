@@ -141,6 +141,7 @@ export const game: GameDef = {
   sceneAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
+  clearsWins: 'all',
   soundCues: [
     ...cuesWithout('sound_trigger', 'sound_retrigger'),
     { on: 'F_TRIGGER', when: wins('FS3'), do: [{ play: 'sound_trigger2' }] },

@@ -100,10 +100,7 @@ export class Ly_CreditWin extends Node implements Receiver {
     if (credits <= 0) return
     game.controller.takes('count', LONGEST_COUNT)
     this.counted = true
-    if (this.tier) {
-      game.controller.lock(game.def.bigWinLock)
-      if (this.show) game.sounds.roll(this.show.band ?? this.tier)
-    }
+    if (this.tier && this.show) game.sounds.roll(this.show.band ?? this.tier)
     const speeds = game.speedUp.countBy(state)
     const bet = game.math.result('base')?.bet ?? game.bets.current
     const step = scroingNum(credits)

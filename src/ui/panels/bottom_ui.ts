@@ -179,9 +179,9 @@ export class BottomUiLayer extends Node implements Receiver {
       controller.autoplay.stop()
       return
     }
-    if (controller.pressNow === 'none') return
+    if (controller.pressOf('button') === 'none') return
     this.game.sounds.play('sound_btnclick')
-    controller.press()
+    controller.press('button')
   }
 
   private hold(dt: number): void {
@@ -191,6 +191,7 @@ export class BottomUiLayer extends Node implements Receiver {
     if (this.held < HOLD || this.funds < bets.cents) return
     this.held = -1
     this.started = true
+    this.app.click(false)
     controller.startAutoplay(AUTOPLAY[1])
   }
 
@@ -247,8 +248,8 @@ export class BottomUiLayer extends Node implements Receiver {
     const { game } = this
     const { phase } = game.controller
     this.shineOnWin(phase === 'count')
-    // On the way into a free game SPIN does nothing of what a hint may promise.
-    if (phase === 'ask' || state === 'F_TRANSLATE') game.panel.clearNotices()
+    // On the way into a free game, and over picks, SPIN does nothing of what a hint may promise.
+    if (phase === 'ask' || state === 'F_TRANSLATE' || game.def.picks[state]) game.panel.clearNotices()
     if (state === 'SPIN') this.buttons?.feedPiggy()
     if (state === 'IDLE' && this.resumed) {
       this.resumed = false
@@ -296,7 +297,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
     // Under a page or a dialog it stays ready for the moment in which they close.
     const covered = app.pages.any || app.dialogs.any
-    if (dt) panel.dead = controller.pressNow === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
+    if (dt) panel.dead = controller.pressOf('button') === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
     setEnabled(this.spin, panel.dead < DEAD)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
