@@ -1,7 +1,7 @@
 import type { GameDef } from '../slotgame/definition'
 import { REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import { ANNOUNCED, EFFECTS, RINGS, SOFTLY } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { count, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
@@ -78,7 +78,11 @@ export const game: GameDef = {
   frame: 'line',
   words: WAY_WORDS,
   clearsWins: 'frames',
-  soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: [EFFECTS, ...ANNOUNCED, SOFTLY],
+    'free counted': [EFFECTS, RINGS],
+  },
   stage: {
     base: scene('bs', { skeleton: 'company', play: 'watch' }),
     free: scene('fs', { skeleton: 'depths', play: 'dive' }),

@@ -1,8 +1,8 @@
 import type { GameDef } from '../slotgame/definition'
 import { REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import { EFFECTS, LONG, RINGS } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
@@ -109,7 +109,11 @@ export const game: GameDef = {
   frame: 'line',
   words: { ...WAY_WORDS, F_TRIGGER: undefined },
   clearsWins: 'all',
-  soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
+  sounds: {
+    ...standard.sounds,
+    'scatters cut': [LONG],
+    'free cut': [EFFECTS, RINGS],
+  },
   stage: {
     base: [
       { picture: 'bs_theme_png', z: -3 },
