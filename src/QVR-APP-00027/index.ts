@@ -83,7 +83,6 @@ const respinDue = ({ math }: Game): boolean => math.module === RESPIN
 const guard = covers({
   places: ({ module }, game) => (module === RESPIN ? watch(game) : []),
   clip: 'EXWILD1',
-  wins: 'SALUTE',
   sound: 'sound_stackedwild',
   known: ({ controller }) => controller.state !== 'F_WAIT',
   ahead: { after: 0.7, places: (game) => (respinDue(game) ? watch(game) : []) },

@@ -75,7 +75,7 @@ test.each(TABLE)('QVR-APP-%s tells of its wins in its own words', async (id, win
       if (now - since > (state === 'WAIT' ? 8 : 4) && !/SHOWWIN|IDLE/.test(state)) {
         since = now
         if (state === 'WAIT') controller.touchOther()
-        else table.press(0)
+        else table.press(0.3)
       }
       return until()
     }, 1500)

@@ -181,7 +181,6 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (way === 'chain') return
     this.fast = true
     this.waiting = []
-    for (const sound of this.slowSounds) sound?.stop()
   }
 
   override update(dt: number): void {

@@ -1,4 +1,4 @@
-import { Button, Edge, fadeTo, forever, Label, Node, Sprite, sequence } from '../../engine'
+import { Button, type ButtonLook, Edge, fadeTo, forever, Label, Node, Sprite, sequence } from '../../engine'
 import { textsOf } from '../../lib/qv_text'
 import type { NumberLabel } from '../../lib/widgets'
 import { AUTOPLAY } from '../../slotgame/autoplay'
@@ -76,6 +76,8 @@ export class BottomUiLayer extends Node implements Receiver {
   private resumed = false
   /** Seconds for which the spin button has been held, -1 when it isn't. */
   private held = -1
+  /** Free spins are counted on the spin button. */
+  private counts = false
   /** The press in progress has started autoplay. */
   private started = false
 
@@ -146,8 +148,7 @@ export class BottomUiLayer extends Node implements Receiver {
     })
     this.less = bet.add(new Button(look('minus'), () => this.choose(() => this.ladder.move(-1)))).place(-98, 0)
     this.more = bet.add(new Button(look('plus'), () => this.choose(() => this.ladder.move(1)))).place(98, 0)
-    const round = { normal: art.picture('gp_btn_spin_up'), pressed: art.picture('gp_btn_spin_down') }
-    this.spin = put(new Button(round, () => this.release()), layout.spin, 4)
+    this.spin = put(new Button(this.faceOf('spin'), () => this.release()), layout.spin, 4)
     this.spin.name = 'spin'
     this.more.name = 'more'
     this.less.name = 'less'
@@ -168,6 +169,11 @@ export class BottomUiLayer extends Node implements Receiver {
   }
 
   // The spin button
+
+  private faceOf(name: 'spin' | 'free'): ButtonLook {
+    const { art } = this.app
+    return { normal: art.picture(`gp_btn_${name}_up`), pressed: art.picture(`gp_btn_${name}_down`) }
+  }
 
   private release(): void {
     const { controller } = this.game
@@ -289,6 +295,10 @@ export class BottomUiLayer extends Node implements Receiver {
     }
     if (this.demo && panel.demo) this.demo.text = panel.demo
     const free = panel.freeSpins
+    if (this.counts !== (free !== undefined)) {
+      this.counts = free !== undefined
+      this.spin.setLook(this.faceOf(this.counts ? 'free' : 'spin'))
+    }
     this.caption.picture = app.art.picture(
       free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
     )
