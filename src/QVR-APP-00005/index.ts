@@ -102,7 +102,7 @@ const pages = freePages({
     { ...panel, scale: 0.3 },
   ],
   steps: [appears('clearing', 0, 0.2), { at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
-  more: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { at: [REELS[0], REELS[1] - 35], z: 1 })],
+  more: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { in: 'panel', at: [400, 180] })],
   full: [told('fs_maxspins_png')],
   total: paid,
 })
