@@ -97,7 +97,7 @@ describe('the reels of a spin take longer', () => {
     ['while something happens on the last one', { steps: { onReelRest: (reel) => (reel === 4 ? 1 : 0) } }, false, 1],
     ['by no more than is left of what happens on the first', { steps: { onReelRest: () => 1 } }, false, 1],
     ['by nothing when it is over before the last rests', { steps: { onReelRest: (reel) => (reel ? 0 : 1) } }, false, 0],
-    ['at the speeds of their module', { modules: { BS: { speeds: { lower: 1.15 } } } }, false, 2.4],
+    ['at the speeds of their module', { modules: { BS: { speeds: { lower: 1.15 } } } }, false, 2.6],
     ['hardly when a symbol comes in later', { physics: { ...plain.physics, wrap: 1 } }, false, 0],
     ['even when pressed, where a press stops nothing', { fastStop: () => 'none' }, true, 0],
   ])('%s', async (_name, changes, press, more) => {

@@ -63,6 +63,7 @@ export class Ctrlor_Reel {
   private top = 0
   private script: number[] = []
   private slow = false
+  private order?: { stop: number; passes: number }
 
   constructor(
     readonly index: number,
@@ -143,7 +144,8 @@ export class Ctrlor_Reel {
   stopAt(stop: number, slow: boolean, passes: number): boolean {
     this.slow = slow
     const taken = this.motion === 'cruise' || this.motion === 'speedUp'
-    if (taken) this.begin(stop, passes)
+    if (this.motion === 'cruise') this.begin(stop, passes)
+    else if (taken) this.order = { stop, passes }
     return taken
   }
 
@@ -161,7 +163,10 @@ export class Ctrlor_Reel {
         return
       case 'speedUp':
         this.offset += (physics.cruise / physics.speedUp) * Math.min(this.time, physics.speedUp) * ms
-        if (this.time >= physics.speedUp) this.enter('cruise')
+        if (this.time >= physics.speedUp) {
+          this.enter('cruise')
+          if (this.order) this.begin(this.order.stop, this.order.passes)
+        }
         break
       case 'cruise':
         this.offset += physics.cruise * ms
@@ -197,6 +202,7 @@ export class Ctrlor_Reel {
   }
 
   private begin(stop: number, passes: number): void {
+    this.order = undefined
     const from = this.wrap(stop - 2)
     this.script = Array.from({ length: Math.max(passes, this.rows + 2) }, (_, i) => this.strip[this.wrap(from + i)]!)
     this.top = from
