@@ -4,9 +4,11 @@ import {
   chance,
   down,
   fade,
+  fill,
   fillAll,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -179,24 +181,17 @@ async function cactus(): Promise<Picture> {
     pen.drawImage(plant, 6, 34, 156, 156)
     pen.drawImage(sombrero(240), 22, 4, 124, 69)
     for (const x of [70, 98]) {
-      pen.fillStyle = '#fff'
-      pen.beginPath()
-      pen.arc(x, 88, 8, 0, 7)
-      pen.fill()
-      pen.fillStyle = '#1c1024'
-      pen.beginPath()
-      pen.arc(x + 1, 89, 4.6, 0, 7)
-      pen.fill()
+      oval(pen, '#fff', [x, 88], 8)
+      oval(pen, '#1c1024', [x + 1, 89], 4.6)
     }
     // A moustache
-    pen.fillStyle = '#2a1420'
-    pen.beginPath()
-    pen.moveTo(84, 101)
-    pen.bezierCurveTo(94, 96, 106, 104, 116, 98)
-    pen.bezierCurveTo(112, 114, 94, 114, 84, 107)
-    pen.bezierCurveTo(74, 114, 56, 114, 52, 98)
-    pen.bezierCurveTo(62, 104, 74, 96, 84, 101)
-    pen.fill()
+    fill(pen, '#2a1420', () => {
+      pen.moveTo(84, 101)
+      pen.bezierCurveTo(94, 96, 106, 104, 116, 98)
+      pen.bezierCurveTo(112, 114, 94, 114, 84, 107)
+      pen.bezierCurveTo(74, 114, 56, 114, 52, 98)
+      pen.bezierCurveTo(62, 104, 74, 96, 84, 101)
+    })
     pen.drawImage(shaker, 118, 62, 50, 50)
   })
 }
@@ -341,14 +336,12 @@ export function partyNight(): Picture {
     for (const [base, colour] of [
       [560, '#5a1270'],
       [610, '#34083f'],
-    ] as const) {
-      pen.fillStyle = colour
-      pen.beginPath()
-      pen.moveTo(0, HEIGHT)
-      for (let x = 0; x <= WIDTH; x += 10) pen.lineTo(x, base - 34 * Math.sin(x / 170 + base) - 14 * Math.sin(x / 61))
-      pen.lineTo(WIDTH, HEIGHT)
-      pen.fill()
-    }
+    ] as const)
+      fill(pen, colour, () => {
+        pen.moveTo(0, HEIGHT)
+        for (let x = 0; x <= WIDTH; x += 10) pen.lineTo(x, base - 34 * Math.sin(x / 170 + base) - 14 * Math.sin(x / 61))
+        pen.lineTo(WIDTH, HEIGHT)
+      })
     const random = chance(3)
     for (let i = 0; i < 70; i++) {
       const at: Point = [random() * WIDTH, 560 + random() * 70]

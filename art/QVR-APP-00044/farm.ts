@@ -6,8 +6,10 @@ import {
   beyond,
   chance,
   down,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -93,12 +95,10 @@ const HARVEST_MOON: Hour = {
   haze: '#ff9a5a',
 }
 
-const shape = (pen: Pen, style: Pen['fillStyle'], points: readonly Point[]): void => {
-  pen.fillStyle = style
-  pen.beginPath()
-  for (const [x, y] of points) pen.lineTo(x, y)
-  pen.fill()
-}
+const shape = (pen: Pen, style: Pen['fillStyle'], points: readonly Point[]): void =>
+  fill(pen, style, () => {
+    for (const [x, y] of points) pen.lineTo(x, y)
+  })
 
 /** A red barn with white boards; its gate is open, and somebody has left the light on. */
 function barn(pen: Pen, [x, foot, size]: Format['barn'], { red, white, night }: Hour): void {
@@ -254,30 +254,26 @@ function windmill(pen: Pen, [x, foot, size]: Format['mill'], { red, white, night
       }
     })
   }
-  pen.fillStyle = red[1]
-  pen.beginPath()
-  pen.arc(0, 0, 12, 0, 7)
-  pen.fill()
+  oval(pen, red[1], [0, 0], 12)
   pen.restore()
 }
 
 function cloud(pen: Pen, [x, y]: Point, size: number, night: boolean): void {
   const [light, shade] = night ? ['#a86a9a', '#5a2f7a'] : ['#ffffff', '#cfe8fb']
-  apart(pen, { globalAlpha: night ? 0.55 : 0.92, filter: 'blur(1.5px)' }, () => {
-    pen.beginPath()
-    for (const [dx, dy, radius] of [
-      [-1.9, 0.1, 0.6],
-      [-1, -0.35, 0.95],
-      [0.2, -0.6, 1.2],
-      [1.3, -0.2, 0.9],
-      [2.1, 0.15, 0.55],
-    ] as const) {
-      pen.moveTo(x + dx * size, y)
-      pen.arc(x + dx * size, y + dy * size, radius * size, 0, 7)
-    }
-    pen.fillStyle = down(pen, y - 1.8 * size, y + 0.8 * size, [light, [0.55, light], shade])
-    pen.fill()
-  })
+  apart(pen, { globalAlpha: night ? 0.55 : 0.92, filter: 'blur(1.5px)' }, () =>
+    fill(pen, down(pen, y - 1.8 * size, y + 0.8 * size, [light, [0.55, light], shade]), () => {
+      for (const [dx, dy, radius] of [
+        [-1.9, 0.1, 0.6],
+        [-1, -0.35, 0.95],
+        [0.2, -0.6, 1.2],
+        [1.3, -0.2, 0.9],
+        [2.1, 0.15, 0.55],
+      ] as const) {
+        pen.moveTo(x + dx * size, y)
+        pen.arc(x + dx * size, y + dy * size, radius * size, 0, 7)
+      }
+    }),
+  )
 }
 
 /** Rows of corn that run towards the horizon. */

@@ -7,9 +7,11 @@ import {
   chance,
   down,
   fade,
+  fill,
   fillAll,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -45,11 +47,9 @@ function cane(pen: Pen, from: Point, to: Point, thick: number): void {
   apart(pen, {}, () => {
     pen.translate(...from)
     pen.rotate(Math.atan2(to[1] - from[1], to[0] - from[0]))
-    apart(pen, { shadowColor: 'rgba(0,10,14,.7)', shadowBlur: 10, shadowOffsetY: 5, fillStyle: BAMBOO.dark }, () => {
-      pen.beginPath()
-      pen.roundRect(0, -thick / 2 - 1.5, long, thick + 3, thick * 0.4)
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,10,14,.7)', shadowBlur: 10, shadowOffsetY: 5 }, () =>
+      fill(pen, BAMBOO.dark, () => pen.roundRect(0, -thick / 2 - 1.5, long, thick + 3, thick * 0.4)),
+    )
     pen.fillStyle = down(pen, -thick / 2, thick / 2, [
       '#8d8a2c',
       [0.16, '#d8d060'],
@@ -186,10 +186,7 @@ function volcano(pen: Pen, x: number, y: number, foot: number, half: number, roc
         pen.stroke()
       })
   pen.restore()
-  pen.fillStyle = '#ffd05a'
-  pen.beginPath()
-  pen.ellipse(x, y + 4, 38, 8, 0, 0, 7)
-  pen.fill()
+  oval(pen, '#ffd05a', [x, y + 4], 38, 8)
 }
 
 /** A puff of cloud, or of smoke. */
@@ -198,10 +195,7 @@ function cloud(pen: Pen, [x, y]: Point, size: number, light: string, dark: strin
   for (let i = 0; i < 11; i++) {
     const radius = size * (0.22 + 0.3 * random())
     const at: Point = [x + (random() - 0.5) * size * 2, y - random() * size * 0.5]
-    pen.fillStyle = around(pen, [at[0], at[1] - radius * 0.4], radius * 1.5, [light, [0.6, light], dark])
-    pen.beginPath()
-    pen.arc(...at, radius, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [at[0], at[1] - radius * 0.4], radius * 1.5, [light, [0.6, light], dark]), at, radius)
   }
 }
 

@@ -5,8 +5,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -22,13 +24,6 @@ import { theme } from './theme'
 const [WIDTH, HEIGHT] = [1280, 720]
 /** Where the grass begins, and where high screens end. */
 const [PITCH, FOOT] = [560, 840]
-
-const fill = (pen: Pen, style: Pen['fillStyle'], draw: () => void) => {
-  pen.fillStyle = style
-  pen.beginPath()
-  draw()
-  pen.fill()
-}
 
 /** Everybody who can walk has come. */
 const VILLAGE = ['🐮', '🐷', '🐔', '🐰', '🐴', '🐻', '🦊', '🐑'] as const
@@ -115,9 +110,7 @@ function chalet(pen: Pen, x: number, foot: number, width: number, { evening }: H
     )
     if (evening) glow(pen, [left + width * 0.08, foot - high * 0.66], width * 0.22, '#ffc45a', 0.5)
     for (let i = 0; i < 4; i++)
-      fill(pen, i % 2 ? '#ff4a5a' : '#ff8ab0', () =>
-        pen.arc(left + i * width * 0.055, foot - high * 0.47, width * 0.035, 0, 7),
-      )
+      oval(pen, i % 2 ? '#ff4a5a' : '#ff8ab0', [left + i * width * 0.055, foot - high * 0.47], width * 0.035)
   }
   fill(
     pen,
@@ -147,7 +140,7 @@ function church(pen: Pen, x: number, foot: number, { evening }: Hour): void {
     pen.lineTo(x + 100, foot - 104)
     pen.lineTo(x + 114, foot - 68)
   })
-  fill(pen, '#ffd24a', () => pen.arc(x + 20, foot - 124, 11, 0, 7))
+  oval(pen, '#ffd24a', [x + 20, foot - 124], 11)
   fill(pen, evening ? '#ffd884' : '#5a8ab0', () => pen.roundRect(x + 13, foot - 98, 14, 28, [7, 7, 0, 0]))
 }
 
@@ -299,10 +292,11 @@ function stand(pen: Pen, { stand: [light, dark], shirts }: Arena): void {
       const y = top(x) + 16 + (PITCH - 70 - top(x)) * near ** 1.2
       const shirt = mix(dark, shirts[Math.floor(random() * shirts.length)]!, 0.35 + 0.6 * near)
       fill(pen, shirt, () => pen.roundRect(x - size * 0.8, y, size * 1.6, size * 1.9, size * 0.6))
-      fill(
+      oval(
         pen,
         mix(dark, ['#ffe0c0', '#f0b484', '#c88a5a', '#fff2e0'][Math.floor(random() * 4)]!, 0.4 + 0.55 * near),
-        () => pen.arc(x, y - size * 0.3, size * 0.62, 0, 7),
+        [x, y - size * 0.3],
+        size * 0.62,
       )
     }
   }
@@ -322,7 +316,7 @@ function floodlight(pen: Pen, [x, y]: Point, aim: number, light: string): void {
   fill(pen, '#2a3468', () => pen.roundRect(x - 66, y - 36, 132, 72, 9))
   for (let i = 0; i < 12; i++) {
     const at: Point = [x - 48 + (i % 4) * 32, y - 22 + Math.floor(i / 4) * 22]
-    fill(pen, '#ffffff', () => pen.arc(...at, 9, 0, 7))
+    oval(pen, '#ffffff', at, 9)
     glow(pen, at, 38, light, 0.5)
   }
 }
@@ -351,8 +345,11 @@ function firework(pen: Pen, at: Point, radius: number, colour: string): void {
     for (let i = 0; i < 18; i++) {
       const turn = (i * Math.PI) / 9 + ring * 0.1
       const reach = (radius * ring) / 3
-      fill(pen, ring === 3 ? '#ffffff' : colour, () =>
-        pen.arc(at[0] + Math.cos(turn) * reach, at[1] + Math.sin(turn) * reach + ring * 3, 1.2 + ring * 0.8, 0, 7),
+      oval(
+        pen,
+        ring === 3 ? '#ffffff' : colour,
+        [at[0] + Math.cos(turn) * reach, at[1] + Math.sin(turn) * reach + ring * 3],
+        1.2 + ring * 0.8,
       )
     }
 }

@@ -6,8 +6,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -51,21 +53,17 @@ export function cloud(pen: Pen, [x, y]: Point, width: number, light: string, sha
 /** Poppies in the grass. */
 function meadow(pen: Pen, top: number): void {
   const random = chance(12)
-  pen.fillStyle = down(pen, top, HEIGHT, ['#a8dc5a', [0.35, '#5fb53c'], '#1f6b2c'])
-  pen.beginPath()
-  pen.moveTo(0, top + 26)
-  pen.quadraticCurveTo(320, top - 26, 640, top + 10)
-  pen.quadraticCurveTo(960, top + 40, WIDTH, top)
-  pen.lineTo(WIDTH, HEIGHT + ABOVE)
-  pen.lineTo(0, HEIGHT + ABOVE)
-  pen.fill()
+  fill(pen, down(pen, top, HEIGHT, ['#a8dc5a', [0.35, '#5fb53c'], '#1f6b2c']), () => {
+    pen.moveTo(0, top + 26)
+    pen.quadraticCurveTo(320, top - 26, 640, top + 10)
+    pen.quadraticCurveTo(960, top + 40, WIDTH, top)
+    pen.lineTo(WIDTH, HEIGHT + ABOVE)
+    pen.lineTo(0, HEIGHT + ABOVE)
+  })
   for (let i = 0; i < 260; i++) {
     const [x, y] = [random() * WIDTH, top + 34 + random() * 300]
     const size = 2 + ((y - top) / 200) * 4.5
-    pen.fillStyle = random() > 0.25 ? POPPY : '#fff4d0'
-    pen.beginPath()
-    pen.ellipse(x, y, size * 1.2, size, 0, 0, 7)
-    pen.fill()
+    oval(pen, random() > 0.25 ? POPPY : '#fff4d0', [x, y], size * 1.2, size)
     pen.fillStyle = '#3a0a10'
     pen.fillRect(x - 0.8, y - 0.8, 1.8, 1.8)
   }
@@ -182,11 +180,7 @@ export async function evening(): Promise<Picture> {
     fireflies(pen, [0, 60], WIDTH, 460, 30, '#ffe9a0', 7)
     vignette(pen, WIDTH, HEIGHT, '#1c0838', 0.55)
     // The way that is still to be flown
-    apart(pen, { fillStyle: fade('#1c0838', 0.45) }, () => {
-      pen.beginPath()
-      pen.roundRect(87, 84, 66, 530, 30)
-      pen.fill()
-    })
+    fill(pen, fade('#1c0838', 0.45), () => pen.roundRect(87, 84, 66, 530, 30))
     pen.translate(86, HEIGHT - 92)
     pen.scale(0.92, 0.92)
     for (let stretch = 0; stretch < WAY.length - 1; stretch++) dots(pen, stretch, 1, fade('#fff3d0', 0.55), 3)
@@ -234,15 +228,9 @@ function propeller(pen: Pen, [x, y]: Point, reach: number, turn: number): void {
       pen.ellipse(reach * 0.55, 0, reach * 0.5, reach * 0.21, 0, 0, 7)
       pen.fill()
       apart(pen, { strokeStyle: '#4a2206', lineWidth: 1.5 }, () => pen.stroke())
-      pen.fillStyle = POPPY
-      pen.beginPath()
-      pen.ellipse(reach * 0.86, 0, reach * 0.12, reach * 0.14, 0, 0, 7)
-      pen.fill()
+      oval(pen, POPPY, [reach * 0.86, 0], reach * 0.12, reach * 0.14)
     }
-    pen.fillStyle = around(pen, [-3, -4], reach * 0.26, ['#ffffff', [0.35, '#ffcf4a'], '#8a4f08'])
-    pen.beginPath()
-    pen.arc(0, 0, reach * 0.22, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [-3, -4], reach * 0.26, ['#ffffff', [0.35, '#ffcf4a'], '#8a4f08']), [0, 0], reach * 0.22)
   })
 }
 
@@ -268,17 +256,15 @@ export const lid = (): Picture =>
       pen.save()
       pen.translate(side * REELS, 0)
       pen.scale(side ? -1 : 1, 1)
-      for (let i = 0; i < 6; i++) {
-        pen.fillStyle = i % 2 ? fade(CREAM, 0.9) : POPPY
-        pen.beginPath()
-        pen.moveTo(i * 34, 10)
-        pen.lineTo(i * 34 + 34, 10)
-        pen.lineTo(i * 34 + 74, ROW / 2)
-        pen.lineTo(i * 34 + 34, ROW - 10)
-        pen.lineTo(i * 34, ROW - 10)
-        pen.lineTo(i * 34 + 40, ROW / 2)
-        pen.fill()
-      }
+      for (let i = 0; i < 6; i++)
+        fill(pen, i % 2 ? fade(CREAM, 0.9) : POPPY, () => {
+          pen.moveTo(i * 34, 10)
+          pen.lineTo(i * 34 + 34, 10)
+          pen.lineTo(i * 34 + 74, ROW / 2)
+          pen.lineTo(i * 34 + 34, ROW - 10)
+          pen.lineTo(i * 34, ROW - 10)
+          pen.lineTo(i * 34 + 40, ROW / 2)
+        })
       pen.restore()
     }
     pen.fillStyle = down(pen, 0, ROW, [
@@ -290,12 +276,7 @@ export const lid = (): Picture =>
     pen.fillRect(0, 0, REELS, ROW)
     glow(pen, [REELS / 2, ROW / 2], 230, '#fff3c0', 0.5)
     for (const y of [8, ROW - 8])
-      for (let x = 14; x < REELS; x += 28) {
-        pen.fillStyle = around(pen, [x - 1, y - 1], 4, ['#ffffff', '#7a4f34'])
-        pen.beginPath()
-        pen.arc(x, y, 3, 0, 7)
-        pen.fill()
-      }
+      for (let x = 14; x < REELS; x += 28) oval(pen, around(pen, [x - 1, y - 1], 4, ['#ffffff', '#7a4f34']), [x, y], 3)
   })
 
 export const lidPlane = async (): Promise<Picture> => {
@@ -306,10 +287,7 @@ export const lidPlane = async (): Promise<Picture> => {
 /** The beam that holds the lid. */
 export const beam = (): Picture =>
   paint(REELS + 4, 26, (pen) => {
-    pen.fillStyle = POPPY
-    pen.beginPath()
-    pen.roundRect(4, 6, REELS - 4, 14, 7)
-    pen.fill()
+    fill(pen, POPPY, () => pen.roundRect(4, 6, REELS - 4, 14, 7))
     border(pen, () => pen.roundRect(5, 6, REELS - 6, 14, 7), { top: 4, bottom: 22, width: 6, metal: theme.metal })
   })
 
@@ -318,11 +296,7 @@ export function sign(ways: string, light = 0, narrow = 1): Picture {
   const [width, height] = [190, 66]
   return paint(width, height, (pen) => {
     const path = () => pen.roundRect(8, 6, width - 16, height - 14, 18)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.55)', shadowBlur: 7, shadowOffsetY: 3, fillStyle: theme.deep }, () => {
-      pen.beginPath()
-      path()
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.55)', shadowBlur: 7, shadowOffsetY: 3 }, () => fill(pen, theme.deep, path))
     pen.fillStyle = around(pen, [width / 2, height / 2], width * 0.6, [
       mix('#2f8fe0', '#ffffff', light),
       '#1766ad',

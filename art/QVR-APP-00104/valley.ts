@@ -4,6 +4,7 @@ import {
   around,
   chance,
   down,
+  fill,
   glow,
   mix,
   type Pen,
@@ -268,13 +269,12 @@ export const frame = (): Picture =>
         ] as const)
           apart(pen, {}, () => {
             if (!side) pen.transform(0, 1, 1, 0, 0, 0)
-            pen.beginPath()
-            pen.moveTo(-30, -34)
-            pen.quadraticCurveTo(length * 0.5, -44, length, -12)
-            pen.quadraticCurveTo(length * 0.4, -20, -12, -8)
-            pen.closePath()
-            pen.fillStyle = down(pen, -40, -4, ['#fffdf0', [0.5, '#f0dfb4'], '#a5855a'])
-            pen.fill()
+            fill(pen, down(pen, -40, -4, ['#fffdf0', [0.5, '#f0dfb4'], '#a5855a']), () => {
+              pen.moveTo(-30, -34)
+              pen.quadraticCurveTo(length * 0.5, -44, length, -12)
+              pen.quadraticCurveTo(length * 0.4, -20, -12, -8)
+              pen.closePath()
+            })
           })
       })
   })
@@ -291,12 +291,9 @@ export const emblem = (lit = false): Picture =>
       pen.lineTo(6, 32)
       pen.closePath()
     }
-    apart(pen, { shadowColor: lit ? '#ff7a1a' : 'rgba(0,0,0,.7)', shadowBlur: lit ? 14 : 6 }, () => {
-      pen.beginPath()
-      shape()
-      pen.fillStyle = down(pen, 6, 55, lit ? ['#c88a6a', '#5a2420'] : ['#a8988c', [0.5, '#6a5a58'], '#33262e'])
-      pen.fill()
-    })
+    apart(pen, { shadowColor: lit ? '#ff7a1a' : 'rgba(0,0,0,.7)', shadowBlur: lit ? 14 : 6 }, () =>
+      fill(pen, down(pen, 6, 55, lit ? ['#c88a6a', '#5a2420'] : ['#a8988c', [0.5, '#6a5a58'], '#33262e']), shape),
+    )
     const crack = (width: number, colour: string) =>
       apart(pen, { strokeStyle: colour, lineWidth: width }, () => {
         for (const way of [

@@ -1,6 +1,19 @@
 import type { Key1, Key2 } from '../../src/engine/formats'
 import { rays } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  fill,
+  glow,
+  oval,
+  type Picture,
+  type Point,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { type Frames, held } from '../recipes/sheet'
@@ -49,11 +62,9 @@ export async function flambe(prefix: string, count: number): Promise<Frames> {
       for (const { turn, far, size } of sparks) {
         const reach = 30 + 74 * far * after ** 0.6
         const [x, y] = [MIDDLE[0] + Math.cos(turn) * reach, MIDDLE[1] + Math.sin(turn) * reach * 0.9 + after * 14]
-        apart(pen, { globalAlpha: 1 - after, fillStyle: size > 0.5 ? '#fff2b0' : '#ff9a2e' }, () => {
-          pen.beginPath()
-          pen.arc(x, y, 1.5 + size * 3.5, 0, 7)
-          pen.fill()
-        })
+        apart(pen, { globalAlpha: 1 - after }, () =>
+          oval(pen, size > 0.5 ? '#fff2b0' : '#ff9a2e', [x, y], 1.5 + size * 3.5),
+        )
       }
       for (let i = 0; i < 4; i++)
         sparkle(pen, [48 + i * 40, 50 + ((i * 67) % 110)], 18 * Math.sin(after * Math.PI), theme.bright, at * 4)
@@ -252,12 +263,9 @@ export async function flyingDishes(): Promise<SkeletonDrawing> {
 const wonSign = (): Picture =>
   paint(560, 300, (pen) => {
     board(pen, 14, 12, 532, 268, 26)
-    apart(pen, { globalAlpha: 0.75 }, () => {
-      pen.fillStyle = down(pen, 30, 262, ['#8a120a', '#c9260f', '#5a0705'])
-      pen.beginPath()
-      pen.roundRect(34, 32, 492, 228, 18)
-      pen.fill()
-    })
+    apart(pen, { globalAlpha: 0.75 }, () =>
+      fill(pen, down(pen, 30, 262, ['#8a120a', '#c9260f', '#5a0705']), () => pen.roundRect(34, 32, 492, 228, 18)),
+    )
     rays(pen, [150, 146], 190, '#ffe08a', { count: 18, strength: 0.4 })
     write(pen, '7', 148, 222, { size: 210, face: 'titan', weight: 0.7 })
     write(pen, 'FREE', 376, 136, { size: 88, face: theme.face, material: SIGN, weight: 0.8, fit: 260 })

@@ -5,6 +5,7 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
   type Pen,
@@ -36,10 +37,7 @@ function bamboo(pen: Pen, x: number, top: number, bottom: number, width: number,
       [1, '#1c6a24'],
     ] as const)
       light.addColorStop(at, colour)
-    pen.fillStyle = light
-    pen.beginPath()
-    pen.roundRect(x - width / 2, y - 62, width, 62, 5)
-    pen.fill()
+    fill(pen, light, () => pen.roundRect(x - width / 2, y - 62, width, 62, 5))
     for (let i = 0; i < 3; i++)
       apart(pen, { fillStyle: mix('#1c7a2c', '#8fdc4a', random()) }, () => {
         const side = random() > 0.5 ? 1 : -1
@@ -80,14 +78,13 @@ function awning(pen: Pen, x: number, y: number, width: number, colours: readonly
   apart(pen, { shadowColor: 'rgba(0,0,0,.55)', shadowBlur: 14, shadowOffsetY: 8 }, () => {
     for (let i = 0; i < count; i++) {
       const colour = colours[i % 2]!
-      pen.fillStyle = down(pen, y, y + 92, [mix(colour, '#ffffff', 0.25), colour, mix(colour, '#2a0505', 0.35)])
-      pen.beginPath()
-      pen.moveTo(x + (i + 0.12) * step * 0.9 + width * 0.05, y)
-      pen.lineTo(x + (i + 1.12) * step * 0.9 + width * 0.05, y)
-      pen.lineTo(x + (i + 1) * step, y + 72)
-      pen.arc(x + (i + 0.5) * step, y + 72, step / 2, 0, Math.PI)
-      pen.closePath()
-      pen.fill()
+      fill(pen, down(pen, y, y + 92, [mix(colour, '#ffffff', 0.25), colour, mix(colour, '#2a0505', 0.35)]), () => {
+        pen.moveTo(x + (i + 0.12) * step * 0.9 + width * 0.05, y)
+        pen.lineTo(x + (i + 1.12) * step * 0.9 + width * 0.05, y)
+        pen.lineTo(x + (i + 1) * step, y + 72)
+        pen.arc(x + (i + 0.5) * step, y + 72, step / 2, 0, Math.PI)
+        pen.closePath()
+      })
     }
   })
 }

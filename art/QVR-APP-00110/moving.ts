@@ -1,4 +1,17 @@
-import { apart, around, chance, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  fill,
+  glow,
+  oval,
+  type Pen,
+  type Picture,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { halo } from '../recipes/light'
 import { type Frames, held } from '../recipes/sheet'
 import { symbolStill } from '../recipes/symbol'
@@ -149,12 +162,8 @@ export const lantern: Draw = (prefix, count) => {
         pen.stroke()
       })
       pen.drawImage(wool, 0, 0)
-      for (const y of [40, 104]) {
-        pen.fillStyle = down(pen, y - 5, y + 6, ['#fff0d0', '#b87a42'])
-        pen.beginPath()
-        pen.roundRect(30, y - 5, 36, 10, 4)
-        pen.fill()
-      }
+      for (const y of [40, 104])
+        fill(pen, down(pen, y - 5, y + 6, ['#fff0d0', '#b87a42']), () => pen.roundRect(30, y - 5, 36, 10, 4))
       glow(pen, [48, 74], 48, '#ffd98a', 0.6 * lit)
     })
   }
@@ -206,14 +215,8 @@ export function bird({ step = 0, bend = 0 }: Pose = {}): Picture {
     pen.lineTo(0, 24)
     pen.lineTo(8, 46)
     pen.fill()
-    pen.fillStyle = '#ff5a5a'
-    pen.beginPath()
-    pen.ellipse(47, 44, 11, 12, 0.4, 0, 7)
-    pen.fill()
-    pen.fillStyle = '#e0762a'
-    pen.beginPath()
-    pen.ellipse(26, 39, 13, 9, 0.35, 0, 7)
-    pen.fill()
+    oval(pen, '#ff5a5a', [47, 44], 11, 12, 0.4)
+    oval(pen, '#e0762a', [26, 39], 13, 9, 0.35)
   })
   const wool = soft(body, 4)
   return paint(84, 74, (pen) => {
@@ -229,21 +232,14 @@ export function bird({ step = 0, bend = 0 }: Pose = {}): Picture {
     pen.translate(34, 50)
     pen.rotate(bend * 0.85)
     pen.translate(-34, -50)
-    pen.fillStyle = '#ff8a2e'
-    pen.beginPath()
-    pen.moveTo(60, 20)
-    pen.lineTo(75, 26)
-    pen.lineTo(60, 30)
-    pen.fill()
+    fill(pen, '#ff8a2e', () => {
+      pen.moveTo(60, 20)
+      pen.lineTo(75, 26)
+      pen.lineTo(60, 30)
+    })
     pen.drawImage(wool, 0, 0)
-    pen.fillStyle = '#3a1030'
-    pen.beginPath()
-    pen.arc(52, 21, 3.6, 0, 7)
-    pen.fill()
-    pen.fillStyle = '#fff'
-    pen.beginPath()
-    pen.arc(51, 20, 1.3, 0, 7)
-    pen.fill()
+    oval(pen, '#3a1030', [52, 21], 3.6)
+    oval(pen, '#fff', [51, 20], 1.3)
   })
 }
 export const walking: Draw = (prefix, count) => held(prefix, count, 2, 1, (at) => bird({ step: 2 * at }))
@@ -301,12 +297,11 @@ export const cloud = (): Picture =>
     for (const [i, colour] of [...WOOLS, ...WOOLS, ...WOOLS].entries()) {
       pen.save()
       pen.rotate((i / 15) * 2 * Math.PI)
-      pen.fillStyle = around(pen, [0, 0], 108, [fade(colour, 0.85), [0.5, fade(colour, 0.45)], fade(colour, 0)])
-      pen.beginPath()
-      pen.moveTo(0, 0)
-      pen.lineTo(118, -13)
-      pen.lineTo(118, 13)
-      pen.fill()
+      fill(pen, around(pen, [0, 0], 108, [fade(colour, 0.85), [0.5, fade(colour, 0.45)], fade(colour, 0)]), () => {
+        pen.moveTo(0, 0)
+        pen.lineTo(118, -13)
+        pen.lineTo(118, 13)
+      })
       pen.restore()
     }
     pen.restore()

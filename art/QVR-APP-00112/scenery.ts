@@ -7,8 +7,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   paint,
@@ -54,12 +56,11 @@ function town(pen: Pen, left: number, right: number, foot: number, high: number,
     const wall = night ? mix(plain, '#2a1680', 0.62) : plain
     pen.fillStyle = along(pen, [x, 0], [x + wide, 0], [mix(wall, '#ffffff', 0.18), wall, mix(wall, '#40104a', 0.25)])
     pen.fillRect(x, top, wide, foot - top)
-    pen.fillStyle = night ? '#5a1f6a' : '#d8452e'
-    pen.beginPath()
-    pen.moveTo(x - 4, top + 2)
-    pen.lineTo(x + wide / 2, top - wide * 0.3)
-    pen.lineTo(x + wide + 4, top + 2)
-    pen.fill()
+    fill(pen, night ? '#5a1f6a' : '#d8452e', () => {
+      pen.moveTo(x - 4, top + 2)
+      pen.lineTo(x + wide / 2, top - wide * 0.3)
+      pen.lineTo(x + wide + 4, top + 2)
+    })
     const step = wide / 3
     for (let row = top + step * 0.7; row < foot - step * 1.3; row += step * 1.5)
       for (let i = 0; i < 2; i++) {
@@ -100,12 +101,11 @@ function lighthouse(pen: Pen, x: number, foot: number, high: number, { night }: 
   pen.fillRect(x - high * 0.1, top + high * 0.16, high * 0.2, high * 0.03)
   pen.fillStyle = '#fff0a0'
   pen.fillRect(x - high * 0.055, top + high * 0.06, high * 0.11, high * 0.1)
-  pen.fillStyle = PAINT.red
-  pen.beginPath()
-  pen.moveTo(x - high * 0.08, top + high * 0.06)
-  pen.lineTo(x, top - high * 0.03)
-  pen.lineTo(x + high * 0.08, top + high * 0.06)
-  pen.fill()
+  fill(pen, PAINT.red, () => {
+    pen.moveTo(x - high * 0.08, top + high * 0.06)
+    pen.lineTo(x, top - high * 0.03)
+    pen.lineTo(x + high * 0.08, top + high * 0.06)
+  })
 }
 
 function clouds(pen: Pen, width: number, height: number, seed: number): void {
@@ -139,12 +139,11 @@ function bunting(pen: Pen, width: number): void {
   for (let i = 0; i < count; i++) {
     const [x, y] = at((i + 0.5) / count)
     const colour = [PAINT.red, '#ffffff', PAINT.gold, PAINT.blue][i % 4]!
-    pen.fillStyle = down(pen, y, y + 28, [colour, mix(colour, '#101040', 0.25)])
-    pen.beginPath()
-    pen.moveTo(x - 12, y)
-    pen.lineTo(x + 12, y)
-    pen.lineTo(x, y + 28)
-    pen.fill()
+    fill(pen, down(pen, y, y + 28, [colour, mix(colour, '#101040', 0.25)]), () => {
+      pen.moveTo(x - 12, y)
+      pen.lineTo(x + 12, y)
+      pen.lineTo(x, y + 28)
+    })
   }
 }
 
@@ -174,15 +173,13 @@ function bay({ format, width: frame, height, aside, foot, tower }: Format, hour:
       rays(pen, [width / 2, shore], height, '#fff6d0', { count: 26, strength: 0.22 })
       clouds(pen, width, shore * 0.62, 9)
     }
-    const hill = (base: number, high: number, colour: string, seed: number) => {
-      pen.fillStyle = down(pen, base - high, shore, [mix(colour, '#ffffff', 0.15), colour])
-      pen.beginPath()
-      pen.moveTo(0, shore + 4)
-      for (let x = 0; x <= width; x += 8)
-        pen.lineTo(x, base - high * (0.5 + 0.5 * Math.sin(x / 130 + seed) * Math.cos(x / 310 + seed * 2)))
-      pen.lineTo(width, shore + 4)
-      pen.fill()
-    }
+    const hill = (base: number, high: number, colour: string, seed: number) =>
+      fill(pen, down(pen, base - high, shore, [mix(colour, '#ffffff', 0.15), colour]), () => {
+        pen.moveTo(0, shore + 4)
+        for (let x = 0; x <= width; x += 8)
+          pen.lineTo(x, base - high * (0.5 + 0.5 * Math.sin(x / 130 + seed) * Math.cos(x / 310 + seed * 2)))
+        pen.lineTo(width, shore + 4)
+      })
     hill(shore - 70, 130, hour.hills[0], 1)
     hill(shore - 24, 90, hour.hills[1], 4)
     town(pen, -10, aside + frame * 0.27, shore + 6, 200, hour, 3)
@@ -278,13 +275,12 @@ export async function ship(kind: 1 | 2): Promise<Picture> {
 export const spotlight = (): Picture =>
   paint(220, 640, (pen) => {
     pen.filter = 'blur(7px)'
-    pen.fillStyle = down(pen, 0, 640, [fade('#fff6c0', 0), fade('#fff6c0', 0.42)])
-    pen.beginPath()
-    pen.moveTo(102, 636)
-    pen.lineTo(14, 10)
-    pen.lineTo(206, 10)
-    pen.lineTo(118, 636)
-    pen.fill()
+    fill(pen, down(pen, 0, 640, [fade('#fff6c0', 0), fade('#fff6c0', 0.42)]), () => {
+      pen.moveTo(102, 636)
+      pen.lineTo(14, 10)
+      pen.lineTo(206, 10)
+      pen.lineTo(118, 636)
+    })
   })
 
 /** The seal on its drum with a ball on its nose, and its treasure on the other side. */
@@ -306,13 +302,12 @@ export async function artist(): Promise<Picture> {
 }
 
 function drum(pen: Pen, x: number, y: number, half: number): void {
-  pen.fillStyle = along(pen, [x - half, 0], [x + half, 0], ['#ff5a5c', PAINT.red, '#8a0420'])
-  pen.beginPath()
-  pen.moveTo(x - half * 0.86, y - 18)
-  pen.lineTo(x + half * 0.86, y - 18)
-  pen.lineTo(x + half, y + 32)
-  pen.lineTo(x - half, y + 32)
-  pen.fill()
+  fill(pen, along(pen, [x - half, 0], [x + half, 0], ['#ff5a5c', PAINT.red, '#8a0420']), () => {
+    pen.moveTo(x - half * 0.86, y - 18)
+    pen.lineTo(x + half * 0.86, y - 18)
+    pen.lineTo(x + half, y + 32)
+    pen.lineTo(x - half, y + 32)
+  })
   pen.fillStyle = '#ffffff'
   for (let i = -2; i <= 2; i++) {
     pen.beginPath()
@@ -322,10 +317,7 @@ function drum(pen: Pen, x: number, y: number, half: number): void {
     pen.lineTo(x + i * half * 0.4 - 10, y + 8)
     pen.fill()
   }
-  pen.fillStyle = down(pen, y - 26, y - 8, ['#fff6c0', '#ffb800'])
-  pen.beginPath()
-  pen.ellipse(x, y - 18, half * 0.9, 11, 0, 0, 7)
-  pen.fill()
+  oval(pen, down(pen, y - 26, y - 8, ['#fff6c0', '#ffb800']), [x, y - 18], half * 0.9, 11)
   pen.fillStyle = '#ffcf3a'
   pen.fillRect(x - half - 2, y + 28, 2 * half + 4, 8)
 }
@@ -363,10 +355,7 @@ export const arm = (): Picture =>
         pen.stroke()
       })
     glow(pen, [66, 92], 64, '#ffb84a', 0.9)
-    pen.fillStyle = around(pen, [66, 92], 34, ['#fffbe0', [0.5, '#ffd23f'], '#e86a10'])
-    pen.beginPath()
-    pen.ellipse(66, 92, 27, 33, 0, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [66, 92], 34, ['#fffbe0', [0.5, '#ffd23f'], '#e86a10']), [66, 92], 27, 33)
     for (const half of [9, 20])
       apart(pen, { strokeStyle: 'rgba(150,50,0,.5)', lineWidth: 2 }, () => {
         pen.beginPath()

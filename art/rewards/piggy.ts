@@ -6,6 +6,8 @@ import {
   chance,
   down,
   fade,
+  fill,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -21,12 +23,6 @@ import { drawCoin, GOLD_COIN } from '../slotui/coin'
 const [WIDTH, HEIGHT] = [560, 470]
 const MIDDLE: Point = [270, 250]
 
-const oval = (pen: Pen, [x, y]: Point, wide: number, high: number, fill: Pen['fillStyle'], turn = 0) => {
-  pen.beginPath()
-  pen.ellipse(x, y, wide, high, turn, 0, 7)
-  pen.fillStyle = fill
-  pen.fill()
-}
 const SKIN: Stops = ['#ffe3ef', [0.22, '#ffb0d2'], [0.55, '#ff6fae'], [0.82, '#d93584'], '#92125a']
 
 /** The piggy bank: glazed, well fed, and without a care. */
@@ -39,7 +35,7 @@ export function piggy(): Picture {
     ] as const)
       foot(pen, x, y, 0.9)
     for (const side of [-1, 1]) ear(pen, side)
-    oval(pen, MIDDLE, 212, 178, around(pen, [196, 152], 330, SKIN))
+    oval(pen, around(pen, [196, 152], 330, SKIN), MIDDLE, 212, 178)
     for (const [x, y] of [
       [190, 410],
       [350, 410],
@@ -51,9 +47,9 @@ export function piggy(): Picture {
     face(pen)
     slot(pen)
     // Light on the glaze
-    apart(pen, { filter: 'blur(5px)' }, () => oval(pen, [160, 150], 62, 30, 'rgba(255,255,255,.75)', -0.6))
-    oval(pen, [118, 214], 9, 15, 'rgba(255,255,255,.75)', 0.35)
-    apart(pen, { filter: 'blur(7px)' }, () => oval(pen, [400, 330], 24, 60, 'rgba(255,190,240,.4)', 0.7))
+    apart(pen, { filter: 'blur(5px)' }, () => oval(pen, 'rgba(255,255,255,.75)', [160, 150], 62, 30, -0.6))
+    oval(pen, 'rgba(255,255,255,.75)', [118, 214], 9, 15, 0.35)
+    apart(pen, { filter: 'blur(7px)' }, () => oval(pen, 'rgba(255,190,240,.4)', [400, 330], 24, 60, 0.7))
   })
 }
 
@@ -100,11 +96,11 @@ function tail(pen: Pen): void {
 function face(pen: Pen): void {
   for (const side of [-1, 1]) {
     const x = MIDDLE[0] + side * 82
-    apart(pen, { filter: 'blur(6px)' }, () => oval(pen, [x + side * 34, 286], 32, 19, 'rgba(255,60,120,.55)'))
-    oval(pen, [x, 222], 25, 32, '#2a0620')
-    oval(pen, [x, 228], 20, 24, around(pen, [x, 244], 26, ['#a04bd8', '#4a1278', '#22061c']))
-    oval(pen, [x - 7, 210], 9.5, 11, '#ffffff')
-    oval(pen, [x + 8, 236], 4.5, 5, 'rgba(255,255,255,.85)')
+    apart(pen, { filter: 'blur(6px)' }, () => oval(pen, 'rgba(255,60,120,.55)', [x + side * 34, 286], 32, 19))
+    oval(pen, '#2a0620', [x, 222], 25, 32)
+    oval(pen, around(pen, [x, 244], 26, ['#a04bd8', '#4a1278', '#22061c']), [x, 228], 20, 24)
+    oval(pen, '#ffffff', [x - 7, 210], 9.5, 11)
+    oval(pen, 'rgba(255,255,255,.85)', [x + 8, 236], 4.5, 5)
     apart(pen, { strokeStyle: '#9c155e', lineWidth: 7 }, () => {
       pen.beginPath()
       pen.arc(x, 206, 36, -Math.PI / 2 - 0.62 + side * 0.15, -Math.PI / 2 + 0.62 + side * 0.15)
@@ -117,14 +113,14 @@ function face(pen: Pen): void {
     pen.stroke()
   })
   apart(pen, { shadowColor: 'rgba(110,5,70,.7)', shadowBlur: 12, shadowOffsetY: 7 }, () =>
-    oval(pen, [MIDDLE[0], 290], 66, 48, '#d43b86'),
+    oval(pen, '#d43b86', [MIDDLE[0], 290], 66, 48),
   )
-  oval(pen, [MIDDLE[0], 287], 64, 45, around(pen, [MIDDLE[0] - 22, 266], 92, ['#ffe9f3', [0.45, '#ffb3d4'], '#f5679f']))
+  oval(pen, around(pen, [MIDDLE[0] - 22, 266], 92, ['#ffe9f3', [0.45, '#ffb3d4'], '#f5679f']), [MIDDLE[0], 287], 64, 45)
   for (const side of [-1, 1]) {
-    oval(pen, [MIDDLE[0] + side * 24, 290], 11, 16, '#7d0a48')
-    oval(pen, [MIDDLE[0] + side * 24, 294], 8, 11, '#b01f69')
+    oval(pen, '#7d0a48', [MIDDLE[0] + side * 24, 290], 11, 16)
+    oval(pen, '#b01f69', [MIDDLE[0] + side * 24, 294], 8, 11)
   }
-  apart(pen, { filter: 'blur(2px)' }, () => oval(pen, [MIDDLE[0] - 16, 257], 30, 7, 'rgba(255,255,255,.8)', -0.12))
+  apart(pen, { filter: 'blur(2px)' }, () => oval(pen, 'rgba(255,255,255,.8)', [MIDDLE[0] - 16, 257], 30, 7, -0.12))
 }
 
 /** The slot in its back, in gold, and a coin that wants in. */
@@ -151,7 +147,7 @@ function lids(): Picture {
   return paint(WIDTH, HEIGHT, (pen) => {
     for (const side of [-1, 1]) {
       const x = MIDDLE[0] + side * 82
-      oval(pen, [x, 222], 28, 35, around(pen, [x - 10, 200], 60, ['#ff9cc8', '#f4649f']))
+      oval(pen, around(pen, [x - 10, 200], 60, ['#ff9cc8', '#f4649f']), [x, 222], 28, 35)
       apart(pen, { strokeStyle: '#7d0a48', lineWidth: 7 }, () => {
         pen.beginPath()
         pen.arc(x, 212, 24, 0.35, Math.PI - 0.35)
@@ -348,11 +344,10 @@ export function pile(): Picture {
   })
   return paint(width, height, (pen) => {
     // No gap looks through it.
-    pen.beginPath()
-    for (let x = 0; x <= 1; x += 0.05)
-      pen.lineTo(60 + x * (width - 120), height - 24 - Math.sin(x * Math.PI) ** 1.3 * 150)
-    pen.fillStyle = down(pen, 60, height, ['#b8660a', '#7a3a02'])
-    pen.fill()
+    fill(pen, down(pen, 60, height, ['#b8660a', '#7a3a02']), () => {
+      for (let x = 0; x <= 1; x += 0.05)
+        pen.lineTo(60 + x * (width - 120), height - 24 - Math.sin(x * Math.PI) ** 1.3 * 150)
+    })
     for (const { x, y, turn, tilt } of coins.sort((a, b) => a.y - b.y))
       apart(pen, { shadowColor: 'rgba(60,20,0,.6)', shadowBlur: 3, shadowOffsetY: 2 }, () => {
         pen.translate(x, y)
@@ -373,13 +368,12 @@ export function pile(): Picture {
 export const beam = (): Picture =>
   paint(160, 400, (pen) => {
     pen.filter = 'blur(6px)'
-    pen.fillStyle = down(pen, 0, 400, [fade('#ffd9ff', 0), [0.4, fade('#f0b0ff', 0.22)], fade('#fff0ff', 0.6)])
-    pen.beginPath()
-    pen.moveTo(14, 0)
-    pen.lineTo(146, 0)
-    pen.lineTo(88, 394)
-    pen.lineTo(72, 394)
-    pen.fill()
+    fill(pen, down(pen, 0, 400, [fade('#ffd9ff', 0), [0.4, fade('#f0b0ff', 0.22)], fade('#fff0ff', 0.6)]), () => {
+      pen.moveTo(14, 0)
+      pen.lineTo(146, 0)
+      pen.lineTo(88, 394)
+      pen.lineTo(72, 394)
+    })
   })
 
 /** What it has to say. */
@@ -406,17 +400,15 @@ export function bubble(): Picture {
 /** A bang in which the time that it still burns is written. */
 export function explosion(): Picture {
   return paint(320, 260, (pen) => {
-    const burst = (size: number, fill: Pen['fillStyle']) => {
-      pen.beginPath()
-      for (let i = 0; i < 28; i++) {
-        const far = size * (i % 2 ? 0.74 : i % 4 ? 0.92 : 1.04)
-        const turn = (i * Math.PI) / 14 + 0.1
-        pen.lineTo(160 + Math.cos(turn) * far * 150, 130 + Math.sin(turn) * far * 118)
-      }
-      pen.closePath()
-      pen.fillStyle = fill
-      pen.fill()
-    }
+    const burst = (size: number, colour: Pen['fillStyle']) =>
+      fill(pen, colour, () => {
+        for (let i = 0; i < 28; i++) {
+          const far = size * (i % 2 ? 0.74 : i % 4 ? 0.92 : 1.04)
+          const turn = (i * Math.PI) / 14 + 0.1
+          pen.lineTo(160 + Math.cos(turn) * far * 150, 130 + Math.sin(turn) * far * 118)
+        }
+        pen.closePath()
+      })
     apart(pen, { shadowColor: 'rgba(20,0,0,.7)', shadowBlur: 12, shadowOffsetY: 5 }, () => burst(1, '#6a0a10'))
     burst(0.96, down(pen, 10, 250, ['#fff0a0', '#ffb01f', '#ff5a1a']))
     burst(0.86, around(pen, [160, 130], 150, ['#ff6a2a', [0.5, '#d81f3c'], '#7a0a3c']))

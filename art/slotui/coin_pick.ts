@@ -7,8 +7,10 @@ import {
   around,
   chance,
   down,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   paint,
@@ -52,12 +54,8 @@ const COIN = 156
 function metal(pen: Pen, open: number, draw: () => void): void {
   const radius = 70
   const side = Math.sqrt(1 - open * open) * 13
-  const disc = (reach: number, fill: Pen['fillStyle'], shift = 0) => {
-    pen.fillStyle = fill
-    pen.beginPath()
-    pen.ellipse(shift, 0, reach * Math.max(0.05, open), reach, 0, 0, 7)
-    pen.fill()
-  }
+  const disc = (reach: number, colour: Pen['fillStyle'], shift = 0) =>
+    oval(pen, colour, [shift, 0], reach * Math.max(0.05, open), reach)
   apart(pen, { shadowColor: 'rgba(20,0,20,.55)', shadowBlur: 8, shadowOffsetY: 4 }, () => disc(radius, '#6b3402', side))
   for (let i = 0; i < 6; i++) disc(radius, i % 2 ? '#8a4a06' : '#c67a14', side * (1 - i / 6))
   disc(radius, down(pen, -radius, radius, ['#fff6c2', '#ffc636', '#a8620c', '#ffdb6b']))
@@ -68,22 +66,12 @@ function metal(pen: Pen, open: number, draw: () => void): void {
   pen.restore()
 }
 
-const disc = (pen: Pen, radius: number, fill: Pen['fillStyle']) => {
-  pen.fillStyle = fill
-  pen.beginPath()
-  pen.arc(0, 0, radius, 0, 7)
-  pen.fill()
-}
-
 /** The side that all coins show at first. */
 function back(pen: Pen): void {
-  disc(pen, 60, around(pen, [-16, -20], 88, ['#fff0a0', '#ffbe2c', '#c9780c']))
+  oval(pen, around(pen, [-16, -20], 88, ['#fff0a0', '#ffbe2c', '#c9780c']), [0, 0], 60)
   for (let i = 0; i < 16; i++) {
     pen.rotate(Math.PI / 8)
-    pen.fillStyle = i % 2 ? '#fff3b0' : '#a8620c'
-    pen.beginPath()
-    pen.arc(0, -51, 3.4, 0, 7)
-    pen.fill()
+    oval(pen, i % 2 ? '#fff3b0' : '#a8620c', [0, -51], 3.4)
   }
   starPath(pen, [0, 2], 38)
   pen.lineWidth = 9
@@ -91,16 +79,13 @@ function back(pen: Pen): void {
   pen.stroke()
   pen.fillStyle = down(pen, -36, 36, ['#fffbe0', '#ffd04a', '#f09a14'])
   pen.fill()
-  pen.fillStyle = 'rgba(255,255,255,.42)'
-  pen.beginPath()
-  pen.ellipse(-16, -34, 26, 13, -0.5, 0, 7)
-  pen.fill()
+  oval(pen, 'rgba(255,255,255,.42)', [-16, -34], 26, 13, -0.5)
 }
 
 /** The side with a prize. */
 const front = (id: PrizeId, animal: Picture) => (pen: Pen) => {
   const { word, colours, letters } = LOOKS[id]
-  disc(pen, 60, around(pen, [0, -10], 66, [mix(colours[0], '#ffffff', 0.45), colours[0], colours[1]]))
+  oval(pen, around(pen, [0, -10], 66, [mix(colours[0], '#ffffff', 0.45), colours[0], colours[1]]), [0, 0], 60)
   pen.drawImage(animal, -46, -54, 92, 92)
   write(pen, word, 0, 53, { size: 31, face: 'titan', material: letters, fit: 112, weight: 0.9 })
 }
@@ -144,14 +129,8 @@ const amounts = (): Picture => {
 function prizePlate(pen: Pen, id: PrizeId, [x, y, width, height]: readonly [number, number, number, number]): void {
   const [bright, dark] = LOOKS[id].colours
   const path = () => pen.roundRect(x, y, width, height, 11)
-  pen.fillStyle = down(pen, y, y + height, [mix(bright, dark, 0.25), mix(bright, dark, 0.75), dark])
-  pen.beginPath()
-  path()
-  pen.fill()
-  pen.fillStyle = 'rgba(10,0,20,.42)'
-  pen.beginPath()
-  pen.roundRect(x + 5, y + height * 0.4, width - 10, height * 0.54, 8)
-  pen.fill()
+  fill(pen, down(pen, y, y + height, [mix(bright, dark, 0.25), mix(bright, dark, 0.75), dark]), path)
+  fill(pen, 'rgba(10,0,20,.42)', () => pen.roundRect(x + 5, y + height * 0.4, width - 10, height * 0.54, 8))
   border(pen, path, { top: y, bottom: y + height, width: 3, metal: BRASS })
 }
 
@@ -168,12 +147,7 @@ const meter = (): Picture =>
 /** Light on the glass, and a crown on top. */
 const cap = (): Picture =>
   paint(215, 215, (pen) => {
-    pen.fillStyle = 'rgba(255,255,255,.1)'
-    for (let i = 0; i < 4; i++) {
-      pen.beginPath()
-      pen.roundRect(53, 8 + 50 * i, 116, 12, 6)
-      pen.fill()
-    }
+    for (let i = 0; i < 4; i++) fill(pen, 'rgba(255,255,255,.1)', () => pen.roundRect(53, 8 + 50 * i, 116, 12, 6))
     for (const side of [-1, 1]) sparkle(pen, [111 + side * 62, 8], 9, '#ffe9a8')
   })
 
@@ -191,10 +165,7 @@ const header = (): Picture =>
       const [left, y] = [x - 310, 712 - top]
       const [bright, dark] = LOOKS[id].colours
       const path = () => pen.roundRect(left, y, width, 44, 22)
-      pen.fillStyle = down(pen, y, y + 44, [mix(bright, dark, 0.2), mix(bright, dark, 0.7), dark])
-      pen.beginPath()
-      path()
-      pen.fill()
+      fill(pen, down(pen, y, y + 44, [mix(bright, dark, 0.2), mix(bright, dark, 0.7), dark]), path)
       border(pen, path, { top: y, bottom: y + 44, width: 4, metal: BRASS })
       const onLeft = id === 4 || id === 2
       paragraph(pen, LOOKS[id].word, left + (onLeft ? 66 : width - 66), y + 31, { size: 26 })
@@ -224,19 +195,12 @@ const board = (): Picture =>
       box(pen, 236, 122, 808, 534, { colour: '#2a0f6b', edge: 12, radius: 60, lit: 0.5 }),
     )
     for (const x of [355, 544, 734, 924])
-      for (const y of [224, 394, 564]) {
-        pen.fillStyle = around(pen, [x, y - 8], 84, ['#0c0328', [0.84, '#1a0844'], '#6a3fd0'])
-        pen.beginPath()
-        pen.arc(x, y, 80, 0, 7)
-        pen.fill()
-      }
+      for (const y of [224, 394, 564])
+        oval(pen, around(pen, [x, y - 8], 84, ['#0c0328', [0.84, '#1a0844'], '#6a3fd0']), [x, y], 80)
     for (let i = 0; i < 24; i++) {
       const [x, y] = i < 12 ? [290 + i * 63.6, 129] : [290 + (i - 12) * 63.6, 645]
       glow(pen, [x, y], 15, '#ffe27a', 0.9)
-      pen.fillStyle = '#fffbe0'
-      pen.beginPath()
-      pen.arc(x, y, 4, 0, 7)
-      pen.fill()
+      oval(pen, '#fffbe0', [x, y], 4)
     }
   })
 
@@ -277,17 +241,14 @@ const winGround = (id: PrizeId) => async (): Promise<Picture> => {
     rays(pen, [middle, middle], middle, mix(bright, '#fff6b0', 0.5), { count: 30, strength: 0.9 })
     pen.restore()
     const path = () => pen.roundRect(170, 70, 870, 290, 70)
-    pen.fillStyle = around(pen, [605, 215], 480, [mix(bright, dark, 0.35), dark, mix(dark, '#000000', 0.5)])
-    pen.beginPath()
-    path()
-    pen.fill()
+    fill(pen, around(pen, [605, 215], 480, [mix(bright, dark, 0.35), dark, mix(dark, '#000000', 0.5)]), path)
     border(pen, path, { top: 70, bottom: 360, width: 14, metal: BRASS })
     for (const side of [-1, 1])
       apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14 }, () => {
         pen.translate(605 + side * 428, 215)
         pen.scale(1.7 * side, 1.7)
         metal(pen, 1, () => {
-          disc(pen, 60, around(pen, [0, -10], 66, [mix(bright, '#ffffff', 0.45), bright, dark]))
+          oval(pen, around(pen, [0, -10], 66, [mix(bright, '#ffffff', 0.45), bright, dark]), [0, 0], 60)
           pen.drawImage(animal, -54, -54, 108, 108)
         })
       })
