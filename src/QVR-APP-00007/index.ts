@@ -1,13 +1,5 @@
 import type { GameDef } from '../slotgame/definition'
-import {
-  freePreShow,
-  guards,
-  lineWinOrTier,
-  REFERENCE_FLOW,
-  REFERENCE_HOLD,
-  REFERENCE_PRESS,
-  toWaitStart,
-} from '../slotgame/flow'
+import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
@@ -113,7 +105,7 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, inSequence: true, reels: [0, 1, 2] }],
   cap: Infinity,
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
-  announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
+  announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: {
     ...REFERENCE_HOLD,
     F_PRE_SHOWWIN: ({ math }) => ((math.current?.stages[0]?.entries.length ?? 0) > 30 ? 2 : 1),
@@ -124,7 +116,7 @@ export const game: GameDef = {
   dissolveIn: 0.5,
   resumeAt: 'F_WAIT_START',
   // The first reel turns longer from one free spin to the next.
-  passes: { ...standard.passes, first: (game) => (game.controller.group === 'free' ? 14 + step(game) : 9) },
+  passes: { first: (game) => (game.controller.group === 'free' ? 14 + step(game) : 9) },
   frame: 'line',
   sweep: true,
   turnsFor: 4,

@@ -197,7 +197,6 @@ export const game: GameDef = {
   retrigger: 'perModule',
   soundStyle: 'chinese-4lv',
   flow: [...nextRound(), ...toWaitStart, ...REFERENCE_FLOW],
-  announceIf: { PRE_SHOWWIN: guards.tier },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2 },
   keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',

@@ -4,7 +4,6 @@ import {
   type FlowRow,
   freePreShow,
   guards,
-  REFERENCE_ENDS,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
   REFERENCE_PRESS,
@@ -174,12 +173,10 @@ export const game: GameDef = {
   grid: { landscape: lying, portrait: upright },
   orientations: ['landscape', 'portrait'],
   layers: { base: layers, free: [] },
-  oneScene: true,
   lines: [{ path: [1, 1, 1], color: 0x00ffff }],
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 777,
   flow: [fromFreeGame, ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
-  ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['time'] } },
   // The total of the free game stands there at once.
   announceIf: { SHOWWIN: (game) => !guards.freeGamePlayed(game) },
   // The free game begins by itself when the fire has flared up.
@@ -187,7 +184,8 @@ export const game: GameDef = {
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'next', F_CHEKRESULT: 'next' },
   sceneAt: 'F_TRANSLATE',
   physics: { ...standard.physics, wrap: 1 },
-  stopDelay: { first: 0.3, between: 0.1 },
+  stopsApart: () => 0.1,
+  steps: { beforeFirstStop: () => 0.3 },
   frame: 'none',
   soundCues: [
     ...REFERENCE_CUES,

@@ -1,5 +1,5 @@
 import type { GameDef } from '../slotgame/definition'
-import { freePreShow, guards, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { MIRRORED_25 } from '../slotgame/math/pay_lines'
@@ -99,10 +99,9 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3 }],
   cap: 100,
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
-  announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
+  announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: FALLS, F_PRE_SHOWWIN: 0.6, F_WAIT: (game) => (respinDue(game) ? 3.7 : 0.7) },
   sceneAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.5 },
   clearsWins: true,
   stills: { blink: false },
   slowSound: (reel) => `sound_slowmotion${reel || ''}`,

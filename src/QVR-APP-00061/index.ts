@@ -1,5 +1,5 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
-import { lineWinOrTier, REFERENCE_ENDS, REFERENCE_FLOW, toWaitStart } from '../slotgame/flow'
+import { REFERENCE_ENDS, REFERENCE_FLOW, toWaitStart } from '../slotgame/flow'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
@@ -90,7 +90,6 @@ export const game: GameDef = {
   cap: 999,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
-  announceIf: { PRE_SHOWWIN: lineWinOrTier },
   sceneAt: DARKENS,
   resumeAt: 'F_WAIT_START',
   fastStop: () => 'all',

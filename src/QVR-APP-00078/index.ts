@@ -116,9 +116,7 @@ export const game: GameDef = {
   ...files,
   grid: GRID_5X4,
   modules: {
-    FS1: { look: 0 },
-    FS2: { look: 1 },
-    FS3: { look: 2, music: 'sound_featurebackground2' },
+    FS3: { music: 'sound_featurebackground2' },
   },
   layers: {
     ...standard.layers,

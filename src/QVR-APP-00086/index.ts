@@ -1,5 +1,5 @@
 import type { GameDef } from '../slotgame/definition'
-import { changeWins, freePreShow, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import { changeWins, freePreShow, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
 import type { PageDef } from '../slotgame/stage/page'
@@ -67,11 +67,10 @@ export const game: GameDef = {
   symbols: [...files.symbols, pinned],
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   flow: [...toWaitStart, ...freePreShow, ...changeWins, ...REFERENCE_FLOW],
-  announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: () => false },
+  announceIf: { F_PRE_SHOWWIN: () => false },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.6, F_SHOW_RETIGGER: 0 },
   sceneAt: 'F_WAIT_START',
   picks: { F_WAIT_START: { mode: OPTION_MODE.eGetLockPattern, items: CELLS.length, cells: CELLS } },
-  blink: { base: 0.5, free: 0.5 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   change: { clip: 'BEF_CHANGESYB', swap: 0.495, end: 1.5 },
   soundCues: [

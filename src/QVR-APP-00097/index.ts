@@ -16,7 +16,7 @@ import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
-import { GoalMeter, shootingTime, withSpots } from './goal_meter'
+import { GoalMeter, levelOf, shootingTime, withSpots } from './goal_meter'
 import { files } from './resource'
 import { BALL } from './rules'
 import { dropTime, WildReels, wildCells, withGoats } from './wild_reels'
@@ -29,7 +29,6 @@ const REELS = [640, 340] as const
 const WORDS = [346, 174] as const
 
 /** From the village cup (0) to the final (2). */
-const levelOf = ({ module }: Game): number => module.look ?? 0
 const isFinal: Guard = (game) => levelOf(game) === 2
 const ofLevel = (picture: string) => (game: Game) => `${picture}_${levelOf(game)}`
 
@@ -128,9 +127,9 @@ export const game: GameDef = {
   ...standard,
   ...files,
   modules: {
-    FS1: { look: 0, music: 'sound_featurebackground00' },
-    FS2: { look: 1, music: 'sound_featurebackground01' },
-    FS3: { look: 2, music: 'sound_featurebackground02' },
+    FS1: { music: 'sound_featurebackground00' },
+    FS2: { music: 'sound_featurebackground01' },
+    FS3: { music: 'sound_featurebackground02' },
   },
   layers: {
     ...standard.layers,

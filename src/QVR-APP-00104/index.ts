@@ -147,7 +147,6 @@ export const game: GameDef = {
   slowSound: (reel) => (reel < 3 ? 'sound_slowmotion2' : `sound_slowmotion${reel}`),
   frame: 'line',
   sweep: true,
-  tiers: { big: 5, mega: Infinity, super: Infinity },
   introIn: ['BEFORE_PRE_SHOWWIN', 'F_BEFORE_PRE_SHOWWIN'],
   bigWin: (game) => new Big_Win_Anm(game),
   soundCues: sounds,

@@ -150,7 +150,7 @@ export const game: GameDef = {
     ...REFERENCE_FLOW,
   ],
   ends: { ...REFERENCE_ENDS, F_SHOWWIN: { by: ['count'] } },
-  announceIf: { PRE_SHOWWIN: guards.lineWin, F_PRE_SHOWWIN: guards.lineWin },
+  announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.3, F_WAIT_START_2: 0.4, F_SHOW_RETIGGER: 5 },
   press: {
     ...REFERENCE_PRESS,
@@ -159,7 +159,7 @@ export const game: GameDef = {
   },
   resumeAt: 'F_WAIT_START',
   dissolveIn: 0.4,
-  passes: { normal: 9, slow: 18, alone: 12 },
+  passes: { alone: 12 },
   fastStop: ({ math, controller }) => (math.turning ? 'none' : controller.group === 'free' ? 'chain' : 'all'),
   slowSound: (reel, { math }) =>
     math.turning ? `sound_Reslowmotion_${math.turning[0] === reel ? 1 : 2}` : 'sound_slowmotion',
