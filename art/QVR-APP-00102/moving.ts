@@ -19,7 +19,8 @@ import { write } from '../recipes/lettering'
 import { gleam, relief } from '../recipes/light'
 import { type Frames, held } from '../recipes/sheet'
 import { biplane } from './company'
-import { cloud, dots, REELS, sign } from './stage'
+import { REELS, sign } from './frame'
+import { cloud, dots } from './stage'
 import { theme } from './theme'
 
 // The name over the reels

@@ -3,8 +3,8 @@ import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { notices } from '../recipes/notices'
 import { border } from '../recipes/panel'
+import { emblem } from './frame'
 import { egg, longNeck, mirrored, rex, theme } from './theme'
-import { emblem } from './valley'
 
 const [WIDTH, HEIGHT] = [876, 476]
 const { words, button } = notices(theme)
