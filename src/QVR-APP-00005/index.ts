@@ -1,5 +1,6 @@
 import { DIGITS_X } from '../lib/number_cells'
 import type { GameDef } from '../slotgame/definition'
+import { EFFECTS, LONG } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { FontDef, Place, StageNode, StageRow } from '../slotgame/stage/scenery'
 import type { State } from '../slotgame/states'
@@ -139,12 +140,7 @@ export const game: GameDef = {
   ...standard,
   ...files,
   soundStyle: 'jazz-4lv',
-  soundCues: [
-    ...standard.soundCues,
-    // Who comes back begins at the pick.
-    { on: 'F_TRANSLATE', do: [{ music: 'sound_luckydraw_bg' }] },
-    { on: 'F_PRE_WAIT_START', do: [{ music: 'sound_luckydraw_bg' }] },
-  ],
+  sounds: { ...standard.sounds, F_TRANSLATE: [EFFECTS, LONG, { music: 'sound_luckydraw_bg' }] },
   nearWin: [
     { role: 'scatter', need: 3 },
     { role: 'bonus', need: 3, inSequence: true, reels: [0, 1, 2] },
