@@ -138,7 +138,6 @@ export function gain(caption: string): Picture {
   })
 }
 
-/** A box to be ticked. */
 export function tickBox(ticked: boolean): Picture {
   return paint(58, 58, (pen) => {
     const frame: Box = { x: 6, y: 6, width: 42, height: 42, radius: 12 }
