@@ -134,7 +134,7 @@ export const REFERENCE_FLOW: readonly FlowRow[] = [
   { from: 'F_CHEKRESULT', to: 'PRE_SHOWWIN', exit: (game) => game.controller.leaveFreeGame() },
 ]
 
-/** The free game is entered by a press or a page in place of a first pick. Who comes back to no free spins finds the end. */
+/** The free game is entered by a press or a page in place of a first pick; without free spins left it leads to the total. */
 export const toWaitStart: readonly FlowRow[] = [
   { from: 'F_TRANSLATE', to: 'F_WAIT_START' },
   { from: 'F_WAIT_START', when: (game) => !guards.spinsLeft(game), to: 'F_CHEKRESULT' },

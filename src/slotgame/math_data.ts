@@ -108,7 +108,7 @@ export class MathData {
   get amounts(): { shown: number; before: number; after: number } {
     const { current, stage } = this
     const totals = current?.stages.map(({ total }) => total) ?? []
-    // What no stage shows belongs to a result with only one.
+    // With one stage the whole total is shown, also what no entry tells.
     if (totals.length < 2) return { shown: current?.total ?? 0, before: 0, after: 0 }
     const sum = (part: readonly number[]) => part.reduce((all, total) => all + total, 0)
     return { shown: totals[stage] ?? 0, before: sum(totals.slice(0, stage)), after: sum(totals.slice(stage + 1)) }

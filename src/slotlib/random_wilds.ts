@@ -102,7 +102,6 @@ class RandomWilds extends Node implements Receiver {
     })
   }
 
-  /** One comes to its cell. */
   private come(cell: number, wild: CellSymbol): Action {
     const { game, def } = this
     const { x, y } = game.grid.centreOf(cell)
