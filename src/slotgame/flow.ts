@@ -76,8 +76,8 @@ export const guards = {
   },
   /** A win goes over all reels. */
   fiveReels: (game) => {
-    const { cols, rows } = game.grid
-    return entriesOf(game).some(({ cells }) => new Set(cells.map((cell) => Math.floor(cell / rows))).size === cols)
+    const { grid } = game
+    return entriesOf(game).some(({ cells }) => new Set(cells.map((cell) => grid.reelOf(cell))).size === grid.cols)
   },
   /** The win is large enough for a show. */
   tier: (game) => game.tier() !== undefined,

@@ -320,13 +320,13 @@ export class MathData {
 
   /** How the reels announce what a result may become. Once the cap is reached there is nothing to announce. */
   cuesOf(result: WinData): Cues {
-    const { cols, rows } = this.game.gridOf(result.module)
+    const grid = this.game.gridOf(result.module)
+    const { cols, rows } = grid
     const cues: Cues = { sounds: Array(cols).fill(-1), slow: Array(cols).fill(false) }
     const window = result.stages[0]?.window ?? []
     if (this.freeSpins.total >= this.def.cap) return cues
     const covered = this.def.steps.covers?.(result, this.game) ?? []
-    const isOpen = (reel: number) =>
-      window.some((_, cell) => Math.floor(cell / rows) === reel && !covered.includes(cell))
+    const isOpen = (reel: number) => window.some((_, cell) => grid.reelOf(cell) === reel && !covered.includes(cell))
     for (const { role, need, inSequence, reels, firstSound = 1 } of this.def.nearWin) {
       const counts = (reel: number) => (!reels || reels.includes(reel)) && isOpen(reel)
       let seen = 0
