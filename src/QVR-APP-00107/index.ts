@@ -143,8 +143,8 @@ export const game: GameDef = {
   },
   look: (id, reel) => (id === NIGHT ? IN_THE_DARK[reel]! : id),
   flow: [
-    ...closeStart,
     ...toWaitStart,
+    ...closeStart,
     ...freePreShow,
     ...preShowAfterRetrigger,
     ...introState,

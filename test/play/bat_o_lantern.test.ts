@@ -104,3 +104,11 @@ test('the free game opens on apples of its own, with their values', async () => 
   }
   table.leave()
 })
+
+test('who comes back to a free game without a spin left is led to its total', async () => {
+  const { controller, math } = await new Table(game, 3).open()
+  math.freeSpins.award = 12
+  controller.set('F_WAIT_START')
+  controller.next()
+  expect(controller.state).toBe('F_CHEKRESULT')
+})
