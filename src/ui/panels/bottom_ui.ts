@@ -1,4 +1,4 @@
-import { Button, Edge, fadeTo, forever, Label, Node, Sprite, sequence } from '../../engine'
+import { Button, type ButtonLook, Edge, fadeTo, forever, Label, Node, Sprite, sequence } from '../../engine'
 import { textsOf } from '../../lib/qv_text'
 import type { NumberLabel } from '../../lib/widgets'
 import { AUTOPLAY } from '../../slotgame/autoplay'
@@ -49,6 +49,8 @@ export class BottomUiLayer extends Node implements Receiver {
   private resumed = false
   /** Seconds for which the spin button has been held, -1 when it isn't. */
   private held = -1
+  /** Free spins are counted on the spin button. */
+  private counts = false
   /** The press in progress has started autoplay. */
   private started = false
 
@@ -112,8 +114,7 @@ export class BottomUiLayer extends Node implements Receiver {
     })
     this.less = bet.add(new Button(look('minus'), () => this.choose(() => this.ladder.move(-1)))).place(-98, 0)
     this.more = bet.add(new Button(look('plus'), () => this.choose(() => this.ladder.move(1)))).place(98, 0)
-    const round = { normal: art.picture('gp_btn_spin_up'), pressed: art.picture('gp_btn_spin_down') }
-    this.spin = put(new Button(round, () => this.release()), layout.spin, 4)
+    this.spin = put(new Button(this.faceOf('spin'), () => this.release()), layout.spin, 4)
     this.spin.name = 'spin'
     this.more.name = 'more'
     this.less.name = 'less'
@@ -135,16 +136,21 @@ export class BottomUiLayer extends Node implements Receiver {
 
   // The spin button
 
+  private faceOf(name: 'spin' | 'free'): ButtonLook {
+    const { art } = this.app
+    return { normal: art.picture(`gp_btn_${name}_up`), pressed: art.picture(`gp_btn_${name}_down`) }
+  }
+
   private release(): void {
     const { controller } = this.game
     // The hold has started autoplay: letting go means nothing more.
     if (this.started) return
     // In a free game the press belongs to the round.
     const stops = controller.autoplay.running && controller.group === 'base'
-    if (!stops && controller.pressNow === 'none') return
+    if (!stops && controller.pressOf('button') === 'none') return
     this.game.sounds.play('sound_btnclick')
     if (stops) controller.autoplay.stop()
-    else controller.press()
+    else controller.press('button')
   }
 
   private hold(dt: number): void {
@@ -247,7 +253,9 @@ export class BottomUiLayer extends Node implements Receiver {
     setEnabled(this.more, this.answersBet && ladder.canRise)
     setEnabled(this.less, this.answersBet && ladder.canFall)
     this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
-    const line = panel.line ?? { text: panel.notice, color: 0xffffff }
+    // Over picks SPIN does nothing of what a hint may promise.
+    const notice = game.def.picks[controller.state] ? '' : panel.notice
+    const line = panel.line ?? { text: notice, color: 0xffffff }
     if (line.text !== this.line.text) {
       this.line.text = line.text
       this.line.color = readable(line.color)
@@ -255,6 +263,10 @@ export class BottomUiLayer extends Node implements Receiver {
     }
     if (this.demo && panel.demo) this.demo.text = panel.demo
     const free = panel.freeSpins
+    if (this.counts !== (free !== undefined)) {
+      this.counts = free !== undefined
+      this.spin.setLook(this.faceOf(this.counts ? 'free' : 'spin'))
+    }
     this.caption.picture = app.art.picture(
       free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
     )
@@ -263,7 +275,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
     // Under a page or a dialog it stays ready for the moment in which they close.
     const covered = app.pages.any || app.dialogs.any
-    if (dt) panel.dead = controller.pressNow === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
+    if (dt) panel.dead = controller.pressOf('button') === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
     setEnabled(this.spin, panel.dead < DEAD)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
