@@ -10,7 +10,7 @@ const { page, card } = helpPages(theme, symbols)
 const COLUMNS = [92, 264, 444]
 const ROWS = [247, 325, 404]
 /** Below a page stand its number and the arrows. */
-const CARD = [18, 68, 504, 364] as const
+const CARD = [8, 68, 524, 364] as const
 
 const stillOf = (id: number) => symbolStill(symbols[id]!, { theme, ...CELL })
 
@@ -41,7 +41,7 @@ const pays = (title: string, draw: readonly (() => Promise<Picture> | Picture)[]
     for (const [i, middle] of ROWS.entries()) {
       apart(pen, { fillStyle: 'rgba(0,0,0,.4)' }, () => {
         pen.beginPath()
-        pen.roundRect(30, middle - 46, 480, 64, 12)
+        pen.roundRect(18, middle - 46, 508, 64, 12)
         pen.fill()
       })
       const words = ['ONE COIN', 'TWO COINS', 'THREE COINS'][i]!
