@@ -12,7 +12,7 @@ export const help = helpBook(rules, [
   },
   {
     title: 'The red lantern',
-    scatters: 'On reels 1 to 3, 4 or 5 they open the night of the lanterns.',
+    scatters: 'Three on reels 1, 2 and 3 open the night of the lanterns.',
     at: [267, 143],
   },
   symbols(2, 3),
