@@ -1,9 +1,9 @@
 import type { GameDef } from '../slotgame/definition'
 import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
@@ -120,12 +120,14 @@ export const game: GameDef = {
   frame: 'line',
   sweep: true,
   turnsFor: 4,
-  soundCues: [
-    ...REFERENCE_CUES,
-    ...FREE_MUSIC_AT_ONCE,
-    { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
-  ],
-  musicFade: 0.5,
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: ANNOUNCED,
+    'scatters counted': [LONG],
+    'scatters cut': [EFFECTS, RINGS],
+    'free cut': [EFFECTS, RINGS],
+    F_CHEKRESULT: [LONG, MUSIC, TOTAL, { ...BASE_MUSIC, fade: 0.5 }],
+  },
   stage: {
     base: scene('bs', 'monkey', 'flamingo'),
     free: [...scene('fs', 'elephant', 'frog'), ...extraWilds, ...spinCounter],

@@ -10,8 +10,8 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { duckMusic, FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
+import { ANNOUNCED, BAND, BASE_MUSIC, EFFECTS, isSmall, LONG, MUSIC, pays, RINGS, when } from '../slotgame/sounds'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
@@ -187,11 +187,14 @@ export const game: GameDef = {
   stopsApart: () => 0.1,
   steps: { beforeFirstStop: () => 0.3 },
   frame: 'none',
-  soundCues: [
-    ...REFERENCE_CUES,
-    ...FREE_MUSIC_AT_ONCE,
-    ...duckMusic(0.7, ['SHOWWIN', 'F_SHOWWIN']),
-    { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: [LONG, EFFECTS, ...ANNOUNCED],
+    SHOWWIN: [...when(isSmall, { duck: 0.7 }, { roll: 'winRolling' }), ...BAND],
+    'free counted': [EFFECTS, RINGS],
+    'free cut': [RINGS],
+    F_SHOWWIN: when(pays, { duck: 0.7 }, { roll: 'winRolling' }),
+    F_CHEKRESULT: [LONG, EFFECTS, MUSIC, BASE_MUSIC],
+  },
   stage: { base: stage, free: [] },
 }

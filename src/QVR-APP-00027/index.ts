@@ -1,8 +1,8 @@
 import type { GameDef } from '../slotgame/definition'
 import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { MIRRORED_25 } from '../slotgame/math/pay_lines'
+import { EFFECTS, FREE_MUSIC, LONG, MUSIC, REEL_EFFECTS, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { covers } from '../slotlib/covers'
@@ -105,13 +105,14 @@ export const game: GameDef = {
   clearsWins: true,
   stills: { blink: false },
   slowSound: (reel) => `sound_slowmotion${reel || ''}`,
-  soundCues: [
-    { on: 'SPINSTOPING', do: [{ inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }] },
-    // A free win that was cut short is heard alone.
-    { on: 'count', when: ({ controller }) => controller.state === 'F_WAIT', do: [{ stop: 'effects' }] },
-    ...REFERENCE_CUES,
-    ...FREE_MUSIC_AT_ONCE,
-  ],
+  sounds: {
+    ...standard.sounds,
+    SPINSTOPING: [REEL_EFFECTS],
+    F_TRANSLATE: [LONG],
+    F_WAIT_START: [{ ...FREE_MUSIC, after: 0.55 }],
+    'free cut': [EFFECTS, RINGS],
+    F_CHEKRESULT: [LONG, MUSIC, TOTAL],
+  },
   stage: { base: scene('bs_bg', 'reel_bg'), free: scene('fs_bg', 'fs_reel_bg') },
   pages: [evening, ...pages],
   // Between the tall guards nearly everything wins.

@@ -1,8 +1,8 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { freePreShow, guards, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_25 } from '../slotgame/math/pay_lines'
+import { FREE_MUSIC, LONG, REEL_EFFECTS } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin, staysBehindStart } from '../slotlib/free_pages'
 import { climbToTheEnd, standard } from '../slotlib/standard'
@@ -88,11 +88,14 @@ export const game: GameDef = {
   sceneAt: 'F_WAIT_START',
   fastStop: () => 'all',
   blink: { base: 0.6915, free: 0.6915 },
-  soundCues: [
-    ...REFERENCE_CUES,
-    { on: 'SPINSTOPING', do: [{ inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }] },
-    { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    SPINSTOPING: [REEL_EFFECTS],
+    // The count rolls on below its end until the free game comes.
+    'scatters counted': [{ play: 'sound_winrollingend' }],
+    'scatters cut': standard.sounds['scatters counted'],
+    F_TRANSLATE: [LONG, FREE_MUSIC],
+  },
   stage: {
     base: scene(...tent),
     free: scene({ picture: 'fs_bg', z: -2 }, ...tent.map(staysBehindStart)),

@@ -9,9 +9,9 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_30 } from '../slotgame/math/pay_lines'
+import { EFFECTS, FREE_MUSIC, LONG, REEL_EFFECTS, RINGS, when } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
@@ -153,12 +153,13 @@ export const game: GameDef = {
   sceneAt: 'F_TRANSLATE',
   resumeAt: 'F_WAIT_START',
   turnsFor: (game) => SHOWN - (game.controller.group === 'free' ? shootingTime(game.math.current!, game) : 0),
-  soundCues: [
-    ...REFERENCE_CUES,
-    { on: 'SPINSTOPING', do: [{ inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }] },
-    { on: 'F_WAIT_START', when: (game) => levelOf(game) > 0, do: [{ play: 'sound_trans' }] },
-    { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    SPINSTOPING: [REEL_EFFECTS],
+    F_TRANSLATE: [EFFECTS, LONG],
+    F_WAIT_START: [...when((game) => levelOf(game) > 0, { play: 'sound_trans' }), LONG, FREE_MUSIC],
+    'free cut': [EFFECTS, RINGS],
+  },
   stage: {
     base: scene('bs_bg', 'bs_reel_bg'),
     free: [...scene(ofLevel('fs_bg'), ofLevel('fs_reel_bg')), confetti(125), confetti(751)],

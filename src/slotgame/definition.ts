@@ -2,7 +2,6 @@ import type { ClipEntry, Node } from '../engine'
 import type { SymbolLook as SymbolArt } from '../lib/qv_cc_ui'
 import type { EndRule, FlowRow, Guard, PressRule } from './flow'
 import type { Game } from './game'
-import type { SoundCue } from './game_sounds'
 import type { GridSettings } from './grid'
 import type { HelpTable } from './help'
 import type { Keys } from './keys'
@@ -11,8 +10,8 @@ import type { Picked, PickOffer } from './picks'
 import type { ReelPhysics } from './reels/ctrlor_reel'
 import type { TallSymbol } from './reels/tall'
 import type { PoolValue } from './session'
+import type { Sounds } from './sounds'
 import type { PageDef } from './stage/page'
-import type { PickDef } from './stage/pick_page'
 import type { FontDef, StageNode } from './stage/scenery'
 import type { Group, State } from './states'
 import type { Entry, ResultFields, SpinAward, WinData } from './win_data'
@@ -138,8 +137,6 @@ export type Tier = keyof typeof TIERS
 
 /** The show for a win of many stakes. */
 export interface BigWinShow extends Node {
-  /** Plays while the win is counted, and ends with the count like that of a small win; the tier's own when left out. */
-  readonly band?: 'particle'
   /** Plays the intro; answers its length. */
   begin(tier: Tier): number
   /** The amount counted so far, in cents. */
@@ -242,7 +239,7 @@ export interface GameDef {
   /** The upper right corner of the lying game is its own: the panel's buttons stand below it. */
   lowButtons?: boolean
   /** The picks of the free game in their order, and that of coins. */
-  picks: Partial<Record<State, PickOffer | PickDef>>
+  picks: Partial<Record<State, PickOffer>>
   /** Where an interrupted free game without a spin played goes on. */
   resumeAt: State
   /** Seconds between the blinks of a win. */
@@ -284,10 +281,8 @@ export interface GameDef {
   countBy?: Partial<Record<State, CountSpeeds>>
   change?: ChangeDef
 
-  /** What is heard when. */
-  soundCues: readonly SoundCue[]
-  /** Seconds in which the music of the base game comes back. */
-  musicFade: number
+  /** What is heard when; a game replaces whole rows of the reference game's. */
+  sounds: Sounds
 
   /** What stands around the reels in the base game and in the free game. */
   stage: Record<Group, readonly StageNode[]>

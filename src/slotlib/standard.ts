@@ -1,10 +1,10 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
 import { SPIN_KEYS } from '../slotgame/keys'
 import { REFERENCE_PHYSICS } from '../slotgame/reels/ctrlor_reel'
 import { Ly_Reels } from '../slotgame/reels/ly_reels'
+import { REFERENCE_SOUNDS } from '../slotgame/sounds'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
 import { Ly_Theme } from '../slotgame/stage/ly_theme'
 import { ChangeStep } from '../slotgame/wins/change_step'
@@ -71,8 +71,7 @@ export const standard = {
   introIn: ['PRE_SHOWWIN'],
   bigWin: (game) => new Big_Win_Anm_(game),
   bigWinLock: 1,
-  soundCues: REFERENCE_CUES,
-  musicFade: 1,
+  sounds: REFERENCE_SOUNDS,
   mask: ['F_TRIGGER', 'F_RETRIGGER'],
   pages: [],
   climb: 0.1,

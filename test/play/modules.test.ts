@@ -96,7 +96,7 @@ test('a module may have music of its own', async () => {
   table.server.test.results.push('feature')
   controller.press()
   await watch(table, 'F_WAIT_START')
-  expect(await table.until(() => sound.playing === 'own.mp3', 1)).toBe(true)
+  expect(await table.until(() => sound.playing === 'own.mp3', 2)).toBe(true)
   await table.until(() => {
     controller.press()
     return controller.state === 'WAIT'

@@ -96,10 +96,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (this.group === 'base' && typeof def.sceneAt === 'number' && def.sceneAt > 0) {
       if (state === 'F_TRANSLATE') this.fade(0)
       if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
-    } else if (state === 'F_TRANSLATE') {
-      if (this.group === 'free') this.takeOver()
-      this.window.showAll()
-    }
+    } else if (state === 'F_TRANSLATE') this.window.showAll()
     // It comes back as it was before its symbols moved.
     if (state === 'F_CHEKRESULT' && !this.playing) this.window.showAll()
   }
@@ -115,13 +112,6 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (phase === 'turn') this.stop()
   }
   private moving?: readonly number[]
-
-  /** The free game opens on the symbols that the base game has left. */
-  private takeOver(): void {
-    const { stages, fields } = this.game.math.result('base') ?? {}
-    const window = stages?.at(-1)?.window
-    if (window?.length === this.game.grid.cells) this.put(window, fields?.values)
-  }
 
   // Turning and stopping
 
