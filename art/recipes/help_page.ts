@@ -47,7 +47,9 @@ export function drawHelp(
     if ('text' in page) return pages.told(title, page.text, page.company, page.worth?.[0], high)
     if ('scatters' in page) return pages.scatters(title, page.scatters, places, high)
     if ('counted' in page) return pages.counted(title, page.counted, scatters[0]!.spins!, places, high)
-    const columns = [0, 1].map((column) => places.filter(([x]) => x > COLUMN === column > 0).map(([, y]) => y))
+    const columns = [places.filter(([x]) => x < COLUMN), places.filter(([x]) => x > COLUMN)].map((column) =>
+      column.map(([, y]) => y),
+    )
     if ('special' in page) return pages.beside(page.special, page.words, page.paying, title, columns, high)
     return pages.pays([page.left, page.right ?? []], columns, title, high)
   }
