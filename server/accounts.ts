@@ -156,26 +156,27 @@ export class Accounts {
     return this.members.get(memberid)
   }
 
-  /** Reads an account anew, unless it is in memory as it is stored. */
+  /**
+   * Reads an account anew, unless it is in memory as it is stored. When it changes elsewhere meanwhile, nothing more of it
+   * can be stored here, and it is let go.
+   */
   async open(memberid: string): Promise<Account | undefined> {
     const { book } = this
-    for (;;) {
-      await book.safe()
-      const known = this.members.get(memberid)
-      const version = known && book.versionOf(known)
-      const records = await book.list(`player/${memberid}/`)
-      // It was changed while it was read.
-      if (known !== this.members.get(memberid) || (known && version !== book.versionOf(known))) continue
-      if (!records.length) return undefined
-      if (known && version === records[0]!.version) {
-        this.seatChanged(known)
-        return known
-      }
-      if (known) this.letGo(known)
-      const account = this.whole(records)!
-      this.hold(account, records[0]!.version)
-      return account
+    const before = this.members.get(memberid)
+    const version = before && book.versionOf(before)
+    const records = await book.list(`player/${memberid}/`)
+    const [own] = records
+    if (!own) return undefined
+    const known = this.members.get(memberid)
+    // Who came meanwhile was just read, and what this server has written itself isn't newer than what it has in memory.
+    if (known && (known !== before || version === own.version || book.isOwn(own.version))) {
+      this.seatChanged(known)
+      return known
     }
+    if (known) this.letGo(known)
+    const account = this.whole(records)!
+    this.hold(account, own.version)
+    return account
   }
 
   /** The account is somebody else's now. */

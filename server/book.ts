@@ -95,6 +95,11 @@ export class Book {
     return this.held.get(account)?.version
   }
 
+  /** Whether a version was written here. */
+  isOwn(version: string): boolean {
+    return version.startsWith(`${this.name}.`)
+  }
+
   /** Something of the account isn't stored yet. */
   isBusy(account: Account): boolean {
     return this.next.accounts.has(account) || this.current?.accounts.has(account) === true

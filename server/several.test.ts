@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { describe, expect, test } from 'vitest'
 import { COMMAND } from '../src/model/g_variable'
-import { portPair } from '../src/platform/port'
+import { type Port, portPair } from '../src/platform/port'
 import { hasDatabase, openDatabase } from '../test/database'
 import { Player } from '../test/player'
 import { Wanderer } from '../test/wanderer'
@@ -97,6 +97,25 @@ describe.each(STORES)('two servers with %s', (_name, open) => {
       await logIn()
       const asked = await Promise.allSettled(devices.map(({ player }) => player.call(COMMAND.GETFreeCoin)))
       expect(asked.map(({ status }) => status).sort()).toEqual(['fulfilled', 'rejected'])
+    })(),
+  )
+
+  test.each([
+    ['the same server', 'one'],
+    ['the other', 'other'],
+  ])('let others in while an account changes without a pause, and logs in a hundred times at %s', (_where, address) =>
+    run(async ({ connect }) => {
+      let line!: Port
+      await new Player('a', async (way) => (line = await connect(way))).logIn('one')
+      const rename = JSON.stringify({ commandid: COMMAND.UpdateProfile, data: { nickname: 'Ada' } })
+      const changing = setInterval(() => line.send(rename))
+      const hundred = Promise.allSettled(Array.from({ length: 100 }, () => new Player('a', connect).logIn(address)))
+      await pause(100)
+      const others = Promise.all([...'bcd'].map((name) => new Player(name, connect).logIn(address)))
+      const came = await Promise.race([others.then(() => true), pause(10_000, false)])
+      clearInterval(changing)
+      await hundred
+      expect(came).toBe(true)
     })(),
   )
 
