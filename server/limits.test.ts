@@ -145,6 +145,9 @@ test('a network may send a hundred newcomers at once, then one each ten seconds;
   expect(come('a', 10)).toBe(2)
   now += 1_000
   expect(come('a', 300)).toBe(100)
+  // The clock was half an hour ahead.
+  now -= 1_800
+  expect(come('a', 300)).toBe(100)
 })
 
 test('however many of a network wait at a gate, another network’s turn is the next but one', async () => {
