@@ -256,7 +256,9 @@ export class Book {
     this.ending = true
     for (const name of this.waiting) this.next.sums.add(name)
     this.start()
-    await this.safe()
+    // What a player adds to sums who has gone on elsewhere is taken back with one more commit.
+    do await this.safe()
+    while (this.current && !this.failing)
     await this.store.close()
     return !this.failing
   }
