@@ -1,6 +1,6 @@
 import type { Port } from '../src/platform/port'
 import { randomName } from '../src/platform/random_name'
-import type { Account } from './accounts'
+import type { Account } from './account'
 import { dateOf } from './dates'
 import type { PlayedFor } from './game/wallet'
 import { isSum, type Marks, marksOf, placeKey, runs } from './marks'
