@@ -196,10 +196,7 @@ export class Accounts {
     if (await this.book.commit([taken])) this.numbers = Array.from({ length: HUNDRED }, (_, i) => first + i)
   }
 
-  /**
-   * A new player, who is found again by the record with this key. `was` is the version of one that led to a player who is
-   * gone.
-   */
+  /** A new player, who is found again by the record with this key. `was` is its version if it belonged to one who is gone. */
   create(memberid: string, device: string, key: string, was = ''): Account {
     const account = newAccount(memberid, device, this.now())
     this.hold(account)

@@ -75,8 +75,7 @@ const pages = freePages({
   ),
 })
 
-const watch = ({ grid: { rows } }: Game) =>
-  WATCH.map((reel) => Array.from({ length: rows }, (_, row) => reel * rows + row))
+const watch = ({ grid }: Game) => WATCH.map((reel) => grid.cellsOf(reel))
 const respinDue = ({ math }: Game): boolean => math.module === RESPIN
 
 /** Two tall guards take over reels 2 and 4, and the others turn between them. */

@@ -148,11 +148,7 @@ export const game: GameDef = withCoinPick(
     steps: {
       deriveResult,
       covers: (result, { controller: { state }, grid }) =>
-        state === 'F_SHOWWIN' || state === 'F_WAIT'
-          ? towersOf(result).flatMap(({ reel }) =>
-              Array.from({ length: grid.rows }, (_, row) => reel * grid.rows + row),
-            )
-          : [],
+        state === 'F_SHOWWIN' || state === 'F_WAIT' ? towersOf(result).flatMap(({ reel }) => grid.cellsOf(reel)) : [],
     },
   },
   { at: [1045, 650], scale: 0.66 },

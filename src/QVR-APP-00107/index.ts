@@ -144,8 +144,8 @@ export const game: GameDef = {
   look: (id, reel) => (id === NIGHT ? IN_THE_DARK[reel]! : id),
   wayColors: [0xffa62b],
   flow: [
-    ...closeStart,
     ...toWaitStart,
+    ...closeStart,
     ...freePreShow,
     ...preShowAfterRetrigger,
     ...introState,

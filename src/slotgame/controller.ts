@@ -203,7 +203,7 @@ export class GameController extends Node {
   next(): void {
     if (this.alarmed) return
     this.pending.clear()
-    // A page is left as softly as ever.
+    // A press doesn't cut short the fade with which a page goes.
     if (this.phase !== 'page') this.rest = 0
     this.stopTimers()
     this.settle()
