@@ -2,7 +2,8 @@ import { COMMAND, LobbyStatus, PUSH } from '../../src/model/g_variable'
 import type { Pushes, ServerState } from '../../src/model/protocol'
 import { APP_VERSION } from '../../src/platform/platform'
 import { ELSEWHERE, type Port } from '../../src/platform/port'
-import type { Account, Accounts } from '../accounts'
+import type { Account } from '../account'
+import type { Accounts } from '../accounts'
 import { dateOf } from '../dates'
 import { inTurns } from '../in_turns'
 import { KINDS } from '../marks'
@@ -250,7 +251,12 @@ export class LobbyServer {
       int({ data }, 'sign')
       return {}
     }
-    if (commandid === COMMAND.Login) return this.entrance.pass(() => this.logIn(client, data, read))
+    if (commandid === COMMAND.Login)
+      for (;;) {
+        // Each try waits for its turn: an account that changes elsewhere without a pause lets nobody in.
+        const reply = await this.entrance.pass(client.network, () => this.logIn(client, data, read))
+        if (reply) return reply
+      }
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
     require(handler)
@@ -260,7 +266,8 @@ export class LobbyServer {
     return handler({ server: this, accounts, account, data, now, read })
   }
 
-  private async logIn(client: Client, data: Record<string, unknown>, read: Call['read']): Promise<object> {
+  /** Answers nothing when another server was faster to change the account. */
+  private async logIn(client: Client, data: Record<string, unknown>, read: Call['read']): Promise<object | undefined> {
     const { accounts, options } = this
     const now = accounts.now()
     require(this.clients.has(client))
@@ -288,8 +295,7 @@ export class LobbyServer {
     )
     await accounts.book.safe()
     require(this.clients.has(client))
-    // Until the login was stored, the server that the player has just left may have been faster.
-    if (accounts.byMember(account.memberid) !== account) return this.logIn(client, data, read)
+    if (accounts.byMember(account.memberid) !== account) return undefined
     if (account.logintoken !== reply.logintoken) {
       this.drop(client, ELSEWHERE)
       throw new Refused()
