@@ -59,7 +59,10 @@ test.each([
   const [IAP, shopid] = [1_000_020, 'shopmall_lv_01']
   const content = written({ id: shopid, transaction: way })
   const { statuscode, data } = await client.call(IAP, { platform: 1, content, shopid, num: 0 })
-  expect([statuscode, data.credit]).toEqual([0, client.balance + Number(data.buycredit)])
+  expect([statuscode, data.credit]).toEqual([
+    0,
+    client.balance + Number(data.buycredit) + Number(data.levelbonuscredit),
+  ])
   client.hangUp()
 })
 

@@ -1,0 +1,299 @@
+import type { Line, Member } from './lobby'
+import { type Draft, decode, encode, type Heard, type Message } from './messages'
+
+type Result = Draft<Message<'SlotResult'>>
+type Call<Name> = Extract<Heard, { name: Name }>
+
+const SUCCESS = 0
+const INVALID = 1
+const NO_CREDIT = 3
+const TRIGGER = 2
+
+/** What a spin brings. The reels of a game show one after the other, and stop where each begins. */
+const KINDS = ['nothing', 'win', 'feature', 'guards'] as const
+export type Kind = (typeof KINDS)[number]
+
+interface Table {
+  /** The base game first. */
+  modules: readonly string[]
+  /** For each kind the three symbols of every reel, from the top. */
+  windows: readonly (readonly (readonly number[])[])[]
+  /** The symbol that wins and the one that opens free spins, both in the upper row of the first three reels. */
+  symbols: readonly [win: number, feature: number]
+  /** What is picked before the free spins; or how many there are. */
+  picks?: readonly ['multiplier', 'times']
+  times?: number
+}
+
+const MULTIPLIERS = [2, 3, 4, 5, 6, 2]
+const TIMES = [8, 9, 10, 11, 12, 13]
+
+const TABLES: Readonly<Record<string, Table>> = {
+  'QVR-APP-00005': {
+    modules: ['BS', 'FS1', 'FS2', 'FS3', 'FS4', 'FS5', 'FS6', 'FS7', 'FS8', 'FS9', 'FS10'],
+    windows: [
+      [
+        [3, 5, 7],
+        [4, 6, 8],
+        [9, 10, 12],
+        [3, 5, 7],
+        [4, 6, 8],
+      ],
+      [
+        [11, 5, 7],
+        [11, 6, 8],
+        [11, 10, 12],
+        [3, 5, 7],
+        [4, 6, 8],
+      ],
+      [
+        [2, 5, 7],
+        [2, 6, 8],
+        [2, 10, 12],
+        [3, 5, 7],
+        [4, 6, 8],
+      ],
+    ],
+    symbols: [11, 2],
+    picks: ['multiplier', 'times'],
+  },
+  // Only "FS" has a name that both sides know. After a spin with guards on reels 2 and 4 the third module is due.
+  'QVR-APP-00027': {
+    modules: ['evening', 'FS', 'changing of the guard'],
+    windows: [
+      [
+        [3, 5, 7],
+        [4, 6, 8],
+        [9, 10, 2],
+        [3, 5, 7],
+        [4, 6, 8],
+      ],
+      [
+        [9, 5, 7],
+        [9, 6, 8],
+        [9, 10, 2],
+        [3, 5, 7],
+        [4, 6, 8],
+      ],
+      [
+        [1, 5, 7],
+        [1, 6, 8],
+        [1, 10, 2],
+        [3, 5, 7],
+        [4, 6, 8],
+      ],
+      [
+        [3, 5, 7],
+        [0, 0, 0],
+        [9, 10, 2],
+        [0, 0, 0],
+        [4, 6, 8],
+      ],
+    ],
+    symbols: [9, 1],
+    times: 7,
+  },
+}
+
+/** A round that has opened free spins. */
+interface Round {
+  player_data: { bet_index: number; line_index: number; rate_index: number }
+  base: Result
+  won: number
+  /** What was picked, by its place. */
+  picked: number[]
+  module: string
+  played: number
+  total: number
+  last?: Result
+}
+
+/** How far the opening of a game is: each answer allows the next call. */
+const OPENING = ['LoginCall', 'ConfigCall', 'StripsCall'] as const
+
+interface Seat {
+  line: Line
+  opened: number
+  /** The answer to a call of the opening is on its way. */
+  busy: boolean
+}
+
+/** A game server that takes everything by the letter, with reels on which all can be foreseen. */
+export class Croupier {
+  /** What the next spins bring; after them nothing. */
+  readonly next: Kind[] = []
+  /** Where a client didn't keep to the protocol. */
+  readonly faults: string[] = []
+  /** The modules that were spun. */
+  readonly spun: string[] = []
+  private readonly seats = new Set<Seat>()
+  private gameid = ''
+  private readonly rounds = new Map<string, Round>()
+
+  constructor(private readonly member: Member) {}
+
+  accept(line: Line): void {
+    const seat = { line, opened: 0, busy: false }
+    this.seats.add(seat)
+    line.onmessage = (frame) => void this.hear(seat, decode(frame as Uint8Array))
+    line.onclose = () => this.seats.delete(seat)
+  }
+
+  hangUp(): void {
+    for (const { line } of this.seats) line.close()
+    this.seats.clear()
+  }
+
+  private async hear(seat: Seat, message: Heard): Promise<void> {
+    const { member } = this
+    const step = OPENING.indexOf(message.name as (typeof OPENING)[number])
+    const isKnown = !('token' in message) || message.token === member.token
+    const isDue = step < 0 ? seat.opened === OPENING.length : step === seat.opened && !seat.busy
+    const isWelcome = isKnown && isDue && member.joined !== undefined
+    if (!isWelcome) this.faults.push(`${message.name} is out of turn`)
+    if (step >= 0) {
+      // To look a player up takes a moment.
+      seat.busy = true
+      await new Promise(setImmediate)
+      seat.busy = false
+      if (isWelcome) seat.opened++
+    }
+    const status_code = isWelcome ? SUCCESS : INVALID
+    switch (message.name) {
+      case 'LoginCall':
+        return seat.line.send(encode('LoginRecall', { status_code }))
+      case 'ConfigCall':
+        return seat.line.send(encode('ConfigRecall', isWelcome ? this.configuration(message) : { status_code }))
+      case 'StripsCall':
+        return seat.line.send(encode('StripsRecall', { status_code, allstrips: isWelcome ? this.strips() : [] }))
+      case 'ResultCall':
+        return seat.line.send(encode('ResultRecall', isWelcome ? this.spin(message) : { status_code }))
+      case 'OptionCall':
+        return seat.line.send(encode('OptionRecall', isWelcome ? this.pick(message) : { status_code }))
+      case 'StateCall':
+        return seat.line.send(encode('StateRecall', { status_code }))
+    }
+  }
+
+  private get table(): Table {
+    return TABLES[this.gameid]!
+  }
+
+  private configuration({ gameid }: Call<'ConfigCall'>): Draft<Message<'ConfigRecall'>> {
+    if (gameid !== this.member.joined) return this.refuse(`${gameid} was not joined`)
+    this.gameid = gameid
+    return {
+      ...{ status_code: SUCCESS, player_cent: this.member.credit, last_rng: [1, 1, 1, 1, 1], accounting_unit: 1 },
+      ...{ bet_5_arr: [1, 2, 5], line_5_arr: [25], rate_arr: [1], rate_default_index: 0 },
+      ...{ language_list: ['eng'], language_default_index: 0 },
+      recover_data: this.record(),
+    }
+  }
+
+  /** A round that was interrupted: all that was picked in one entry, then the last free spin. */
+  private record(): Draft<Message<'RecoverData'>> | undefined {
+    const round = this.rounds.get(this.gameid)
+    if (!round) return undefined
+    const { player_data, base, won, picked, module, played, total, last } = round
+    const [base_module, , third] = this.table.modules
+    const [multiplier_choice, times_choice] = picked
+    const picks = {
+      ...{ module_id: module, multiplier_choice, multiplier_options: MULTIPLIERS },
+      ...(times_choice !== undefined && { times_choice, times_options: TIMES }),
+    }
+    const counter = { module_id: module, played_times: played, total_times: total }
+    return {
+      ...{ player_data, win_credit: won, win_credit_long: won, base_result: base },
+      bonus_result_group: [
+        ...(picked.length ? [{ option_result: picks }] : []),
+        ...(last ? [{ slot_result: last }] : []),
+      ],
+      ...{ cur_module: last?.module_id ?? base_module, next_module: module },
+      bonus_times_counter: this.table.picks
+        ? [counter]
+        : [
+            { module_id: third, played_times: 0, total_times: 0 },
+            { ...counter, module_id: 'FS' },
+          ],
+    }
+  }
+
+  private strips(): Draft<Message<'StripData'>>[] {
+    const { modules, windows } = this.table
+    const strips = [0, 1, 2, 3, 4].map((reel) => ({ strip_arr: windows.flatMap((window) => window[reel]!) }))
+    return modules.map((module_id) => ({ module_id, strips }))
+  }
+
+  private spin({ module_id, bet, line, rate }: Call<'ResultCall'>): Draft<Message<'ResultRecall'>> {
+    const { member, table } = this
+    const stake = [1, 2, 5][bet]! * 25
+    const round = this.rounds.get(this.gameid)
+    this.spun.push(module_id)
+    if (round) return this.freeSpin(round, module_id, stake)
+    if (module_id !== table.modules[0] || line !== 0 || rate !== 0) return this.refuse(`${module_id} is not to be spun`)
+    if (member.credit < stake) return { status_code: NO_CREDIT, player_cent: member.credit }
+    member.credit -= stake
+    const player_cent = member.credit
+    const kind = this.next.shift() ?? 'nothing'
+    const result = this.result(module_id, kind, stake)
+    const next_module = kind === 'feature' ? table.modules[1]! : module_id
+    if (kind === 'feature')
+      this.rounds.set(this.gameid, {
+        player_data: { bet_index: bet, line_index: line, rate_index: rate },
+        ...{ base: result, won: result.credit!, picked: [], module: next_module, played: 0, total: table.times ?? 0 },
+      })
+    else member.credit += result.credit!
+    return { status_code: SUCCESS, result, player_cent, next_module }
+  }
+
+  private freeSpin(round: Round, module_id: string, stake: number): Draft<Message<'ResultRecall'>> {
+    const { member, table } = this
+    if (module_id !== round.module || round.picked.length < (table.picks?.length ?? 0))
+      return this.refuse(`${module_id} is not to be spun before ${round.module}`)
+    const [base, free, third] = table.modules
+    const kind = this.next.shift() ?? 'nothing'
+    const result = this.result(module_id, kind, stake, MULTIPLIERS[round.picked[0]!])
+    round.last = result
+    round.won += result.credit!
+    if (!table.picks) round.module = kind === 'guards' ? third! : free!
+    if (table.picks || module_id !== third) round.played++
+    const isOver = round.played === round.total && round.module !== third
+    if (isOver) {
+      this.rounds.delete(this.gameid)
+      member.credit += round.won
+    }
+    // That guards are to be changed a page sees for itself.
+    const next_module = isOver ? base : table.picks ? round.module : free
+    return { status_code: SUCCESS, result, player_cent: member.credit, next_module }
+  }
+
+  private result(module_id: string, kind: Kind, stake: number, multiplier = 1): Result {
+    const place = KINDS.indexOf(kind)
+    const wins = kind === 'win' || kind === 'feature'
+    const credit = wins ? stake * multiplier * place : 0
+    const win = {
+      ...{ win_line_type: kind === 'feature' ? TRIGGER : 0, line_no: 0, symbol_id: this.table.symbols[place - 1] },
+      ...{ pos: [1, 11, 21], credit, credit_long: credit, multiplier },
+    }
+    return { module_id, credit, rng: Array(5).fill(place * 3 + 1), win_line_group: wins ? [win] : [] }
+  }
+
+  private pick({ opt_mode, player_opt_index: index }: Call<'OptionCall'>): Draft<Message<'OptionRecall'>> {
+    const round = this.rounds.get(this.gameid)
+    const due = this.table.picks?.[round?.picked.length ?? 2]
+    const modes = { multiplier: 2, times: 1 }
+    if (!round || !due || opt_mode !== modes[due] || !(index in TIMES))
+      return this.refuse(`pick ${opt_mode} is not due`)
+    round.picked.push(index)
+    const answer = { status_code: SUCCESS, player_opt_index: index }
+    if (due === 'multiplier') return { ...answer, multiplier: MULTIPLIERS }
+    round.total = TIMES[index]!
+    round.module = this.table.modules[index + 1]!
+    return { ...answer, earn_times: TIMES, win_nextmodule: round.module }
+  }
+
+  private refuse(fault: string): { status_code: number } {
+    this.faults.push(fault)
+    return { status_code: INVALID }
+  }
+}
