@@ -23,7 +23,7 @@ const JOIN_GAME = 1_000_026
 
 // Countdowns are seconds: 0 is due, -1 never. What both clans have is a text "blue,red". Prices are texts.
 
-const person = { memberid: 'm7', nickname: 'Odette', avatar: '', flagcode: 'fr', campid: 1 }
+const person = { memberid: 7, nickname: 'Odette', avatar: '', flagcode: 'fr', campid: 1 }
 const score = { rank: 1, amount: 4321, ...person }
 const fighter = {
   rank: 3,
@@ -63,7 +63,7 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
   1000001: [
     'deviceid fbid fbtoken fbavatar fbnickname fbemail ip platform devicedescription fcmtoken ver rer',
     ({ credit, token }) => ({
-      ...{ memberid: 'm1', credit, level: 17, exppercent: 40, campid: 1, avatar: '', isfinishstory: true },
+      ...{ memberid: 1, credit, level: 17, exppercent: 40, campid: 1, avatar: '', isfinishstory: true },
       ...{ logintoken: token, gameserver: 'ws://games', gamelist, chapterstate: [true, true, false, false, false] },
       ...{ exptonextlevel: 900, maxbet: 5000, expboostdays: 0, expboosthours: 0, bindfb: 0, fblink: 'https://fans' },
       ...{ luckybuycountdown: 600, freecoinscountdown: 0, clanrewardcountdown: 5000, adcountdown: 0, adaward: 2500 },

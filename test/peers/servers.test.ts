@@ -3,6 +3,7 @@ import { Button, EditBox } from '../../src/engine'
 import { Lever } from '../../src/lobby/luckybuy/lever'
 import { PAGE_ID, type PageId } from '../../src/model/g_variable'
 import { type Port, portPair } from '../../src/platform/port'
+import type { Game } from '../../src/slotgame/game'
 import { FreeCoin_and_AD } from '../../src/ui/panels/free_coin'
 import { Guest } from '../guest'
 import { Croupier } from './croupier'
@@ -82,7 +83,7 @@ test.each<[keyof typeof PAGE_ID, string, { press?: string; custom?: object }?]>(
   ['GAME_BOARD', '88.9K', { custom: { gameid: GAME, top_type: 1 }, press: 'History' }],
   ['SECRET_OFFER', '222,000|$0.88'],
   ['OCCUPATION', '765,000|63%|37%|2,100|4,300|94 more'],
-  ['PROFILE', 'Odette|7,777,777', { custom: { memberid: 'm7' } }],
+  ['PROFILE', 'Odette|7,777,777', { custom: { memberid: 7 } }],
   ['SETTINGS_GUIDE', 'How clans take streets', { press: 'Clans' }],
   ['SETTINGS_SUPPORT', 'My coins'],
 ])('the page %s shows what the server tells: %s', async (page, words, { custom, press } = {}) => {
@@ -138,5 +139,50 @@ test.each<[keyof typeof PAGE_ID | '', () => unknown, number, object, string]>([
   const seen = visitor.says(words)
   visitor.app.pages.closeAll()
   await visitor.until(() => seen ?? visitor.says(words))
+  expect(visitor.faults).toEqual([])
+})
+
+/** Plays on, picking what is to be picked, until something is reached. */
+async function play(until: (game: Game) => unknown) {
+  await visitor.until(() => {
+    const game = visitor.app.visits.game!
+    const { controller, def, picks } = game
+    if (until(game)) return true
+    if (def.picks[controller.state]) picks.pick(1)
+    else if (controller.state === 'WAIT') controller.touchOther()
+    return false
+  }, 300)
+}
+
+const isIdle = ({ controller }: Game) => controller.state === 'IDLE'
+
+test('a player wins, picks, loses the line in the free games, comes back to them and goes home', async () => {
+  const { app, lobby, croupier } = visitor
+  const { member } = lobby
+  const { controller } = await visitor.enter()
+  expect([app.model.wallet.balance, visitor.says('Odette')]).toEqual([500_000, expect.anything()])
+  croupier.next.push('win')
+  controller.press()
+  await play(({ controller: { state } }) => state === 'WAIT')
+  expect([member.credit, app.model.wallet.balance]).toEqual([500_000, 500_000])
+
+  await play(isIdle)
+  croupier.next.push('feature', 'nothing', 'win')
+  controller.press()
+  await play(({ controller: { state }, math }) => state === 'F_WAIT' && math.freeSpins.played === 2)
+  const { total, multiplier, credit } = app.visits.game!.math.freeSpins
+  expect([total, multiplier, credit]).toEqual([9, 3, 50 + 75])
+  croupier.hangUp()
+  await visitor.until(() => visitor.says('Connection lost'))
+  visitor.press('OK')
+  await visitor.until(() => visitor.atHome)
+
+  await visitor.enter()
+  const back = app.visits.game!.math.freeSpins
+  expect([back.played, back.total, back.multiplier]).toEqual([2, 9, 3])
+  await play(isIdle)
+  await app.visits.goHome()
+  await visitor.until(() => visitor.atHome && visitor.says('500,100'))
+  expect([member.credit, croupier.spun.filter((module) => module === 'FS2').length]).toEqual([500_100, 9])
   expect(visitor.faults).toEqual([])
 })
