@@ -89,6 +89,7 @@ export class Application {
       model: this.model,
       dialogs: this.dialogs,
       assets: this.lobbyAssets,
+      now: () => clock.now,
       wait: (seconds) => new Promise((done) => clock.after(seconds, done)),
       lobbyAddress: URL_LobbyServerUrl(settings),
     })

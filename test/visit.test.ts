@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { Button, STEP } from '../src/engine'
 import { Help } from '../src/lib/qv_cc_ui'
-import { COMMAND } from '../src/model/g_variable'
+import { COMMAND, PAGE_ID } from '../src/model/g_variable'
 import type { Game } from '../src/slotgame/game'
+import { decode } from '../src/slotgame/protocol/codec'
 import { EMSGID } from '../src/slotgame/protocol/game_pb'
 import { WaitingLayer } from '../src/ui/ly_waiting'
 import { Guest } from './guest'
@@ -54,6 +55,39 @@ test('a game that the server refuses at once leaves the street in sight', async 
   await visitor.until(() => visitor.says('didn’t open'))
   await app.engine.live(0.5)
   expect([app.engine.scenes.top, app.lobby!.view.renderable]).toEqual([app.lobby, true])
+})
+
+test('a game opens where no ticket is given, and asks one thing after the other, so that any server can follow', async () => {
+  const visitor = new Guest()
+  const { app, house, platform } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  app.pfm.setAccInf('subid', '3')
+  await visitor.logIn()
+  const told: unknown[] = []
+  visitor.amend = (frame) => {
+    if (frame instanceof Uint8Array) told.push(decode(frame))
+    else if (frame.includes(`${COMMAND.JoinGame + 1_000_000}`)) told.push('joined')
+    return typeof frame === 'string' ? frame.replace(/"ticket":"[^"]*"/, '') : frame
+  }
+  await enter(visitor, 'QVR-APP-00009')
+  expect(told.slice(0, 7)).toMatchObject([
+    'joined',
+    { msgid: EMSGID.eLoginCall, machineId: 'LK00010' },
+    { msgid: EMSGID.eLoginRecall },
+    { msgid: EMSGID.eConfigCall, subgameId: 3 },
+    { msgid: EMSGID.eConfigRecall },
+    { msgid: EMSGID.eStripsCall },
+    { msgid: EMSGID.eStripsRecall },
+  ])
+  await app.pages.show(PAGE_ID.HISTORY)
+  await visitor.until(() => visitor.says('The record of your rounds can’t be shown here.'))
+  await app.visits.goHome()
+
+  house.lobby.test.fates.set(COMMAND.JoinGame, { status: 4 })
+  told.length = 0
+  void app.visits.launch(GAME)
+  await visitor.until(() => visitor.says('didn’t open'))
+  expect([told, platform.restarts]).toEqual([['joined'], 0])
 })
 
 test.each(['on the street', 'in a game', 'while a game opens'])(

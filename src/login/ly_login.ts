@@ -243,7 +243,7 @@ export class LogInScene extends Scene {
     if (status === LobbyStatus.Success) return app.enterLobby()
     if (app.supervisor.rests) return
     if (status === LobbyStatus.RequestFail)
-      return app.dialogs.tell('One moment', 'So many newcomers! Please try again in a few minutes.')
+      return app.dialogs.tell('One moment', 'You can’t come in right now. Please try again in a few minutes.', status)
     const refused = status === LobbyStatus.NoLogin
     app.dialogs.show({
       title: refused ? 'Login refused' : 'No connection',

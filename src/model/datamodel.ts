@@ -186,9 +186,13 @@ export class DataModel {
     return list
   }
 
-  /** Asks for a game; answers a ticket for the record of the player's rounds in it. */
+  /**
+   * Asks for a game. Answers a ticket for the record of the player's rounds in it, which is empty where the server has
+   * none, or nothing when the game may not be opened.
+   */
   async join(gameid: string): Promise<string | undefined> {
-    return (await this.ask(COMMAND.JoinGame, { gameid, mode: 0 })).data.ticket
+    const { status, data } = await this.ask(COMMAND.JoinGame, { gameid, mode: 0 })
+    return status === LobbyStatus.Success ? (data.ticket ?? '') : undefined
   }
 
   /** A text of the help menu. */

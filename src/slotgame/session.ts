@@ -41,34 +41,67 @@ export interface PoolValue {
   nearly: boolean
 }
 
-/** A connection on which a game was asked for, and what the server has answered since. */
-export interface OpenSession {
-  port: Port
-  answers: (string | Uint8Array)[]
+/** Of all games together. Pages up to version 1.5 name none, and know interrupted rounds only as they were told then. */
+const GAME_VERSION = 2
+
+/** What these games call the machine that they run on, and all others. */
+const OTHER_MACHINE: ReadonlySet<string> = new Set(
+  ['009', '013', '029', '034', '065', '080', '085', '105', '107', '110'].map((number) => `QVR-APP-00${number}`),
+)
+const machineOf = (gameid: string): string => (OTHER_MACHINE.has(gameid) ? 'LK00010' : 'JP18774')
+
+/** A connection on which a game is asked for: each question goes out when the one before it was answered. */
+export class OpenSession {
+  private readonly answers: GameMessage[] = []
+  private hear = (message: GameMessage): void => void this.answers.push(message)
+
+  constructor(
+    readonly port: Port,
+    gameid: string,
+    { token, subid }: Pick<GameHost, 'token' | 'subid'>,
+  ) {
+    const config = { token, gameid, clearPowerCycle: false, version: 1, gameVersion: GAME_VERSION, subgameId: subid }
+    const next = new Map<EMSGID, Parameters<typeof encode>[0]>([
+      [EMSGID.eLoginRecall, create(ConfigCallSchema, { msgid: EMSGID.eConfigCall, ...config })],
+      [EMSGID.eConfigRecall, create(StripsCallSchema, { msgid: EMSGID.eStripsCall, token })],
+    ])
+    port.onmessage = (frame) => {
+      const message = decode(frame)
+      if (!message) return
+      const question = next.get(message.msgid)
+      if (question && 'statusCode' in message && message.statusCode === Status_Code.kSuccess) {
+        next.delete(message.msgid)
+        port.send(encode(question))
+      }
+      this.hear(message)
+    }
+    const login = { memberId: '', password: '', machineId: machineOf(gameid), token }
+    port.send(encode(create(LoginCallSchema, { msgid: EMSGID.eLoginCall, ...login })))
+  }
+
+  /** Somebody hears the server from now on, and first what it has said already. */
+  listen(hear: (message: GameMessage) => void): void {
+    this.hear = hear
+    for (const message of this.answers) hear(message)
+  }
 }
 
 /**
- * Asks at once for all that a game begins with. The answers may come before its pictures: they wait to be taken. The
- * newest login ends the games of those before it, so who isn't wanted any more doesn't log in.
+ * Connects at once, and asks for all that a game begins with as soon as it is wanted for sure. The answers may come
+ * before its pictures: they wait to be taken. The newest login ends the games of those before it, so who isn't wanted
+ * any more doesn't log in.
  */
 export async function openSession(
-  { connect, token }: Pick<GameHost, 'connect' | 'token'>,
+  host: Pick<GameHost, 'connect' | 'token' | 'subid'>,
   gameid: string,
-  wanted: () => boolean,
+  wanted: () => boolean | Promise<boolean>,
 ): Promise<OpenSession> {
-  const port = await connect()
-  if (!wanted()) {
+  const port = await host.connect()
+  if (!(await wanted())) {
     port.close()
     throw new Error(`${gameid} was called off`)
   }
-  const answers: OpenSession['answers'] = []
-  port.onmessage = (frame) => answers.push(frame)
-  const login = { msgid: EMSGID.eLoginCall, memberId: '', password: '', machineId: 'JP18774', token }
-  port.send(encode(create(LoginCallSchema, login)))
-  const config = { msgid: EMSGID.eConfigCall, token, gameid, clearPowerCycle: false, version: 1, subgameId: 0 }
-  port.send(encode(create(ConfigCallSchema, config)))
-  port.send(encode(create(StripsCallSchema, { msgid: EMSGID.eStripsCall, token })))
-  return { port, answers }
+  return new OpenSession(port, gameid, host)
 }
 
 /**
@@ -105,13 +138,13 @@ export class Session {
     try {
       // While the pictures came the first one may have failed, or was lost.
       const first = await host.opened?.catch(() => undefined)
-      const { port, answers } = first?.port.open ? first : await openSession(host, def.id, () => !this.closed)
+      const session = first?.port.open ? first : await openSession(host, def.id, () => !this.closed)
+      const { port } = session
       if (this.closed) return port.close()
       if (!port.open) return this.alarm(ErrorCode.NetDisconnect)
       this.port = port
-      port.onmessage = (frame) => this.receive(frame)
       port.onclose = () => this.alarm(ErrorCode.NetDisconnect)
-      for (const frame of answers) this.receive(frame)
+      session.listen((message) => this.receive(message))
     } catch {
       this.alarm(ErrorCode.NetDisconnect)
     }
@@ -160,9 +193,8 @@ export class Session {
 
   // Answers
 
-  private receive(frame: string | Uint8Array): void {
-    const message = decode(frame)
-    if (!message || this.closed) return
+  private receive(message: GameMessage): void {
+    if (this.closed) return
     try {
       this.handle(message)
     } catch (error) {
