@@ -25,7 +25,8 @@ describe.each([
     const recalled: { at: number; told: ReturnType<Client['recall']> }[] = []
     for (const at of [3, 7, Infinity]) {
       for await (const spin of client.round()) if (spins.push(spin) === at) break
-      if (at === Infinity) break
+      // It may be over before.
+      if (spins.length < at) break
       const { next } = client
       client.hangUp()
       await client.logIn()

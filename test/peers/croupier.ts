@@ -1,7 +1,7 @@
 import type { Line, Member } from './lobby'
 import { type Draft, decode, encode, type Heard, type Message } from './messages'
 
-type Result = Draft<Message<'SlotResult'>>
+type Result = Draft<Message<'SlotResult'>> & { credit: number }
 type Call<Name> = Extract<Heard, { name: Name }>
 
 const SUCCESS = 0
@@ -14,8 +14,11 @@ const KINDS = ['nothing', 'win', 'feature', 'guards'] as const
 export type Kind = (typeof KINDS)[number]
 
 interface Table {
-  /** The base game first. */
-  modules: readonly string[]
+  base: string
+  /** Those of the free spins. */
+  free: readonly string[]
+  /** Follows a free spin with guards on reels 2 and 4, and doesn't count as one. */
+  again?: string
   /** For each kind the three symbols of every reel, from the top. */
   windows: readonly (readonly (readonly number[])[])[]
   /** The symbol that wins and the one that opens free spins, both in the upper row of the first three reels. */
@@ -25,12 +28,15 @@ interface Table {
   times?: number
 }
 
+const BETS = [1, 2, 5]
+const LINES = 25
 const MULTIPLIERS = [2, 3, 4, 5, 6, 2]
 const TIMES = [8, 9, 10, 11, 12, 13]
 
 const TABLES: Readonly<Record<string, Table>> = {
   'QVR-APP-00005': {
-    modules: ['BS', 'FS1', 'FS2', 'FS3', 'FS4', 'FS5', 'FS6', 'FS7', 'FS8', 'FS9', 'FS10'],
+    base: 'BS',
+    free: ['FS1', 'FS2', 'FS3', 'FS4', 'FS5', 'FS6', 'FS7', 'FS8', 'FS9', 'FS10'],
     windows: [
       [
         [3, 5, 7],
@@ -57,9 +63,11 @@ const TABLES: Readonly<Record<string, Table>> = {
     symbols: [11, 2],
     picks: ['multiplier', 'times'],
   },
-  // Only "FS" has a name that both sides know. After a spin with guards on reels 2 and 4 the third module is due.
   'QVR-APP-00027': {
-    modules: ['evening', 'FS', 'changing of the guard'],
+    // Only "FS" is a name that both sides know.
+    base: 'evening',
+    free: ['FS'],
+    again: 'changing of the guard',
     windows: [
       [
         [3, 5, 7],
@@ -102,7 +110,10 @@ interface Round {
   won: number
   /** What was picked, by its place. */
   picked: number[]
-  module: string
+  /** The module of the free spins. */
+  free: string
+  /** The next spin is one between two guards. */
+  again: boolean
   played: number
   total: number
   last?: Result
@@ -184,7 +195,7 @@ export class Croupier {
     this.gameid = gameid
     return {
       ...{ status_code: SUCCESS, player_cent: this.member.credit, last_rng: [1, 1, 1, 1, 1], accounting_unit: 1 },
-      ...{ bet_5_arr: [1, 2, 5], line_5_arr: [25], rate_arr: [1], rate_default_index: 0 },
+      ...{ bet_5_arr: BETS, line_5_arr: [LINES], rate_arr: [1], rate_default_index: 0 },
       ...{ language_list: ['eng'], language_default_index: 0 },
       recover_data: this.record(),
     }
@@ -194,88 +205,81 @@ export class Croupier {
   private record(): Draft<Message<'RecoverData'>> | undefined {
     const round = this.rounds.get(this.gameid)
     if (!round) return undefined
-    const { player_data, base, won, picked, module, played, total, last } = round
-    const [base_module, , third] = this.table.modules
+    const { player_data, base, won, picked, free, played, total, last } = round
     const [multiplier_choice, times_choice] = picked
-    const picks = {
-      ...{ module_id: module, multiplier_choice, multiplier_options: MULTIPLIERS },
+    const option_result = {
+      ...{ module_id: free, multiplier_choice, multiplier_options: MULTIPLIERS },
       ...(times_choice !== undefined && { times_choice, times_options: TIMES }),
     }
-    const counter = { module_id: module, played_times: played, total_times: total }
+    const { again } = this.table
     return {
       ...{ player_data, win_credit: won, win_credit_long: won, base_result: base },
-      bonus_result_group: [
-        ...(picked.length ? [{ option_result: picks }] : []),
-        ...(last ? [{ slot_result: last }] : []),
+      bonus_result_group: [...(picked.length ? [{ option_result }] : []), ...(last ? [{ slot_result: last }] : [])],
+      ...{ cur_module: last?.module_id ?? this.table.base, next_module: free },
+      // That of free spins stands second where there are others.
+      bonus_times_counter: [
+        ...(again ? [{ module_id: again, played_times: 0, total_times: 0 }] : []),
+        { module_id: free, played_times: played, total_times: total },
       ],
-      ...{ cur_module: last?.module_id ?? base_module, next_module: module },
-      bonus_times_counter: this.table.picks
-        ? [counter]
-        : [
-            { module_id: third, played_times: 0, total_times: 0 },
-            { ...counter, module_id: 'FS' },
-          ],
     }
   }
 
   private strips(): Draft<Message<'StripData'>>[] {
-    const { modules, windows } = this.table
+    const { base, free, again, windows } = this.table
     const strips = [0, 1, 2, 3, 4].map((reel) => ({ strip_arr: windows.flatMap((window) => window[reel]!) }))
-    return modules.map((module_id) => ({ module_id, strips }))
+    return [base, ...free, ...(again ? [again] : [])].map((module_id) => ({ module_id, strips }))
   }
 
   private spin({ module_id, bet, line, rate }: Call<'ResultCall'>): Draft<Message<'ResultRecall'>> {
-    const { member, table } = this
-    const stake = [1, 2, 5][bet]! * 25
-    const round = this.rounds.get(this.gameid)
+    const { member, table, gameid } = this
+    const round = this.rounds.get(gameid)
+    const due = !round ? table.base : round.again ? table.again : round.free
+    const isPicked = !round || round.picked.length === (table.picks?.length ?? 0)
+    if (module_id !== due || !isPicked || line !== 0 || rate !== 0) return this.refuse(`${module_id} is not due`)
+    const stake = BETS[round?.player_data.bet_index ?? bet]! * LINES
+    if (!round && member.credit < stake) return { status_code: NO_CREDIT, player_cent: member.credit }
     this.spun.push(module_id)
-    if (round) return this.freeSpin(round, module_id, stake)
-    if (module_id !== table.modules[0] || line !== 0 || rate !== 0) return this.refuse(`${module_id} is not to be spun`)
-    if (member.credit < stake) return { status_code: NO_CREDIT, player_cent: member.credit }
-    member.credit -= stake
-    const player_cent = member.credit
     const kind = this.next.shift() ?? 'nothing'
-    const result = this.result(module_id, kind, stake)
-    const next_module = kind === 'feature' ? table.modules[1]! : module_id
-    if (kind === 'feature')
-      this.rounds.set(this.gameid, {
-        player_data: { bet_index: bet, line_index: line, rate_index: rate },
-        ...{ base: result, won: result.credit!, picked: [], module: next_module, played: 0, total: table.times ?? 0 },
-      })
-    else member.credit += result.credit!
-    return { status_code: SUCCESS, result, player_cent, next_module }
+    const result = this.result(module_id, kind, stake, MULTIPLIERS[round?.picked[0] ?? -1])
+    if (round) return { status_code: SUCCESS, result, next_module: this.freeSpin(round, result, kind) }
+    member.credit -= stake
+    // The win joins the balance when the round is over.
+    const answer = { status_code: SUCCESS, result, player_cent: member.credit }
+    if (kind !== 'feature') {
+      member.credit += result.credit
+      return { ...answer, next_module: table.base }
+    }
+    this.rounds.set(gameid, {
+      player_data: { bet_index: bet, line_index: line, rate_index: rate },
+      ...{ base: result, won: result.credit, picked: [], free: table.free[0]!, again: false },
+      ...{ played: 0, total: table.times ?? 0 },
+    })
+    return { ...answer, next_module: table.free[0] }
   }
 
-  private freeSpin(round: Round, module_id: string, stake: number): Draft<Message<'ResultRecall'>> {
-    const { member, table } = this
-    if (module_id !== round.module || round.picked.length < (table.picks?.length ?? 0))
-      return this.refuse(`${module_id} is not to be spun before ${round.module}`)
-    const [base, free, third] = table.modules
-    const kind = this.next.shift() ?? 'nothing'
-    const result = this.result(module_id, kind, stake, MULTIPLIERS[round.picked[0]!])
+  /** Answers the module that comes next. That guards are to be changed a page sees for itself. */
+  private freeSpin(round: Round, result: Result, kind: Kind): string {
+    if (!round.again) round.played++
+    round.again = kind === 'guards'
+    round.won += result.credit
     round.last = result
-    round.won += result.credit!
-    if (!table.picks) round.module = kind === 'guards' ? third! : free!
-    if (table.picks || module_id !== third) round.played++
-    const isOver = round.played === round.total && round.module !== third
-    if (isOver) {
-      this.rounds.delete(this.gameid)
-      member.credit += round.won
-    }
-    // That guards are to be changed a page sees for itself.
-    const next_module = isOver ? base : table.picks ? round.module : free
-    return { status_code: SUCCESS, result, player_cent: member.credit, next_module }
+    if (round.again || round.played < round.total) return round.free
+    this.rounds.delete(this.gameid)
+    this.member.credit += round.won
+    return this.table.base
   }
 
   private result(module_id: string, kind: Kind, stake: number, multiplier = 1): Result {
     const place = KINDS.indexOf(kind)
     const wins = kind === 'win' || kind === 'feature'
     const credit = wins ? stake * multiplier * place : 0
+    const { times, free } = this.table
+    const win_bonus_group = times && kind === 'feature' ? [{ module_id: free[0], times }] : []
     const win = {
       ...{ win_line_type: kind === 'feature' ? TRIGGER : 0, line_no: 0, symbol_id: this.table.symbols[place - 1] },
       ...{ pos: [1, 11, 21], credit, credit_long: credit, multiplier },
     }
-    return { module_id, credit, rng: Array(5).fill(place * 3 + 1), win_line_group: wins ? [win] : [] }
+    return { module_id, credit, rng: Array(5).fill(place * 3 + 1), win_line_group: wins ? [win] : [], win_bonus_group }
   }
 
   private pick({ opt_mode, player_opt_index: index }: Call<'OptionCall'>): Draft<Message<'OptionRecall'>> {
@@ -288,8 +292,8 @@ export class Croupier {
     const answer = { status_code: SUCCESS, player_opt_index: index }
     if (due === 'multiplier') return { ...answer, multiplier: MULTIPLIERS }
     round.total = TIMES[index]!
-    round.module = this.table.modules[index + 1]!
-    return { ...answer, earn_times: TIMES, win_nextmodule: round.module }
+    round.free = this.table.free[index]!
+    return { ...answer, earn_times: TIMES, win_nextmodule: round.free }
   }
 
   private refuse(fault: string): { status_code: number } {

@@ -19,6 +19,7 @@ export interface Member {
 const SUCCESS = 0
 const REQUEST_FAIL = 4
 const RECALL = 1_000_000
+const LOGIN = 1_000_001
 const JOIN_GAME = 1_000_026
 
 // Countdowns are seconds: 0 is due, -1 never. What both clans have is a text "blue,red". Prices are texts.
@@ -235,37 +236,34 @@ function pay(member: Member, coins: number): number {
   return member.credit
 }
 
+/** What may be said before the login. */
+const BEFORE = [1_000_000, LOGIN, 1_000_003, 1_000_036]
+
 /** A lobby server that takes everything by the letter. */
 export class Lobby {
   readonly member: Member = { credit: 500_000, token: 'm1.token' }
-  /** All that was said, by call. */
+  /** All that was said. */
   readonly heard: [commandid: number, data: Data][] = []
   /** Where a client didn't keep to the protocol. */
   readonly faults: string[] = []
   /** Refuses the next call of a kind with a status. */
   readonly refusals = new Map<number, number>()
-  /** Whether heartbeats are answered. */
+  /** Heartbeats aren't answered. */
   deaf = false
-  private readonly lines = new Set<Line>()
+  /** Receipts are taken as texts alone, as older servers do. */
+  wantsTexts = false
+  /** Whether somebody has logged in on each line. */
+  private readonly lines = new Map<Line, boolean>()
 
   accept(line: Line): void {
-    this.lines.add(line)
+    this.lines.set(line, false)
     line.onmessage = (message) => this.hear(line, String(message))
     line.onclose = () => this.lines.delete(line)
   }
 
-  hangUp(): void {
-    for (const line of this.lines) line.close()
-    this.lines.clear()
-  }
-
-  get connected(): number {
-    return this.lines.size
-  }
-
   /** Tells everybody something unasked. */
   push(commandid: number, data: object): void {
-    for (const line of this.lines) line.send(JSON.stringify({ commandid, data }))
+    for (const line of this.lines.keys()) line.send(JSON.stringify({ commandid, data }))
   }
 
   private hear(line: Line, text: string): void {
@@ -276,10 +274,13 @@ export class Lobby {
     const { commandid, commandnum, data } = JSON.parse(text)
     this.heard.push([commandid, data])
     const [asks, answer] = CALLS[commandid] ?? []
-    const missing = asks?.split(' ').filter((key) => key && !(key in data))
-    if (!missing || missing.length || commandnum !== 0) this.faults.push(text)
-    const statuscode = this.refusals.get(commandid) ?? (missing?.length === 0 ? SUCCESS : REQUEST_FAIL)
+    const isWhole = commandnum === 0 && asks?.split(' ').every((key) => !key || key in data)
+    if (!isWhole || !(this.lines.get(line) || BEFORE.includes(commandid))) this.faults.push(text)
+    const isTaken =
+      isWhole && !('content' in data && 'shopid' in data && (typeof data.content === 'string') !== this.wantsTexts)
+    const statuscode = this.refusals.get(commandid) ?? (isTaken ? SUCCESS : REQUEST_FAIL)
     this.refusals.delete(commandid)
+    if (statuscode === SUCCESS && commandid === LOGIN) this.lines.set(line, true)
     if (statuscode === SUCCESS && commandid === JOIN_GAME) this.member.joined = data.gameid
     const reply = statuscode === SUCCESS ? (answer?.(this.member, data) ?? {}) : {}
     line.send(JSON.stringify({ commandid: commandid + RECALL, statuscode, data: reply }))

@@ -147,9 +147,11 @@ async function play(until: (game: Game) => unknown) {
   await visitor.until(() => {
     const game = visitor.app.visits.game!
     const { controller, def, picks } = game
+    if (visitor.faults.length) throw new Error(visitor.faults.join())
     if (until(game)) return true
     if (def.picks[controller.state]) picks.pick(1)
     else if (controller.state === 'WAIT') controller.touchOther()
+    else if (controller.state === 'F_WAIT_START') controller.pressPage()
     return false
   }, 300)
 }
@@ -164,14 +166,14 @@ test('a player wins, picks, loses the line in the free games, comes back to them
   croupier.next.push('win')
   controller.press()
   await play(({ controller: { state } }) => state === 'WAIT')
+  await play(isIdle)
   expect([member.credit, app.model.wallet.balance]).toEqual([500_000, 500_000])
 
-  await play(isIdle)
   croupier.next.push('feature', 'nothing', 'win')
   controller.press()
   await play(({ controller: { state }, math }) => state === 'F_WAIT' && math.freeSpins.played === 2)
   const { total, multiplier, credit } = app.visits.game!.math.freeSpins
-  expect([total, multiplier, credit]).toEqual([9, 3, 50 + 75])
+  expect([total, multiplier, credit]).toEqual([9, 3, 100 + 150])
   croupier.hangUp()
   await visitor.until(() => visitor.says('Connection lost'))
   visitor.press('OK')
@@ -182,7 +184,67 @@ test('a player wins, picks, loses the line in the free games, comes back to them
   expect([back.played, back.total, back.multiplier]).toEqual([2, 9, 3])
   await play(isIdle)
   await app.visits.goHome()
-  await visitor.until(() => visitor.atHome && visitor.says('500,100'))
-  expect([member.credit, croupier.spun.filter((module) => module === 'FS2').length]).toEqual([500_100, 9])
+  await visitor.until(() => visitor.atHome && visitor.says('500,200'))
+  expect([member.credit, croupier.spun.filter((module) => module === 'FS2').length]).toEqual([500_200, 9])
   expect(visitor.faults).toEqual([])
+})
+
+test('between two reels of guards the others turn once more, which a page sees for itself', async () => {
+  const { croupier } = visitor
+  const { controller } = await visitor.enter('QVR-APP-00027')
+  croupier.next.push('feature', 'nothing', 'guards')
+  controller.press()
+  await play(({ controller: { group } }) => group === 'free')
+  await play(isIdle)
+  expect(croupier.spun.slice(0, 5)).toEqual(['evening', 'FS', 'FS', 'changing of the guard', 'FS'])
+  expect([croupier.spun.length, visitor.faults]).toEqual([9, []])
+})
+
+/** How often the player has logged in. */
+const logins = () => visitor.lobby.heard.filter(([id]) => id === 1_000_001).length
+
+test('a server that tells news, but answers no heartbeat, is left after 15 seconds', async () => {
+  const { app, lobby } = visitor
+  const { clock } = app.engine
+  lobby.deaf = true
+  const since = clock.now
+  await visitor.until(() => {
+    lobby.push(3_000_003, { occupiedpercent: '50,50' })
+    return logins() > 1
+  }, 30)
+  expect(clock.now - since).toBeLessThan(15.5)
+})
+
+test.each([1, 2, 9])('a login that has run out (%i) is renewed once; then somebody else plays', async (status) => {
+  const { app, lobby } = visitor
+  const runOut = async () => {
+    lobby.refusals.set(1_000_021, status)
+    void app.pages.show(PAGE_ID.INBOX)
+    await visitor.until(() => !lobby.refusals.size)
+  }
+  await runOut()
+  await visitor.until(() => logins() === 2 && visitor.atHome && !app.dialogs.any)
+  await runOut()
+  await visitor.until(() => visitor.says('You are playing somewhere else'))
+  await visitor.pass(60)
+  expect(logins()).toBe(2)
+  visitor.press('PLAY HERE')
+  await visitor.until(() => logins() === 3 && visitor.atHome && !app.dialogs.any)
+})
+
+test.each([
+  ['records', false, ['object']],
+  ['texts alone', true, ['object', 'string']],
+])('a receipt is paid by a server that takes %s', async (_, wantsTexts, told) => {
+  const { app, lobby, platform } = visitor
+  lobby.wantsTexts = wantsTexts
+  const receipt = { id: 'shopmall_lv_01', transaction: 't1' }
+  platform.store = { ...platform.store, buy: async (product) => ({ product, receipt }) }
+  await visitor.open(PAGE_ID.SHOP)
+  visitor.press('$1.77')
+  await visitor.until(() => app.pages.get(PAGE_ID.COLLECT))
+  const sent = lobby.heard.flatMap(([id, data]) => (id === 1_000_020 ? [data] : []))
+  expect(sent.map(({ content }) => typeof content)).toEqual(told)
+  expect(sent[0]).toEqual({ platform: 0, content: receipt, shopid: 'shopmall_lv_01', num: 0 })
+  expect(app.model.wallet.balance).toBe(520_000)
 })
