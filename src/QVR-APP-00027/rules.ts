@@ -51,6 +51,7 @@ export const rules: GameRules = {
       10: [3, 0, 3, 0, 3],
     }),
   },
+  counters: ['RS', 'FS'],
   cap: 100,
   // Between two reels full of guards the others turn once more.
   amend: ({ module, window, awards }) => {
