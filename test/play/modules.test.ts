@@ -110,7 +110,7 @@ test('a module may have music of its own', async () => {
 describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, results: string[], spins: string[]]>([
   [
     'an extra spin of a module that is not counted follows even the last free spin',
-    { modules: { RS: { counted: false } } },
+    { steps: { extra: () => 'RS' } },
     {
       strips: { BS: BS!, FS: FS!, RS: FS! },
       amend: ({ module, notes, awards }) => {
