@@ -60,7 +60,7 @@ test('the piggy is broken once, by whoever paid, and pays what the server says',
     ...platform.store,
     buy: async (product) => {
       if (cancelled) return undefined
-      return { product, receipt: JSON.stringify({ id: product, transaction: String(++transaction) }) }
+      return { product, receipt: { id: product, transaction: String(++transaction) } }
     },
   }
   await app.pages.show(PAGE_ID.PIGGY_BANK)

@@ -82,8 +82,6 @@ export interface ModuleDef {
   /** How its reels move otherwise. */
   speeds?: Partial<ReelPhysics>
   stopDelay?: GameDef['stopDelay']
-  /** Its spins are extra ones; the free spins neither count nor wait for them. */
-  counted?: false
   /** Tells its pictures from those of other modules, where the definition asks for it. */
   look?: number
   /** Plays in place of `sound_featurebackground`. */
@@ -343,6 +341,8 @@ export interface Steps {
   covers?(result: WinData, game: Game): readonly number[]
   /** Which cells of a win are framed together, where not each has a frame of its own. */
   framesFor?(entry: Entry, game: Game): readonly CellFrame[]
+  /** The module of extra spins, whatever the server calls it: the free spins neither count nor wait for them. */
+  extra?(game: Game): string | undefined
   /** Spins that an award adds, where it isn't what the server counts. */
   awardOf?(won: SpinAward, game: Game): number
 }
