@@ -186,6 +186,11 @@ export class Croupier {
     }
   }
 
+  /** How much of the open round was picked. */
+  get picked(): number | undefined {
+    return this.rounds.get(this.gameid)?.picked.length
+  }
+
   private get table(): Table {
     return TABLES[this.gameid]!
   }

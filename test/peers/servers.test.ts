@@ -158,35 +158,43 @@ async function play(until: (game: Game) => unknown) {
 
 const isIdle = ({ controller }: Game) => controller.state === 'IDLE'
 
-test('a player wins, picks, loses the line in the free games, comes back to them and goes home', async () => {
+test('a win joins the balance when it was seen', async () => {
   const { app, lobby, croupier } = visitor
-  const { member } = lobby
   const { controller } = await visitor.enter()
   expect([app.model.wallet.balance, visitor.says('Odette')]).toEqual([500_000, expect.anything()])
   croupier.next.push('win')
   controller.press()
   await play(({ controller: { state } }) => state === 'WAIT')
+  expect(app.model.wallet.balance).toBe(499_950)
   await play(isIdle)
-  expect([member.credit, app.model.wallet.balance]).toEqual([500_000, 500_000])
+  expect([app.model.wallet.balance, lobby.member.credit]).toEqual([500_000, 500_000])
+})
 
+test.each<[string, (game: Game) => unknown]>([
+  ['before the first pick', () => visitor.croupier.picked === 0],
+  ['after the first pick', () => visitor.croupier.picked === 1],
+  ['after both picks', () => visitor.croupier.picked === 2],
+  ['in the free games', ({ math, controller: { state } }) => state === 'F_WAIT' && math.freeSpins.played === 2],
+])('a player loses the line %s, comes back to them and goes home', async (_, lost) => {
+  const { app, lobby, croupier } = visitor
+  const { controller } = await visitor.enter()
   croupier.next.push('feature', 'nothing', 'win')
   controller.press()
-  await play(({ controller: { state }, math }) => state === 'F_WAIT' && math.freeSpins.played === 2)
-  const { total, multiplier, credit } = app.visits.game!.math.freeSpins
-  expect([total, multiplier, credit]).toEqual([9, 3, 100 + 150])
+  await play(lost)
   croupier.hangUp()
   await visitor.until(() => visitor.says('Connection lost'))
   visitor.press('OK')
   await visitor.until(() => visitor.atHome)
 
   await visitor.enter()
-  const back = app.visits.game!.math.freeSpins
-  expect([back.played, back.total, back.multiplier]).toEqual([2, 9, 3])
+  await play(({ controller: { state } }) => state === 'F_CHEKRESULT')
+  const { played, total, multiplier, credit } = app.visits.game!.math.freeSpins
+  expect([played, total, multiplier, credit]).toEqual([9, 9, 3, 100 + 150])
   await play(isIdle)
+  expect([app.model.wallet.balance, lobby.member.credit]).toEqual([500_200, 500_200])
   await app.visits.goHome()
   await visitor.until(() => visitor.atHome && visitor.says('500,200'))
-  expect([member.credit, croupier.spun.filter((module) => module === 'FS2').length]).toEqual([500_200, 9])
-  expect(visitor.faults).toEqual([])
+  expect([croupier.spun.filter((module) => module === 'FS2').length, visitor.faults]).toEqual([9, []])
 })
 
 test('between two reels of guards the others turn once more, which a page sees for itself', async () => {
