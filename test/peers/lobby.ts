@@ -12,6 +12,10 @@ type Data = Record<string, unknown>
 export interface Member {
   credit: number
   token: string
+  nickname: string
+  /** -1 before a clan was chosen. */
+  campid: number
+  isfinishstory: boolean
   /** The game that the lobby has let them into. */
   joined?: string
 }
@@ -39,8 +43,8 @@ const fighter = {
 /** The two who lead in a game, each with their value and themselves. */
 const leader = (list: string, value: number) =>
   Object.fromEntries([[list, value], ...Object.entries(person).map(([key, one]) => [list + key, one])])
-const gamelist = ['QVR-APP-00005', 'QVR-APP-00027'].map((gameid, i) => ({
-  ...{ gameid, chapterid: 1, posindex: i + 1, enable: true, unlocklevel: 1, rerobject: { ger: '1.0.0' } },
+const gamelist = ['QVR-APP-00005', 'QVR-APP-00027', 'QVR-APP-00022'].map((gameid, i) => ({
+  ...{ gameid, chapterid: 1, posindex: i + 1, enable: true, unlocklevel: [1, 1, 131][i], rerobject: { ger: '1.0.0' } },
   ...{ ...leader('topmultiplier', 345), ...leader('topwin', 67_800) },
 }))
 
@@ -63,8 +67,8 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
   1000036: ['sign'],
   1000001: [
     'deviceid fbid fbtoken fbavatar fbnickname fbemail ip platform devicedescription fcmtoken ver rer',
-    ({ credit, token }) => ({
-      ...{ memberid: 1, credit, level: 17, exppercent: 40, campid: 1, avatar: '', isfinishstory: true },
+    ({ credit, token, campid, isfinishstory }) => ({
+      ...{ memberid: 1, credit, level: 17, exppercent: 40, campid, avatar: '', isfinishstory },
       ...{ logintoken: token, gameserver: 'ws://games', gamelist, chapterstate: [true, true, false, false, false] },
       ...{ exptonextlevel: 900, maxbet: 5000, expboostdays: 0, expboosthours: 0, bindfb: 0, fblink: 'https://fans' },
       ...{ luckybuycountdown: 600, freecoinscountdown: 0, clanrewardcountdown: 5000, adcountdown: 0, adaward: 2500 },
@@ -76,19 +80,15 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
   // Players and clans
   1000002: [
     '',
-    ({ credit }, { memberid }) => ({
-      ...{
-        ...person,
-        nickname: memberid ? 'Odette' : 'Wilma',
-        isself: !memberid,
-        credit: memberid ? 7_777_777 : credit,
-      },
+    ({ credit, nickname, campid, isfinishstory }, { memberid }) => ({
+      ...(memberid ? { ...person, credit: 7_777_777 } : { ...person, memberid: 1, credit, nickname, campid }),
       ...{ level: 18, exppercent: 40, rank: 812, higtestsiderank: 23, biggestmultiplier: 432, biggestwins: 98_700 },
       ...{ totaltopmultiplier: 50, totaltopwin: 64, viewed: 1357, buylevelbonus: 15, expboostcountdownseconds: 0 },
-      ...{ todaycanchoose: true, isbindfb: false, iscompletedtutorial: true, isfinishstory: true },
+      ...{ isself: !memberid, todaycanchoose: true, isbindfb: false, iscompletedtutorial: true, isfinishstory },
     }),
   ],
-  1000006: [''],
+  // One of "nickname" and "isfinishstory"
+  1000006: ['', change],
   1000007: [
     '',
     () => ({
@@ -98,7 +98,7 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
       ],
     }),
   ],
-  1000008: ['campid', (member, { campid }) => ({ campid, credit: pay(member, -1200) })],
+  1000008: ['campid', (member, data) => ({ ...change(member, data), credit: pay(member, data.campid ? 0 : -1200) })],
   1000037: [
     '',
     () => ({
@@ -204,11 +204,11 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
   1000013: [
     '',
     () => ({
-      ...{ wheel1data: reel(640), wheel2data: reel(55_000), wheel3data: reel('2.99') },
+      ...{ wheel1data: reel(640), wheel2data: reel(66_000), wheel3data: reel('2.99') },
       ...{ lastspinrng: [0, 1, 2], lastspinresult: offer(375, 31_000, '1.99'), canbuy: true, countdown: 0 },
     }),
   ],
-  1000014: ['', () => ({ rng: [1, 2, 3], num: offer(640, 55_000, '2.99'), canbuy: true, countdown: 3600 })],
+  1000014: ['', () => ({ rng: [1, 2, 3], num: offer(640, 66_000, '2.99'), canbuy: true, countdown: 3600 })],
   1000018: ['', () => ({ piggycredit: 333_000, cash: '4.99', shopid: 'piggybank_01', countdown: 0 })],
   1000019: [
     '',
@@ -226,8 +226,16 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
 }
 
 function sell(member: Member) {
-  const bought = { xpboostdays: 3, levelbonuspercent: 0, levelbonuscredit: 0, buycredit: 20_000 }
-  return { result: SUCCESS, ...bought, credit: pay(member, 20_000) }
+  const bought = { xpboostdays: 3, levelbonuspercent: 10, levelbonuscredit: 2000, buycredit: 20_000 }
+  // What the bought wheel has drawn; other pages pass it over.
+  const content = { id: 4, award: 20_000 }
+  return { result: SUCCESS, ...bought, content, credit: pay(member, 22_000) }
+}
+
+/** Answers what has changed. */
+function change(member: Member, data: Data): Data {
+  Object.assign(member, data)
+  return data
 }
 
 /** Answers the new balance. */
@@ -241,11 +249,19 @@ const BEFORE = [1_000_000, LOGIN, 1_000_003, 1_000_036]
 
 /** A lobby server that takes everything by the letter. */
 export class Lobby {
-  readonly member: Member = { credit: 500_000, token: 'm1.token' }
+  readonly member: Member = {
+    credit: 555_000,
+    token: 'm1.token',
+    nickname: 'Wilma',
+    campid: 1,
+    isfinishstory: true,
+  }
   /** All that was said. */
   readonly heard: [commandid: number, data: Data][] = []
   /** Where a client didn't keep to the protocol. */
   readonly faults: string[] = []
+  /** What calls are answered besides, or in another way. */
+  readonly also: Record<number, object> = {}
   /** Refuses the next call of a kind with a status. */
   readonly refusals = new Map<number, number>()
   /** Heartbeats aren't answered. */
@@ -282,7 +298,7 @@ export class Lobby {
     this.refusals.delete(commandid)
     if (statuscode === SUCCESS && commandid === LOGIN) this.lines.set(line, true)
     if (statuscode === SUCCESS && commandid === JOIN_GAME) this.member.joined = data.gameid
-    const reply = statuscode === SUCCESS ? (answer?.(this.member, data) ?? {}) : {}
+    const reply = statuscode === SUCCESS ? { ...answer?.(this.member, data), ...this.also[commandid] } : {}
     line.send(JSON.stringify({ commandid: commandid + RECALL, statuscode, data: reply }))
   }
 }
