@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import { type RunningServer, startServer } from '../../server/main'
 import { Client } from './client'
@@ -80,4 +81,11 @@ test('after a spin with guards on both their reels the third module is next, and
   expect(modules.slice(0, 5)).toEqual([base, free, free, again, free])
   expect([7, 15, 30]).toContain(modules.filter((module) => module === free).length)
   client.hangUp()
+})
+
+test('those who speak as others do know nothing of our own code', () => {
+  for (const file of ['client', 'croupier', 'games', 'lobby', 'messages']) {
+    const text = readFileSync(`test/peers/${file}.ts`, 'utf8')
+    expect([file, text.match(/from '\.\.[^']*'/g)]).toEqual([file, null])
+  }
 })

@@ -220,7 +220,7 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
       })),
     }),
   ],
-  1000035: ['', () => ({ buycredit: 222_000, cost: '0.88', shopid: 'secretoffer_01' })],
+  1000035: ['', () => ({ buycredit: 244_000, cost: '0.88', shopid: 'secretoffer_01' })],
   1000020: ['platform content shopid num', sell],
   1000034: ['platform content shopid num', sell],
 }

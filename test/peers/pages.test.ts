@@ -3,6 +3,7 @@ import { Button, EditBox } from '../../src/engine'
 import { Lever } from '../../src/lobby/luckybuy/lever'
 import { PAGE_ID } from '../../src/model/g_variable'
 import { FreeCoin_and_AD } from '../../src/ui/panels/free_coin'
+import { TestUpdates } from '../platform'
 import { Visitor } from './visitor'
 
 type PageName = keyof typeof PAGE_ID
@@ -29,7 +30,7 @@ async function open(page: PageName, custom = {}): Promise<void> {
 const unseen = (words: string) => words.split('|').filter((word) => !visitor.says(word))
 
 test('the street shows what the login has told', async () => {
-  expect(unseen('555,000|17|40%|61%|39%|345x|67K')).toEqual([])
+  expect(unseen('555,000|17|40%|61%|39%|345x|67K|131')).toEqual([])
   // These take turns with others.
   for (const word of ['Be kind to each other', '01:2', '00:09:']) await visitor.until(() => visitor.says(word))
   expect(visitor.faults).toEqual([])
@@ -55,7 +56,7 @@ test.each<[PageName, string, { press?: string; custom?: object }?]>([
   ['GAME_BOARD', '4,321x', { custom: { gameid: 'QVR-APP-00005', top_type: 0 } }],
   ['GAME_BOARD', '77.8K', { custom: { gameid: 'QVR-APP-00005', top_type: 1 }, press: 'This month' }],
   ['GAME_BOARD', '88.9K', { custom: { gameid: 'QVR-APP-00005', top_type: 1 }, press: 'History' }],
-  ['SECRET_OFFER', '222,000|$0.88'],
+  ['SECRET_OFFER', '244,000|$0.88'],
   ['OCCUPATION', '765,000|63%|37%|2,100|4,300|94 more'],
   ['PROFILE', 'Odette|7,777,777', { custom: { memberid: 7 } }],
   ['SETTINGS_GUIDE', 'How clans take streets', { press: 'Clans' }],
@@ -159,7 +160,9 @@ test.each<[PageName, string, string, number, (() => unknown)?]>([
   await before?.()
   const { credit } = visitor.lobby.member
   await press(price)()
-  await visitor.until(() => visitor.app.model.wallet.balance === credit + 22_000)
+  // It is counted together with the bonus of the level.
+  await visitor.until(() => visitor.says('22,000'), 30)
+  expect(visitor.app.model.wallet.balance).toBe(credit + 22_000)
   expect(visitor.asked(BUY)).toEqual([{ platform: 0, content: { of: shopid }, shopid, num }])
   expect(visitor.faults).toEqual([])
 })
@@ -216,4 +219,13 @@ test('a newcomer skips the story, joins a clan and is at home', async () => {
   await visitor.logIn()
   expect([...visitor.asked(1000006), ...visitor.asked(1000008)]).toEqual([{ isfinishstory: true }, { campid: 0 }])
   expect(visitor.faults).toEqual([])
+})
+
+test('newer files of the lobby are fetched, and the server hears of it', async () => {
+  const updates = new TestUpdates()
+  visitor = new Visitor(updates)
+  visitor.lobby.also[GET_SERVER] = { rerobject: { '1.4.0': { rer: '1.0.1', rersize: 3 } } }
+  void visitor.logIn().catch(() => {})
+  await visitor.until(() => updates.current)
+  expect(visitor.asked(1000036)).toEqual([{ sign: 1 }, { sign: 2 }])
 })

@@ -1,3 +1,4 @@
+import type { Updates } from '../../src/platform/platform'
 import { type Port, portPair } from '../../src/platform/port'
 import type { Game } from '../../src/slotgame/game'
 import { Guest } from '../guest'
@@ -9,8 +10,8 @@ export class Visitor extends Guest {
   readonly lobby = new Lobby()
   readonly croupier = new Croupier(this.lobby.member)
 
-  constructor() {
-    super()
+  constructor(updates?: Updates) {
+    super({}, { updates })
     const servers: Record<string, { accept(line: Port): void }> = {
       'ws://here/lobbyserver': this.lobby,
       'ws://games/slot': this.croupier,
