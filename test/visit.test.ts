@@ -255,6 +255,34 @@ test('a newcomer begins with the lowest bet, and a phone keeps the one that a ga
   expect(Number(storage.get('display_num_index'))).toBeLessThan(99)
 })
 
+/** Not every game has a keyboard for everything. */
+test.each([
+  ['QVR-APP-00022', ['leaves', 'is muted', 'spins']],
+  ['QVR-APP-00007', ['leaves', 'spins']],
+  ['QVR-APP-00078', ['spins']],
+  ['QVR-APP-00016', []],
+])('by Escape, the minus of the number block and Space %s %j', async (gameid, does) => {
+  const visitor = new Guest()
+  const { app } = visitor
+  const { input, sound } = app.engine
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { controller } = await enter(visitor, gameid)
+  const did: string[] = []
+  input.key('NumpadSubtract', true)
+  if (sound.muted) did.push('is muted')
+  input.key('Space', true)
+  if (controller.state === 'SPIN') did.push('spins')
+  await visitor.until(() => {
+    if (controller.state === 'WAIT') controller.touchOther()
+    return controller.state === 'IDLE'
+  }, 60)
+  input.key('Escape', true)
+  await visitor.pass(1)
+  if (visitor.atHome) did.unshift('leaves')
+  expect(did).toEqual(does)
+})
+
 test('from the count of a win on the next bet can be chosen, also while the win stands there', async () => {
   const visitor = new Guest()
   const { app, house } = visitor

@@ -10,7 +10,7 @@ import {
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
-import { ALL_KEYS } from '../slotgame/keys'
+import { MOST_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
@@ -119,7 +119,7 @@ export const game: GameDef = {
     F_PRE_SHOWWIN: ({ math }) => ((math.current?.stages[0]?.entries.length ?? 0) > 30 ? 2 : 1),
   },
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
-  keys: ALL_KEYS,
+  keys: MOST_KEYS,
   sceneAt: 'F_TRANSLATE',
   dissolveIn: 0.5,
   resumeAt: 'F_WAIT_START',

@@ -13,6 +13,7 @@ import {
 import type { Game } from '../slotgame/game'
 import { duckMusic, FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
+import { SILENT_MINUS, SPIN_KEYS } from '../slotgame/keys'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
@@ -189,6 +190,7 @@ export const game: GameDef = {
   physics: { ...standard.physics, wrap: 1 },
   stopDelay: { first: 0.3, between: 0.1 },
   frame: 'none',
+  keys: { ...SPIN_KEYS, ...SILENT_MINUS },
   soundCues: [
     ...REFERENCE_CUES,
     ...FREE_MUSIC_AT_ONCE,

@@ -2,7 +2,7 @@ import type { GameDef } from '../slotgame/definition'
 import { freePreShow, guards, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { REFERENCE_CUES } from '../slotgame/game_sounds'
-import { ALL_KEYS } from '../slotgame/keys'
+import { MOST_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
@@ -98,7 +98,7 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
   cap: 999,
   soundStyle: 'chinese-4lv',
-  keys: ALL_KEYS,
+  keys: MOST_KEYS,
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },

@@ -14,7 +14,6 @@ import {
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { cuesWithout } from '../slotgame/game_sounds'
-import { ALL_KEYS } from '../slotgame/keys'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { State } from '../slotgame/states'
 import { climbToTheEnd, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
@@ -139,7 +138,6 @@ export const game: GameDef = {
   announceIf: { PRE_SHOWWIN: lineWinOrTier },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: ARRIVAL, F_TRANSLATE_FEATURE: ARRIVAL },
   press: { ...REFERENCE_PRESS, TRANSLATE_WAIT_START: 'page' },
-  keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },

@@ -3,7 +3,6 @@ import { changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from 
 import type { Game } from '../slotgame/game'
 import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
-import { ALL_KEYS } from '../slotgame/keys'
 import type { PageDef } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
@@ -133,7 +132,6 @@ export const game: GameDef = {
     ...REFERENCE_FLOW,
   ],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_CHANGEREEL_PLAYANM: 8 },
-  keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },

@@ -13,6 +13,7 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import { duckMusic, FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import { SILENT_MINUS, SPIN_KEYS } from '../slotgame/keys'
 import { moduleCommand } from '../slotgame/protocol/codec'
 import { ModuleCommandID, SpinIndexCommandSchema } from '../slotgame/protocol/module_command_pb'
 import type { Step } from '../slotgame/stage/page'
@@ -132,6 +133,7 @@ const closeStart: readonly FlowRow[] = [
 export const game: GameDef = {
   ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 }),
   ...files,
+  keys: { ...SPIN_KEYS, ...SILENT_MINUS },
   soundStyle: 'jazz-4lv',
   grid: { landscape: GRID, portrait: GRID },
   layers: {

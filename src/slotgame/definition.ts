@@ -238,9 +238,9 @@ export interface GameDef {
   announceIf: Partial<Record<State, Guard>>
   /** Seconds that a state lasts at least. */
   hold: Partial<Record<State, number | ((game: Game) => number)>>
-  /** What the spin key does in a state, and what other keys do. */
+  /** What the spin key does in a state, and what other keys do. Without keys the game hears none. */
   press: Partial<Record<State, PressRule>>
-  keys: Keys
+  keys?: Keys
   /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
   sceneAt: number | State
   /** Seconds in which the last picture of the free game fades over the base game; 0 where pages show another way back. */

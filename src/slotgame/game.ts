@@ -161,10 +161,11 @@ export class Game {
   }
 
   private key(code: string, down: boolean): boolean {
-    if (!down || this.controller.held) return false
+    const { keys } = this.def
+    if (!down || !keys || this.controller.held) return false
     // What switches the sound is heard by that.
-    if (code !== 'NumpadSubtract') this.sounds.play('sound_btnclick')
-    this.def.keys[code]?.(this)
-    return code in this.def.keys
+    if (code !== 'NumpadSubtract' || !keys[code]) this.sounds.play('sound_btnclick')
+    keys[code]?.(this)
+    return code in keys
   }
 }
