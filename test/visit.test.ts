@@ -1,10 +1,11 @@
+import { create } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
 import { Button, STEP } from '../src/engine'
 import { Help } from '../src/lib/qv_cc_ui'
 import { COMMAND, PAGE_ID } from '../src/model/g_variable'
 import type { Game } from '../src/slotgame/game'
-import { decode } from '../src/slotgame/protocol/codec'
-import { EMSGID } from '../src/slotgame/protocol/game_pb'
+import { decode, encode } from '../src/slotgame/protocol/codec'
+import { BetConfigSchema, EMSGID } from '../src/slotgame/protocol/game_pb'
 import { WaitingLayer } from '../src/ui/ly_waiting'
 import { Guest } from './guest'
 
@@ -202,6 +203,84 @@ test('the steps of the bet go through all coins that a game takes', async () => 
     [40, 40],
     [30, 10],
   ])
+})
+
+test('a rate may have bets of its own, and what stands there is what is staked', async () => {
+  const visitor = new Guest()
+  const { app } = visitor
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const staked: number[][] = []
+  visitor.amend = (frame) => {
+    const message = decode(frame)
+    if (message?.msgid === EMSGID.eResultCall) staked.push([message.bet, message.rate])
+    if (message?.msgid !== EMSGID.eConfigRecall) return frame
+    const betConfigList = [
+      [1, 2, 5],
+      [20, 40],
+    ].map((betArr) => create(BetConfigSchema, { betArr }))
+    return encode(Object.assign(message, { betConfigList, rateArr: [1, 10], rateDefaultIndex: 1, line5Arr: [1] }))
+  }
+  const { bets, controller } = await enter(visitor, 'QVR-APP-00080')
+  const button = (name: string) => visitor.all(Button).find((one) => one.name === name)!
+  const offered = () => {
+    while (button('less').enabled) {
+      button('less').onPress!()
+      app.engine.advance(STEP)
+    }
+    const seen = [bets.cents]
+    while (button('more').enabled) {
+      button('more').onPress!()
+      app.engine.advance(STEP)
+      seen.push(bets.cents)
+    }
+    return seen
+  }
+  expect(offered()).toEqual([200, 400])
+  controller.press()
+  await visitor.until(() => staked.length)
+  expect(staked).toEqual([[1, 1]])
+})
+
+test('a newcomer begins with the lowest bet, and a phone keeps the one that a game begins with', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { storage } = visitor.platform
+  const { bets } = await enter(visitor)
+  expect([bets.betIndex, storage.get('display_num_index')]).toEqual([0, '0'])
+  await visitor.app.visits.goHome()
+  storage.set('display_num_index', '99')
+  await enter(visitor)
+  expect(Number(storage.get('display_num_index'))).toBeLessThan(99)
+})
+
+/** Not every game has a keyboard for everything. */
+test.each([
+  ['QVR-APP-00022', ['leaves', 'is muted', 'spins']],
+  ['QVR-APP-00007', ['leaves', 'spins']],
+  ['QVR-APP-00078', ['spins']],
+  ['QVR-APP-00016', []],
+])('by Escape, the minus of the number block and Space %s %j', async (gameid, does) => {
+  const visitor = new Guest()
+  const { app } = visitor
+  const { input, sound } = app.engine
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { controller } = await enter(visitor, gameid)
+  const did: string[] = []
+  input.key('NumpadSubtract', true)
+  if (sound.muted) did.push('is muted')
+  input.key('Space', true)
+  if (controller.state === 'SPIN') did.push('spins')
+  await visitor.until(() => {
+    if (controller.state === 'WAIT') controller.touchOther()
+    return controller.state === 'IDLE'
+  }, 60)
+  input.key('Escape', true)
+  await visitor.pass(1)
+  if (visitor.atHome) did.unshift('leaves')
+  expect(did).toEqual(does)
 })
 
 test('from the count of a win on the next bet can be chosen, also while the win stands there', async () => {

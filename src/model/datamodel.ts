@@ -313,8 +313,9 @@ export class DataModel {
       Object.assign(level_info, { exptonextlevel: push.exptonextlevel, maxbet: push.maxbet ?? 0 })
     this.md_Profile.boost.start(push.expboostseconds ?? -1)
     if (push.clientdata) {
-      this.takeDots(push.clientdata.reddot)
-      this.mdMsg_PiggyCountDown.start(push.clientdata.piggycountdown ?? -1)
+      const { reddot, piggycountdown } = push.clientdata
+      this.takeDots(reddot)
+      if (piggycountdown !== undefined) this.mdMsg_PiggyCountDown.start(piggycountdown)
     }
     if (push.luckybuycountdown) this.md_LuckyBuy.countdown.start(push.luckybuycountdown)
     if (push.freecoinscountdown) this.md_FreeCoin.countdown.start(push.freecoinscountdown)

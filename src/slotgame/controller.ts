@@ -74,7 +74,7 @@ export class GameController extends Node {
       this.game.scene.show('base')
       this.game.sounds.playMusic('sound_basebackground')
       if (this.state === 'IDLE') this.wait('press')
-    }
+    } else this.game.sounds.resume()
     this.letGo('opening')
   }
 

@@ -277,7 +277,7 @@ export class MathData {
         won: [],
         total: base.total + more,
         // Common reels still show the last free spin.
-        stages: this.def.oneScene ? stages.map(outOfSight) : stages,
+        stages: this.game.oneScene ? stages.map(outOfSight) : stages,
       }
     }
     this.freeSpins = { ...NO_FREE_SPINS }

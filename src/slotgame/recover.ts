@@ -51,7 +51,6 @@ export class Recover {
     const outcomes = this.recallPicks(record, last?.moduleId ?? record.nextModule)
     if (last) math.module = last.moduleId
     math.resume(record.bonusTimesCounter, outcomes.length > 0)
-    def.steps.restore?.(record, this.game)
 
     if (last) {
       const spin = decodeResult(last, after, bet, this.game)

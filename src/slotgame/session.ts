@@ -31,6 +31,10 @@ import type { Bet, WinData } from './win_data'
 /** Seconds to wait for an answer. */
 const PATIENCE = 30
 
+type ErrorNumbers = Readonly<Partial<Record<Status_Code, number>>>
+const HOST: ErrorNumbers = { [Status_Code.kHostError]: ErrorCode.HostError }
+const OLD: ErrorNumbers = { [Status_Code.kOutOfDate]: ErrorCode.OutOfDate }
+
 /** A jackpot pool as the game server tells of it. */
 export interface PoolValue {
   id: number
@@ -211,7 +215,7 @@ export class Session {
         if (this.answered(message.statusCode, ErrorCode.LoginError)) this.expect()
         break
       case EMSGID.eConfigRecall:
-        if (this.answered(message.statusCode, ErrorCode.SetConfigError)) this.configure(message)
+        if (this.answered(message.statusCode, ErrorCode.SetConfigError, { ...HOST, ...OLD })) this.configure(message)
         break
       case EMSGID.eStripsRecall:
         if (this.answered(message.statusCode, ErrorCode.SetStripError)) this.takeStrips(message)
@@ -223,8 +227,7 @@ export class Session {
         if (this.answered(message.statusCode, ErrorCode.GetOptionsResultError)) game.picks.take(message)
         break
       case EMSGID.eStateRecall:
-        if (message.statusCode !== Status_Code.kSuccess)
-          this.alarm(message.statusCode === Status_Code.kHostError ? ErrorCode.HostError : ErrorCode.SetStateError)
+        if (message.statusCode !== Status_Code.kSuccess) this.alarm(HOST[message.statusCode] ?? ErrorCode.SetStateError)
         break
       case EMSGID.eCentInAsk:
         this.takeCoins(message)
@@ -241,9 +244,8 @@ export class Session {
 
   private configure(config: ConfigRecall): void {
     const { bets, host } = this.game
-    bets.bets = config.bet5Arr
-    bets.lines = config.line5Arr
-    bets.rates = config.rateArr
+    const byRate = config.betConfigList.map(({ betArr }) => betArr)
+    bets.offer(config.bet5Arr, config.line5Arr, config.rateArr, byRate)
     const { totalTimes = 0, playedTimes = 0, totalWin = 0n } = (config.isFreeGame && config.freeGameInfo) || {}
     this.given = { left: totalTimes - playedTimes, won: exact(totalWin) ?? 0 }
     host.wallet.balance = (exact(config.playerCent) ?? host.wallet.balance) + this.given.won
@@ -282,7 +284,7 @@ export class Session {
       this.takeBalance(reply)
       return controller.refuse()
     }
-    if (!this.answered(reply.statusCode, ErrorCode.GetResultError)) return
+    if (!this.answered(reply.statusCode, ErrorCode.GetResultError, HOST)) return
     if (!reply.result || !this.stake) return this.alarm(ErrorCode.GetResultError)
     for (const arrival of reply.result.centInAsk) this.takeCoins(arrival)
     if (controller.state === 'SPIN') {
@@ -362,11 +364,11 @@ export class Session {
     this.patience = this.game.engine.clock.after(PATIENCE, () => this.alarm(ErrorCode.SpinningTImeOut))
   }
 
-  private answered(status: Status_Code, code: number): boolean {
+  /** @param known statuses that have a number of their own with this call; all others have the call's */
+  private answered(status: Status_Code, code: number, known: ErrorNumbers = {}): boolean {
     this.patience?.stop()
     if (status === Status_Code.kSuccess) return true
-    const known = { [Status_Code.kHostError]: ErrorCode.HostError, [Status_Code.kOutOfDate]: ErrorCode.OutOfDate }
-    this.alarm(known[status as keyof typeof known] ?? code)
+    this.alarm(known[status] ?? code)
     return false
   }
 
