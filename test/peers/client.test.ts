@@ -1,9 +1,8 @@
 import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import { type RunningServer, startServer } from '../../server/main'
-import { Client } from './client'
-import { GAMES } from './games'
-import type { Message } from './messages'
+import { Client, type Step } from './client'
+import { COIN, GAMES } from './games'
 
 let server: RunningServer
 
@@ -16,29 +15,35 @@ describe.each([
   ['a page', false],
   ['a page that a phone has kept', true],
 ])('%s', (_, kept) => {
-  test.each(Object.keys(GAMES))('plays a round of %s, and comes back into it twice', async (gameid) => {
+  test.each(Object.keys(GAMES))('plays a round of %s, and comes back after each of the first steps', async (gameid) => {
     const client = new Client(`ws://localhost:${server.port}`, `${gameid}${kept}`, kept)
     const { results } = server.games.test
     await client.logIn()
     expect((await client.enter(gameid)).recover_data).toBeUndefined()
     results.splice(0, Infinity, 'feature', ...Array(300).fill('win'))
-    const spins: Message<'SlotResult'>[] = []
-    const recalled: { at: number; told: ReturnType<Client['recall']> }[] = []
-    for (const at of [3, 7, Infinity]) {
-      for await (const spin of client.round()) if (spins.push(spin) === at) break
-      // It may be over before.
-      if (spins.length < at) break
+    const steps: Step[] = []
+    const spins = () => steps.flatMap(({ spin }) => spin ?? [])
+    /** What was told of the free spins that were left, after so many. */
+    const left: [spins: number, left: number][] = []
+    do {
+      steps.push(await client.step())
+      if (steps.length > 9 || client.next === client.base) continue
       const { next } = client
       client.hangUp()
       await client.logIn()
       const { recover_data: record } = await client.enter(gameid)
-      expect([record?.base_result, record?.next_module]).toEqual([spins[0], next])
-      recalled.push({ at, told: client.recall(record!) })
-    }
+      expect([record?.base_result, record?.next_module]).toEqual([spins()[0], next])
+      const told = client.recall(record!)
+      const picks = steps.filter(({ picked }) => picked && picked !== COIN).length
+      expect([steps.length, told.picks]).toEqual([steps.length, GAMES[gameid]!.picks ? picks : expect.any(Number)])
+      const [, ...free] = spins()
+      if (!free.length) continue
+      expect([told.last, told.played]).toEqual([free.at(-1), free.length])
+      left.push([free.length, told.left])
+    } while (client.next !== client.base)
     results.length = 0
-    const picks = GAMES[gameid]!.picks?.length ?? expect.any(Number)
-    for (const { at, told } of recalled)
-      expect(told).toEqual({ last: spins[at - 1], played: at - 1, left: spins.length - at, picks })
+    const total = spins().length - 1
+    expect(left).toEqual(left.map(([played]) => [played, total - played]))
     const { balance } = client
     expect(await client.leave()).toBe(balance)
     client.hangUp()
@@ -75,7 +80,10 @@ test('after a spin with guards on both their reels the third module is next, and
   const { results } = server.games.test
   results.splice(0, Infinity, 'feature', 'win', 'RS', ...Array(100).fill('win'))
   const modules: string[] = []
-  for await (const { module_id } of client.round()) modules.push(module_id)
+  do {
+    const { spin } = await client.step()
+    modules.push(spin!.module_id)
+  } while (client.next !== client.base)
   results.length = 0
   const [base, free, again] = client.strips.map(({ module_id }) => module_id)
   expect(modules.slice(0, 5)).toEqual([base, free, free, again, free])

@@ -6,6 +6,12 @@ import { type Draft, decode, encode, type Heard, type Message } from './messages
 type Result = Message<'SlotResult'>
 type Question = 'Login' | 'Config' | 'Strips' | 'Result' | 'Option' | 'State'
 
+/** What was done in a round: one of both. */
+export interface Step {
+  spin?: Result
+  picked?: number
+}
+
 /** A win that opens free spins. */
 const TRIGGER = 2
 const ENDGAME = 18
@@ -19,6 +25,11 @@ export class Client {
   strips: Message<'StripData'>[] = []
   /** The module that comes next. */
   next = ''
+  /** What is to be picked before that. */
+  private due: readonly number[] = []
+  /** The last pick. */
+  private mode = 0
+  private item = 0
   private lobby!: WebSocket
   private game!: WebSocket
   private gameid = ''
@@ -90,21 +101,29 @@ export class Client {
     const { player_cent = 0, recover_data: { win_credit = 0, win_credit_long = win_credit } = {} } = answer
     this.balance = player_cent + win_credit_long
     this.next = answer.recover_data?.next_module ?? this.base
+    const { picks = [] } = GAMES[gameid]!
+    this.due = answer.recover_data ? picks.slice(this.recall(answer.recover_data).picks) : []
     return answer
   }
 
   /** What the page of this game reads of a round that was interrupted. */
-  recall({ bonus_result_group: told, bonus_times_counter, cur_module }: Message<'RecoverData'>) {
+  recall({ bonus_result_group, bonus_times_counter, cur_module }: Message<'RecoverData'>) {
     const { counters, lastSpin } = this.kept ? KEPT : GAMES[this.gameid]!
+    // Coins are a game of their own.
+    const told = bonus_result_group.filter(({ option_result }) => !option_result?.jp414_option.length)
     const place = typeof lastSpin === 'object' ? lastSpin.indexOf(cur_module) : lastSpin
     const spins = place === undefined ? told : told.slice(place, place + 1)
     const read = counters(bonus_times_counter, cur_module)
     const sum = (of: 'played_times' | 'total_times') => read.reduce((all, counter) => all + counter[of], 0)
+    const picked = told.flatMap(({ option_result }) => option_result ?? [])
     return {
       last: spins.findLast(({ slot_result }) => slot_result?.module_id === cur_module)?.slot_result,
       played: sum('played_times'),
       left: sum('total_times') - sum('played_times'),
-      picks: (this.kept ? told : told.slice(0, 1)).flatMap(({ option_result }) => choices(option_result)).length,
+      // Kept pages want an entry for each pick but those of cells; others read the first entry alone.
+      picks: this.kept
+        ? picked.reduce((all, one) => all + (cellsOf(one) || 1), 0)
+        : picked.slice(0, 1).reduce((_, one) => cellsOf(one) + choicesOf(one), 0),
     }
   }
 
@@ -116,29 +135,23 @@ export class Client {
     return Number(data.credit)
   }
 
-  /**
-   * Plays a round to its end, or goes on with one that was interrupted, and tells of each spin. Who stops listening has
-   * left it.
-   */
-  async *round(): AsyncGenerator<Result> {
+  /** The next step of a round: a pick where one is due, else a spin. The round is over when the base game is next. */
+  async step(): Promise<Step> {
+    const { next, due } = this
+    const mode = PICKED[next] ?? due[0]
+    if (mode) {
+      // Each item can be taken once.
+      this.item = mode === this.mode ? this.item + 1 : 0
+      this.mode = mode
+      if (!(next in PICKED)) this.due = due.slice(1)
+      await this.pick(mode, this.item)
+      return { picked: mode }
+    }
+    this.mode = 0
+    const spin = await this.spin(next)
     const { picks = [] } = GAMES[this.gameid]!
-    let due: readonly number[] = []
-    let before = 0
-    let item = 0
-    do {
-      const module = this.next
-      const mode = PICKED[module] ?? due[0] ?? 0
-      if (mode) {
-        item = mode === before ? item + 1 : 0
-        if (!(module in PICKED)) due = due.slice(1)
-        await this.pick(mode, item)
-      } else {
-        const result = await this.spin(module)
-        if (module === this.base && result.win_line_group.some((win) => win.win_line_type === TRIGGER)) due = picks
-        yield result
-      }
-      before = mode
-    } while (this.next !== this.base)
+    if (next === this.base && spin.win_line_group.some((win) => win.win_line_type === TRIGGER)) this.due = picks
+    return { spin }
   }
 
   get base(): string {
@@ -197,11 +210,10 @@ export class Client {
   }
 }
 
-/** All that was picked, by what it has brought: cells that stay wild are told together. */
-const choices = ({ multiplier_choice, times_choice, lock_pattern }: Partial<Message<'OptionResult'>> = {}) => [
-  ...[multiplier_choice, times_choice].filter((choice) => choice !== undefined),
-  ...(lock_pattern ?? []).filter((cell) => cell !== FREE_CELL),
-]
+type Picked = Message<'OptionResult'>
+const cellsOf = ({ lock_pattern }: Picked) => lock_pattern.filter((cell) => cell !== FREE_CELL).length
+const choicesOf = ({ multiplier_choice, times_choice }: Picked) =>
+  [multiplier_choice, times_choice].filter((choice) => choice !== undefined).length
 
 async function open(address: string): Promise<WebSocket> {
   const socket = new WebSocket(address)

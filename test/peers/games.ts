@@ -4,7 +4,7 @@ import type { Message } from './messages'
 const SPINS = 1
 const MULTIPLIER = 2
 const CELL = 4
-const COIN = 5
+export const COIN = 5
 
 /** Modules without reels are played by picking something. */
 export const PICKED: Readonly<Record<string, number>> = { CB: MULTIPLIER, JP: COIN }

@@ -103,6 +103,7 @@ const MESSAGES = {
     multiplier_choice: [5, 'int32'],
     multiplier_options: [6, 'int32*'],
     lock_pattern: [7, 'int32*'],
+    jp414_option: [8, 'int32*'],
   },
   BonusTimesCounter: { module_id: [1, 'string!'], played_times: [2, 'uint32!'], total_times: [3, 'uint32!'] },
 } as const satisfies Record<string, Record<string, Field>>

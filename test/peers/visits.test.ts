@@ -22,7 +22,7 @@ test('a win joins the balance when it was seen', async () => {
   croupier.next.push('win')
   controller.press()
   await visitor.play(({ controller: { state } }) => state === 'WAIT')
-  expect(app.model.wallet.balance).toBe(554_950)
+  expect(app.model.wallet.balance).toBe(554_975)
   await visitor.play(isIdle)
   expect([app.model.wallet.balance, lobby.member.credit]).toEqual([555_000, 555_000])
 })
@@ -46,11 +46,11 @@ test.each<[string, (game: Game) => unknown]>([
   await visitor.enter(GAME)
   await visitor.play(({ controller: { state } }) => state === 'F_CHEKRESULT')
   const { played, total, multiplier, credit } = app.visits.game!.math.freeSpins
-  expect([played, total, multiplier, credit]).toEqual([9, 9, 3, 100 + 150])
+  expect([played, total, multiplier, credit]).toEqual([9, 9, 3, 50 + 75])
   await visitor.play(isIdle)
-  expect([app.model.wallet.balance, lobby.member.credit]).toEqual([555_200, 555_200])
+  expect([app.model.wallet.balance, lobby.member.credit]).toEqual([555_100, 555_100])
   await app.visits.goHome()
-  await visitor.until(() => visitor.atHome && visitor.says('555,200'))
+  await visitor.until(() => visitor.atHome && visitor.says('555,100'))
   expect([croupier.spun.filter((module) => module === 'FS2').length, visitor.faults]).toEqual([9, []])
 })
 
