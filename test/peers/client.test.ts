@@ -73,6 +73,20 @@ test.each([
   client.hangUp()
 })
 
+test('a game hears of the jackpots, and of coins that come from elsewhere', async () => {
+  const client = new Client(`ws://localhost:${server.port}`, 'news')
+  await client.logIn()
+  await client.enter('QVR-APP-00005')
+  const { balance } = client
+  const { data } = await client.call(1_000_030)
+  expect([await client.leave(), client.balance]).toEqual([data.credit, data.credit])
+  expect(client.balance).toBeGreaterThan(balance)
+  expect(client.pools.map(({ id, enable, current_cent }) => [id, enable, current_cent > 0])).toEqual(
+    [0, 1, 2, 3].map((id) => [id, true, true]),
+  )
+  client.hangUp()
+})
+
 test('after a spin with guards on both their reels the third module is next, and counts no free spin', async () => {
   const client = new Client(`ws://localhost:${server.port}`, 'guards')
   await client.logIn()

@@ -23,6 +23,7 @@ export class Client {
   balance = 0
   /** The strips of every module, the base game first. */
   strips: Message<'StripData'>[] = []
+  pools: Message<'Pool'>[] = []
   /** The module that comes next. */
   next = ''
   /** What is to be picked before that. */
@@ -89,7 +90,7 @@ export class Client {
     const joined = this.call(1_000_026, { gameid, mode: 0 })
     if (!kept) await joined
     this.game = await open(`${this.gameserver}/slot`)
-    this.game.on('message', (frame: Buffer) => this.hearOfCoins(decode(frame)))
+    this.game.on('message', (frame: Buffer) => this.hearNews(decode(frame)))
     // Kept pages ask for everything in one breath.
     const login = this.ask('Login', { member_id: '', password: '', machine_id: 'JP18774', token })
     if (!kept) await login
@@ -202,7 +203,8 @@ export class Client {
     return answer
   }
 
-  private hearOfCoins(message: Heard): void {
+  private hearNews(message: Heard): void {
+    if (message.name === 'JackpotInfo') this.pools = message.pool_list
     if (message.name !== 'CentInAsk') return
     const { type, tid, cent } = message
     this.balance += cent

@@ -133,10 +133,17 @@ interface Seat {
 export class Croupier {
   /** What the next spins bring; after them nothing. */
   readonly next: Kind[] = []
+  /**
+   * Speaks as our own servers did up to version 1.5: of an interrupted round each pick has an entry of its own, and the
+   * spin between two guards is announced.
+   */
+  isOld = false
   /** Where a client didn't keep to the protocol. */
   readonly faults: string[] = []
   /** The modules that were spun. */
   readonly spun: string[] = []
+  /** Coins of which a client has heard. */
+  readonly acknowledged: number[] = []
   private readonly seats = new Set<Seat>()
   private gameid = ''
   private readonly rounds = new Map<string, Round>()
@@ -183,7 +190,15 @@ export class Croupier {
         return seat.line.send(encode('OptionRecall', isWelcome ? this.pick(message) : { status_code }))
       case 'StateCall':
         return seat.line.send(encode('StateRecall', { status_code }))
+      case 'CentInReask':
+        this.acknowledged.push(message.tid)
     }
+  }
+
+  /** Coins have come from elsewhere. A client says that it has heard. */
+  give(cent: number): void {
+    this.member.credit += cent
+    for (const { line } of this.seats) line.send(encode('CentInAsk', { type: 0, tid: cent, cent }))
   }
 
   /** How much of the open round was picked. */
@@ -211,15 +226,18 @@ export class Croupier {
     const round = this.rounds.get(this.gameid)
     if (!round) return undefined
     const { player_data, base, won, picked, free, played, total, last } = round
-    const [multiplier_choice, times_choice] = picked
-    const option_result = {
-      ...{ module_id: free, multiplier_choice, multiplier_options: MULTIPLIERS },
-      ...(times_choice !== undefined && { times_choice, times_options: TIMES }),
-    }
+    const picks = [
+      { multiplier_choice: picked[0], multiplier_options: MULTIPLIERS },
+      { times_choice: picked[1], times_options: TIMES },
+    ].slice(0, picked.length)
+    const options = picked.length && !this.isOld ? [Object.assign({}, ...picks)] : picks
     const { again } = this.table
     return {
       ...{ player_data, win_credit: won, win_credit_long: won, base_result: base },
-      bonus_result_group: [...(picked.length ? [{ option_result }] : []), ...(last ? [{ slot_result: last }] : [])],
+      bonus_result_group: [
+        ...options.map((option) => ({ option_result: { module_id: free, ...option } })),
+        ...(last ? [{ slot_result: last }] : []),
+      ],
       ...{ cur_module: last?.module_id ?? this.table.base, next_module: free },
       // That of free spins stands second where there are others.
       bonus_times_counter: [
@@ -268,6 +286,7 @@ export class Croupier {
     round.again = kind === 'guards'
     round.won += result.credit
     round.last = result
+    if (round.again && this.isOld) return this.table.again!
     if (round.again || round.played < round.total) return round.free
     this.rounds.delete(this.gameid)
     this.member.credit += round.won

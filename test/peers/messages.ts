@@ -62,7 +62,15 @@ const MESSAGES = {
   StateRecall: { status_code: [2, 'int32!'] },
   CentInAsk: { type: [2, 'int32!'], tid: [3, 'uint64!'], cent: [4, 'uint64!'], pool_id: [5, 'int32'] },
   CentInReask: { type: [2, 'int32!'], tid: [3, 'uint64!'] },
+  JackpotInfo: { pool_list: [2, 'Pool*'], status_code: [3, 'int32!'], type: [4, 'int32'] },
 
+  Pool: {
+    id: [1, 'int32!'],
+    name: [2, 'string!'],
+    current_cent: [3, 'uint64!'],
+    enable: [4, 'bool!'],
+    max_cent: [5, 'uint64'],
+  },
   StripData: { module_id: [1, 'string!'], strips: [2, 'Strip*'], multi_strips: [3, 'MultiStrip*'] },
   Strip: { strip_arr: [1, 'int32*'] },
   MultiStrip: { strips: [1, 'Strip*'] },
@@ -124,6 +132,7 @@ const IDS = {
   StateRecall: 113,
   CentInAsk: 200,
   CentInReask: 201,
+  JackpotInfo: 202,
 } as const
 
 type Messages = typeof MESSAGES

@@ -27,35 +27,54 @@ test('a win joins the balance when it was seen', async () => {
   expect([app.model.wallet.balance, lobby.member.credit]).toEqual([555_000, 555_000])
 })
 
-test.each<[string, (game: Game) => unknown]>([
+test('coins that come from elsewhere are added at once, and acknowledged', async () => {
+  const { app, croupier } = visitor
+  await visitor.enter(GAME)
+  croupier.give(250)
+  await visitor.until(() => croupier.acknowledged.length)
+  expect([app.model.wallet.balance, croupier.acknowledged]).toEqual([555_250, [250]])
+})
+
+const SERVERS = [
+  ['a server', false],
+  ['a server up to version 1.5', true],
+] as const
+const PLACES: readonly [string, (game: Game) => unknown][] = [
   ['before the first pick', () => visitor.croupier.picked === 0],
   ['after the first pick', () => visitor.croupier.picked === 1],
   ['after both picks', () => visitor.croupier.picked === 2],
   ['in the free games', ({ math, controller: { state } }) => state === 'F_WAIT' && math.freeSpins.played === 2],
-])('a player loses the line %s, comes back to them and goes home', async (_, lost) => {
-  const { app, lobby, croupier } = visitor
-  const { controller } = await visitor.enter(GAME)
-  croupier.next.push('feature', 'nothing', 'win')
-  controller.press()
-  await visitor.play(lost)
-  croupier.hangUp()
-  await visitor.until(() => visitor.says('Connection lost'))
-  visitor.press('OK')
-  await visitor.until(() => visitor.atHome)
+]
 
-  await visitor.enter(GAME)
-  await visitor.play(({ controller: { state } }) => state === 'F_CHEKRESULT')
-  const { played, total, multiplier, credit } = app.visits.game!.math.freeSpins
-  expect([played, total, multiplier, credit]).toEqual([9, 9, 3, 50 + 75])
-  await visitor.play(isIdle)
-  expect([app.model.wallet.balance, lobby.member.credit]).toEqual([555_100, 555_100])
-  await app.visits.goHome()
-  await visitor.until(() => visitor.atHome && visitor.says('555,100'))
-  expect([croupier.spun.filter((module) => module === 'FS2').length, visitor.faults]).toEqual([9, []])
-})
+test.each(SERVERS.flatMap(([server, isOld]) => PLACES.map(([place, lost]) => [server, place, isOld, lost] as const)))(
+  'who loses the line to %s %s comes back to the round and goes home with all coins',
+  async (_, _place, isOld, lost) => {
+    const { app, lobby, croupier } = visitor
+    croupier.isOld = isOld
+    const { controller } = await visitor.enter(GAME)
+    croupier.next.push('feature', 'nothing', 'win')
+    controller.press()
+    await visitor.play(lost)
+    croupier.hangUp()
+    await visitor.until(() => visitor.says('Connection lost'))
+    visitor.press('OK')
+    await visitor.until(() => visitor.atHome)
 
-test('between two reels of guards the others turn once more, which a page sees for itself', async () => {
+    await visitor.enter(GAME)
+    await visitor.play(({ controller: { state } }) => state === 'F_CHEKRESULT')
+    const { played, total, multiplier, credit } = app.visits.game!.math.freeSpins
+    expect([played, total, multiplier, credit]).toEqual([9, 9, 3, 50 + 75])
+    await visitor.play(isIdle)
+    expect([app.model.wallet.balance, lobby.member.credit]).toEqual([555_100, 555_100])
+    await app.visits.goHome()
+    await visitor.until(() => visitor.atHome && visitor.says('555,100'))
+    expect([croupier.spun.filter((module) => module === 'FS2').length, visitor.faults]).toEqual([9, []])
+  },
+)
+
+test.each(SERVERS)('between two reels of guards the others turn once more, at %s', async (_, isOld) => {
   const { croupier } = visitor
+  croupier.isOld = isOld
   const { controller } = await visitor.enter('QVR-APP-00027')
   croupier.next.push('feature', 'nothing', 'guards')
   controller.press()
