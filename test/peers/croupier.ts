@@ -11,7 +11,7 @@ const TRIGGER = 2
 
 /** What a spin brings. The reels of a game show one after the other, and stop where each begins. */
 const KINDS = ['nothing', 'win', 'feature', 'guards'] as const
-export type Kind = (typeof KINDS)[number]
+type Kind = (typeof KINDS)[number]
 
 interface Table {
   base: string
@@ -19,8 +19,8 @@ interface Table {
   free: readonly string[]
   /** Follows a free spin with guards on reels 2 and 4, and doesn't count as one. */
   again?: string
-  /** For each kind the three symbols of every reel, from the top. */
-  windows: readonly (readonly (readonly number[])[])[]
+  /** What each kind shows, reel by reel from the top. */
+  windows: readonly string[]
   /** The symbol that wins and the one that opens free spins, both in the upper row of the first three reels. */
   symbols: readonly [win: number, feature: number]
   /** What is picked before the free spins; or how many there are. */
@@ -38,27 +38,9 @@ const TABLES: Readonly<Record<string, Table>> = {
     base: 'BS',
     free: ['FS1', 'FS2', 'FS3', 'FS4', 'FS5', 'FS6', 'FS7', 'FS8', 'FS9', 'FS10'],
     windows: [
-      [
-        [3, 5, 7],
-        [4, 6, 8],
-        [9, 10, 12],
-        [3, 5, 7],
-        [4, 6, 8],
-      ],
-      [
-        [11, 5, 7],
-        [11, 6, 8],
-        [11, 10, 12],
-        [3, 5, 7],
-        [4, 6, 8],
-      ],
-      [
-        [2, 5, 7],
-        [2, 6, 8],
-        [2, 10, 12],
-        [3, 5, 7],
-        [4, 6, 8],
-      ],
+      '3 5 7 | 4 6 8 | 9 10 12 | 3 5 7 | 4 6 8',
+      '11 5 7 | 11 6 8 | 11 10 12 | 3 5 7 | 4 6 8',
+      '2 5 7 | 2 6 8 | 2 10 12 | 3 5 7 | 4 6 8',
     ],
     symbols: [11, 2],
     picks: ['multiplier', 'times'],
@@ -69,34 +51,10 @@ const TABLES: Readonly<Record<string, Table>> = {
     free: ['FS'],
     again: 'changing of the guard',
     windows: [
-      [
-        [3, 5, 7],
-        [4, 6, 8],
-        [9, 10, 2],
-        [3, 5, 7],
-        [4, 6, 8],
-      ],
-      [
-        [9, 5, 7],
-        [9, 6, 8],
-        [9, 10, 2],
-        [3, 5, 7],
-        [4, 6, 8],
-      ],
-      [
-        [1, 5, 7],
-        [1, 6, 8],
-        [1, 10, 2],
-        [3, 5, 7],
-        [4, 6, 8],
-      ],
-      [
-        [3, 5, 7],
-        [0, 0, 0],
-        [9, 10, 2],
-        [0, 0, 0],
-        [4, 6, 8],
-      ],
+      '3 5 7 | 4 6 8 | 9 10 2 | 3 5 7 | 4 6 8',
+      '9 5 7 | 9 6 8 | 9 10 2 | 3 5 7 | 4 6 8',
+      '1 5 7 | 1 6 8 | 1 10 2 | 3 5 7 | 4 6 8',
+      '3 5 7 | 0 0 0 | 9 10 2 | 0 0 0 | 4 6 8',
     ],
     symbols: [9, 1],
     times: 7,
@@ -249,7 +207,10 @@ export class Croupier {
 
   private strips(): Draft<Message<'StripData'>>[] {
     const { base, free, again, windows } = this.table
-    const strips = [0, 1, 2, 3, 4].map((reel) => ({ strip_arr: windows.flatMap((window) => window[reel]!) }))
+    const strips = [0, 1, 2, 3, 4].map((reel) => {
+      const shown = windows.map((window) => window.split(' | ')[reel]!)
+      return { strip_arr: shown.flatMap((symbols) => symbols.split(' ').map(Number)) }
+    })
     return [base, ...free, ...(again ? [again] : [])].map((module_id) => ({ module_id, strips }))
   }
 
