@@ -45,13 +45,13 @@ function steps(rules: GameRules, round: Round, next: string): Step[] {
       return spin ? { slotResult: slotResult(spin) } : {}
     })
   }
-  const isUntold = ({ mode }: PickOutcome) => rules.picks.some((rule) => rule.mode === mode && !rule.module)
-  const picks = round.picks.filter(isUntold).map((picked) => told(picked, round, next))
+  const isCounted = ({ mode }: PickOutcome) => rules.picks.some((rule) => rule.mode === mode && rule.module)
+  const picks = round.picks.filter((picked) => !isCounted(picked)).map((picked) => told(picked, round, next))
   const coins = round.picks.filter(({ mode }) => mode === 'prize').map((picked) => told(picked, round, next))
   const prize = hasNewPrize(round, rules) ? coins.splice(-1) : []
   return [
-    ...(picks.length ? [{ optionResult: Object.assign({}, ...picks) }] : []),
     ...coins.map((optionResult) => ({ optionResult })),
+    ...(picks.length ? [{ optionResult: Object.assign({}, ...picks) }] : []),
     ...(last ? [{ slotResult: slotResult(last) }] : []),
     ...prize.map((optionResult) => ({ optionResult })),
   ]

@@ -1,7 +1,7 @@
 import { COIN_PICK } from './flow'
 import type { Game } from './game'
 import { isLocked, type Picked, type PickOffer } from './picks'
-import { OPTION_MODE, type RecoverData } from './protocol/game_pb'
+import { OPTION_MODE, type OptionResult, type RecoverData } from './protocol/game_pb'
 import { decodeResult, exact } from './results'
 import type { State } from './states'
 
@@ -25,21 +25,15 @@ export class Recover {
     const bet = bets.current
     const steps = record.bonusResultGroup
     const spins = steps.flatMap(({ slotResult }) => slotResult ?? [])
-    const isSpun = spins.length > 0
-    const since = steps.slice(steps.findLastIndex(({ slotResult }) => slotResult) + 1)
-    const prize = since.flatMap(({ optionResult }) => optionResult ?? []).findLast(({ pay }) => pay > 0)
-    const after = prize ? COIN_PICK : record.nextModule
-    const base = decodeResult(record.baseResult, isSpun ? record.nextModule : after, bet, this.game)
+    // A prize after which nothing has happened may not have been seen.
+    const prize = steps.at(-1)?.optionResult?.pay ? steps.at(-1)?.optionResult : undefined
+    const next = prize ? COIN_PICK : record.nextModule
+    const base = decodeResult(record.baseResult, spins.length ? record.nextModule : next, bet, this.game)
     math.restore('base', base)
     if (record.nextModule === COIN_PICK)
       picks.turned =
         steps.findLast(({ optionResult }) => optionResult?.jp414Progress === UNDECIDED)?.optionResult?.jp414Option ?? []
-    if (!isSpun && after === COIN_PICK) {
-      if (prize) math.module = record.nextModule
-      controller.set('ENTERJP414')
-      if (prize) picks.recallPrize(prize)
-      return
-    }
+    if (!spins.length && next === COIN_PICK) return this.openCoins('ENTERJP414', record, prize)
     controller.showScene('free')
     math.module = record.nextModule
     math.beginFreeGame()
@@ -53,14 +47,11 @@ export class Recover {
     math.resume(record.bonusTimesCounter, outcomes.length > 0)
 
     if (last) {
-      const spin = decodeResult(last, after, bet, this.game)
+      const spin = decodeResult(last, next, bet, this.game)
       // Who had begun to turn coins has seen it.
       if (picks.turned.length || prize) {
         math.restore('free', spin)
-        if (prize) math.module = record.nextModule
-        controller.set('F_ENTERJP414')
-        if (prize) picks.recallPrize(prize)
-        return
+        return this.openCoins('F_ENTERJP414', record, prize)
       }
       math.replay(spin)
       controller.set('F_SPIN')
@@ -76,6 +67,14 @@ export class Recover {
     }
     controller.set(state)
     if (picked) picks.show(picked)
+  }
+
+  /** The coins are there again: as they were, or with the prize that they have won. */
+  private openCoins(state: State, { nextModule }: RecoverData, prize?: OptionResult): void {
+    const { controller, math, picks } = this.game
+    if (prize) math.module = nextModule
+    controller.set(state)
+    if (prize) picks.recallPrize(prize)
   }
 
   /** Applies the picks of the free game; answers them with their states. */
