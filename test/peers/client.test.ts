@@ -3,6 +3,7 @@ import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import { type RunningServer, startServer } from '../../server/main'
 import { Client, type Step } from './client'
 import { COIN, GAMES } from './games'
+import { Lobby } from './lobby'
 
 let server: RunningServer
 
@@ -48,6 +49,55 @@ describe.each([
     expect(await client.leave()).toBe(balance)
     client.hangUp()
   })
+})
+
+/** The names in an answer, and in the first record of each of its lists. */
+function names(value: unknown): unknown {
+  if (Array.isArray(value)) return value.length ? [names(value[0])] : expect.any(Array)
+  if (typeof value !== 'object' || value === null) return expect.anything()
+  return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, names(one)]))
+}
+
+/** What calls ask for that don't go without. */
+const ASKED: Record<number, object> = {
+  8: { campid: 0 },
+  15: { name: 't_ad_01', currency: 'coins', amount: 1, awardtype: 0 },
+  22: { inboxid: -1 },
+  25: { chapterid: 1 },
+  26: { gameid: 'QVR-APP-00005', mode: 0 },
+  27: { gameid: 'QVR-APP-00005' },
+  33: { type: 6 },
+}
+
+test('our lobby server names everything as others do', async () => {
+  const client = new Client(`ws://localhost:${server.port}`, 'names')
+  const others = new Lobby()
+  await client.logIn()
+  expect([names(client.greeting)]).toMatchObject([names(others.answer(1_000_001, {}))])
+  for (const call of [0, 2, 3, 7, 8, 9, 10, 11, 13, 14, 15, 16, 18, 19, 21, 22, 24, 25, 26, 27, 28, 30, 33, 35, 37]) {
+    const data = { ...ASKED[call] }
+    const { statuscode, data: ours } = await client.call(1_000_000 + call, data)
+    const theirs = others.answer(1_000_000 + call, data)
+    expect([call, statuscode, names(ours)]).toMatchObject([call, 0, names(theirs)])
+  }
+  client.hangUp()
+})
+
+test('our lobby server tells of progress and of large wins', async () => {
+  const client = new Client(`ws://localhost:${server.port}`, 'winner')
+  await client.logIn()
+  await client.enter('QVR-APP-00005')
+  server.games.test.results.splice(0, Infinity, 'super')
+  await client.step()
+  await client.leave()
+  const progress = 'exppercent exptonextlevel maxbet expboostdays expboosthours expboostseconds clientdata'
+  const win = 'gameid type amount memberid campid nickname avatar'
+  const has = (words: string) => Object.fromEntries(words.split(' ').map((name) => [name, expect.anything()]))
+  expect(client.news).toMatchObject({
+    3000002: { ...has(progress), clientdata: has('reddot piggycountdown') },
+    3000006: { bigprize: [has(win)] },
+  })
+  client.hangUp()
 })
 
 test('a heartbeat is answered with "y" alone', async () => {

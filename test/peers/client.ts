@@ -19,6 +19,10 @@ const FREE_CELL = 255
 
 /** A player with nothing to look at, who knows only what the servers must be able to say. */
 export class Client {
+  /** What the login was answered. */
+  greeting: Record<string, unknown> = {}
+  /** What the lobby server has told unasked, by kind. */
+  readonly news: Record<number, unknown> = {}
   /** As a page shows it. */
   balance = 0
   /** The strips of every module, the base game first. */
@@ -46,12 +50,18 @@ export class Client {
 
   async logIn(): Promise<void> {
     this.lobby = await open(`${this.address}/lobbyserver`)
+    this.lobby.on('message', (frame: Buffer) => {
+      if (String(frame) === 'y') return
+      const { commandid, statuscode, data } = JSON.parse(String(frame))
+      if (statuscode === undefined) this.news[commandid] = data
+    })
     const { data } = await this.call(1_000_001, {
       deviceid: createHash('sha256').update(this.name).digest('hex'),
       ...{ fbid: null, fbtoken: null, fbavatar: null, fbnickname: null, fbemail: null },
       ...{ ip: null, platform: 1, devicedescription: '', fcmtoken: '', ver: '1.4.0', rer: null },
       ...(this.kept && { place: this.name, returning: false }),
     })
+    this.greeting = data
     this.balance = Number(data.credit)
     this.token = String(data.logintoken)
     this.gameserver = String(data.gameserver)
@@ -76,7 +86,7 @@ export class Client {
 
   /** Answers what the server says to a heartbeat. */
   beat(): Promise<string> {
-    const answer = hear(this.lobby, String)
+    const answer = hear(this.lobby, (frame) => (String(frame).startsWith('{') ? undefined : String(frame)))
     this.lobby.send('x')
     return answer
   }

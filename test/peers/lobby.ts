@@ -28,7 +28,8 @@ const JOIN_GAME = 1_000_026
 
 // Countdowns are seconds: 0 is due, -1 never. What both clans have is a text "blue,red". Prices are texts.
 
-const person = { memberid: 7, nickname: 'Odette', avatar: '', flagcode: 'fr', campid: 1 }
+const somebody = { memberid: 7, nickname: 'Odette', avatar: '', flagcode: 'fr' }
+const person = { ...somebody, campid: 1 }
 const score = { rank: 1, amount: 4321, ...person }
 const fighter = {
   rank: 3,
@@ -37,7 +38,7 @@ const fighter = {
   spinamount: 7654,
   totalbet: 88_000,
   weekreward: 9100,
-  ...person,
+  ...somebody,
 }
 
 /** The two who lead in a game, each with their value and themselves. */
@@ -111,7 +112,7 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
     () => ({
       camprankinfo: { camp0data: [fighter], camp1data: [{ ...fighter, nickname: 'Ruben' }] },
       richestrankinfo: [{ rank: 1, level: 30, credit: 91_000_000, ...person }],
-      selfrankdata: { ...fighter, rank: 9045, richrank: 9046, credit: 1 },
+      selfrankdata: { ...fighter, campid: 1, rank: 9045, richrank: 9046, credit: 1 },
       resetcountdown: 5000,
     }),
   ],
@@ -282,6 +283,11 @@ export class Lobby {
     for (const line of this.lines.keys()) line.send(JSON.stringify({ commandid, data }))
   }
 
+  /** What is said to a call that succeeds. */
+  answer(commandid: number, data: Data): object {
+    return { ...CALLS[commandid]?.[1]?.(this.member, data), ...this.also[commandid] }
+  }
+
   private hear(line: Line, text: string): void {
     if (text === 'x') {
       if (!this.deaf) line.send('y')
@@ -289,8 +295,7 @@ export class Lobby {
     }
     const { commandid, commandnum, data } = JSON.parse(text)
     this.heard.push([commandid, data])
-    const [asks, answer] = CALLS[commandid] ?? []
-    const isWhole = commandnum === 0 && asks?.split(' ').every((key) => !key || key in data)
+    const isWhole = commandnum === 0 && CALLS[commandid]?.[0].split(' ').every((key) => !key || key in data)
     if (!isWhole || !(this.lines.get(line) || BEFORE.includes(commandid))) this.faults.push(text)
     const isTaken =
       isWhole && !('content' in data && 'shopid' in data && (typeof data.content === 'string') !== this.wantsTexts)
@@ -298,7 +303,7 @@ export class Lobby {
     this.refusals.delete(commandid)
     if (statuscode === SUCCESS && commandid === LOGIN) this.lines.set(line, true)
     if (statuscode === SUCCESS && commandid === JOIN_GAME) this.member.joined = data.gameid
-    const reply = statuscode === SUCCESS ? { ...answer?.(this.member, data), ...this.also[commandid] } : {}
+    const reply = statuscode === SUCCESS ? this.answer(commandid, data) : {}
     line.send(JSON.stringify({ commandid: commandid + RECALL, statuscode, data: reply }))
   }
 }
