@@ -83,6 +83,13 @@ interface Client {
   groupid?: number
 }
 
+/**
+ * Letters of a call; of a player's, which may bring the record of a store, more. Who sends such a long one isn't heard
+ * until it was answered.
+ */
+const LONG = 20_000
+const LONGEST = 250_000
+
 /** Calls that may wait for their turn; with more of them a connection isn't listened to. */
 const WAITING = 20
 
@@ -179,8 +186,9 @@ export class LobbyServer {
       this.news.tellMap()
       return this.announce(client)
     }
+    if (frame.length > (client.account ? LONGEST : LONG)) return this.drop(client)
     client.calls.push(String(frame))
-    if (client.calls.length > WAITING) client.direct.pause?.()
+    if (client.calls.length > WAITING || frame.length > LONG) client.direct.pause?.()
     if (!client.busy) void this.work(client)
   }
 
@@ -190,6 +198,7 @@ export class LobbyServer {
     for (let call = client.calls.shift(); call !== undefined && this.clients.has(client); call = client.calls.shift()) {
       if (client.calls.length === WAITING / 2) client.direct.resume?.()
       await this.take(client, call)
+      if (call.length > LONG) client.direct.resume?.()
     }
     client.busy = false
   }
@@ -377,7 +386,6 @@ export class LobbyServer {
 }
 
 function parse(frame: string): { commandid: number; data: Record<string, unknown> } | undefined {
-  if (frame.length > 20_000) return undefined
   try {
     const { commandid, data } = JSON.parse(frame) as { commandid: unknown; data: unknown }
     if (typeof commandid !== 'number' || !Number.isInteger(commandid)) return undefined

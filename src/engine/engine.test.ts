@@ -12,6 +12,7 @@ import {
   fadeTo,
   forever,
   jumpTo,
+  keyOf,
   moveBy,
   moveTo,
   Node,
@@ -368,6 +369,16 @@ describe('touch', () => {
     engine.input.tap(80, 20)
     engine.input.tap(20, 20)
     expect(press).toHaveBeenCalledTimes(1)
+  })
+
+  test.each([
+    ['a letter by what it writes', { code: 'KeyQ', key: 'a' }, 'KeyA'],
+    ['also with shift', { code: 'KeyA', key: 'Q' }, 'KeyQ'],
+    ['a letter of another script by its place', { code: 'KeyA', key: 'ф' }, 'KeyA'],
+    ['both keys for a new line alike', { code: 'NumpadEnter', key: 'Enter' }, 'Enter'],
+    ['others by their place', { code: 'NumpadSubtract', key: '-' }, 'NumpadSubtract'],
+  ])('keys are known: %s', (_name, event, known) => {
+    expect(keyOf(event)).toBe(known)
   })
 
   test('a key goes to the frontmost node that wants it', () => {

@@ -68,7 +68,7 @@ function pretendedStore(): Store {
       const choice = await ask('Buy', product, ['Buy', 'Fail', 'Cancel'])
       if (choice === 'Cancel') return undefined
       if (choice === 'Fail') throw new Error('the store refused the purchase')
-      return { product, receipt: JSON.stringify({ id: product, transaction: randomName(16), time: Date.now() }) }
+      return { product, receipt: { id: product, transaction: randomName(16), time: Date.now() } }
     },
   }
 }

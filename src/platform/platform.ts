@@ -40,8 +40,8 @@ export interface Social {
 
 export interface StorePurchase {
   product: string
-  /** The store's record, as the server checks it. */
-  receipt: string
+  /** The store's record, as the server checks it: a text, or whatever else can be written as JSON. */
+  receipt: unknown
 }
 
 export interface Store {

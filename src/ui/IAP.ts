@@ -16,7 +16,8 @@ interface Receipt {
   memberid: string
   shopid: string
   num: PurchasePage
-  content: string
+  /** The store's record, as the store gave it. */
+  content: unknown
 }
 
 interface Answer {
@@ -106,13 +107,18 @@ export class IAP {
 
   private async deliver(receipt: Receipt): Promise<Answer> {
     const { platform, model } = this.app
-    const others = (await this.open()).filter(({ content }) => content !== receipt.content)
+    const { shopid, num, content } = receipt
+    const text = JSON.stringify(content)
+    const others = (await this.open()).filter((other) => JSON.stringify(other.content) !== text)
     const keep = (receipts: Receipt[]) =>
       platform.secrets.set(OPEN, JSON.stringify(receipts)).catch((error) => console.warn('receipts', error))
     await keep([...others, receipt])
-    const { shopid, num, content } = receipt
     const system = ['ios', 'android'].indexOf(platform.system)
-    const { status, data } = await model.ask(COMMAND.IAP, { platform: system < 0 ? 2 : system, content, shopid, num })
+    const purchase = { platform: system < 0 ? 2 : system, content, shopid, num }
+    let { status, data } = await model.ask(COMMAND.IAP, purchase)
+    // Servers up to version 1.5 know texts alone.
+    if (status === LobbyStatus.RequestFail && typeof content !== 'string')
+      ({ status, data } = await model.ask(COMMAND.IAP, { ...purchase, content: text }))
     if (status === LobbyStatus.Success) {
       await keep(others)
       return { status, result: data as PurchaseResult }

@@ -48,7 +48,7 @@ test('both wheels stop at what the server has drawn, and exactly that is celebra
     ...platform.store,
     buy: async (id) => {
       sold.push(id)
-      return { product: id, receipt: JSON.stringify({ id, transaction: 'first' }) }
+      return { product: id, receipt: { id, transaction: 'first' } }
     },
   }
   visitor.press('$2.99')
