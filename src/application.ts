@@ -27,7 +27,7 @@ import type { PlayerStrip } from './ui/panels/player_strip'
 import { lobbyres, logoOf, panelRes, playRes, uprightRes } from './ui/resource'
 
 /** Seconds for which the maker's logo stands at least. */
-const LOGO = 1.2
+const LOGO = 2
 /** Seconds after which a phone may have its unused memory back, again and again. */
 const RECLAIMS = 10
 
@@ -141,7 +141,7 @@ export class Application {
     const settings = { Sound: 'true', Notification: 'true', locate_chapterid: String(model.md_Map.locate_chapterid) }
     for (const [key, value] of Object.entries(settings)) if (storage.get(key) === undefined) storage.set(key, value)
     this.obeySettings()
-    native_setNotification(platform, storage.get('Notification') !== 'false')
+    native_setNotification(platform, storage.get('Notification') === 'true')
     await art.load(['login_lg_logo'])
     engine.scenes.push(new CompanyLogoScene(this))
     const shown = new Promise<void>((done) => engine.clock.after(LOGO, done))
@@ -195,6 +195,7 @@ export class Application {
     this.obeySettings()
     this.lobby.view.renderable = true
     this.engine.scenes.backTo(this.lobby)
+    this.resumeMusic()
     void this.lobby.comeBack()
   }
 
@@ -231,7 +232,7 @@ export class Application {
 
   /** What a game has muted is heard again on the street, unless the player wants it quiet everywhere. */
   private obeySettings(): void {
-    this.engine.sound.muted = this.platform.storage.get('Sound') === 'false'
+    this.engine.sound.muted = this.platform.storage.get('Sound') !== 'true'
   }
 
   /** @param keep also for the next start; a game is muted for the moment */

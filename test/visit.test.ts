@@ -1,6 +1,7 @@
 import { create } from '@bufbuild/protobuf'
 import { expect, test, vi } from 'vitest'
 import { Button, STEP } from '../src/engine'
+import type { SilentSound } from '../src/engine/sound'
 import { Help } from '../src/lib/qv_cc_ui'
 import { COMMAND, PAGE_ID } from '../src/model/g_variable'
 import type { Game } from '../src/slotgame/game'
@@ -37,6 +38,8 @@ test('a guest logs in, plays and comes home with the balance that the server has
   const visitor = new Guest()
   await visitor.logIn()
   const { app, house } = visitor
+  const sound = app.engine.sound as SilentSound
+  const music = sound.playing
   const game = await enter(visitor)
   house.games.test.results.push('big', 'nothing', 'feature')
   for (let round = 0; round < 3; round++) await play(visitor, game)
@@ -44,6 +47,7 @@ test('a guest logs in, plays and comes home with the balance that the server has
   const { credit, spins } = house.accounts.all[0]!
   expect([app.model.wallet.balance, spins, app.engine.scenes.top]).toEqual([credit, 3, app.lobby])
   expect(credit).not.toBe(110_000)
+  expect([music, sound.playing]).toEqual(Array(2).fill('sound/bgm/ScenesBackground01.mp3'))
 })
 
 test('a game that the server refuses at once leaves the street in sight', async () => {
@@ -165,7 +169,7 @@ test.each([
   Object.assign(visitor.house.lobby.test, server)
   void visitor.logIn().catch(() => {})
   await visitor.until(() => visitor.says(title))
-  const way = title === 'New version' ? 'UPDATE' : 'RETRY'
+  const way = title === 'New version' ? 'OK' : 'RETRY'
   visitor.press(way)
   expect([visitor.platform.restarts, visitor.platform.opened.length]).toEqual(title === 'New version' ? [0, 1] : [1, 0])
 })
