@@ -4,12 +4,12 @@ import { type Clan, ELF, head, ORC } from '../panel/clans'
 import { slim } from '../panel/slim'
 import { GILT, gloss, inset, plate } from '../panel/surface'
 import { ground, ridge, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, around, down, fade, glow, mix, type Pen, type Picture, paint, scenery } from '../recipes/canvas'
+import { along, apart, around, down, fade, glow, mix, type Pen, type Picture, paint, scenery } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Recipes, still } from '../recipes/files'
 import { outlined } from '../recipes/light'
 
-/** A castle in its clan's colours with a pennant. */
+/** A castle in its clan's colours; its pennant waves by itself. */
 async function castle({ cloth }: Clan): Promise<Picture> {
   const stone = await figure('🏰', 256)
   return paint(300, 320, (pen) => {
@@ -20,14 +20,18 @@ async function castle({ cloth }: Clan): Promise<Picture> {
     pen.globalCompositeOperation = 'destination-over'
     pen.fillStyle = '#ffcf5a'
     pen.fillRect(146, 40, 5, 90)
-    pen.fillStyle = cloth[0]
-    pen.beginPath()
-    pen.moveTo(151, 40)
-    pen.lineTo(216, 58)
-    pen.lineTo(151, 78)
-    pen.fill()
   })
 }
+
+const pennant = ({ cloth }: Clan): Picture =>
+  paint(84, 52, (pen) => {
+    pen.fillStyle = along(pen, [0, 0], [84, 0], [cloth[0], [0.35, mix(cloth[0], '#ffffff', 0.35)], [0.6, cloth[1]], cloth[0]])
+    pen.beginPath()
+    pen.moveTo(0, 4)
+    pen.bezierCurveTo(26, -6, 50, 22, 82, 24)
+    pen.bezierCurveTo(52, 34, 30, 40, 0, 48)
+    pen.fill()
+  })
 
 /** Two hills with a castle each, and the night between them. */
 async function field(): Promise<Picture> {
@@ -100,6 +104,7 @@ const thought = (character: string) =>
 
 const ofClan = (clan: Clan): Recipes => ({
   [`${clan.name}_coat.webp`]: slim(() => coat(clan), 74),
+  [`${clan.name}_pennant.webp`]: slim(() => pennant(clan)),
   [`${clan.name}_head.webp`]: slim(() => head(clan, 264), 74),
   [`${clan.name}_bow.webp`]: slim(() =>
     paint(110, 70, (pen) => {
@@ -113,7 +118,8 @@ const ofClan = (clan: Clan): Recipes => ({
 export const pictures: Recipes = {
   'bg.webp': still(field, 70),
   'table.webp': slim(table, 74),
-  'board.webp': slim(() => board(540, 250), 70),
+  'board.webp': slim(() => board(540, 284), 70),
+  'light.webp': slim(() => paint(96, 96, (pen) => glow(pen, [48, 48], 48, '#ffd27a', 1)), 60),
   'reward.webp': slim(() => board(300, 112), 70),
   ...ofClan(ELF),
   ...ofClan(ORC),

@@ -1,16 +1,4 @@
-import {
-  type Bundle,
-  Button,
-  type ClipEntry,
-  ease,
-  fadeTo,
-  Label,
-  Node,
-  Particles,
-  Shape,
-  Sprite,
-  scaleTo,
-} from '../engine'
+import { type Bundle, Button, type ClipEntry, fadeTo, Label, Node, Particles, Shape, Sprite, scaleTo } from '../engine'
 import { PAGE_ID, type PageId } from '../model/g_variable'
 import type { Calls, PurchaseResult } from '../model/protocol'
 import type { App } from './app'
@@ -20,6 +8,8 @@ import { TITLE } from './style'
 
 /** Seconds in which a page grows and shrinks. */
 const ZOOM = 0.3
+/** Seconds for another page to come. */
+const PATIENCE = 15
 /** Stars burst where it was, and then it is gone. */
 const BURST = 0.15
 const ZOOM_GONE = 0.6
@@ -141,8 +131,8 @@ export abstract class Page<Data = object, Custom = object> extends Node {
   override onEnter(): void {
     if (this.look.opening !== 'zoom') return
     this.app.engine.sound.effect('sound/sfx/Trans.mp3')
-    this.panel.setScale(0.2).opacity = 0
-    this.panel.run(scaleTo(ZOOM, 1).ease(ease.backOut))
+    this.panel.setScale(0).opacity = 0
+    this.panel.run(scaleTo(ZOOM, 1))
     this.panel.run(fadeTo(ZOOM, 255))
   }
 
@@ -166,7 +156,7 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     this.app.click(false)
     if (this.look.opening !== 'zoom') return this.vanish()
     this.panel.run(fadeTo(ZOOM, 0))
-    this.panel.run(scaleTo(ZOOM, 0.2))
+    this.panel.run(scaleTo(ZOOM, 0))
     this.backdrop.run(fadeTo(ZOOM, 0))
     this.after(BURST, () => this.burst())
     this.vanish(ZOOM_GONE)
@@ -188,6 +178,13 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     if (seconds) this.after(seconds, go)
     else go()
     this.onClosed?.()
+  }
+
+  /** Another page has been asked for, which leads on from here. Should it not come, there must be a way out. */
+  protected await(id: PageId, wayOut: () => void): void {
+    this.after(PATIENCE, () => {
+      if (!this.app.pages.get(id)) wayOut()
+    })
   }
 
   /** Lays a page over this one, which takes it along when it goes. There is one at a time. */

@@ -1,5 +1,5 @@
 import { Label, Node, Sprite } from '../../engine'
-import { formatNumber, formatNumberandUnit, timeFormat } from '../../lib/lib_func'
+import { formatBalance, formatNumber, formatNumberandUnit, timeFormat } from '../../lib/lib_func'
 import { Countdown, CountdownLabel, Tabs } from '../../lib/widgets'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { LadderRow, LeaderBoard, RichestRow } from '../../model/protocol'
@@ -23,8 +23,8 @@ const res = { ...boardRes, ladder: 'boards/mail_ladder.webp', purse: 'boards/pur
 
 const WIDTH = 888
 const ROW = 58
-/** Rows in sight: one less where the player's own stands below them. */
-const ROWS = 9
+/** Rows in sight, above the player's own. */
+const ROWS = 8
 
 /** A list: its rows, the player's own place in it, and what stands behind the names. */
 interface Ladder<Row extends Listed> {
@@ -63,7 +63,7 @@ const RICHEST = {
   columns: ({ campid, level, credit }: RichestRow): Column[] => [
     { at: 352, width: 45, picture: campid === 0 ? 'clan_blue' : 'clan_red' },
     { at: 430, width: 60, text: String(level), style: WHITE },
-    { at: 700, width: 320, text: String(formatNumber(credit)), style: { size: 26 } },
+    { at: 700, width: 320, text: formatBalance(credit), style: { size: 26 } },
   ],
 } as const
 
@@ -118,13 +118,11 @@ export class LeaderBoardsLayer extends BoardPage<LeaderBoard> {
     for (const [at, text] of headings) layer.add(new Label(text, CAPTION)).place(at, 546)
     const makeRow = (row: Row, look: { dark?: boolean; own?: boolean }) =>
       new PlayerRow(app, res, row, { width: WIDTH, height: ROW, colour, ...look }, columns(row))
-    // Nothing of a ninth row is to be seen above the own one.
-    const [foot, height] = own ? [ROW + 6, (ROWS - 1) * ROW] : [6, ROWS * ROW + 4]
-    const list = boardList(app, [WIDTH, height], ROW, rows.length, (i) => {
+    const list = boardList(app, [WIDTH, ROWS * ROW], ROW, rows.length, (i) => {
       const row = rows[i]!
       return makeRow(row, { dark: i % 2 === 1, own: own !== undefined && own.rank === row.rank })
     })
-    layer.add(list).place(0, foot)
+    layer.add(list).place(0, ROW + 6)
     if (own) layer.add(makeRow(own, {})).place(0, 0)
     return layer
   }

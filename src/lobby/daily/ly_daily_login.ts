@@ -231,9 +231,8 @@ export class DailyLoginLayer extends Page<Calendar> {
         subtitleres: 'congrats_03',
       }
       this.app.pages.queue(PAGE_ID.SHARED_COLLECT, award)
+      this.await(PAGE_ID.SHARED_COLLECT, () => this.allowClose())
     })
-    // Should that page not come, there is still a way out.
-    this.after(8, () => this.allowClose())
   }
 
   private toss(from: Node, count: number, over = 0.25): void {

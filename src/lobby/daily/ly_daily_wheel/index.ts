@@ -64,7 +64,12 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
     if (status !== LobbyStatus.Success) return this.lookAgain(status)
     const { id = -1, award = 0 } = data
     const paid: PaidAward = { num: award, subtitleres: 'congrats_02', onCollect: () => this.changeWheel() }
-    this.turn(this.anm.daily, id, () => pages.queue(PAGE_ID.SHARED_COLLECT, paid))
+    this.turn(this.anm.daily, id, () => {
+      pages.queue(PAGE_ID.SHARED_COLLECT, paid)
+      this.await(PAGE_ID.SHARED_COLLECT, () => {
+        this.closeButton.visible ||= this.freeSpin.visible
+      })
+    })
   }
 
   /** Perhaps only the answer was lost: then the wheel has turned, and its coins are there. */
@@ -97,7 +102,12 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
 
   protected override handle_purchase_finish({ content }: PurchaseResult, celebrate: () => void): void {
     this.lock(this.boughtSpin)
-    this.turn(this.anm.super, content?.id ?? -1, celebrate)
+    this.turn(this.anm.super, content?.id ?? -1, () => {
+      celebrate()
+      this.await(PAGE_ID.COLLECT, () => {
+        this.closeButton.visible = true
+      })
+    })
   }
 
   /** Turns to what the server has drawn, and then celebrates it. */
@@ -106,11 +116,7 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
     this.anm.spinAnm()
     const stopped = () => {
       this.anm.winAnm()
-      this.after(1, () => {
-        celebrate()
-        // Below the award, and there in case it doesn't come.
-        this.closeButton.visible = true
-      })
+      this.after(1, celebrate)
     }
     this.after(1, () => wheel.turnTo(id, stopped))
   }
