@@ -64,7 +64,7 @@ export class SettingsSupportLayer extends Page {
     const issues = app.model.feedbacktype
     this.list = panel.add(new Node(), 5).place(FIELD.x, 352)
     this.list.visible = false
-    const height = issues.length * ITEM + 20
+    const height = issues.length * ITEM + 28
     this.list.add(new Stretched(opening.res.picture('s_frame_typing'), 24, FIELD.width, height)).setAnchor(0, 1)
     this.items = this.list.add(new Node(), 1)
     this.bar = this.items.add(new Shape())
