@@ -16,7 +16,7 @@ import { DataModel, type LevelUp } from './model/datamodel'
 import { PAGE_ID } from './model/g_variable'
 import { PFMIF } from './PlatformIF'
 import type { Platform } from './platform/platform'
-import { native_setNotification } from './reflectionCallStaticMethod'
+import { native_getCurrentVersion, native_setNotification } from './reflectionCallStaticMethod'
 import type { PageRelease } from './release'
 import { AdMob } from './ui/AdMob'
 import { IAP } from './ui/IAP'
@@ -27,7 +27,7 @@ import type { PlayerStrip } from './ui/panels/player_strip'
 import { lobbyres, logoOf, panelRes, playRes, uprightRes } from './ui/resource'
 
 /** Seconds for which the maker's logo stands at least. */
-const LOGO = 1.2
+const LOGO = 2
 
 /** Everything that lives from the start to the restart. */
 export class Application {
@@ -132,8 +132,9 @@ export class Application {
   async start(): Promise<void> {
     const { engine, art, platform } = this
     platform.storage.set('islogin', 'false')
+    platform.storage.set('currentVersion', native_getCurrentVersion(platform))
     this.obeySettings()
-    native_setNotification(platform, platform.storage.get('Notification') !== 'false')
+    native_setNotification(platform, this.wants('Notification'))
     await art.load(['login_lg_logo'])
     engine.scenes.push(new CompanyLogoScene(this))
     const shown = new Promise<void>((done) => engine.clock.after(LOGO, done))
@@ -222,7 +223,15 @@ export class Application {
 
   /** What a game has muted is heard again on the street, unless the player wants it quiet everywhere. */
   private obeySettings(): void {
-    this.engine.sound.muted = this.platform.storage.get('Sound') === 'false'
+    this.engine.sound.muted = !this.wants('Sound')
+  }
+
+  /** What the settings say; the first start writes it down. */
+  private wants(setting: 'Sound' | 'Notification'): boolean {
+    const { storage } = this.platform
+    const stored = storage.get(setting)
+    if (stored === undefined) storage.set(setting, 'true')
+    return (stored ?? 'true') === 'true'
   }
 
   /** @param keep also for the next start; a game is muted for the moment */

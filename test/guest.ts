@@ -6,10 +6,12 @@ import { MemoryStore } from '../server/store/memory'
 import { Application } from '../src/application'
 import { Button, isOpen, Label, type Node, STEP } from '../src/engine'
 import { SideDetail } from '../src/lobby/clan/camp_side'
+import { StoryLayer } from '../src/lobby/daily/ly_story'
 import { GAMES } from '../src/lobby/games'
 import { PAGES } from '../src/lobby/pages'
 import { LogInScene } from '../src/login/ly_login'
 import type { SocialAccount } from '../src/login/supervisor'
+import { PAGE_ID } from '../src/model/g_variable'
 import type { Updates } from '../src/platform/platform'
 import { portPair } from '../src/platform/port'
 import { seeded } from '../src/slotgame/math/random'
@@ -88,8 +90,8 @@ export class Guest {
   }
 
   /**
-   * From the logo to the street, where a newcomer skips the story and joins a clan before; or only to whatever greets
-   * the player there.
+   * From the logo to the street, where a newcomer hears the story and joins a clan before, and leaves the wheel, the
+   * calendar and the offers for later; or only to whatever greets the player there.
    */
   async logIn(account?: SocialAccount, there?: () => unknown): Promise<void> {
     // Files don't come by the clock that runs here.
@@ -99,11 +101,25 @@ export class Guest {
     const login = () => this.app.engine.scenes.top as LogInScene
     await this.until(() => login() instanceof LogInScene && login().home.visible)
     await login().logIn(account)
-    await this.until(there ?? (() => this.atHome || this.button('SKIP')))
-    if (there || this.atHome) return
-    this.press('SKIP')
+    if (there) return this.until(there)
+    await this.until(() => this.passBy() || this.app.pages.get(PAGE_ID.STORY))
+    if (this.atHome) return
+    this.hearStory()
     await this.join()
-    await this.until(() => this.atHome)
+    await this.until(() => this.passBy())
+  }
+
+  /** Leaves what the day brings for later. Answers whether the street is reached. */
+  passBy(): boolean {
+    for (const id of [PAGE_ID.DAILY_BONUS, PAGE_ID.DAILY_LOGIN_EVENT, PAGE_ID.TODAYSPECIAL]) this.app.pages.close(id)
+    return this.atHome
+  }
+
+  /** Taps the story through to its end. */
+  hearStory(): void {
+    const [story] = this.all(StoryLayer)
+    while (!this.button('LET’S GO!')) story!.touch!.begin!(undefined as never)
+    this.press('LET’S GO!')
   }
 
   /** Chooses the first clan, or the other one. */

@@ -7,6 +7,7 @@ import { Banner } from '../src/ui/panels/banner'
 import { FreeCoin_and_AD } from '../src/ui/panels/free_coin'
 import { PanelButtons } from '../src/ui/panels/panel_buttons'
 import { Top_3_Layer } from '../src/ui/panels/top_3'
+import { panelRes, toastRes } from '../src/ui/resource'
 import { Guest } from './guest'
 
 async function arrive() {
@@ -112,7 +113,7 @@ test('free coins count down, offer an ad meanwhile, and are collected when they 
 
 test.each([
   ['the bar of the war', 420, 700],
-  ['the word below the free coins', 732, 13],
+  ['the word below the free coins', 817, 13],
   ['the level', 100, 90],
 ])('whoever slides off %s has pressed nothing', async (_name, x, y) => {
   const { app } = await arrive()
@@ -206,12 +207,16 @@ test('news that nobody looks at doesn’t pile up', async () => {
 })
 
 test('big wins are told one after the other, the own one over everything', async () => {
-  const visitor = await arrive()
+  const visitor = new Guest()
   const { app } = visitor
+  const { engine, model } = app
+  const scene = new Scene()
+  engine.scenes.push(scene)
+  const art = engine.pictures.bundle({ ...panelRes, ...toastRes })
+  const toasts = scene.add(new Top_3_Layer({ art, engine, model }))
   const { memberid } = app.model.md_Profile.profile_info
   const win = { gameid: 'QVR-APP-00005', type: 1, amount: 1_500, campid: 0, nickname: 'Ada', avatar: '' }
   app.model.bigWins.push({ ...win, memberid: '501' }, { ...win, memberid, type: 0, amount: 60 })
-  const toasts = find(Top_3_Layer, app.lobby!)
   const shown = () =>
     toasts.children
       .filter(({ visible }) => visible)

@@ -130,7 +130,7 @@ test.each([
   Object.assign(visitor.house.lobby.test, server)
   void visitor.logIn().catch(() => {})
   await visitor.until(() => visitor.says(title))
-  const way = title === 'New version' ? 'UPDATE' : 'RETRY'
+  const way = title === 'New version' ? 'OK' : 'RETRY'
   visitor.press(way)
   expect([visitor.platform.restarts, visitor.platform.opened.length]).toEqual(title === 'New version' ? [0, 1] : [1, 0])
 })

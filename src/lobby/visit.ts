@@ -82,7 +82,7 @@ export class Visits {
     if (!load || this.launching || this.current) return
     const { engine, model, pfm } = app
     pfm.setResourceFolder(gameid)
-    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), ORDER.loading)
+    const loading = engine.top.add(new SlotLoadingLayer(app), ORDER.loading)
     // The far end of the street isn't seen before the player comes back.
     engine.packs.giveWay()
     // What is covered needn't be drawn.
@@ -105,6 +105,7 @@ export class Visits {
         opened.then(({ port }) => port.close()).catch(() => {})
         cover.stop()
         loading.finish()
+        app.resumeMusic()
         engine.packs.goOn()
         if (!covered) return
         covered.view.renderable = true
@@ -270,12 +271,11 @@ export class Visits {
     // Whatever win still stands has been seen, but not the end of a free game that is stuck, or to be shown again.
     if (controller?.group === 'base' && controller.phase !== 'rest') session?.report('ENDGAME')
     if (!this.leave()) return
-    // The pages that are due bring coins of their own, which are counted after them.
     let answer = app.model.getProfile()
     app.flow.enter()
     // Without an answer the street would show the balance from before the last round.
     for (let tries = 0; tries < 3; tries++) {
-      if (await answer) return app.lobby?.player.catchUp()
+      if (await answer) return
       if (!app.connect.open || this.current) return
       await new Promise<void>((resolve) => app.engine.clock.after(1, resolve))
       answer = app.model.getProfile()

@@ -149,6 +149,7 @@ export class Supervisor {
       code,
       button: 'OK',
       onPress: () => void this.recover(),
+      silent: true,
     })
   }
 
@@ -188,13 +189,14 @@ export class Supervisor {
     const { state } = model.md_Server
     const open = () => {
       platform.openStore((platform.system === 'ios' ? state?.iosurl : state?.androidurl) ?? '')
-      dialog.offer('UPDATE', open)
+      dialog.offer('OK', open)
     }
     const dialog = dialogs.show({
       title: state?.message_title ?? 'New version',
       text: state?.message_detail ?? '',
-      button: 'UPDATE',
+      button: 'OK',
       onPress: open,
+      silent: true,
     })
   }
 
@@ -220,13 +222,15 @@ export class Supervisor {
     const { connect, dialogs, model, platform, wait } = this.parts
     const restart = () => platform.restart()
     this.holdRequests()
+    let closed = false
     for (let attempt = 0; ; attempt++) {
       if (this.resting) {
         connect.close()
         await this.resting
         attempt = 0
+        closed = false
       }
-      this.loss!.say(SEARCHING)
+      if (!closed) this.loss!.say(SEARCHING)
       await wait(PAUSES[Math.min(attempt, PAUSES.length - 1)]!)
       if (this.resting) continue
       if (attempt) this.loss!.offer('RETRY', restart)
@@ -238,8 +242,9 @@ export class Supervisor {
         this.showUpdate()
         return false
       }
-      if (reached === 'maintenance') {
-        this.loss!.say('The street is being swept. We will be back soon.')
+      if (reached === 'maintenance' && !closed) void this.loss!.tellMaintenance()
+      closed = reached === 'maintenance'
+      if (closed) {
         await wait(MAINTENANCE_PAUSE)
       } else if (reached === 'open') {
         if (this.newFiles) {

@@ -30,6 +30,9 @@ const NOBODY: Profile = {
 /** Too few coins and a lost connection have words of their own, and a second tap needs none. */
 const TOLD: readonly number[] = [LobbyStatus.BalanceError, LobbyStatus.Disconnect, LobbyStatus.Busy]
 
+/** What these bring is added when the player has seen it: the page that shows it calls `showCredit`. */
+const SHOWN_LATER: readonly number[] = [COMMAND.DailyAward, COMMAND.GETDailyLogin, COMMAND.WatchAD]
+
 /** So many wins, and lines for the banner, wait to be shown. */
 const WINS = 3
 const LINES = 10
@@ -241,7 +244,10 @@ export class DataModel {
         this.md_DailyLogin.istodaysignin = true
         break
     }
-    if (credit !== undefined) this.setCredit(credit)
+    if (credit !== undefined) {
+      this.md_Profile.profile_info.credit = credit
+      if (!SHOWN_LATER.includes(commandid)) this.showCredit()
+    }
     this.tell()
   }
 

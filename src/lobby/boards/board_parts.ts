@@ -10,11 +10,11 @@ import {
   Stretched,
   type TextStyle,
 } from '../../engine'
-import { formatName } from '../../lib/lib_func'
 import { LazyList, RemotePicture } from '../../lib/widgets'
 import { PAGE_ID } from '../../model/g_variable'
 import type { App } from '../../ui/app'
 import { clanPicture } from '../../ui/clan_picture'
+import { writeName } from '../../ui/names'
 import { type Opening, Page } from '../../ui/page'
 import { openPage } from '../../ui/page_controller'
 import { TITLE } from '../../ui/style'
@@ -179,14 +179,7 @@ export function portrait(app: App, avatar: string, size: number): RemotePicture 
 /** A name, cut off where the room for it ends. */
 export function nameLabel(name: string, style: TextStyle, room: number): Label {
   const label = new Label(name, style)
-  label.text = formatName(
-    name,
-    (text) => {
-      label.text = text
-      return label.width
-    },
-    room,
-  )
+  writeName(label, name, room)
   return label
 }
 

@@ -240,6 +240,7 @@ export class DailyLoginLayer extends Page<Calendar> {
     const { _bg, coins } = this
     const at = { x: _bg.x - _bg.width / 2 + x, y: _bg.y - _bg.height / 2 + y }
     coins.toss(at, count, { over, speed: [620, 200], angle: [90, 40], size: 0.6 })
+    this.after(over + 0.5, () => this.app.model.showCredit())
   }
 }
 

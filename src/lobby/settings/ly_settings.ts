@@ -54,7 +54,6 @@ export class SettingsLayer extends Page {
     super(opening, 'Settings')
     const { app } = this
     const { storage } = app.platform
-    for (const key of ['Sound', 'Notification']) if (storage.get(key) === undefined) storage.set(key, 'true')
     this.addSwitch(0, 'sound', 'Sound', 'Sound', (on) => app.setSound(on))
     this.addSwitch(1, 'notification', 'Notifications', 'Notification', (on) => {
       app.click()

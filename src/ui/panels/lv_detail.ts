@@ -35,7 +35,7 @@ export class LvDetail extends Button {
     const texts = [
       formatNumberandUnit(level_info.exptonextlevel, false, false),
       String(formatNumber(level_info.maxbet)),
-      left < 3600 ? `${Math.ceil(left / 60)} min` : `${Math.floor(left / DAY)} d ${Math.floor((left % DAY) / 3600)} h`,
+      `${Math.floor(left / DAY)} days ${Math.floor((left % DAY) / 3600)} hours`,
     ]
     texts.forEach((text, i) => {
       const value = this.values[i]

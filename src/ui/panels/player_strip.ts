@@ -80,21 +80,15 @@ export class PlayerStrip extends Node {
     this.purse = this.add(new Node()).place(60, 36)
   }
 
-  /** Shows the balance as it is, also below a page. */
-  catchUp(): void {
-    showNumber(this.credit, this.app.model.wallet.balance, 230)
-  }
-
   override update(): void {
     const { balance } = this.app.model.wallet
     const { credit, shine } = this
-    // What a page brought is counted when it can be seen.
-    if (balance === credit.number || this.app.pages.any) return
+    if (balance === credit.number) return
     if (balance > credit.number) {
       shine.stopActions()
       shine.opacity = 255
       shine.run(fadeOut(0.8))
     }
-    this.catchUp()
+    showNumber(credit, balance, 230)
   }
 }

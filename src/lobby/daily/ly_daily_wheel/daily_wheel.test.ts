@@ -37,8 +37,9 @@ test('both wheels stop at what the server has drawn, and exactly that is celebra
   expect(page.freeSpin.enabled).toBe(false)
   await visitor.until(() => queue.mock.calls.length)
   const [id, award] = queue.mock.lastCall as [number, PaidAward]
-  const won = app.model.wallet.balance - before
+  const won = app.model.md_Profile.profile_info.credit - before
   expect([id, award.num, shown(page.anm.daily)]).toEqual([PAGE_ID.SHARED_COLLECT, won, won])
+  expect(app.model.wallet.balance, 'it isn’t collected yet').toBe(before)
 
   award.onCollect?.()
   expect([page.boughtSpin.enabled, page.closeButton.visible]).toEqual([false, false])
