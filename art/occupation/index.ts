@@ -25,7 +25,12 @@ async function castle({ cloth }: Clan): Promise<Picture> {
 
 const pennant = ({ cloth }: Clan): Picture =>
   paint(84, 52, (pen) => {
-    pen.fillStyle = along(pen, [0, 0], [84, 0], [cloth[0], [0.35, mix(cloth[0], '#ffffff', 0.35)], [0.6, cloth[1]], cloth[0]])
+    pen.fillStyle = along(
+      pen,
+      [0, 0],
+      [84, 0],
+      [cloth[0], [0.35, mix(cloth[0], '#ffffff', 0.35)], [0.6, cloth[1]], cloth[0]],
+    )
     pen.beginPath()
     pen.moveTo(0, 4)
     pen.bezierCurveTo(26, -6, 50, 22, 82, 24)

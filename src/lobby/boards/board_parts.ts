@@ -56,12 +56,13 @@ export function infoButton(app: App, type: number, page: Page): Button {
 export abstract class BoardPage<Data = object, Custom = object> extends Page<Data, Custom> {
   protected readonly res: Bundle
 
-  constructor(opening: Opening<Data, Custom>, title: string) {
+  /** @param close where the button stands that closes it */
+  constructor(opening: Opening<Data, Custom>, title: string, close: readonly [number, number] = [1226, 680]) {
     super(opening)
     this.res = opening.res
     this.panel.add(new Sprite(this.res.picture('sign'))).place(640, 360)
     this.panel.add(new Label(title, TITLE), 1).place(640, 672)
-    this.addClose(1226, 680)
+    this.addClose(...close)
   }
 
   /** A hollow for a list. */

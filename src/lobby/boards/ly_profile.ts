@@ -1,8 +1,9 @@
 import { Button, EditBox, Label, Node, ProgressBar, Sprite, Stretched } from '../../engine'
-import { campName, formatBalance, formatName, formatNumber, formatRecord, timeFormat } from '../../lib/lib_func'
+import { campName, formatBalance, formatNumber, formatRecord, timeFormat } from '../../lib/lib_func'
 import { Countdown, CountdownLabel } from '../../lib/widgets'
 import { COMMAND, PAGE_ID } from '../../model/g_variable'
 import type { Profile } from '../../model/protocol'
+import { writeName } from '../../ui/names'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { TextButton } from '../../ui/text_button'
 import { AMOUNT, boardRes, CAPTION, type Colour, flagOf, NAME, portrait, rankText } from './board_parts'
@@ -71,14 +72,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
   private showName(shown: boolean): void {
     const { nick, edit, boxFrame, save } = this
     const { nickname, isself } = this.opening.data
-    nick.text = formatName(
-      nickname,
-      (text) => {
-        nick.text = text
-        return nick.width
-      },
-      SHORT,
-    )
+    writeName(nick, nickname, SHORT)
     nick.visible = shown
     edit.visible = shown && isself
     boxFrame.visible = save.visible = !shown

@@ -67,7 +67,9 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
     this.turn(this.anm.daily, id, () => {
       pages.queue(PAGE_ID.SHARED_COLLECT, paid)
       this.await(PAGE_ID.SHARED_COLLECT, () => {
-        this.closeButton.visible ||= this.freeSpin.visible
+        if (!this.freeSpin.visible) return
+        model.showCredit()
+        this.closeButton.visible = true
       })
     })
   }
