@@ -39,6 +39,8 @@ export interface PageLook {
   backdrop: number | 'art'
   /** Grows from the middle, or is simply there; a timeline is the page's own. */
   opening: 'zoom' | 'plain' | 'timeline'
+  /** What its contents take of the screen, if that is less than all of it: an upright game shows them larger. */
+  width?: number
 }
 
 /** What a page is made of. It comes as a file of its own when it is first opened. */
@@ -200,13 +202,13 @@ export abstract class Page<Data = object, Custom = object> extends Node {
   private selling = false
 
   /** Sells a product for real money. Meanwhile nothing else is on sale here. */
-  protected async buy(shopid: string): Promise<void> {
+  protected async buy(shopid: string, price: string): Promise<void> {
     const { app, opening } = this
     const { id } = opening
     if (this.selling || id === undefined) return
     this.selling = true
     this.onSale(false)
-    const result = await app.iap.purchase(shopid, id)
+    const result = await app.iap.purchase(shopid, id, price)
     this.selling = false
     if (!this.closed) this.onSale(true)
     if (!result) return

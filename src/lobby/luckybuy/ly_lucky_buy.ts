@@ -204,8 +204,8 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
   }
 
   private handle_purchase(): void {
-    const shopid = this.offer[2]?.shopid
-    if (!this.busy && this.canbuy && shopid) void this.buy(shopid)
+    const offer = this.offer[2]
+    if (!this.busy && this.canbuy && offer?.shopid) void this.buy(offer.shopid, String(offer.pay))
   }
 
   protected override onSale(on: boolean): void {

@@ -58,7 +58,7 @@ export class SecretOfferLayer extends Page<Offer> {
     this.buyButton = panel.add(
       new Button(
         { normal: look('up'), pressed: look('down'), disabled: look('non') },
-        () => void this.buy(data.shopid),
+        () => void this.buy(data.shopid, data.cost),
       ),
       1,
     )

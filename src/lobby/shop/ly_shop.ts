@@ -68,10 +68,10 @@ const RES: Record<string, string> = {
 class ShopItem extends Sprite {
   readonly usd_btn: Button
 
-  constructor(res: Bundle, row: ShopRow, buy: (shopid: string) => void) {
+  constructor(res: Bundle, row: ShopRow, buy: () => void) {
     const marked = SALES[row.tagtype] !== undefined
     super(res.picture(marked ? 'coinstore_buy_line_p' : 'coinstore_buy_line_g'))
-    const { index, credit, oricredit, offerpercent, aftercredit, xpboostdays, xpboosttype, cash, shopid } = row
+    const { index, credit, oricredit, offerpercent, aftercredit, xpboostdays, xpboosttype, cash } = row
     this.addTreasure(res, index, marked)
 
     const reduced = oricredit !== credit
@@ -113,10 +113,7 @@ class ShopItem extends Sprite {
     }
 
     const look = (name: string) => res.picture(`coinstore_buy_btn_buy_${name}`)
-    this.usd_btn = this.add(
-      new Button({ normal: look('up'), pressed: look('down'), disabled: look('non') }, () => buy(shopid)),
-      1,
-    )
+    this.usd_btn = this.add(new Button({ normal: look('up'), pressed: look('down'), disabled: look('non') }, buy), 1)
     this.usd_btn.place(1008, 42)
     this.usd_btn
       .add(new Label(`$${cash}`, PRICE), 1)
@@ -152,7 +149,7 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
     this.addTitle(board, middle)
     const top = 522
     data.shop_content.slice(0, ROWS).forEach((row, i) => {
-      const item = board.add(new ShopItem(res, row, (shopid) => void this.buy(shopid)), 1)
+      const item = board.add(new ShopItem(res, row, () => void this.buy(row.shopid, row.cash)), 1)
       item.place(middle, top - PITCH * i)
       this._anm_shop_item.push(item)
       const sale = SALES[row.tagtype]

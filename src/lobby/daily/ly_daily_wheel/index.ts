@@ -26,7 +26,7 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
       return this.anm.addHub(new Button({ normal, pressed, disabled: pressed }, press))
     }
     this.freeSpin = button('spin', () => void this.handle_spin())
-    this.boughtSpin = button('spin_sp', () => void this.buy(data.shopid))
+    this.boughtSpin = button('spin_sp', () => void this.buy(data.shopid, data.costbonus2))
     const price = new Label(`$${data.costbonus2}`, { font: 'Titan', size: 34, outline: 3, outlineColor: 0x5a0838 })
     this.boughtSpin.add(price, 1).place(this.boughtSpin.width / 2, 62)
     this.closeButton = this.addClose(1226, 666)
