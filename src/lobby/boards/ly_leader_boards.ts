@@ -39,14 +39,14 @@ const WHITE = { ...NAME, font: 'Titan', size: 20 }
 
 const CAMP = {
   headings: [
-    [352, 'Level'],
+    [364, 'Level'],
     [438, 'Spins'],
     [540, 'Total bet'],
     [654, 'Contribution'],
     [796, 'Reward'],
   ],
   columns: ({ level, spinamount, totalbet, contribution, weekreward }: LadderRow): Column[] => [
-    { at: 352, width: 44, text: String(level), style: WHITE },
+    { at: 364, width: 44, text: String(level), style: WHITE },
     { at: 438, width: 80, text: String(spinamount), style: WHITE },
     { at: 540, width: 98, text: formatNumberandUnit(totalbet, true), style: WHITE },
     { at: 654, width: 98, text: formatNumberandUnit(contribution, true), style: WHITE },
@@ -56,12 +56,12 @@ const CAMP = {
 
 const RICHEST = {
   headings: [
-    [352, 'Clan'],
+    [364, 'Clan'],
     [430, 'Level'],
     [700, 'Coins'],
   ],
   columns: ({ campid, level, credit }: RichestRow): Column[] => [
-    { at: 352, width: 45, picture: campid === 0 ? 'clan_blue' : 'clan_red' },
+    { at: 364, width: 45, picture: campid === 0 ? 'clan_blue' : 'clan_red' },
     { at: 430, width: 60, text: String(level), style: WHITE },
     { at: 700, width: 320, text: formatBalance(credit), style: { size: 26 } },
   ],

@@ -35,7 +35,7 @@ export class SharedCollectLayer extends Page<object, PaidAward> {
     rays.run(forever(rotateBy(30, 360)))
     for (const color of [0xff5aa8, 0xffd23c, 0x5ad1ff])
       panel.add(new Particles(res.particles('anm_ticker_tape_plist'))).place(640, 740).color = color
-    addHosts(panel, res, this.app.engine.topMargin)
+    addHosts(panel, res, this.app.engine)
 
     const board = panel.add(new Sprite(res.picture('congrats_bg_w')), 2).place(640, 354)
     if (custom.subtitleres)
