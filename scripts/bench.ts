@@ -165,7 +165,7 @@ async function spinning(): Promise<void> {
   await page.evaluate(() => {
     const { controller, def } = window.application.visits.game!
     // Longer than anybody looks.
-    def.stopDelay.first = 600
+    def.steps.beforeFirstStop = () => 600
     controller.press()
   })
   await page.waitForFunction(() => window.application.visits.game!.controller.state === 'SPINSTOPING', undefined, WAIT)

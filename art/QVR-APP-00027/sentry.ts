@@ -1,5 +1,18 @@
 import { rays } from '../recipes/backdrop'
-import { along, apart, down, fade, glow, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import {
+  along,
+  apart,
+  down,
+  fade,
+  fill,
+  glow,
+  oval,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { relief } from '../recipes/light'
 import { border } from '../recipes/panel'
@@ -52,22 +65,15 @@ function leg(pen: Pen, side: number, lifted: number): void {
 }
 
 function coat(pen: Pen): void {
-  pen.fillStyle = along(pen, [MIDDLE - 46, 0], [MIDDLE + 46, 0], COAT)
-  pen.beginPath()
-  pen.moveTo(MIDDLE - 46, 160)
-  pen.quadraticCurveTo(MIDDLE - 34, 230, MIDDLE - 47, 306)
-  pen.quadraticCurveTo(MIDDLE, 318, MIDDLE + 47, 306)
-  pen.quadraticCurveTo(MIDDLE + 34, 230, MIDDLE + 46, 160)
-  pen.fill()
+  fill(pen, along(pen, [MIDDLE - 46, 0], [MIDDLE + 46, 0], COAT), () => {
+    pen.moveTo(MIDDLE - 46, 160)
+    pen.quadraticCurveTo(MIDDLE - 34, 230, MIDDLE - 47, 306)
+    pen.quadraticCurveTo(MIDDLE, 318, MIDDLE + 47, 306)
+    pen.quadraticCurveTo(MIDDLE + 34, 230, MIDDLE + 46, 160)
+  })
   pen.fillStyle = '#ebd0f6'
   pen.fillRect(MIDDLE - 3, 170, 6, 142)
-  pen.fillStyle = '#ffd65e'
-  for (const y of [196, 217, 273, 293])
-    for (const side of [-1, 1]) {
-      pen.beginPath()
-      pen.arc(MIDDLE + side * 13, y, 4.5, 0, 7)
-      pen.fill()
-    }
+  for (const y of [196, 217, 273, 293]) for (const side of [-1, 1]) oval(pen, '#ffd65e', [MIDDLE + side * 13, y], 4.5)
   pen.fillStyle = down(pen, 236, 254, ['#ffffff', '#d8cce0'])
   pen.fillRect(MIDDLE - 40, 236, 80, 17)
   pen.fillStyle = down(pen, 234, 256, ['#fff0a0', '#e09a1e'])

@@ -4,7 +4,21 @@ import { type Clan, ELF, head, ORC } from '../panel/clans'
 import { slim } from '../panel/slim'
 import { GILT, gloss, inset, plate } from '../panel/surface'
 import { ground, ridge, sky, stars, vignette } from '../recipes/backdrop'
-import { along, apart, around, down, fade, glow, mix, type Pen, type Picture, paint, scenery } from '../recipes/canvas'
+import {
+  along,
+  apart,
+  around,
+  down,
+  fade,
+  fill,
+  glow,
+  mix,
+  oval,
+  type Pen,
+  type Picture,
+  paint,
+  scenery,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Recipes, still } from '../recipes/files'
 import { outlined } from '../recipes/light'
@@ -25,17 +39,12 @@ async function castle({ cloth }: Clan): Promise<Picture> {
 
 const pennant = ({ cloth }: Clan): Picture =>
   paint(84, 52, (pen) => {
-    pen.fillStyle = along(
-      pen,
-      [0, 0],
-      [84, 0],
-      [cloth[0], [0.35, mix(cloth[0], '#ffffff', 0.35)], [0.6, cloth[1]], cloth[0]],
-    )
-    pen.beginPath()
-    pen.moveTo(0, 4)
-    pen.bezierCurveTo(26, -6, 50, 22, 82, 24)
-    pen.bezierCurveTo(52, 34, 30, 40, 0, 48)
-    pen.fill()
+    const cloths = [cloth[0], [0.35, mix(cloth[0], '#ffffff', 0.35)], [0.6, cloth[1]], cloth[0]] as const
+    fill(pen, along(pen, [0, 0], [84, 0], cloths), () => {
+      pen.moveTo(0, 4)
+      pen.bezierCurveTo(26, -6, 50, 22, 82, 24)
+      pen.bezierCurveTo(52, 34, 30, 40, 0, 48)
+    })
   })
 
 /** Two hills with a castle each, and the night between them. */
@@ -64,22 +73,19 @@ async function field(): Promise<Picture> {
   })
 }
 
-function oval(pen: Pen, y: number, shrink: number, fill: Pen['fillStyle']): void {
-  pen.beginPath()
-  pen.ellipse(590, y, 580 - shrink, 130 - shrink * 0.3, 0, 0, 7)
-  pen.fillStyle = fill
-  pen.fill()
+function tableTop(pen: Pen, y: number, shrink: number, colour: Pen['fillStyle']): void {
+  oval(pen, colour, [590, y], 580 - shrink, 130 - shrink * 0.3)
 }
 
 /** The round table with the map over which both clans bend. */
 async function table(): Promise<Picture> {
   const lands = await Promise.all(LANDS.map((it, i) => land(it, i + 3)))
   return paint(1180, 300, (pen) => {
-    oval(pen, 170, 0, '#2c0d00')
-    oval(pen, 158, 0, '#7a3a10')
-    oval(pen, 140, 0, down(pen, 10, 270, GILT))
-    oval(pen, 140, 14, '#4a1c00')
-    oval(pen, 141, 18, around(pen, [590, 120], 560, ['#3f8fe0', [0.5, '#2a55b8'], '#1a1a6a']))
+    tableTop(pen, 170, 0, '#2c0d00')
+    tableTop(pen, 158, 0, '#7a3a10')
+    tableTop(pen, 140, 0, down(pen, 10, 270, GILT))
+    tableTop(pen, 140, 14, '#4a1c00')
+    tableTop(pen, 141, 18, around(pen, [590, 120], 560, ['#3f8fe0', [0.5, '#2a55b8'], '#1a1a6a']))
     pen.save()
     pen.clip()
     pen.translate(70, -62)

@@ -1,4 +1,4 @@
-import { apart, down, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, down, fade, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 import { ball, type Look } from './round_button'
 import { bulb, GILT, GREEN } from './surface'
 
@@ -36,12 +36,7 @@ export function spinButton(look: Look): Picture {
 }
 
 export function lampRing(pen: Pen, radius: number, pressed: boolean): void {
-  const disc = (part: number, fill: Pen['fillStyle']) => {
-    pen.beginPath()
-    pen.arc(0, 0, radius * part, 0, 7)
-    pen.fillStyle = fill
-    pen.fill()
-  }
+  const disc = (part: number, fill: Pen['fillStyle']) => oval(pen, fill, [0, 0], radius * part)
   const gold = down(pen, -radius, radius, GILT)
   apart(pen, { shadowColor: 'rgba(4,0,16,.85)', shadowBlur: 9, shadowOffsetY: 4 }, () => disc(1, '#4a1c00'))
   disc(0.985, gold)

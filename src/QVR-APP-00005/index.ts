@@ -1,10 +1,12 @@
 import { DIGITS_X } from '../lib/number_cells'
 import type { GameDef } from '../slotgame/definition'
+import { EFFECTS, LONG } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
-import { PickPage } from '../slotgame/stage/pick_page'
 import type { FontDef, Place, StageNode, StageRow } from '../slotgame/stage/scenery'
+import type { State } from '../slotgame/states'
 import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
+import { type PickDef, PickPage } from './pick_page'
 import { files } from './resource'
 
 const font = (picture: string): FontDef => ({ ...files.font(picture), cells: DIGITS_X })
@@ -109,17 +111,36 @@ const result = (x: number, caption: string) => ({
   font: BOARD,
 })
 
+/** First a multiplier, then the number of free spins. */
+const picks: Partial<Record<State, PickDef>> = {
+  F_PRE_WAIT_START: {
+    ...options,
+    mode: 2,
+    lit: 'op_candle_up_png',
+    dim: 'op_candle_down_png',
+    font: { lit: font('op_number_1'), dim: font('op_number_1_1') },
+    prefix: 'X',
+    shown: 2,
+    board: result(560, 'fs_multilier_png'),
+  },
+  F_WAIT_START: {
+    ...options,
+    mode: 1,
+    lit: 'op_diamond_up_png',
+    dim: 'op_diamond_down_png',
+    font: { lit: font('op_number_2'), dim: font('op_number_2_1') },
+    caption: { lit: 'fs_opt_group2_bg_glow_png', dim: 'fs_opt_group2_bg_grey_png' },
+    shown: 1,
+    board: result(880, 'fs_freespins_png'),
+  },
+}
+
 /** Five reels, 243 ways. Three bonus symbols open two picks: a multiplier, then the number of free spins. */
 export const game: GameDef = {
   ...standard,
   ...files,
   soundStyle: 'jazz-4lv',
-  soundCues: [
-    ...standard.soundCues,
-    // Who comes back begins at the pick.
-    { on: 'F_TRANSLATE', do: [{ music: 'sound_luckydraw_bg' }] },
-    { on: 'F_PRE_WAIT_START', do: [{ music: 'sound_luckydraw_bg' }] },
-  ],
+  sounds: { ...standard.sounds, F_TRANSLATE: [EFFECTS, LONG, { music: 'sound_luckydraw_bg' }] },
   nearWin: [
     { role: 'scatter', need: 3 },
     { role: 'bonus', need: 3, inSequence: true, reels: [0, 1, 2] },
@@ -129,28 +150,7 @@ export const game: GameDef = {
     free: [...FREE_LAYERS, { make: (one) => new PickPage(one, 'op_bg_png'), depth: 13 }],
   },
   resumeAt: 'F_PRE_WAIT_START',
-  picks: {
-    F_PRE_WAIT_START: {
-      ...options,
-      mode: 2,
-      lit: 'op_candle_up_png',
-      dim: 'op_candle_down_png',
-      font: { lit: font('op_number_1'), dim: font('op_number_1_1') },
-      prefix: 'X',
-      shown: 2,
-      board: result(560, 'fs_multilier_png'),
-    },
-    F_WAIT_START: {
-      ...options,
-      mode: 1,
-      lit: 'op_diamond_up_png',
-      dim: 'op_diamond_down_png',
-      font: { lit: font('op_number_2'), dim: font('op_number_2_1') },
-      caption: { lit: 'fs_opt_group2_bg_glow_png', dim: 'fs_opt_group2_bg_grey_png' },
-      shown: 1,
-      board: result(880, 'fs_freespins_png'),
-    },
-  },
+  picks,
   stage: {
     base: [
       { picture: 'bs_bg_png', z: -3 },

@@ -1,17 +1,9 @@
 import type { GameDef } from '../slotgame/definition'
-import {
-  freePreShow,
-  guards,
-  lineWinOrTier,
-  REFERENCE_FLOW,
-  REFERENCE_HOLD,
-  REFERENCE_PRESS,
-  toWaitStart,
-} from '../slotgame/flow'
+import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
@@ -113,7 +105,7 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, inSequence: true, reels: [0, 1, 2] }],
   cap: Infinity,
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
-  announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
+  announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: {
     ...REFERENCE_HOLD,
     F_PRE_SHOWWIN: ({ math }) => ((math.current?.stages[0]?.entries.length ?? 0) > 30 ? 2 : 1),
@@ -124,16 +116,18 @@ export const game: GameDef = {
   dissolveIn: 0.5,
   resumeAt: 'F_WAIT_START',
   // The first reel turns longer from one free spin to the next.
-  passes: { ...standard.passes, first: (game) => (game.controller.group === 'free' ? 14 + step(game) : 9) },
+  passes: { first: (game) => (game.controller.group === 'free' ? 14 + step(game) : 9) },
   frame: 'line',
   sweep: true,
   turnsFor: 4,
-  soundCues: [
-    ...REFERENCE_CUES,
-    ...FREE_MUSIC_AT_ONCE,
-    { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
-  ],
-  musicFade: 0.5,
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: ANNOUNCED,
+    'scatters counted': [LONG],
+    'scatters cut': [EFFECTS, RINGS],
+    'free cut': [EFFECTS, RINGS],
+    F_CHEKRESULT: [LONG, MUSIC, TOTAL, { ...BASE_MUSIC, fade: 0.5 }],
+  },
   stage: {
     base: scene('bs', 'monkey', 'flamingo'),
     free: [...scene('fs', 'elephant', 'frog'), ...extraWilds, ...spinCounter],

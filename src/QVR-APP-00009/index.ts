@@ -2,9 +2,9 @@ import { STEP } from '../engine'
 import type { GameDef } from '../slotgame/definition'
 import { changeWins, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import { CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
@@ -169,12 +169,17 @@ export const game: GameDef = {
   blink: { base: 0.5, free: BLINK },
   frame: { clip: 'LineRect' },
   change: { clip: 'ChangeSym', swap: 0.957, end: 0.957 },
-  soundCues: [
-    ...REFERENCE_CUES,
-    ...FREE_MUSIC_AT_ONCE,
-    { on: 'F_CHANGESYB_PRESHOWWIN', do: [{ stop: 'chains' }, { play: 'sound_changesyb' }] },
-    { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    ...CHANGES,
+    'scatters counted': [EFFECTS, LONG],
+    'scatters cut': [EFFECTS, RINGS],
+    F_TRANSLATE: [],
+    F_WAIT_START: [FREE_MUSIC],
+    'free counted': [EFFECTS, LONG],
+    'free cut': [EFFECTS, RINGS],
+    F_CHEKRESULT: [MUSIC, TOTAL],
+  },
   stage: { base: scene('bs_bg', 'bsfly'), free: scene('fs_bg', 'fsfly') },
   pages: [closing, ...pages, outline],
   climb: 0.2,

@@ -2,9 +2,9 @@ import { DIGITS_X } from '../lib/number_cells'
 import type { GameDef } from '../slotgame/definition'
 import { cameFrom, type Guard, guards, nextRound, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import { ANNOUNCED, EFFECTS, LONG, MUSIC, RINGS, SOFTLY, TOTAL, when } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, beats, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
@@ -197,18 +197,23 @@ export const game: GameDef = {
   retrigger: 'perModule',
   soundStyle: 'chinese-4lv',
   flow: [...nextRound(), ...toWaitStart, ...REFERENCE_FLOW],
-  announceIf: { PRE_SHOWWIN: guards.tier },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2 },
   keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
   picks: { F_WAIT_START: { mode: 2, items: SPINS.length, spins: SPINS } },
   resumeAt: 'F_WAIT_START',
   frame: 'line',
-  soundCues: [
-    ...REFERENCE_CUES,
-    { on: 'F_WAIT_START', do: [{ music: 'sound_fs5options' }] },
-    { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: ANNOUNCED,
+    'base counted': [RINGS],
+    'base cut': standard.sounds['base counted'],
+    F_TRANSLATE: [EFFECTS, LONG],
+    // Who comes back at the pick hears the music of the free game.
+    F_WAIT_START: when((game) => !cameFrom('SHOWJP')(game), { music: 'sound_fs5options' }),
+    'free cut': [EFFECTS, RINGS],
+    F_CHEKRESULT: [MUSIC, TOTAL, SOFTLY],
+  },
   stage: { base: scene('bs_theme_png'), free: [...scene('fs_theme_png'), spinCounter, ...badge, ...owedRounds] },
   pages: [leaves, lanterns, night, ...news],
 }

@@ -9,8 +9,8 @@ import {
   REFERENCE_PRESS,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_20 } from '../slotgame/math/pay_lines'
+import { ANNOUNCED, BASE_MUSIC, EFFECTS, FREE_MUSIC, LONG, MUSIC, type SoundOp, TOTAL, when } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { type WinData, winMapOf } from '../slotgame/win_data'
@@ -115,9 +115,9 @@ const totals = freePages({
 })
 
 /** The reels that are wild in a free spin: the last one in the first round, and one more in each. */
-function wildReels({ module }: WinData, { grid: { cols, rows } }: Game): readonly (readonly number[])[] {
+function wildReels({ module }: WinData, { grid }: Game): readonly (readonly number[])[] {
   const count = ROUNDS.indexOf(module) + 1
-  return Array.from({ length: count }, (_, i) => Array.from({ length: rows }, (_, row) => (cols - 1 - i) * rows + row))
+  return Array.from({ length: count }, (_, i) => grid.cellsOf(grid.cols - 1 - i))
 }
 const wilds = covers({
   places: wildReels,
@@ -141,6 +141,9 @@ function onlyLines(result: WinData): WinData {
 const hasTurned = ({ math }: Game) => math.freeSpins.played > 0 || math.result('free') !== undefined
 
 const hasFirecracker = (game: Game) => firecrackers(game).length > 0
+
+/** The parade is heard for as long as it crosses the screen. */
+const PARADE: SoundOp = { play: 'sound_Trans', loop: true }
 
 /** Five reels, 20 lines. Three firecrackers open a party of up to four rounds, each with one more reel that is wild. */
 export const game: GameDef = {
@@ -168,14 +171,14 @@ export const game: GameDef = {
   },
   press: { ...REFERENCE_PRESS, F_WAIT: 'none', F_WAIT_START: 'next' },
   sceneAt: 'F_TRANSLATE',
-  soundCues: [
-    ...REFERENCE_CUES,
-    { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }, { play: 'sound_Trans', loop: true }] },
-    { on: 'F_PRE_WAIT_START', when: cameFrom('F_WAIT'), do: [{ play: 'sound_Trans', loop: true }] },
-    { on: 'F_WAIT_START', do: [{ stop: 'effects' }] },
-    { on: 'F_CHEKRESULT', do: [{ play: 'sound_Trans' }, { music: 'sound_basebackground' }] },
-  ],
-  musicFade: 0,
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: ANNOUNCED,
+    F_TRANSLATE: [LONG, EFFECTS, FREE_MUSIC, PARADE],
+    F_PRE_WAIT_START: when(cameFrom('F_WAIT'), PARADE),
+    F_WAIT_START: [{ stop: 'sound_Trans' }],
+    F_CHEKRESULT: [EFFECTS, MUSIC, TOTAL, BASE_MUSIC, PARADE, { stop: 'sound_Trans', after: 2 }],
+  },
   stage: { base: scene('bs_bg_png', 'bs_reel_bg_png'), free: scene('fs_bg_png', 'fs_reel_bg_png', day) },
   pages: [trigger, round, start, ...totals],
   layers: {

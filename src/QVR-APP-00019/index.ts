@@ -1,8 +1,8 @@
 import type { GameDef } from '../slotgame/definition'
 import { cameFrom, changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD } from '../slotgame/flow'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import { ANNOUNCED, BASE_MUSIC, CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, beats, count, fades, freePages, freeWin } from '../slotlib/free_pages'
@@ -125,12 +125,14 @@ export const game: GameDef = {
   turnsFor: 4,
   frame: 'line',
   change: { clip: 'Change', goes: 'hides', swap: 0.89, end: 1.5 },
-  soundCues: [
-    ...REFERENCE_CUES,
-    { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }] },
-    { on: 'F_CHANGESYB_PRESHOWWIN', do: [{ stop: 'chains' }, { play: 'sound_changesyb' }] },
-    { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    ...CHANGES,
+    PRE_SHOWWIN: [...ANNOUNCED, BASE_MUSIC],
+    F_TRANSLATE: [LONG, FREE_MUSIC],
+    'free counted': [EFFECTS, RINGS],
+    F_CHEKRESULT: [MUSIC, TOTAL],
+  },
   stage: { base: scene('bs_bg'), free: [...scene('fs_bg'), outside] },
   pages: [doors, opening, ...news, outline],
   climb: 0.2,

@@ -1,8 +1,8 @@
 import type { GameDef } from '../slotgame/definition'
-import { freePreShow, guards, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_25 } from '../slotgame/math/pay_lines'
+import { EFFECTS, FREE_MUSIC, LONG, MUSIC, TOTAL } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, freePages, freeWin } from '../slotlib/free_pages'
@@ -94,13 +94,18 @@ export const game: GameDef = {
   cap: 100,
   soundStyle: 'jazz-4lv',
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
-  announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
+  announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1, F_PRE_SHOWWIN: 0.6 },
   keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },
-  soundCues: [...REFERENCE_CUES, { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] }],
+  sounds: {
+    ...standard.sounds,
+    F_TRANSLATE: [EFFECTS, LONG],
+    F_WAIT_START: [{ ...FREE_MUSIC, after: 1 }],
+    F_CHEKRESULT: [LONG, MUSIC, TOTAL],
+  },
   stage: { base: scene('bs_bg', 'bs_reel_frame'), free: scene('fs_bg', 'fs_reel_frame') },
   pages: [curtain, ...pages],
   // However many are added, the counter has them all while the notice stands.

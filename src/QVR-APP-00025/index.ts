@@ -4,15 +4,14 @@ import {
   type FlowRow,
   freePreShow,
   guards,
-  REFERENCE_ENDS,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
   REFERENCE_PRESS,
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { duckMusic, FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
+import { ANNOUNCED, BAND, BASE_MUSIC, EFFECTS, isSmall, LONG, MUSIC, pays, RINGS, when } from '../slotgame/sounds'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
@@ -174,12 +173,10 @@ export const game: GameDef = {
   grid: { landscape: lying, portrait: upright },
   orientations: ['landscape', 'portrait'],
   layers: { base: layers, free: [] },
-  oneScene: true,
   lines: [{ path: [1, 1, 1], color: 0x00ffff }],
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 777,
   flow: [fromFreeGame, ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
-  ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['time'] } },
   // The total of the free game stands there at once.
   announceIf: { SHOWWIN: (game) => !guards.freeGamePlayed(game) },
   // The free game begins by itself when the fire has flared up.
@@ -187,13 +184,17 @@ export const game: GameDef = {
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'next', F_CHEKRESULT: 'next' },
   sceneAt: 'F_TRANSLATE',
   physics: { ...standard.physics, wrap: 1 },
-  stopDelay: { first: 0.3, between: 0.1 },
+  stopsApart: () => 0.1,
+  steps: { beforeFirstStop: () => 0.3 },
   frame: 'none',
-  soundCues: [
-    ...REFERENCE_CUES,
-    ...FREE_MUSIC_AT_ONCE,
-    ...duckMusic(0.7, ['SHOWWIN', 'F_SHOWWIN']),
-    { on: 'F_CHEKRESULT', do: [{ music: 'sound_basebackground' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: [LONG, EFFECTS, ...ANNOUNCED],
+    SHOWWIN: [...when(isSmall, { duck: 0.7 }, { roll: 'winRolling' }), ...BAND],
+    'free counted': [EFFECTS, RINGS],
+    'free cut': [RINGS],
+    F_SHOWWIN: when(pays, { duck: 0.7 }, { roll: 'winRolling' }),
+    F_CHEKRESULT: [LONG, EFFECTS, MUSIC, BASE_MUSIC],
+  },
   stage: { base: stage, free: [] },
 }

@@ -1,8 +1,8 @@
 import type { GameDef } from '../slotgame/definition'
-import { freePreShow, guards, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { MIRRORED_25 } from '../slotgame/math/pay_lines'
+import { EFFECTS, FREE_MUSIC, LONG, MUSIC, REEL_EFFECTS, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { covers } from '../slotlib/covers'
@@ -75,8 +75,7 @@ const pages = freePages({
   ),
 })
 
-const watch = ({ grid: { rows } }: Game) =>
-  WATCH.map((reel) => Array.from({ length: rows }, (_, row) => reel * rows + row))
+const watch = ({ grid }: Game) => WATCH.map((reel) => grid.cellsOf(reel))
 const respinDue = ({ math }: Game): boolean => math.module === RESPIN
 
 /** Two tall guards take over reels 2 and 4, and the others turn between them. */
@@ -99,20 +98,20 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3 }],
   cap: 100,
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
-  announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
+  announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: FALLS, F_PRE_SHOWWIN: 0.6, F_WAIT: (game) => (respinDue(game) ? 3.7 : 0.7) },
   sceneAt: 'F_WAIT_START',
-  blink: { base: 0.5, free: 0.5 },
   clearsWins: true,
   stills: { blink: false },
   slowSound: (reel) => `sound_slowmotion${reel || ''}`,
-  soundCues: [
-    { on: 'SPINSTOPING', do: [{ inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }] },
-    // A free win that was cut short is heard alone.
-    { on: 'count', when: ({ controller }) => controller.state === 'F_WAIT', do: [{ stop: 'effects' }] },
-    ...REFERENCE_CUES,
-    ...FREE_MUSIC_AT_ONCE,
-  ],
+  sounds: {
+    ...standard.sounds,
+    SPINSTOPING: [REEL_EFFECTS],
+    F_TRANSLATE: [LONG],
+    F_WAIT_START: [{ ...FREE_MUSIC, after: 0.55 }],
+    'free cut': [EFFECTS, RINGS],
+    F_CHEKRESULT: [LONG, MUSIC, TOTAL],
+  },
   stage: { base: scene('bs_bg', 'reel_bg'), free: scene('fs_bg', 'fs_reel_bg') },
   pages: [evening, ...pages],
   // Between the tall guards nearly everything wins.

@@ -1,6 +1,6 @@
 import type { GameDef } from '../slotgame/definition'
 import { cameFrom, guards, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import { ANNOUNCED, EFFECTS, RINGS, SOFTLY } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { count, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
@@ -99,7 +99,11 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: { skeleton: 'game_frame_json', clip: 'pink_172_152' },
-  soundCues: [{ on: 'intro', do: [{ stop: 'effects' }] }, ...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: [EFFECTS, ...ANNOUNCED, SOFTLY],
+    'free counted': [EFFECTS, RINGS],
+  },
   stage: { base: scene('bs_bg_json', 'visitors'), free: scene('fs_bg_json', 'singers') },
   pages: [resumed, ...pages],
   climb: 0.2,

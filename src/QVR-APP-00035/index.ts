@@ -1,7 +1,7 @@
 import type { GameDef } from '../slotgame/definition'
 import { REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import { ANNOUNCED, EFFECTS, RINGS, SOFTLY } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { count, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
@@ -75,7 +75,11 @@ export const game: GameDef = {
   dissolveIn: 0.3,
   resumeAt: 'F_WAIT_START',
   frame: 'line',
-  soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: [EFFECTS, ...ANNOUNCED, SOFTLY],
+    'free counted': [EFFECTS, RINGS],
+  },
   stage: {
     base: scene('bs', { skeleton: 'company', play: 'watch' }),
     free: scene('fs', { skeleton: 'depths', play: 'dive' }),

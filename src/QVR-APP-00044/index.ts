@@ -1,13 +1,13 @@
 import type { GameDef } from '../slotgame/definition'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { reelOf, rowOf } from '../slotgame/math/cells'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
+import { EFFECTS, LONG, RINGS } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import { gridPick } from '../slotlib/grid_pick'
 import { standard } from '../slotlib/standard'
-import { fitted, HEN, nonePicked, pages, REELS, SCALE } from './pages'
+import { fitted, HEN, pages, REELS, SCALE } from './pages'
 import { CHICKS, files } from './resource'
 import { NESTS } from './rules'
 
@@ -73,14 +73,11 @@ export const game: GameDef = {
   resumeAt: 'F_PRE_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: { clip: 'Line' },
-  soundCues: [
-    ...REFERENCE_CUES,
-    ...(['F_PRE_WAIT_START', 'F_WAIT_START'] as const).map((on) => ({
-      on,
-      do: [{ music: 'sound_featurebackground' }],
-    })),
-    { on: 'F_PRE_WAIT_START', when: nonePicked, do: [{ play: 'sound_golden_egg' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    F_WAIT: [LONG, EFFECTS],
+    'free cut': [EFFECTS, RINGS],
+  },
   stage: { base: scene('base'), free: scene('free') },
   pages,
 }

@@ -1,9 +1,9 @@
 import type { GameDef } from '../slotgame/definition'
-import { freePreShow, guards, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import { EFFECTS, FREE_MUSIC, LONG, MUSIC, REEL_EFFECTS, TOTAL } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
@@ -100,18 +100,19 @@ export const game: GameDef = {
   soundStyle: 'chinese-4lv',
   keys: ALL_KEYS,
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
-  announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
+  announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
   sceneAt: 'F_TRANSLATE',
   dissolve: 0,
   dissolveIn: 0.3,
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
-  soundCues: [
-    ...REFERENCE_CUES,
-    { on: 'SPINSTOPING', do: [{ inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }] },
-    { on: 'F_TRANSLATE', do: [{ play: 'sound_door' }] },
-    { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    SPINSTOPING: [REEL_EFFECTS],
+    F_TRANSLATE: [EFFECTS, LONG, { play: 'sound_door' }],
+    F_WAIT_START: [FREE_MUSIC],
+    F_CHEKRESULT: [LONG, MUSIC, TOTAL],
+  },
   stage: { base: scene('bs', 'reel_bg'), free: scene('fs', 'reel_fs') },
   pages: [...news, homecoming],
   climb: 0.2,

@@ -1,15 +1,8 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
-import {
-  freePreShow,
-  guards,
-  lineWinOrTier,
-  REFERENCE_ENDS,
-  REFERENCE_FLOW,
-  REFERENCE_HOLD,
-  toWaitStart,
-} from '../slotgame/flow'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
+import { freePreShow, guards, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import type { Game } from '../slotgame/game'
 import { LINES_25 } from '../slotgame/math/pay_lines'
+import { FREE_MUSIC, LONG, REEL_EFFECTS } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin, staysBehindStart } from '../slotlib/free_pages'
 import { climbToTheEnd, standard } from '../slotlib/standard'
@@ -30,6 +23,12 @@ const scene = (...around: readonly StageNode[]): readonly StageNode[] => [
   { clip: 'candles_r', at: [840, 640], z: 9 },
   { clip: 'candles_r', at: [435, 640], scale: [-1, 1], z: 9 },
 ]
+
+/** Seconds in the base game alone. */
+const inTent =
+  (seconds: number) =>
+  ({ controller }: Game): number =>
+    controller.group === 'base' ? seconds : 0
 
 /** Over the reels, behind their frame. */
 const cards: LayerSlot = { make: (game, group) => new ExpandingIcons(game, group), depth: 0.5 }
@@ -83,18 +82,20 @@ export const game: GameDef = {
   cap: 999,
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
-  announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
+  announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, PRE_SHOWWIN: (game) => (hasCards(game) ? 0.6 : 0), F_PRE_SHOWWIN: 0.6 },
-  modules: { FS: { stopDelay: standard.stopDelay } },
-  stopDelay: { first: 0.2, between: 0.1 },
+  stopsApart: inTent(0.1),
   sceneAt: 'F_WAIT_START',
   fastStop: () => 'all',
   blink: { base: 0.6915, free: 0.6915 },
-  soundCues: [
-    ...REFERENCE_CUES,
-    { on: 'SPINSTOPING', do: [{ inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }] },
-    { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    SPINSTOPING: [REEL_EFFECTS],
+    // The count rolls on below its end until the free game comes.
+    'scatters counted': [{ play: 'sound_winrollingend' }],
+    'scatters cut': standard.sounds['scatters counted'],
+    F_TRANSLATE: [LONG, FREE_MUSIC],
+  },
   stage: {
     base: scene(...tent),
     free: scene({ picture: 'fs_bg', z: -2 }, ...tent.map(staysBehindStart)),
@@ -102,5 +103,5 @@ export const game: GameDef = {
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],
   pages,
   climb: climbToTheEnd,
-  steps: { deriveResult: stillUnderCards, framesFor },
+  steps: { deriveResult: stillUnderCards, framesFor, beforeFirstStop: (_, game) => inTent(0.2)(game) },
 }

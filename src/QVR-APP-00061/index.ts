@@ -1,6 +1,6 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
-import { lineWinOrTier, REFERENCE_ENDS, REFERENCE_FLOW, toWaitStart } from '../slotgame/flow'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import { REFERENCE_ENDS, REFERENCE_FLOW, toWaitStart } from '../slotgame/flow'
+import { COUNTS_SCATTERS, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, scattersPay, TOTAL, when } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
@@ -90,22 +90,18 @@ export const game: GameDef = {
   cap: 999,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
-  announceIf: { PRE_SHOWWIN: lineWinOrTier },
   sceneAt: DARKENS,
   resumeAt: 'F_WAIT_START',
   fastStop: () => 'all',
   blink: { base: 0.5, free: 0.4 },
-  soundCues: [
-    ...REFERENCE_CUES.filter(({ on }) => on !== 'count'),
-    ...FREE_MUSIC_AT_ONCE,
-    // What the clocks pay is counted in silence, and rings once when the free game comes.
-    {
-      on: 'count',
-      when: ({ controller: { state } }) => state !== 'F_SHOWSCATTERWIN' && state !== 'F_TRANSLATE',
-      do: [{ end: 'sound_winrollingend' }],
-    },
-    { on: 'F_TRANSLATE', do: [{ end: 'sound_winrollingend' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    F_SHOWSCATTERWIN: COUNTS_SCATTERS,
+    // What the clocks pay rings when the free game comes.
+    'scatters counted': [],
+    F_TRANSLATE: [EFFECTS, LONG, FREE_MUSIC, ...when(scattersPay, RINGS)],
+    F_CHEKRESULT: [LONG, MUSIC, TOTAL],
+  },
   stage: { base: scene('bs_bg', 'bs_reel_bg', 'reel_frame'), free: scene('fs_bg', 'fs_reel_bg', 'fs_reel_frame') },
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],
   pages: [nightfall, ...pages],

@@ -9,6 +9,17 @@ import {
   REFERENCE_HOLD,
   toWaitStart,
 } from '../slotgame/flow'
+import {
+  ANNOUNCED,
+  EFFECTS,
+  FREE_MUSIC,
+  LONG,
+  REFERENCE_SOUNDS,
+  RINGS,
+  SOFTLY,
+  scattersPay,
+  when,
+} from '../slotgame/sounds'
 import type { Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin, staysBehindStart } from '../slotlib/free_pages'
@@ -138,6 +149,18 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
   resumeAt: 'F_WAIT_START',
   introIn: ['SHOW_NEWBIGWIN'],
+  sounds: {
+    ...REFERENCE_SOUNDS,
+    PRE_SHOWWIN: [],
+    SHOW_NEWBIGWIN: [...ANNOUNCED, SOFTLY],
+    F_TRIGGER: [EFFECTS, { play: 'sound_trigger' }],
+    // Counts roll on until the next state.
+    'scatters counted': [],
+    F_TRANSLATE: [EFFECTS, LONG, FREE_MUSIC, ...when(scattersPay, RINGS)],
+    'free counted': [],
+    F_WAIT: when(guards.hasWin, EFFECTS, RINGS),
+    F_RETRIGGER: [EFFECTS, { play: 'sound_retrigger' }],
+  },
   stage: { base: scene('bs'), free: [...scene('fs'), ...city('bs').map(staysBehindStart)] },
   pages,
 }

@@ -2,19 +2,30 @@ import { formatNumberandUnit } from '../lib/lib_func'
 import { PRIZE_DIGITS } from '../lib/number_cells'
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import {
+  cameFrom,
   type FlowRow,
   freePreShow,
   guards,
-  lineWinOrTier,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_10 } from '../slotgame/math/pay_lines'
+import {
+  ANNOUNCED,
+  EFFECTS,
+  FREE_MUSIC,
+  LONG,
+  MUSIC,
+  RINGS,
+  SOFTLY,
+  scattersPay,
+  TOTAL,
+  when,
+} from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
@@ -121,6 +132,8 @@ const banner: LayerSlot = { make: (game) => new LogoAnimation(game), depth: 2 }
  * Five reels, ten lines. Three rubies open the vault: there every safe pays what they were worth together. Golden wilds
  * fill a bag with coins.
  */
+const afterScatters = when((game) => cameFrom('F_SHOWSCATTERWIN')(game) && scattersPay(game), EFFECTS, RINGS)
+
 export const game: GameDef = withCoinPick(
   {
     ...standard,
@@ -139,12 +152,21 @@ export const game: GameDef = withCoinPick(
     cap: 200,
     flow,
     ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
-    announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: guards.lineWin },
+    announceIf: { F_PRE_SHOWWIN: guards.lineWin },
     hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
     keys: ALL_KEYS,
     sceneAt: 'F_WAIT_START',
     blink: { base: 0.6915, free: 0.6915 },
-    soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
+    sounds: {
+      ...standard.sounds,
+      PRE_SHOWWIN: ANNOUNCED,
+      // What the scatters pay rings when the free game comes, or the bag before it.
+      'scatters counted': [],
+      ENTERJP414: [LONG, ...afterScatters],
+      F_TRANSLATE: [LONG, FREE_MUSIC, ...afterScatters],
+      'free counted': [EFFECTS, RINGS],
+      F_CHEKRESULT: [EFFECTS, LONG, MUSIC, TOTAL, SOFTLY],
+    },
     stage: {
       base: [...scene('bs_bg'), { picture: 'logo', at: [435, 613], anchor: [0, 0], z: 1 }],
       free: [

@@ -1,8 +1,8 @@
 import type { GameDef } from '../slotgame/definition'
 import { REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import { EFFECTS, LONG, RINGS } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
@@ -106,7 +106,11 @@ export const game: GameDef = {
   dissolve: 0,
   blink: { base: 0.5, free: 0.4 },
   frame: 'line',
-  soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
+  sounds: {
+    ...standard.sounds,
+    'scatters cut': [LONG],
+    'free cut': [EFFECTS, RINGS],
+  },
   stage: {
     base: [
       { picture: 'bs_theme_png', z: -3 },

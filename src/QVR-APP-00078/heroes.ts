@@ -4,7 +4,7 @@ import type { Place } from '../slotgame/stage/scenery'
 
 /** The free games of the turtle, of the firebird, and of both. Their numbers are those of their pictures. */
 export const KINDS = ['FS1', 'FS2', 'FS3'] as const
-export const kindOf = ({ module }: Game): number => module.look ?? 0
+export const kindOf = ({ math }: Game): number => Math.max(0, (KINDS as readonly string[]).indexOf(math.shown))
 export const isKind =
   (kind: number): Guard =>
   (game) =>

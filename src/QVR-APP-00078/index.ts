@@ -13,8 +13,8 @@ import {
   REFERENCE_PRESS,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { cuesWithout } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
+import { COUNTS_SCATTERS, EFFECTS, LONG, MUSIC, RINGS, TOTAL, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { State } from '../slotgame/states'
 import { climbToTheEnd, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
@@ -116,9 +116,7 @@ export const game: GameDef = {
   ...files,
   grid: GRID_5X4,
   modules: {
-    FS1: { look: 0 },
-    FS2: { look: 1 },
-    FS3: { look: 2, music: 'sound_featurebackground2' },
+    FS3: { music: 'sound_featurebackground2' },
   },
   layers: {
     ...standard.layers,
@@ -143,15 +141,17 @@ export const game: GameDef = {
   sceneAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
-  soundCues: [
-    ...cuesWithout('sound_trigger', 'sound_retrigger'),
-    { on: 'F_TRIGGER', when: wins('FS3'), do: [{ play: 'sound_trigger2' }] },
-    { on: 'F_TRIGGER', when: (game) => !wins('FS3')(game), do: [{ play: 'sound_trigger' }] },
-    { on: 'F_RETRIGGER', when: wins('FS3'), do: [{ play: 'sound_trigger2' }] },
-    { on: 'F_RETRIGGER', when: (game) => !wins('FS3')(game), do: [{ play: 'sound_retrigger' }] },
-    { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }] },
-    { on: 'F_TRANSLATE_FEATURE', do: [{ stop: 'effects' }, { music: 'sound_featurebackground' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    F_TRIGGER: [{ play: (game) => (wins('FS3')(game) ? 'sound_trigger2' : 'sound_trigger') }],
+    F_SHOWSCATTERWIN: COUNTS_SCATTERS,
+    // What scatters pay alone ends when the heroes come.
+    'scatters counted': when(guards.lineWin, RINGS),
+    'scatters cut': [EFFECTS, RINGS],
+    F_TRANSLATE_FEATURE: standard.sounds.F_TRANSLATE,
+    F_RETRIGGER: [{ play: (game) => (wins('FS3')(game) ? 'sound_trigger2' : 'sound_retrigger') }],
+    F_CHEKRESULT: [LONG, MUSIC, TOTAL],
+  },
   stage: {
     base: stage(
       { picture: 'bs_bg', z: -2 },

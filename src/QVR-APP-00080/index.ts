@@ -1,10 +1,10 @@
 import type { GameDef } from '../slotgame/definition'
 import { freePreShow, guards, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
+import { ANNOUNCED, EFFECTS, LONG, MUSIC, RINGS, SOFTLY, TOTAL, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { WinData } from '../slotgame/win_data'
 import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
@@ -124,11 +124,15 @@ export const game: GameDef = withCoinPick(
     // Bells that brought more games leave a line its turn.
     turnsFor: (game) => (guards.trigger(game) ? 6 : 3),
     frame: { skeleton: 'game_frame_json', clip: 'yellow_172_126' },
-    soundCues: [
-      ...REFERENCE_CUES,
-      { on: 'F_TRANSLATE', do: [{ music: 'sound_Luckydraw_background' }] },
-      { on: 'F_PRE_WAIT_START', do: [{ music: 'sound_Luckydraw_background' }] },
-    ],
+    sounds: {
+      ...standard.sounds,
+      PRE_SHOWWIN: ANNOUNCED,
+      'scatters counted': when(guards.lineWin, RINGS),
+      'scatters cut': [EFFECTS, RINGS],
+      F_TRANSLATE: [EFFECTS, LONG, { music: 'sound_Luckydraw_background' }],
+      'free counted': [EFFECTS, RINGS],
+      F_CHEKRESULT: [LONG, MUSIC, TOTAL, SOFTLY],
+    },
     stage: {
       base: scene('bs_bg_png', 'bs_reel_bg_png', HOUSE),
       free: [
@@ -144,11 +148,7 @@ export const game: GameDef = withCoinPick(
     steps: {
       deriveResult,
       covers: (result, { controller: { state }, grid }) =>
-        state === 'F_SHOWWIN' || state === 'F_WAIT'
-          ? towersOf(result).flatMap(({ reel }) =>
-              Array.from({ length: grid.rows }, (_, row) => reel * grid.rows + row),
-            )
-          : [],
+        state === 'F_SHOWWIN' || state === 'F_WAIT' ? towersOf(result).flatMap(({ reel }) => grid.cellsOf(reel)) : [],
     },
   },
   { at: [1045, 650], scale: 0.66 },

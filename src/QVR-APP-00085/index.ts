@@ -1,8 +1,8 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { type FlowRow, type Guard, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import { ANNOUNCED, BAND, EFFECTS, RINGS, SOFTLY, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { PAYTYPE } from '../slotgame/win_data'
 import type { CountSpeeds } from '../slotgame/wins/count_speeds'
@@ -150,22 +150,17 @@ export const game: GameDef = {
   // Every win has a short turn before it bursts.
   blink: { base: 0.2, free: 0.15 },
   frame: 'line',
-  soundCues: [
-    // The band of a large win plays on until the symbols burst, and has an ending of its own.
-    ...REFERENCE_CUES.map((cue) => (cue.on === 'count' ? { ...cue, when: (game: Game) => !game.tier() } : cue)),
-    ...FREE_MUSIC_AT_ONCE,
-    // Music that made room for a fanfare is back for the falls after it.
-    { on: 'PRE_SHOWWIN', when: (game) => !game.tier(), do: [{ duck: 1 }] },
-    { on: 'F_PRE_SHOWWIN', do: [{ duck: 1 }] },
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: ANNOUNCED,
     // Who presses over the title hears its band alone.
-    { on: 'SHOWWIN', when: guards.tier, do: [{ stop: 'effects' }] },
+    SHOWWIN: [...when(guards.tier, EFFECTS), ...BAND],
+    'free counted': [EFFECTS, RINGS],
+    PRE_WAIT: [SOFTLY],
     // Free games without a moon have their fanfare, too.
-    { on: 'F_PRE_TRANSLATE', when: guards.luckyYou, do: [{ duck: 0.2 }, { play: 'sound_trigger' }] },
-    { on: 'F_SHOW_RETIGGER', when: isGift, do: [{ duck: 0.2 }, { play: 'sound_retrigger' }] },
-    { on: 'AFTER_SHOWWIN', do: [{ stop: 'chains' }] },
-    { on: 'F_AFTER_SHOWWIN', do: [{ stop: 'chains' }] },
-    { on: 'PRE_WAIT', do: [{ music: 'sound_basebackground' }] },
-  ],
+    F_PRE_TRANSLATE: when(guards.luckyYou, { duck: 0.2 }, { play: 'sound_trigger' }),
+    F_SHOW_RETIGGER: when(isGift, { duck: 0.2 }, { play: 'sound_retrigger' }),
+  },
   stage,
   mask: [...standard.mask, 'F_PRE_TRANSLATE'],
   pages,

@@ -1,7 +1,7 @@
 import type { GameDef } from '../slotgame/definition'
-import { changeWins, freePreShow, lineWinOrTier, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
+import { changeWins, freePreShow, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
+import { CHANGES, COUNTS_SCATTERS, EFFECTS, RINGS } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { count, freePages, freeWin } from '../slotlib/free_pages'
@@ -67,19 +67,18 @@ export const game: GameDef = {
   symbols: [...files.symbols, pinned],
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   flow: [...toWaitStart, ...freePreShow, ...changeWins, ...REFERENCE_FLOW],
-  announceIf: { PRE_SHOWWIN: lineWinOrTier, F_PRE_SHOWWIN: () => false },
+  announceIf: { F_PRE_SHOWWIN: () => false },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.6, F_SHOW_RETIGGER: 0 },
   sceneAt: 'F_WAIT_START',
   picks: { F_WAIT_START: { mode: OPTION_MODE.eGetLockPattern, items: CELLS.length, cells: CELLS } },
-  blink: { base: 0.5, free: 0.5 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   change: { clip: 'BEF_CHANGESYB', swap: 0.495, end: 1.5 },
-  soundCues: [
-    ...REFERENCE_CUES,
-    ...FREE_MUSIC_AT_ONCE,
-    { on: 'F_CHANGESYB_PRESHOWWIN', do: [{ stop: 'chains' }, { play: 'sound_changesyb' }] },
-    { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    ...CHANGES,
+    F_SHOWSCATTERWIN: COUNTS_SCATTERS,
+    'free counted': [EFFECTS, RINGS],
+  },
   stage: { base: scene('bs_theme_png', 'bs_reel_bg_png'), free: scene('fs_theme_png', 'fs_reel_bg_png') },
   pages: [dusk, ...reward],
 }

@@ -6,6 +6,9 @@ import type { State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
 import { BALL, LEVELS } from './rules'
 
+/** From the village cup (0) to the final (2). */
+export const levelOf = ({ math }: Game): number => Math.max(0, ['FS1', 'FS2', 'FS3'].indexOf(math.shown))
+
 /** What a ball that was shot leaves behind; it counts as the ball. */
 const SPOT = 16
 
@@ -82,7 +85,7 @@ export class GoalMeter extends Node implements Receiver {
     const { current } = game.math
     if (!current || game.controller.state !== 'F_SPINSTOPING') return
     for (const cell of goalsOf(current, game).cells) {
-      if (Math.floor(cell / game.grid.rows) !== reel) continue
+      if (game.grid.reelOf(cell) !== reel) continue
       const { x, y } = game.grid.centreOf(cell)
       const ball = balls.add(new CellSymbol(game, 'free')).place(x, y)
       ball.show(BALL, reel)
@@ -100,7 +103,7 @@ export class GoalMeter extends Node implements Receiver {
 
   /** Shows the lights of the level, so many of them on. */
   private layOut(goals: number): void {
-    const { math, res, module } = this.game
+    const { math, res } = this.game
     const first = FIRST[math.shown]
     this.balls.removeChildren()
     this.balls.visible = true
@@ -112,7 +115,7 @@ export class GoalMeter extends Node implements Receiver {
     }
     this.board.visible = first !== undefined
     if (first !== undefined) {
-      this.board.picture = res.picture(`meter_${module.look}`)
+      this.board.picture = res.picture(`meter_${levelOf(this.game)}`)
       this.board.place(first - RIM, HEIGHT - RIM)
     }
     this.lights.forEach((light, i) => {
@@ -165,7 +168,7 @@ export class GoalMeter extends Node implements Receiver {
   /** The next match is won. */
   private celebrate(goals: number): void {
     const { lights, news, game } = this
-    const level = game.module.look ?? 0
+    const level = levelOf(game)
     game.sounds.play(`sound_full${level + 1}`)
     const { music } = game.def.modules[LEVELS[game.math.shown]?.next ?? ''] ?? {}
     if (music) void game.sounds.load([music])

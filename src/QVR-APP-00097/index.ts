@@ -9,14 +9,14 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_30 } from '../slotgame/math/pay_lines'
+import { EFFECTS, FREE_MUSIC, LONG, REEL_EFFECTS, RINGS, when } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
-import { GoalMeter, shootingTime, withSpots } from './goal_meter'
+import { GoalMeter, levelOf, shootingTime, withSpots } from './goal_meter'
 import { files } from './resource'
 import { BALL } from './rules'
 import { dropTime, WildReels, wildCells, withGoats } from './wild_reels'
@@ -29,7 +29,6 @@ const REELS = [640, 340] as const
 const WORDS = [346, 174] as const
 
 /** From the village cup (0) to the final (2). */
-const levelOf = ({ module }: Game): number => module.look ?? 0
 const isFinal: Guard = (game) => levelOf(game) === 2
 const ofLevel = (picture: string) => (game: Game) => `${picture}_${levelOf(game)}`
 
@@ -128,9 +127,9 @@ export const game: GameDef = {
   ...standard,
   ...files,
   modules: {
-    FS1: { look: 0, music: 'sound_featurebackground00' },
-    FS2: { look: 1, music: 'sound_featurebackground01' },
-    FS3: { look: 2, music: 'sound_featurebackground02' },
+    FS1: { music: 'sound_featurebackground00' },
+    FS2: { music: 'sound_featurebackground01' },
+    FS3: { music: 'sound_featurebackground02' },
   },
   layers: {
     ...standard.layers,
@@ -154,12 +153,13 @@ export const game: GameDef = {
   sceneAt: 'F_TRANSLATE',
   resumeAt: 'F_WAIT_START',
   turnsFor: (game) => SHOWN - (game.controller.group === 'free' ? shootingTime(game.math.current!, game) : 0),
-  soundCues: [
-    ...REFERENCE_CUES,
-    { on: 'SPINSTOPING', do: [{ inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }] },
-    { on: 'F_WAIT_START', when: (game) => levelOf(game) > 0, do: [{ play: 'sound_trans' }] },
-    { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    SPINSTOPING: [REEL_EFFECTS],
+    F_TRANSLATE: [EFFECTS, LONG],
+    F_WAIT_START: [...when((game) => levelOf(game) > 0, { play: 'sound_trans' }), LONG, FREE_MUSIC],
+    'free cut': [EFFECTS, RINGS],
+  },
   stage: {
     base: scene('bs_bg', 'bs_reel_bg'),
     free: [...scene(ofLevel('fs_bg'), ofLevel('fs_reel_bg')), confetti(125), confetti(751)],

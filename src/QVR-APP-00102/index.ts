@@ -1,9 +1,9 @@
 import type { GameDef } from '../slotgame/definition'
 import { changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
 import { ALL_KEYS } from '../slotgame/keys'
+import { CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
@@ -138,12 +138,16 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },
   change: { clip: 'BEF_CHANGESYB', under: 'AFT_CHANGESYB', goes: 'shrinks', swap: 1, end: 1.87 },
-  soundCues: [
-    ...REFERENCE_CUES,
-    ...FREE_MUSIC_AT_ONCE,
-    { on: 'F_CHANGESYB_PRESHOWWIN', do: [{ stop: 'chains' }, { play: 'sound_changesyb' }] },
-    { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    ...CHANGES,
+    'scatters counted': [EFFECTS, LONG],
+    'scatters cut': [EFFECTS, RINGS],
+    F_TRANSLATE: [LONG, FREE_MUSIC],
+    'free counted': [EFFECTS, LONG],
+    'free cut': [EFFECTS, RINGS],
+    F_CHEKRESULT: [MUSIC, TOTAL],
+  },
   stage: { base, free },
   pages: [...route, ...reelChange, trigger, ...news],
   climb: 0.2,

@@ -14,7 +14,6 @@ const COINS = ['cbw_token0_png', 'cbw_token1_png', 'cbw_token2_png']
 
 /** Rex roars before the reels for a large win, and coins fly while it is counted. */
 export class Big_Win_Anm extends Node implements BigWinShow {
-  readonly band = 'particle'
   private rex?: Skeleton
   private coins: readonly Particles[] = []
 

@@ -1,7 +1,19 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { cameFrom, type FlowRow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
-import { duckMusic, REFERENCE_CUES, type SoundCue } from '../slotgame/game_sounds'
 import { ALL_KEYS } from '../slotgame/keys'
+import {
+  COUNTS_SCATTERS,
+  EFFECTS,
+  FREE_MUSIC,
+  isSmall,
+  LONG,
+  MUSIC,
+  RINGS,
+  SOFTLY,
+  scattersPay,
+  TOTAL,
+  when,
+} from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
@@ -30,24 +42,12 @@ const flow: readonly FlowRow[] = [
 /** Seconds in which all lines appear. */
 const SWEEP = 0.5
 
-const sounds: readonly SoundCue[] = [
-  ...REFERENCE_CUES.filter(({ on }) => on !== 'intro' && on !== 'F_SHOWWIN'),
-  ...(['SHOWWIN', 'F_SHOWWIN'] as const).flatMap((on): SoundCue[] => [
-    { on, when: guards.hasWin, do: [{ stop: 'effects' }, { stop: 'chains' }] },
-    { on, when: (game) => guards.hasWin(game) && !game.tier(), do: [{ roll: 'winRolling' }] },
-  ]),
-  ...duckMusic(0.5, ['BEFORE_PRE_SHOWWIN', 'F_BEFORE_PRE_SHOWWIN'], guards.tier),
-  ...duckMusic(0.5, ['SHOWWIN', 'F_SHOWWIN']),
-  { on: 'count', do: [{ duck: 1 }] },
-  { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }, { play: 'sound_trans' }] },
-  { on: 'F_SHOWWIN', when: guards.tier, do: [{ play: 'sound_Fire' }] },
-  ...[2, 3, 5, 10].map(
-    (times): SoundCue => ({
-      on: 'F_SPINSTOPING',
-      when: (game) => multiplierOf(game) === times,
-      do: [{ play: `sound_x${times}` }],
-    }),
-  ),
+/** The music steps back by half for a large win, and while credits are counted. */
+const HALF = when(guards.tier, { duck: 0.5 })
+const counted = [
+  ...when(guards.hasWin, EFFECTS, LONG, { duck: 0.5 }),
+  ...when(isSmall, { roll: 'winRolling' }),
+  ...when(guards.tier, { roll: 'particle' }),
 ]
 
 /** The valley by day or by night, and the ground of its reels. */
@@ -147,10 +147,23 @@ export const game: GameDef = {
   slowSound: (reel) => (reel < 3 ? 'sound_slowmotion2' : `sound_slowmotion${reel}`),
   frame: 'line',
   sweep: true,
-  tiers: { big: 5, mega: Infinity, super: Infinity },
   introIn: ['BEFORE_PRE_SHOWWIN', 'F_BEFORE_PRE_SHOWWIN'],
   bigWin: (game) => new Big_Win_Anm(game),
-  soundCues: sounds,
+  sounds: {
+    ...standard.sounds,
+    BEFORE_PRE_SHOWWIN: HALF,
+    PRE_SHOWWIN: when(guards.hasWin, EFFECTS, LONG),
+    SHOWWIN: counted,
+    'base counted': [EFFECTS, RINGS],
+    F_SHOWSCATTERWIN: [EFFECTS, ...COUNTS_SCATTERS, ...when(scattersPay, { duck: 0.5 })],
+    F_TRANSLATE: [EFFECTS, LONG, FREE_MUSIC, { play: 'sound_trans' }],
+    F_SPINSTOPING: when(isStrong, { play: (game) => `sound_x${multiplierOf(game)}` }),
+    F_BEFORE_PRE_SHOWWIN: HALF,
+    F_PRE_SHOWWIN: when(guards.hasWin, EFFECTS, LONG),
+    F_SHOWWIN: [...counted, ...when(guards.tier, { play: 'sound_Fire' })],
+    'free cut': [EFFECTS, RINGS],
+    F_CHEKRESULT: [MUSIC, TOTAL, SOFTLY],
+  },
   stage,
   pages: [...nightAndDay, ...pages],
   turnsFor: 3,

@@ -1,8 +1,8 @@
 import type { GameDef } from '../slotgame/definition'
 import { changeWins, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import { moduleCommand } from '../slotgame/protocol/codec'
 import { ModuleCommandID, SelectVolatileCommandSchema } from '../slotgame/protocol/module_command_pb'
+import { ANNOUNCED, BASE_MUSIC, CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { count, freePages, freeWin } from '../slotlib/free_pages'
@@ -128,13 +128,16 @@ export const game: GameDef = {
   sceneAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   change: { clip: 'BEF_CHANGESYB', under: 'AFT_CHANGESYB', goes: 'shrinks', swap: 1, end: 1.7 },
-  soundCues: [
-    ...REFERENCE_CUES,
-    { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] },
-    { on: 'F_CHANGESYB_PRESHOWWIN', do: [{ stop: 'chains' }] },
-    { on: 'F_CHANGESYB_SHOWWIN', do: [{ roll: 'winRolling' }] },
-  ],
-  musicFade: 0,
+  sounds: {
+    ...standard.sounds,
+    ...CHANGES,
+    PRE_SHOWWIN: [...ANNOUNCED, BASE_MUSIC],
+    F_TRANSLATE: [LONG],
+    F_WAIT_START: [LONG, FREE_MUSIC],
+    F_CHANGESYB_PRESHOWWIN: [LONG],
+    'free cut': [EFFECTS, RINGS],
+    F_CHEKRESULT: [MUSIC, TOTAL],
+  },
   stage: {
     base: scene('bs_bg', 'reel_bg', onSides(360, { skeleton: 'anm_background_json', play: 'bsg' })),
     free: scene('fs_bg', 'fs_reel_bg', onSides(318, { clip: 'BGANM' })),

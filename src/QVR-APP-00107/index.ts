@@ -12,9 +12,9 @@ import {
   REFERENCE_PRESS,
   toWaitStart,
 } from '../slotgame/flow'
-import { duckMusic, FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import { moduleCommand } from '../slotgame/protocol/codec'
 import { ModuleCommandID, SpinIndexCommandSchema } from '../slotgame/protocol/module_command_pb'
+import { ANNOUNCED, BAND, BASE_MUSIC, EFFECTS, REFERENCE_SOUNDS, when } from '../slotgame/sounds'
 import type { Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { count, freePages, freeWin } from '../slotlib/free_pages'
@@ -128,6 +128,9 @@ const closeStart: readonly FlowRow[] = [
   { from: 'F_WAIT_START_2', to: 'F_SPIN' },
 ]
 
+/** The title of a large win leaves the music half of its volume. */
+const announced = [...ANNOUNCED, ...when(guards.tier, { duck: 0.5 })]
+
 /** Apples with values on four reels. A ghost floats from the middle of the first reel to all that touch. */
 export const game: GameDef = {
   ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 }),
@@ -141,8 +144,8 @@ export const game: GameDef = {
   look: (id, reel) => (id === NIGHT ? IN_THE_DARK[reel]! : id),
   wayColors: [0xffa62b],
   flow: [
-    ...closeStart,
     ...toWaitStart,
+    ...closeStart,
     ...freePreShow,
     ...preShowAfterRetrigger,
     ...introState,
@@ -150,7 +153,7 @@ export const game: GameDef = {
     ...REFERENCE_FLOW,
   ],
   ends: { ...REFERENCE_ENDS, F_SHOWWIN: { by: ['count'] } },
-  announceIf: { PRE_SHOWWIN: guards.lineWin, F_PRE_SHOWWIN: guards.lineWin },
+  announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.3, F_WAIT_START_2: 0.4, F_SHOW_RETIGGER: 5 },
   press: {
     ...REFERENCE_PRESS,
@@ -159,17 +162,20 @@ export const game: GameDef = {
   },
   resumeAt: 'F_WAIT_START',
   dissolveIn: 0.4,
-  passes: { normal: 9, slow: 18, alone: 12 },
+  passes: { alone: 12 },
   fastStop: ({ math, controller }) => (math.turning ? 'none' : controller.group === 'free' ? 'chain' : 'all'),
   slowSound: (reel, { math }) =>
     math.turning ? `sound_Reslowmotion_${math.turning[0] === reel ? 1 : 2}` : 'sound_slowmotion',
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
   stage: { base: scene('bs', 'reel_bg'), free: scene('fs', 'fs_reel_bg') },
-  soundCues: [
-    ...REFERENCE_CUES,
-    ...FREE_MUSIC_AT_ONCE,
-    ...duckMusic(0.5, ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'], guards.tier),
-  ],
+  sounds: {
+    ...REFERENCE_SOUNDS,
+    PRE_SHOWWIN: [BASE_MUSIC],
+    SHOW_NEWBIGWIN: announced,
+    F_SHOW_NEWBIGWIN: announced,
+    F_SHOWWIN: BAND,
+    'free counted': [EFFECTS, { end: 'band' }],
+  },
   pages,
   steps: {
     spinExtras: (game) => {

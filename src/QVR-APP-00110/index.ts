@@ -9,7 +9,7 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES, TITLE_CALLS } from '../slotgame/game_sounds'
+import { BAND, EFFECTS, isSmall, LONG, RINGS, SOFTLY, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import { standard } from '../slotlib/standard'
@@ -86,6 +86,9 @@ const common = (group: Group): readonly LayerSlot[] => [
   { make: (game) => new BonusExpect(game, group), depth: group === 'base' ? 4 : 6 },
 ]
 
+/** A win is shown. The title of a large one and its band come together. */
+const shown = [...when(guards.hasWin, EFFECTS, LONG), ...when(isSmall, { roll: 'winRolling' }), ...BAND]
+
 /** Five reels, 243 ways. Purl the sheep pulls a thread, and all that she has knitted becomes the same and pays again. */
 export const game: GameDef = {
   ...standard,
@@ -125,13 +128,15 @@ export const game: GameDef = {
   introIn: ['SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
   bigWin: (game) => new BigWinAnimation(game),
   change: { clip: (symbol) => ['ChangeP', `ChangeP${symbol - 1}`], goes: 'shrinks', swap: 0.8, end: 44 / 30 },
-  soundCues: [
-    // Its title and the band come together.
-    ...REFERENCE_CUES.filter((cue) => !TITLE_CALLS.includes(cue)),
-    ...FREE_MUSIC_AT_ONCE,
-    { on: 'SHOWWIN', do: [{ music: 'sound_basebackground' }] },
-    { on: 'F_CHANGESYB_PRESHOWWIN', do: [{ stop: 'chains' }, { play: 'sound_changesyb' }] },
-  ],
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: [],
+    SHOWWIN: [...shown, SOFTLY],
+    'base counted': [EFFECTS, RINGS],
+    'free counted': [EFFECTS, RINGS],
+    F_CHANGESYB_PRESHOWWIN: [],
+    F_CHANGESYB_SHOWWIN: shown,
+  },
   stage: {
     base: scene('bs', [
       { on: 'F_TRANSLATE', do: 'fadeIn', time },

@@ -11,14 +11,15 @@ import {
   toWaitStart,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
+import { ANNOUNCED, BAND, BASE_MUSIC, RINGS } from '../slotgame/sounds'
 import { Scenery, type StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
-import { Expectation } from '../slotlib/expectation'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
 import { BonusFlash } from './bonus_flash'
+import { Expectation } from './expectation'
 import { Fireworks, Sky, WaterDance } from './harbour'
 import { Lights } from './lights'
 import { files } from './resource'
@@ -190,6 +191,15 @@ export const game: GameDef = {
   fastStop: (game) => (expectation.stays(game) === undefined ? standard.fastStop(game) : 'none'),
   dissolveIn: 0.4,
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
+  sounds: {
+    ...standard.sounds,
+    PRE_SHOWWIN: [{ ...BASE_MUSIC, fade: 0.5 }],
+    SHOW_NEWBIGWIN: ANNOUNCED,
+    'base counted': [RINGS],
+    'scatters counted': [RINGS],
+    F_SHOW_NEWBIGWIN: ANNOUNCED,
+    F_SHOWWIN: BAND,
+  },
   stage: { base: stage('base'), free: stage('free') },
   pages,
   steps: { onReelRest: expectation.onReelRest },

@@ -62,7 +62,7 @@ export class BaseScene extends Scene {
   private dissolve(from: Group, to: Group): void {
     const { def, engine, panel } = this.game
     const seconds = to === 'base' ? def.dissolve : def.dissolveIn
-    if (def.oneScene || !seconds || !this.groups[from].visible) return
+    if (this.game.oneScene || !seconds || !this.groups[from].visible) return
     this.panels[from]?.detach()
     const still = engine.photograph(this.groups[from])
     if (!still) return
@@ -75,23 +75,17 @@ export class BaseScene extends Scene {
 
   /** Where the layers of a scene stand. */
   private stageOf(group: Group): Node {
-    return this.groups[this.game.def.oneScene ? 'base' : group]
+    return this.groups[this.game.oneScene ? 'base' : group]
   }
 
   override onEnd(): void {
     for (const panels of Object.values(this.panels)) panels.remove()
   }
 
-  private fill({ make, depth, depthFrom, name = '' }: LayerSlot, group: Group, parent: Node): void {
+  private fill({ make, depth, name = '' }: LayerSlot, group: Group, parent: Node): void {
     const layer = make(this.game, group)
     layer.name = name
     this.put(layer, parent, depth)
-    if (depthFrom)
-      this.receivers.push({
-        onState: (state) => {
-          layer.z = depthFrom[state] ?? layer.z
-        },
-      })
   }
 
   private put(layer: Layer, parent: Node, depth: number): void {

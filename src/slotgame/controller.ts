@@ -74,7 +74,7 @@ export class GameController extends Node {
       this.game.scene.show('base')
       this.game.sounds.playMusic('sound_basebackground')
       if (this.state === 'IDLE') this.wait('press')
-    }
+    } else this.game.sounds.resume()
     this.letGo('opening')
   }
 
@@ -203,7 +203,7 @@ export class GameController extends Node {
   next(): void {
     if (this.alarmed) return
     this.pending.clear()
-    // A page is left as softly as ever.
+    // A press doesn't cut short the fade with which a page goes.
     if (this.phase !== 'page') this.rest = 0
     this.stopTimers()
     this.settle()

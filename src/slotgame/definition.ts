@@ -2,18 +2,16 @@ import type { ClipEntry, Node } from '../engine'
 import type { SymbolLook as SymbolArt } from '../lib/qv_cc_ui'
 import type { EndRule, FlowRow, Guard, PressRule } from './flow'
 import type { Game } from './game'
-import type { SoundCue } from './game_sounds'
 import type { GridSettings } from './grid'
 import type { HelpTable } from './help'
 import type { Keys } from './keys'
 import type { PayLine } from './math/pay_lines'
 import type { Picked, PickOffer } from './picks'
-import type { RecoverData } from './protocol/game_pb'
 import type { ReelPhysics } from './reels/ctrlor_reel'
 import type { TallSymbol } from './reels/tall'
 import type { PoolValue } from './session'
+import type { Sounds } from './sounds'
 import type { PageDef } from './stage/page'
-import type { PickDef } from './stage/pick_page'
 import type { FontDef, StageNode } from './stage/scenery'
 import type { Group, State } from './states'
 import type { Entry, ResultFields, SpinAward, WinData } from './win_data'
@@ -81,11 +79,8 @@ export interface ModuleDef {
   grid?: Record<Orientation, GridSettings>
   /** How its reels move otherwise. */
   speeds?: Partial<ReelPhysics>
-  stopDelay?: GameDef['stopDelay']
   /** Its spins are extra ones; the free spins neither count nor wait for them. */
   counted?: false
-  /** Tells its pictures from those of other modules, where the definition asks for it. */
-  look?: number
   /** Plays in place of `sound_featurebackground`. */
   music?: string
 }
@@ -132,24 +127,16 @@ export interface LayerSlot {
   make: (game: Game, group: Group) => Layer
   /** Higher ones are drawn above lower ones. */
   depth: number
-  /** Another depth from a state on. */
-  depthFrom?: Partial<Record<State, number>>
   /** For the steps of pages. */
   name?: string
 }
 
-/** From how many total bets on a win is large. */
-export interface Tiers {
-  big: number
-  mega: number
-  super: number
-}
-export type Tier = keyof Tiers
+/** From how many total bets on a win is large, the largest first. */
+export const TIERS = { super: 50, mega: 10, big: 5 } as const
+export type Tier = keyof typeof TIERS
 
 /** The show for a win of many stakes. */
 export interface BigWinShow extends Node {
-  /** Plays while the win is counted, and ends with the count like that of a small win; the tier's own when left out. */
-  readonly band?: 'particle'
   /** Plays the intro; answers its length. */
   begin(tier: Tier): number
   /** The amount counted so far, in cents. */
@@ -251,10 +238,8 @@ export interface GameDef {
   dissolveIn?: number
   /** The upper right corner of the lying game is its own: the panel's buttons stand below it. */
   lowButtons?: boolean
-  /** The free game has no layers of its own: it is played on the reels of the base game. */
-  oneScene?: boolean
   /** The picks of the free game in their order, and that of coins. */
-  picks: Partial<Record<State, PickOffer | PickDef>>
+  picks: Partial<Record<State, PickOffer>>
   /** Where an interrupted free game without a spin played goes on. */
   resumeAt: State
   /** Seconds between the blinks of a win. */
@@ -267,16 +252,14 @@ export interface GameDef {
 
   /** How the reels move. */
   physics: ReelPhysics
-  /** Symbols that pass between the order to stop and the stop; slow ones announce a feature. */
-  passes: {
-    normal: number
-    slow: number
+  /** Symbols that pass before a stop, where it isn't the usual number. */
+  passes?: {
     first?: number | ((game: Game) => number)
     /** Reels that turn while others stand still stop slowly after so many. */
     alone?: number
   }
-  /** Seconds before the first reel stops, and between two reels. */
-  stopDelay: { first: number; between: number }
+  /** Seconds between two reels that stop. */
+  stopsApart?: (game: Game) => number
   /** What a press does to the turning reels: it stops all; in a `chain` those still to come may slow down again. */
   fastStop: (game: Game) => 'all' | 'chain' | 'none'
   /** Key of the sound of a reel that stops slowly. */
@@ -288,7 +271,6 @@ export interface GameDef {
   frame: FrameArt | 'line' | 'none'
   /** Drawn lines first appear all together. */
   sweep?: boolean
-  tiers: Tiers
   /** The show for large wins. */
   bigWin?: (game: Game) => BigWinShow
   /** Seconds for which no press cuts the count of a large win short. */
@@ -299,10 +281,8 @@ export interface GameDef {
   countBy?: Partial<Record<State, CountSpeeds>>
   change?: ChangeDef
 
-  /** What is heard when. */
-  soundCues: readonly SoundCue[]
-  /** Seconds in which the music of the base game comes back. */
-  musicFade: number
+  /** What is heard when; a game replaces whole rows of the reference game's. */
+  sounds: Sounds
 
   /** What stands around the reels in the base game and in the free game. */
   stage: Record<Group, readonly StageNode[]>
@@ -330,8 +310,6 @@ export interface Steps {
   ): readonly number[] | undefined
   /** Commands that go with the request for a spin, and the only reels that turn. */
   spinExtras?(game: Game): { commands?: readonly Uint8Array<ArrayBuffer>[]; reels?: readonly number[] }
-  /** Restores what a game keeps besides, before the last free spin is shown again. */
-  restore?(record: RecoverData, game: Game): void
   /** Something happens over the turning reels; answers the seconds until the first may stop. */
   beforeFirstStop?(result: WinData, game: Game): number
   /** A reel has come to rest; answers the seconds of what happens on it. The wins wait for every reel. */

@@ -76,8 +76,8 @@ export const guards = {
   },
   /** A win goes over all reels. */
   fiveReels: (game) => {
-    const { cols, rows } = game.grid
-    return entriesOf(game).some(({ cells }) => new Set(cells.map((cell) => Math.floor(cell / rows))).size === cols)
+    const { grid } = game
+    return entriesOf(game).some(({ cells }) => new Set(cells.map((cell) => grid.reelOf(cell))).size === grid.cols)
   },
   /** The win is large enough for a show. */
   tier: (game) => game.tier() !== undefined,
@@ -134,7 +134,7 @@ export const REFERENCE_FLOW: readonly FlowRow[] = [
   { from: 'F_CHEKRESULT', to: 'PRE_SHOWWIN', exit: (game) => game.controller.leaveFreeGame() },
 ]
 
-/** The free game is entered by a press or a page in place of a first pick. Who comes back to no free spins finds the end. */
+/** The free game is entered by a press or a page in place of a first pick; without free spins left it leads to the total. */
 export const toWaitStart: readonly FlowRow[] = [
   { from: 'F_TRANSLATE', to: 'F_WAIT_START' },
   { from: 'F_WAIT_START', when: (game) => !guards.spinsLeft(game), to: 'F_CHEKRESULT' },

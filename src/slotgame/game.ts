@@ -2,9 +2,9 @@ import type { Bundle, Engine } from '../engine'
 import { BaseScene } from './base_scene'
 import { Bets } from './bets'
 import { GameController } from './controller'
-import type { GameDef, ModuleDef, Orientation, Tier } from './definition'
+import { type GameDef, type ModuleDef, type Orientation, TIERS, type Tier } from './definition'
 import { guards } from './flow'
-import { GameSounds, type SoundChains } from './game_sounds'
+import { GameSounds } from './game_sounds'
 import { Grid, type GridSettings } from './grid'
 import type { GameHost } from './host'
 import { MathData } from './math_data'
@@ -12,6 +12,7 @@ import { PanelValues } from './panel_values'
 import { Picks } from './picks'
 import { Recover } from './recover'
 import { Session } from './session'
+import type { SoundChains } from './sounds'
 import { SpeedUp } from './speed_up'
 import type { Group } from './states'
 import type { WinData } from './win_data'
@@ -122,6 +123,11 @@ export class Game {
     return isLarge ? this.coming.whole : this.coming.rounds
   }
 
+  /** The free game has no layers of its own: it is played on the reels of the base game. */
+  get oneScene(): boolean {
+    return !this.def.layers.free.length
+  }
+
   /** What is different in the module that is shown. */
   get module(): ModuleDef {
     return this.def.modules[this.math.shown] ?? {}
@@ -156,8 +162,7 @@ export class Game {
   /** The size in stakes of a win, or of the one that is shown: large ones get a show. */
   tier(credits = this.math.amounts.shown): Tier | undefined {
     const { current } = this.math
-    const { tiers } = this.def
-    return current && (['super', 'mega', 'big'] as const).find((tier) => credits >= tiers[tier] * current.bet.total)
+    return current && (['super', 'mega', 'big'] as const).find((tier) => credits >= TIERS[tier] * current.bet.total)
   }
 
   private key(code: string, down: boolean): boolean {

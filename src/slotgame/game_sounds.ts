@@ -1,51 +1,17 @@
 import type { Sound, SoundHandle, Timer } from '../engine'
 import { SoundChain, type SoundStep } from '../lib/widgets'
 import type { Tier } from './definition'
-import { type Guard, guards } from './flow'
 import type { Game } from './game'
+import type { CountEnd, SoundChains, SoundOp } from './sounds'
 import type { State } from './states'
 
-/** What happens to the sounds of a game. */
-export type SoundOp =
-  /** Plays an effect by its key; in a loop until effects are stopped. */
-  | { play: string; loop?: boolean }
-  /** Plays one of these after the other, each time the next. */
-  | { inTurn: readonly string[] }
-  /** Plays music in a loop; `fresh` from its beginning even when it plays already. */
-  | { music: string; fresh?: boolean }
-  /** Starts a long sound made of several files, until something stops it. */
-  | { roll: keyof SoundChains }
-  /** Stops the long sound, and is heard when it has. */
-  | { end: string }
-  | { stop: 'chains' | 'effects' | 'music' }
-  /** Lowers or raises the music for as long as it plays. */
-  | { duck: number }
-
-export interface SoundCue {
-  /** A state that begins; 'intro' is any that announces a win, and 'count' comes when a win has been counted. */
-  on: State | 'intro' | 'count'
-  when?: Guard
-  do: readonly SoundOp[]
-}
-
-/** Long sounds by what they accompany. */
-export interface SoundChains {
-  winRolling: readonly SoundStep[]
-  particle: readonly SoundStep[]
-  big: readonly SoundStep[]
-  mega: readonly SoundStep[]
-  super: readonly SoundStep[]
-}
-
-const BASE = 'sound_basebackground'
-const triggerPays: Guard = ({ math }) => math.triggerPay() > 0
-
+const [BASE, FREE] = ['sound_basebackground', 'sound_featurebackground']
 /** How loud music is behind what it makes room for. */
 const AWAY = 0.2
 /** Seconds in which it steps back, and comes back. */
 const [STEPS_BACK, COMES_BACK] = [0.15, 0.8]
-/** When the jingle of the total has sunk, the base game's music begins behind it. */
-const [AFTER_TOTAL, BEHIND_TOTAL] = [2.5, 0.5]
+/** The jingle of the total, and its seconds. */
+const [JINGLE, JINGLES] = ['sound_checkbonus', 4]
 /** Seconds for which the end of a count is heard before a free game or a pick strikes up. */
 const RINGS = 0.5
 /** Seconds in which what begins with its first beat is there. */
@@ -53,66 +19,17 @@ const AT_ONCE = 0.05
 /** Half a beat of the bands that celebrate. */
 const HALF_BEAT = 0.25
 
+type Count = CountEnd extends `${infer What} ${string}` ? What : never
+
+const musicIn = (ops: readonly SoundOp[] = []): readonly string[] =>
+  ops.flatMap((op) => ('music' in op ? [op.music] : []))
+
 const titleOf = (tier: Tier): string => `sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win`
-
-/** Call out the title of a large win while it flies in. */
-export const TITLE_CALLS: readonly SoundCue[] = (['super', 'mega', 'big'] as const).map((tier) => ({
-  on: 'intro',
-  when: (game) => game.tier() === tier,
-  do: [{ play: titleOf(tier) }],
-}))
-
-/** The sounds of the reference game. All rows of a state count, in their order. */
-export const REFERENCE_CUES: readonly SoundCue[] = [
-  { on: 'intro', when: guards.hasWin, do: [{ stop: 'effects' }, { stop: 'chains' }] },
-  // The music makes room for fanfares and for the band of a large win.
-  { on: 'intro', when: guards.tier, do: [{ duck: AWAY }] },
-  ...(['F_TRIGGER', 'F_RETRIGGER'] as const).map((on): SoundCue => ({ on, do: [{ duck: AWAY }] })),
-  ...(['WAIT', 'F_WAIT', 'F_TRANSLATE', 'F_SHOW_RETIGGER'] as const).map((on): SoundCue => ({ on, do: [{ duck: 1 }] })),
-  ...TITLE_CALLS,
-  { on: 'intro', when: (game) => guards.hasWin(game) && !game.tier(), do: [{ roll: 'winRolling' }] },
-  { on: 'count', do: [{ end: 'sound_winrollingend' }] },
-  { on: 'PRE_SHOWWIN', do: [{ music: 'sound_basebackground' }] },
-  { on: 'WAIT', do: [{ stop: 'chains' }] },
-  { on: 'F_WAIT', do: [{ stop: 'chains' }] },
-  { on: 'F_TRIGGER', do: [{ play: 'sound_trigger' }] },
-  { on: 'F_SHOWSCATTERWIN', do: [{ stop: 'effects' }, { stop: 'chains' }] },
-  { on: 'F_SHOWSCATTERWIN', when: triggerPays, do: [{ roll: 'winRolling' }] },
-  // The end of the count rings out.
-  { on: 'F_TRANSLATE', do: [{ stop: 'chains' }] },
-  { on: 'F_SPIN', do: [{ music: 'sound_featurebackground' }] },
-  {
-    on: 'F_SHOWWIN',
-    // What comes after a change of symbols is counted then.
-    when: ({ math, def, controller }) => math.amounts.shown > 0 && !def.introIn.includes(controller.previous),
-    do: [{ roll: 'winRolling' }],
-  },
-  {
-    on: 'F_CHEKRESULT',
-    do: [{ stop: 'effects' }, { stop: 'music' }, { duck: BEHIND_TOTAL }, { play: 'sound_checkbonus' }],
-  },
-  { on: 'F_RETRIGGER', do: [{ play: 'sound_retrigger' }] },
-  { on: 'F_SHOW_RETIGGER', do: [{ stop: 'effects' }] },
-]
-
-/** Where there is nothing to pick, the free game has its music from the start. */
-export const FREE_MUSIC_AT_ONCE: readonly SoundCue[] = [
-  { on: 'F_TRANSLATE', do: [{ music: 'sound_featurebackground' }] },
-  { on: 'F_WAIT_START', do: [{ music: 'sound_featurebackground' }] },
-]
-
-/** The music steps back in these states, until the win stands there in full. */
-export const duckMusic = (volume: number, states: readonly State[], when: Guard = guards.hasWin): readonly SoundCue[] =>
-  states.map((on) => ({ on, when, do: [{ duck: volume }] }))
-
-/** The sounds of the reference game without some, for which a game has its own. */
-export const cuesWithout = (...keys: readonly string[]): readonly SoundCue[] =>
-  REFERENCE_CUES.map((cue) => ({ ...cue, do: cue.do.filter((op) => !('play' in op && keys.includes(op.play))) }))
 
 /** Plays a game's sounds by key, and by the states it enters. */
 export class GameSounds {
   private readonly chains: Record<keyof SoundChains, SoundChain>
-  private readonly playing = new Set<SoundHandle>()
+  private readonly playing = new Map<SoundHandle, string>()
   /** Which of the effects that play in turn comes next, and the one before. */
   private readonly turns = new Map<readonly string[], { next: number; last?: SoundHandle }>()
   private music?: string
@@ -124,6 +41,10 @@ export class GameSounds {
   private ending?: string
   /** Until when the end of a count is heard. */
   private ringsUntil = 0
+  /** What is counted now, and how large a win it is. */
+  private counting?: { what: Count; tier?: Tier }
+  /** Music makes room for something. */
+  private away = false
 
   constructor(
     private readonly game: Game,
@@ -150,19 +71,56 @@ export class GameSounds {
   }
 
   enter(state: State): void {
-    const { game } = this
-    if (game.def.introIn.includes(state)) this.cue('intro')
-    this.cue(state)
+    this.endCount('cut')
+    this.makeRoom(state)
+    this.hear(state)
     if (state === 'F_TRIGGER') this.fetchMusic()
-    if (state === 'F_CHEKRESULT')
-      game.controller.after(AFTER_TOTAL, () => {
-        if (game.controller.state === state) this.playMusic(BASE)
-      })
+  }
+
+  private hear(event: State | CountEnd): void {
+    for (const op of this.game.def.sounds[event] ?? []) if (op.when?.(this.game) ?? true) this.do(op)
+  }
+
+  /** A count begins; whatever ends it is heard then. */
+  beginCount(what: Count): void {
+    this.counting = { what, tier: this.game.tier() }
+  }
+
+  endCount(how: 'counted' | 'cut' = 'counted'): void {
+    const { counting, game } = this
+    if (!counting) return
+    const { what } = counting
+    this.hear(game.def.sounds[`${what} ${how}`] ? `${what} ${how}` : `${what} counted`)
+    this.counting = undefined
+  }
+
+  /** Music steps back under fanfares, and from the title of a large win until it stands there. */
+  private makeRoom(state: State): void {
+    const { controller, def } = this.game
+    const { phase } = controller
+    if (phase === 'trigger' || (def.introIn.includes(state) && this.game.tier())) this.duck(AWAY)
+    else if (phase !== 'count') this.comeBack()
+  }
+
+  private duck(volume: number): void {
+    this.away = volume < 1
+    this.sound.duck(volume, this.away ? STEPS_BACK : COMES_BACK)
+  }
+
+  private comeBack(): void {
+    if (this.away) this.duck(1)
+  }
+
+  /** Who comes back to a free game hears its music at once, or that of the pick that waits. */
+  resume(): void {
+    const { def, controller } = this.game
+    const [first] = musicIn(def.sounds.F_TRANSLATE)
+    if (!this.music) this.playMusic(this.ofModule((def.picks[controller.state] && first) || FREE))
   }
 
   /** What the free game will play is there when it begins. */
   private fetchMusic(): void {
-    const keys = this.game.def.soundCues.flatMap((cue) => cue.do).flatMap((op) => ('music' in op ? [op.music] : []))
+    const keys = Object.values(this.game.def.sounds).flatMap(musicIn)
     const paths = [
       ...new Set(keys.filter((key) => key !== this.music).map((key) => this.game.def.res[this.ofModule(key)])),
     ]
@@ -174,27 +132,45 @@ export class GameSounds {
     return this.sound.load(keys.flatMap((key) => this.game.def.res[key] ?? []))
   }
 
-  cue(event: SoundCue['on']): void {
-    for (const cue of this.game.def.soundCues)
-      if (cue.on === event && (cue.when?.(this.game) ?? true)) for (const op of cue.do) this.do(op)
-  }
-
   do(op: SoundOp): void {
-    if ('play' in op) this.play(op.play, op.loop)
+    const { game } = this
+    if (op.after) game.controller.after(op.after, () => this.do({ ...op, after: 0 }))
+    else if ('play' in op) this.playNow(op)
     else if ('inTurn' in op) this.playNext(op.inTurn)
-    else if ('roll' in op) this.roll(op.roll)
-    else if ('end' in op) this.stopChains(op.end)
-    else if ('duck' in op) this.sound.duck(op.duck, op.duck < 1 ? STEPS_BACK : COMES_BACK)
-    else if ('music' in op) this.playMusic(this.ofModule(op.music), op.fresh)
+    else if ('roll' in op) this.roll(op.roll === 'band' ? (game.tier() ?? 'winRolling') : op.roll)
+    else if ('end' in op) this.endChains(op.end)
+    else if ('duck' in op) this.duck(op.duck)
+    else if ('music' in op) this.playMusic(this.ofModule(op.music), op.fade)
     else if (op.stop === 'chains') this.stopChains()
     else if (op.stop === 'effects') this.stopEffects()
-    else this.stopMusic()
+    else if (op.stop === 'music') this.stopMusic()
+    else this.stopEffects(op.stop)
+  }
+
+  private playNow({ play, loop }: Extract<SoundOp, { play: unknown }> & { loop?: boolean }): void {
+    const { game } = this
+    if (play === 'title') {
+      const tier = game.tier()
+      if (tier) this.play(titleOf(tier))
+      return
+    }
+    if (play === JINGLE) {
+      this.duck(AWAY)
+      game.controller.after(JINGLES, () => game.controller.state === 'F_CHEKRESULT' && this.comeBack())
+    }
+    this.play(typeof play === 'string' ? play : play(game), loop)
+  }
+
+  private endChains(ending: string): void {
+    const tier = ending === 'band' && this.counting?.tier
+    if (tier) this.endBand(tier)
+    else this.stopChains(ending === 'band' ? 'sound_winrollingend' : ending)
   }
 
   /** A kind of free spins may have music of its own in place of the common one. */
   private ofModule(music: string): string {
     const { def, math } = this.game
-    return music === 'sound_featurebackground' ? (def.modules[math.module]?.music ?? music) : music
+    return music === FREE ? (def.modules[math.module]?.music ?? music) : music
   }
 
   /** A key that names no sound is silent. */
@@ -202,8 +178,8 @@ export class GameSounds {
     const path = this.game.def.res[key]
     if (!path) return undefined
     const handle = this.sound.effect(path, { loop })
-    this.playing.add(handle)
-    if (this.playing.size > 40) this.playing.delete(this.playing.values().next().value!)
+    this.playing.set(handle, key)
+    if (this.playing.size > 40) this.playing.delete(this.playing.keys().next().value!)
     return handle
   }
 
@@ -235,7 +211,7 @@ export class GameSounds {
   /** The title of a large win flies in, and all else makes room for it. */
   announce(tier: Tier): void {
     this.stopEffects()
-    this.do({ duck: AWAY })
+    this.duck(AWAY)
     this.play(titleOf(tier))
   }
 
@@ -250,21 +226,26 @@ export class GameSounds {
     this.closing = this.bandSince = this.ending = undefined
     for (const chain of Object.values(this.chains)) chain.stop()
     if (!ending) return
-    this.play(ending)
+    // It rings out, whatever stops effects meanwhile.
+    const handle = this.play(ending)
+    if (handle) this.playing.delete(handle)
     this.ringsUntil = this.game.engine.clock.now + RINGS
   }
 
-  stopEffects(): void {
-    for (const handle of this.playing) handle.stop()
-    this.playing.clear()
+  /** All of them, or one by its key. */
+  stopEffects(only?: string): void {
+    for (const [handle, key] of this.playing)
+      if (!only || key === only) {
+        handle.stop()
+        this.playing.delete(handle)
+      }
   }
 
-  playMusic(key: string, fresh = false): void {
+  playMusic(key: string, fade = 0): void {
     const path = this.game.def.res[key]
-    if (!path || (this.music === key && !fresh)) return
+    if (!path || this.music === key) return
     this.music = key
-    if (fresh) this.sound.stopMusic()
-    if (key === BASE) this.sound.music(path, { volume: 1, fade: this.game.def.musicFade })
+    if (key === BASE) this.sound.music(path, { volume: 1, fade })
     else this.strikeUp(key, path)
   }
 
@@ -285,7 +266,9 @@ export class GameSounds {
   /** Something else has played meanwhile. */
   resumeMusic(): void {
     const { music } = this
-    if (music) this.playMusic(music, true)
+    if (!music) return
+    this.stopMusic()
+    this.playMusic(music)
   }
 
   stopMusic(): void {

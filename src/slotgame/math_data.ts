@@ -108,7 +108,7 @@ export class MathData {
   get amounts(): { shown: number; before: number; after: number } {
     const { current, stage } = this
     const totals = current?.stages.map(({ total }) => total) ?? []
-    // What no stage shows belongs to a result with only one.
+    // With one stage the whole total is shown, also what no entry tells.
     if (totals.length < 2) return { shown: current?.total ?? 0, before: 0, after: 0 }
     const sum = (part: readonly number[]) => part.reduce((all, total) => all + total, 0)
     return { shown: totals[stage] ?? 0, before: sum(totals.slice(0, stage)), after: sum(totals.slice(stage + 1)) }
@@ -277,7 +277,7 @@ export class MathData {
         won: [],
         total: base.total + more,
         // Common reels still show the last free spin.
-        stages: this.def.oneScene ? stages.map(outOfSight) : stages,
+        stages: this.game.oneScene ? stages.map(outOfSight) : stages,
       }
     }
     this.freeSpins = { ...NO_FREE_SPINS }
@@ -320,13 +320,13 @@ export class MathData {
 
   /** How the reels announce what a result may become. Once the cap is reached there is nothing to announce. */
   cuesOf(result: WinData): Cues {
-    const { cols, rows } = this.game.gridOf(result.module)
+    const grid = this.game.gridOf(result.module)
+    const { cols, rows } = grid
     const cues: Cues = { sounds: Array(cols).fill(-1), slow: Array(cols).fill(false) }
     const window = result.stages[0]?.window ?? []
     if (this.freeSpins.total >= this.def.cap) return cues
     const covered = this.def.steps.covers?.(result, this.game) ?? []
-    const isOpen = (reel: number) =>
-      window.some((_, cell) => Math.floor(cell / rows) === reel && !covered.includes(cell))
+    const isOpen = (reel: number) => window.some((_, cell) => grid.reelOf(cell) === reel && !covered.includes(cell))
     for (const { role, need, inSequence, reels, firstSound = 1 } of this.def.nearWin) {
       const counts = (reel: number) => (!reels || reels.includes(reel)) && isOpen(reel)
       let seen = 0

@@ -43,7 +43,6 @@ export class Recover {
       .findLast(({ moduleId }) => moduleId === record.curModule)
     if (last) math.module = last.moduleId
     math.resume(record.bonusTimesCounter, outcomes.length > 0)
-    def.steps.restore?.(record, this.game)
 
     if (last) {
       const spin = decodeResult(last, record.nextModule, bet, this.game)

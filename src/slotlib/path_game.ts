@@ -1,6 +1,5 @@
 import { SHARED_DIGITS } from '../lib/number_cells'
 import type { GameDef } from '../slotgame/definition'
-import { FREE_MUSIC_AT_ONCE, REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GameRules } from '../slotgame/math/game_rules'
 import { climbToTheEnd, standard } from './standard'
 
@@ -33,6 +32,5 @@ export const pathGame = ({ path }: GameRules, { looks: [golden, red, blue], digi
     sceneAt: 'F_WAIT_START',
     blink: { base: 0.5, free: 0.4 },
     frame: 'none',
-    soundCues: [...REFERENCE_CUES, ...FREE_MUSIC_AT_ONCE],
     climb: climbToTheEnd,
   }) satisfies Partial<GameDef>

@@ -1,4 +1,4 @@
-import type { SoundChains } from '../slotgame/game_sounds'
+import type { SoundChains } from '../slotgame/sounds'
 
 /** Keys of `count` sounds that follow each other, each with the seconds until the next. */
 const chain = (key: string, waits: readonly number[]) => waits.map((wait, i) => [`${key}00${i + 1}`, wait] as const)

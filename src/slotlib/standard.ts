@@ -1,10 +1,10 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
-import { REFERENCE_CUES } from '../slotgame/game_sounds'
 import type { GridSettings } from '../slotgame/grid'
 import { SPIN_KEYS } from '../slotgame/keys'
 import { REFERENCE_PHYSICS } from '../slotgame/reels/ctrlor_reel'
 import { Ly_Reels } from '../slotgame/reels/ly_reels'
+import { REFERENCE_SOUNDS } from '../slotgame/sounds'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
 import { Ly_Theme } from '../slotgame/stage/ly_theme'
 import { ChangeStep } from '../slotgame/wins/change_step'
@@ -65,17 +65,13 @@ export const standard = {
   blink: { base: 0.5, free: 0.5 },
   turnsFor: 6,
   physics: REFERENCE_PHYSICS,
-  passes: { normal: 9, slow: 18 },
-  stopDelay: { first: 0, between: 0 },
   fastStop: ({ controller }) => (controller.group === 'free' ? 'chain' : 'all'),
   slowSound: () => 'sound_slowmotion',
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_152' },
-  tiers: { big: 5, mega: 10, super: 50 },
   introIn: ['PRE_SHOWWIN'],
   bigWin: (game) => new Big_Win_Anm_(game),
   bigWinLock: 1,
-  soundCues: REFERENCE_CUES,
-  musicFade: 1,
+  sounds: REFERENCE_SOUNDS,
   mask: ['F_TRIGGER', 'F_RETRIGGER'],
   pages: [],
   climb: 0.1,

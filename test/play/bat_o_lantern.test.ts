@@ -103,3 +103,11 @@ test('the free game opens on the apples of the spin that won it, with their valu
   }
   table.leave()
 })
+
+test('who comes back to a free game without a spin left is led to its total', async () => {
+  const { controller, math } = await new Table(game, 3).open()
+  math.freeSpins.award = 12
+  controller.set('F_WAIT_START')
+  controller.next()
+  expect(controller.state).toBe('F_CHEKRESULT')
+})

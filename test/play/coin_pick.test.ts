@@ -87,7 +87,7 @@ test('a bag without coins calms down', async () => {
 })
 
 test('powder of a late reel keeps nobody waiting', async () => {
-  const table = await sit(0, { def: { ...game, stopDelay: { first: 0, between: 1 } } })
+  const table = await sit(0, { def: { ...game, stopsApart: () => 1 } })
   const wild = [1, 4].map((reel) => rules.strips.BS![reel]!.indexOf(0))
   table.server.test.results.push([1, wild[0]!, 1, 1, wild[1]!])
   table.game.controller.press()

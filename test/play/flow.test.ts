@@ -227,9 +227,8 @@ test('a pick of coins that was interrupted goes on with those that are turned', 
   expect([table.alarms, table.rounds, table.player.credit]).toEqual([[], 1, table.game.host.wallet.balance])
 })
 
-test('layers move to other depths, stand over both scenes, and are shaken by pages', async () => {
+test('layers stand over both scenes, and are shaken by pages', async () => {
   const { layers } = game22
-  const [reels] = layers.free.filter(({ name }) => name === 'reels')
   const shake: PageDef = {
     group: 'free',
     opens: 'F_SPIN',
@@ -240,8 +239,7 @@ test('layers move to other depths, stand over both scenes, and are shaken by pag
   const table = await sit({
     pages: [shake],
     layers: {
-      base: layers.base,
-      free: layers.free.map((slot) => (slot === reels ? { ...slot, depthFrom: { F_SPIN: 7, F_WAIT: 0 } } : slot)),
+      ...layers,
       both: [{ make: () => new Node(), depth: 0, name: 'meter' }],
     },
   })
@@ -260,9 +258,7 @@ test('layers move to other depths, stand over both scenes, and are shaken by pag
   await watch(table, 'F_SPINSTOPING')
   await table.until(() => false, 0.1)
   const moved = scene.groups.free.children.find(({ name }) => name === 'reels')!
-  expect([inShown(), moved.z, moved.x]).toEqual([true, 7, 9])
-  await watch(table, 'F_WAIT')
-  expect(moved.z).toBe(0)
+  expect([inShown(), moved.x]).toEqual([true, 9])
 })
 
 test('the wins of a cascade are counted one after the other, and a free game goes on from their sum', async () => {

@@ -43,7 +43,8 @@ describe.each([
     table.game.controller.press()
     await table.until(() => table.game.controller.group === 'free', 60)
     await table.until(() => false, 8)
-    const music = sound.playing
+    // Maple Tanuki's pick has music of its own, which only who comes from the base game hears.
+    const music = def.id === 'QVR-APP-00013' ? def.res.sound_featurebackground : sound.playing
     table.server.disconnect()
     table.leave()
     await table.open()

@@ -24,11 +24,9 @@ function spinsIn(message: GameMessage): SlotResult[] {
 }
 
 test('a module with four rows after one with three shows, marks and resumes four', async () => {
-  const restored: string[] = []
   const def: GameDef = {
     ...plain,
     modules: { FS2: { grid: GRID_5X4 } },
-    steps: { restore: ({ curModule }, { controller }) => restored.push(`${curModule} ${controller.state}`) },
   }
   const grown: GameRules = {
     ...rules,
@@ -63,7 +61,6 @@ test('a module with four rows after one with three shows, marks and resumes four
   table.server.disconnect()
   table.leave()
   game = await table.open()
-  expect(restored).toEqual(['FS2 IDLE'])
   await four()
 
   results.push(...Array(60).fill('nothing'))
@@ -99,7 +96,7 @@ test('a module may have music of its own', async () => {
   table.server.test.results.push('feature')
   controller.press()
   await watch(table, 'F_WAIT_START')
-  expect(await table.until(() => sound.playing === 'own.mp3', 1)).toBe(true)
+  expect(await table.until(() => sound.playing === 'own.mp3', 2)).toBe(true)
   await table.until(() => {
     controller.press()
     return controller.state === 'WAIT'

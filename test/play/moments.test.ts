@@ -100,7 +100,7 @@ test.each(all)('%s: the reels have no holes while nothing is won', async (_, def
   await play(def, ({ game }, state) => {
     const { controller, scene, grid, math } = game
     if (!['F_TRANSLATE_FEATURE', 'F_WAIT_START', 'F_PRE_WAIT_START', 'F_SHOW_RETIGGER', 'IDLE'].includes(state)) return
-    const reels = scene.groups[def.oneScene ? 'base' : controller.group].children.find(
+    const reels = scene.groups[game.oneScene ? 'base' : controller.group].children.find(
       (node) => node.name === 'reels',
     ) as { window?: { cell(index: number): CellSymbol | undefined } } | undefined
     const covered = game.covered(controller.group)

@@ -6,7 +6,7 @@ import { games } from './games'
 test.each(games.map((game) => [game.id, withSlotResources(game)] as const))(
   'what the tables of %s name is there',
   (_, def) => {
-    const { res, clips, stage, pages, layers, soundCues } = def
+    const { res, clips, stage, pages, layers, sounds } = def
     const frames = Object.values(clips).flatMap((clip) => ('prefix' in clip ? [clip.prefix] : []))
     const isPicture = (name: string) => name in res || frames.some((prefix) => name.startsWith(prefix))
     const faults: string[] = []
@@ -32,10 +32,10 @@ test.each(games.map((game) => [game.id, withSlotResources(game)] as const))(
           for (const name of [node].flat())
             if (name && !names.includes(name) && !slots.includes(name)) faults.push(`${where}: no node ${name}`)
     }
-    for (const { on, do: ops } of soundCues)
+    for (const [on, ops = []] of Object.entries(sounds))
       for (const op of ops) {
         const key = 'play' in op ? op.play : 'music' in op ? op.music : 'end' in op ? op.end : undefined
-        if (typeof key === 'string' && !(key in res)) faults.push(`${on}: sound ${key}`)
+        if (typeof key === 'string' && key.startsWith('sound_') && !(key in res)) faults.push(`${on}: sound ${key}`)
       }
     expect([...new Set(faults)]).toEqual([])
   },

@@ -92,7 +92,7 @@ describe('the reels of a spin take longer', () => {
   }
 
   test.each<[name: string, changes: Partial<GameDef>, press: boolean, more: number]>([
-    ['with a pause before the first stop and between two', { stopDelay: { first: 0.5, between: 0.2 } }, false, 1.3],
+    ['with a pause between two stops', { stopsApart: () => 0.2 }, false, 0.8],
     ['while something happens over them', { steps: { beforeFirstStop: () => 1.8 } }, false, 1.8],
     ['while something happens on the last one', { steps: { onReelRest: (reel) => (reel === 4 ? 1 : 0) } }, false, 1],
     ['by no more than is left of what happens on the first', { steps: { onReelRest: () => 1 } }, false, 1],

@@ -8,6 +8,8 @@ import { Ctrlor_Reel, type ReelOwner } from './ctrlor_reel'
 import { ReelWindow } from './reel_window'
 import { missingPart } from './tall'
 
+/** Symbols that pass between the order to stop and the stop; slow ones announce a feature. */
+const PASSES = { normal: 9, slow: 18 }
 /** More than any stop takes, slow ones included. */
 const LONGEST_STOP = 20
 /** Seconds between the sounds of reels that land at once: they are heard as a quick strum. */
@@ -84,7 +86,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   onState(state: State): void {
     const { controller, def, math } = this.game
     const { phase } = controller
-    if (phase === 'ask' && def.oneScene) this.spun = controller.group
+    if (phase === 'ask' && this.game.oneScene) this.spun = controller.group
     if (this.playing) {
       if (math.shown !== this.module) this.layOut()
       this.follow(phase)
@@ -94,10 +96,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (this.group === 'base' && typeof def.sceneAt === 'number' && def.sceneAt > 0) {
       if (state === 'F_TRANSLATE') this.fade(0)
       if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
-    } else if (state === 'F_TRANSLATE') {
-      if (this.group === 'free') this.takeOver()
-      this.window.showAll()
-    }
+    } else if (state === 'F_TRANSLATE') this.window.showAll()
     // It comes back as it was before its symbols moved.
     if (state === 'F_CHEKRESULT' && !this.playing) this.window.showAll()
   }
@@ -113,13 +112,6 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (phase === 'turn') this.stop()
   }
   private moving?: readonly number[]
-
-  /** The free game opens on the symbols that the base game has left. */
-  private takeOver(): void {
-    const { stages, fields } = this.game.math.result('base') ?? {}
-    const window = stages?.at(-1)?.window
-    if (window?.length === this.game.grid.cells) this.put(window, fields?.values)
-  }
 
   // Turning and stopping
 
@@ -149,8 +141,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     this.turn(math.stripsOf(result.module, result.fields))
     this.cues = math.cuesOf(result)
     const begin = () => {
-      const wait = (def.steps.beforeFirstStop?.(result, this.game) ?? 0) + this.delay.first
-      controller.takes('reels', wait + LONGEST_STOP + this.reels.length * this.delay.between)
+      const wait = def.steps.beforeFirstStop?.(result, this.game) ?? 0
+      controller.takes('reels', wait + LONGEST_STOP + this.reels.length * this.between)
       this.soon(wait, () => this.stopNext())
     }
     // On a slow line the reels turn until the pictures are there that the result shows.
@@ -161,9 +153,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     void late.then(begin)
   }
 
-  private get delay() {
-    const { def, math } = this.game
-    return def.modules[math.shown]?.stopDelay ?? def.stopDelay
+  private get between(): number {
+    return this.game.def.stopsApart?.(this.game) ?? 0
   }
 
   /** Tells the next reel to stop. */
@@ -172,9 +163,9 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const index = this.waiting.shift()
     const result = math.current
     if (index === undefined || !result) return
-    const { normal, first = normal, alone } = def.passes
-    const long = math.turning && alone ? alone : index > 0 && this.cues.slow[index] ? def.passes.slow : 0
-    const passes = index > 0 ? normal : typeof first === 'function' ? first(this.game) : first
+    const { first = PASSES.normal, alone } = def.passes ?? {}
+    const long = math.turning && alone ? alone : index > 0 && this.cues.slow[index] ? PASSES.slow : 0
+    const passes = index > 0 ? PASSES.normal : typeof first === 'function' ? first(this.game) : first
     const taken = this.reels[index]!.stopAt(result.stops[index] ?? 0, long > 0, long || passes)
     if (taken && long) this.slowSounds[index] = sounds.play(def.slowSound(index, this.game))
   }
@@ -185,7 +176,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const way = def.fastStop(this.game)
     if (!this.playing || !result || this.fast || way === 'none') return
     this.reels.forEach((reel, i) => {
-      if (!reel.resting) reel.stopAt(result.stops[i] ?? 0, false, def.passes.normal)
+      if (!reel.resting) reel.stopAt(result.stops[i] ?? 0, false, PASSES.normal)
     })
     if (way === 'chain') return
     this.fast = true
@@ -212,7 +203,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   }
 
   onLastSymbol(): void {
-    this.soon(this.delay.between, () => this.stopNext())
+    this.soon(this.between, () => this.stopNext())
   }
 
   onLand(reel: number): void {

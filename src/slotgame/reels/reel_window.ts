@@ -70,8 +70,7 @@ export class ReelWindow extends WindowNode {
 
   /** The symbol in a cell of the window. */
   cell(index: number): CellSymbol | undefined {
-    const { rows } = this.grid
-    return this.columns[Math.floor(index / rows)]?.[(index % rows) + 1]
+    return this.columns[this.grid.reelOf(index)]?.[(index % this.grid.rows) + 1]
   }
 
   /** Shows every symbol as it is, but for resting ones that a component draws. */
@@ -90,7 +89,7 @@ export class ReelWindow extends WindowNode {
   /** What a component draws shows nothing here; of one reel alone when it is named. */
   cover(reel?: number): void {
     for (const index of this.game.covered(this.group))
-      if (reel === undefined || reel === Math.floor(index / this.grid.rows)) this.cell(index)?.vanish()
+      if (reel === undefined || reel === this.grid.reelOf(index)) this.cell(index)?.vanish()
   }
 
   /** Makes room for winning symbols that move; the others light up. A counted win has pictures behind the cells. */

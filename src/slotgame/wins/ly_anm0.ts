@@ -72,7 +72,7 @@ export class Ly_Anm0 extends Node implements Receiver {
     for (const cell of cells) {
       if (covered.includes(cell)) continue
       const symbol = new CellSymbol(game, group)
-      symbol.show(winMap![cell]!, Math.floor(cell / grid.rows), math.current?.fields.values?.[cell])
+      symbol.show(winMap![cell]!, grid.reelOf(cell), math.current?.fields.values?.[cell])
       if (!symbol.info?.animation) continue
       const { x, y } = grid.centreOf(cell)
       this.add(symbol, 1)

@@ -32,11 +32,10 @@ export class Ly_CreditWin extends Node implements Receiver {
 
   onState(state: State): void {
     const { game, group, counter } = this
-    const { math, controller, sounds } = game
+    const { math, controller } = game
     const { phase } = controller
     const counts = controller.group === group && (phase === 'count' || state === 'F_SHOWSCATTERWIN')
     // The whole amount shows, whether the count came to its end or not.
-    if (counter.running) sounds.cue('count')
     counter.stop()
     if (controller.group !== group) return
     this.before = math.cents(this.told(phase))
@@ -85,10 +84,6 @@ export class Ly_CreditWin extends Node implements Receiver {
   private finishShow(): void {
     const { show, tier, game } = this
     if (!tier || !show) return
-    if (!show.band) {
-      game.sounds.stopEffects()
-      game.sounds.endBand(tier)
-    }
     show.show(this.game.math.cents(game.math.amounts.shown))
     show.finish()
     this.tier = undefined
@@ -100,10 +95,8 @@ export class Ly_CreditWin extends Node implements Receiver {
     if (credits <= 0) return
     game.controller.takes('count', LONGEST_COUNT)
     this.counted = true
-    if (this.tier) {
-      game.controller.lock(game.def.bigWinLock)
-      if (this.show) game.sounds.roll(this.show.band ?? this.tier)
-    }
+    if (this.tier) game.controller.lock(game.def.bigWinLock)
+    game.sounds.beginCount(state === 'F_SHOWSCATTERWIN' ? 'scatters' : this.group)
     const speeds = game.speedUp.countBy(state)
     const bet = game.math.result('base')?.bet ?? game.bets.current
     const step = scroingNum(credits)
@@ -111,7 +104,7 @@ export class Ly_CreditWin extends Node implements Receiver {
       0,
       credits,
       () => {
-        game.sounds.cue('count')
+        game.sounds.endCount()
         game.controller.done(state, 'count')
       },
       speeds ? (value) => Math.max(step, Math.floor(speedAt(speeds, value, bet) / 60)) : step,

@@ -1,10 +1,10 @@
-import { Button, call, delay, fadeTo, Node, Sprite, scaleTo, sequence } from '../../engine'
-import { NumberLabel } from '../../lib/widgets'
-import type { Receiver } from '../definition'
-import type { Game } from '../game'
-import type { Picked, PickOffer } from '../picks'
-import type { State } from '../states'
-import type { FontDef, Place } from './scenery'
+import { Button, call, delay, fadeTo, Node, Sprite, scaleTo, sequence } from '../engine'
+import { NumberLabel } from '../lib/widgets'
+import type { Receiver } from '../slotgame/definition'
+import type { Game } from '../slotgame/game'
+import type { Picked, PickOffer } from '../slotgame/picks'
+import type { FontDef, Place } from '../slotgame/stage/scenery'
+import type { State } from '../slotgame/states'
 
 /** How a pick looks on the page. */
 export interface PickDef extends PickOffer {
