@@ -187,6 +187,7 @@ export class Application {
     this.obeySettings()
     this.lobby.view.renderable = true
     this.engine.scenes.backTo(this.lobby)
+    this.resumeMusic()
     void this.lobby.comeBack()
   }
 

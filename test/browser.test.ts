@@ -44,12 +44,8 @@ const until = (happened: (application: Application) => unknown) => screen.until(
 
 test('a guest logs in, walks the street, plays, reads the help and comes home', async () => {
   await page.goto(`${address}/phone.html`)
-  await press('play')
-  // Newcomers hear the story and join a clan before they play.
-  await press('SKIP')
-  await press('Played today')
-  await press('YES')
-  await until(({ flow }) => flow.finished)
+  await screen.arrive(page)
+  await screen.passBy(page)
 
   // A fling takes the street along, and back.
   const { x } = await find('QVR-APP-00005')

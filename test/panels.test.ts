@@ -2,6 +2,7 @@ import { describe, expect, test, vi } from 'vitest'
 import { Button, type Node, Scene, STEP } from '../src/engine'
 import { CountdownLabel } from '../src/lib/widgets'
 import { COMMAND, PUSH } from '../src/model/g_variable'
+import { PanelValues } from '../src/slotgame/panel_values'
 import { ORDER } from '../src/ui/order'
 import { Banner } from '../src/ui/panels/banner'
 import { FreeCoin_and_AD } from '../src/ui/panels/free_coin'
@@ -166,6 +167,24 @@ test('each place has its own buttons; red dots tell what is new', async () => {
   const clock = find(CountdownLabel, find(PanelButtons, app.engine.scenes.top!)).children[0]!
   expect(clock.width).toBeGreaterThan(0)
   expect(clock.toScene(clock.width, 0).x, 'its last digit').toBeLessThan(1280)
+})
+
+test('notices take turns until the next spin', () => {
+  const panel = new PanelValues()
+  const seen = (turns: number) =>
+    Array.from({ length: turns }, () => {
+      panel.turnNotices(2)
+      return panel.notice
+    }).join('')
+  for (const text of ['A', 'B']) panel.say(text)
+  expect(panel.notice).toBe('')
+  expect(seen(3)).toBe('ABA')
+  panel.say('C')
+  expect(seen(4)).toBe('BCAB')
+  panel.clearNotices()
+  expect([panel.notice, seen(1)]).toEqual(['', ''])
+  panel.say('D')
+  expect(seen(2)).toBe('DD')
 })
 
 test('SPIN is locked when the coins don’t cover another round, but not while a win is shown that does', async () => {

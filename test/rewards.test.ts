@@ -99,6 +99,7 @@ async function returning() {
   await visitor.logIn()
   const { app, house } = visitor
   app.model.md_DailyBonus.istodayspin = true
+  app.model.md_DailyLogin.istodaysignin = false
   app.model.specials = []
   const account = house.accounts.all[0]!
   account.calendar = { start: dayOf(house.accounts.now()), signed: [] }
@@ -124,17 +125,17 @@ test('a calendar that was refused holds nobody up, and signs the day once when i
   expect(app.model.wallet.balance).toBe(account.credit)
 })
 
-test('behind a gift the street shows what the game has brought, and counts the gift after it', async () => {
+test('behind a gift the street shows what the game has brought, and the gift as soon as its coins fall', async () => {
   const { visitor, app, account } = await returning()
   account.credit = 123_456
   void app.visits.launch(GAME)
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE' && !app.visits.loading)
   void app.visits.goHome()
   await visitor.until(() => app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT))
-  await visitor.pass(2.4)
+  await visitor.pass(1)
   expect([visitor.says('123,456') !== undefined, visitor.says('125,456')]).toEqual([true, undefined])
-  app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT)!.close()
-  await visitor.until(() => visitor.says('125,456'), 1)
+  await visitor.until(() => visitor.says('125,456'), 2)
+  expect(app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT)).toBeDefined()
 })
 
 test('the last of all days opens the award for all of them, which closes the calendar', async () => {
@@ -174,6 +175,9 @@ test.each([
   await app.engine.live(0.5)
   const { countdown, award } = app.model.ad
   expect([shown, account.credit - before]).toEqual([1, watched ? award : 0])
-  expect([app.pages.get(PAGE_ID.SHARED_COLLECT) !== undefined, countdown.left > 0]).toEqual([watched, watched])
+  const collect = app.pages.get(PAGE_ID.SHARED_COLLECT)
+  expect([collect !== undefined, countdown.left > 0]).toEqual([watched, watched])
+  expect(app.model.wallet.balance, 'it isn’t collected yet').toBe(before)
+  collect?.close()
   expect(app.model.wallet.balance).toBe(account.credit)
 })

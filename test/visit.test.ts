@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { Button, STEP } from '../src/engine'
+import type { SilentSound } from '../src/engine/sound'
 import { Help } from '../src/lib/qv_cc_ui'
 import { COMMAND } from '../src/model/g_variable'
 import type { Game } from '../src/slotgame/game'
@@ -35,6 +36,8 @@ test('a guest logs in, plays and comes home with the balance that the server has
   const visitor = new Guest()
   await visitor.logIn()
   const { app, house } = visitor
+  const sound = app.engine.sound as SilentSound
+  const music = sound.playing
   const game = await enter(visitor)
   house.games.test.results.push('big', 'nothing', 'feature')
   for (let round = 0; round < 3; round++) await play(visitor, game)
@@ -42,6 +45,7 @@ test('a guest logs in, plays and comes home with the balance that the server has
   const { credit, spins } = house.accounts.all[0]!
   expect([app.model.wallet.balance, spins, app.engine.scenes.top]).toEqual([credit, 3, app.lobby])
   expect(credit).not.toBe(110_000)
+  expect([music, sound.playing]).toEqual(Array(2).fill('sound/bgm/ScenesBackground01.mp3'))
 })
 
 test('a game that the server refuses at once leaves the street in sight', async () => {

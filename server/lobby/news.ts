@@ -29,6 +29,14 @@ export const announcement = (now: number): Announcement => ({ groupid: Math.floo
 /** Places on a day's list that its player hears of. */
 const NOTED = 10
 
+/** Letters of a name for which a banner has room. */
+const NAME = 14
+
+function short(name: string): string {
+  const letters = [...name]
+  return letters.length > NAME ? `${letters.slice(0, NAME).join('')}..` : name
+}
+
 const who = ({ memberid, campid, nickname, avatar }: Account) => ({ memberid, campid, nickname, avatar })
 
 /** What players are told of their own progress and of each other. */
@@ -65,7 +73,7 @@ export class News {
   tellWin(account: Account, gameid: string, win: number): void {
     this.server.push(undefined, PUSH.bigWin, { bigprize: [{ gameid, type: 1, amount: win, ...who(account) }] })
     this.server.push(undefined, PUSH.broadcast, {
-      headline: [`${account.nickname} has won ${win.toLocaleString('en-US')} coins!`],
+      headline: [`${short(account.nickname)} has won ${win.toLocaleString('en-US')} coins!`],
     })
   }
 

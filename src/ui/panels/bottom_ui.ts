@@ -175,7 +175,7 @@ export class BottomUiLayer extends Node implements Receiver {
     this.ladder.build()
     this.resumed = session.recover?.baseResult !== undefined
     // Nothing on the button itself tells it, and in a round that goes on it does nothing.
-    if (!this.resumed) this.game.panel.say('Hold SPIN for autoplay')
+    if (!this.resumed) this.after(0.1, () => this.game.panel.say('Hold SPIN for autoplay'))
   }
 
   /** One step up, and from the highest bet to the lowest. */

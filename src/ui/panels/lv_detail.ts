@@ -14,7 +14,7 @@ export class LvDetail extends Button {
     super({ normal: app.art.picture('lobby_board_lv_detail') }, () => this.toggle())
     this.setAnchor(0.09, 0)
     this.visible = false
-    const names = ['To the next level', 'Highest bet', 'Double experience']
+    const names = ['To the next level', 'Highest bet', 'Double XP']
     this.values = names.map((name, i) => {
       const y = 157 - i * 48
       this.add(new Label(name, NAME), 1).setAnchor(0, 0.5).place(28, y)

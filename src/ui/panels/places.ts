@@ -83,8 +83,8 @@ export const UPPER = {
     sound: [46, 594, 1.24],
     help: [46, 518, 1.24],
     cards: [229, 668],
-    banner: [1090, 705, 0.66],
-    letters: 31,
+    banner: [1080, 703, 0.7],
+    letters: 30,
   },
   portrait: {
     ground: 'gp_pelmet_*',
