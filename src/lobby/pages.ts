@@ -34,6 +34,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETLucyBuy,
     backdrop: 'art',
     opening: 'plain',
+    lies: true,
     inGame: true,
     music: 'sound/bgm/LuckyBuyBackground.mp3',
     button: {
@@ -47,6 +48,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETPiggyBank,
     backdrop: 80,
     opening: 'plain',
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_piggy',
@@ -59,6 +61,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETShop,
     backdrop: 80,
     opening: 'zoom',
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_buy',
@@ -78,6 +81,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     backdrop: 90,
     opening: 'zoom',
     width: 1140,
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_quest',
@@ -158,6 +162,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETGameBoard,
     backdrop: 80,
     opening: 'zoom',
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_ranking',

@@ -41,6 +41,8 @@ export interface PageLook {
   opening: 'zoom' | 'plain' | 'timeline'
   /** What its contents take of the screen, if that is less than all of it: an upright game shows them larger. */
   width?: number
+  /** Too much to be read in the width of an upright phone: there it lies on its side. */
+  lies?: boolean
 }
 
 /** What a page is made of. It comes as a file of its own when it is first opened. */
@@ -104,11 +106,9 @@ export abstract class Page<Data = object, Custom = object> extends Node {
       if (code === 'Escape' && down) this.close()
       return true
     }
-    const { backdrop } = look
-    this.backdrop = this.add(new Shape())
-    if (typeof backdrop === 'number') this.backdrop.rect(-2000, -2000, 5280, 4720, 0x05010c, backdrop / 100)
-    // Art as large as the frame leaves an upright game in sight above and below.
-    else for (const y of [-2000, 720]) this.backdrop.rect(-2000, y, 5280, 2000, 0x05010c, 0.85)
+    // Art as large as the frame leaves an upright game in sight around it.
+    const dark = look.backdrop === 'art' ? 85 : look.backdrop
+    this.backdrop = this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x05010c, dark / 100)
     this.panel = this.add(
       title === undefined ? new Node().setSize(1280, 720).setAnchor(0.5) : new Sprite(art.picture('page_bg')),
     )
@@ -183,7 +183,7 @@ export abstract class Page<Data = object, Custom = object> extends Node {
   }
 
   /** Another page has been asked for, which leads on from here. Should it not come, there must be a way out. */
-  protected await(id: PageId, wayOut: () => void): void {
+  protected expectPage(id: PageId, wayOut: () => void): void {
     this.after(PATIENCE, () => {
       if (!this.app.pages.get(id)) wayOut()
     })

@@ -1,7 +1,7 @@
 import type { Bundle } from '../engine'
 import { LobbyStatus, type PageId } from '../model/g_variable'
 import type { App } from './app'
-import { grow } from './grow'
+import { grow, lie } from './grow'
 import { awaited } from './ly_waiting'
 import { ORDER } from './order'
 import type { Page, PageRow } from './page'
@@ -125,6 +125,7 @@ export class PageController {
     }
     page.onGone = () => res.release()
     if (row.width) grow(app.engine, page, row.width)
+    if (row.lies) lie(app.engine, page)
     app.engine.top.add(page, ORDER.page)
   }
 

@@ -233,7 +233,7 @@ export class DailyLoginLayer extends Page<Calendar> {
         subtitleres: 'congrats_03',
       }
       this.app.pages.queue(PAGE_ID.SHARED_COLLECT, award)
-      this.await(PAGE_ID.SHARED_COLLECT, () => this.allowClose())
+      this.expectPage(PAGE_ID.SHARED_COLLECT, () => this.allowClose())
     })
   }
 

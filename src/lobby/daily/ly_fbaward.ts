@@ -12,7 +12,7 @@ export class FBAwardLayer extends Page {
     const { pages, model } = this.app
     const num = model.md_Facebook.award
     pages.queue(PAGE_ID.SHARED_COLLECT, { cur_pageid: PAGE_ID.FBAWARD, num, subtitleres: 'congrats_04' })
-    this.await(PAGE_ID.SHARED_COLLECT, () => this.vanish())
+    this.expectPage(PAGE_ID.SHARED_COLLECT, () => this.vanish())
   }
 
   override onEnd(): void {

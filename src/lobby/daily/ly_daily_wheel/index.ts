@@ -66,7 +66,7 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
     const paid: PaidAward = { num: award, subtitleres: 'congrats_02', onCollect: () => this.changeWheel() }
     this.turn(this.anm.daily, id, () => {
       pages.queue(PAGE_ID.SHARED_COLLECT, paid)
-      this.await(PAGE_ID.SHARED_COLLECT, () => {
+      this.expectPage(PAGE_ID.SHARED_COLLECT, () => {
         if (!this.freeSpin.visible) return
         model.showCredit()
         this.closeButton.visible = true
@@ -106,7 +106,7 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
     this.lock(this.boughtSpin)
     this.turn(this.anm.super, content?.id ?? -1, () => {
       celebrate()
-      this.await(PAGE_ID.COLLECT, () => {
+      this.expectPage(PAGE_ID.COLLECT, () => {
         this.closeButton.visible = true
       })
     })
