@@ -268,6 +268,17 @@ describe('touch', () => {
     expect(view.offset).toBe(800)
   })
 
+  test('a list that lies on its side follows the finger', () => {
+    const { engine, scene } = start()
+    const view = scene.add(new ScrollArea(200, 200)).place(100, 400)
+    view.rotation = 90
+    view.setContentSize(200, 1000)
+    engine.input.begin(150, 300)
+    engine.input.move(250, 300)
+    engine.advance(1 / 60)
+    expect(view.offset).toBeCloseTo(100)
+  })
+
   test('a list stays where a finger held it before letting go', () => {
     const { engine, scene } = start()
     const view = scene.add(new ScrollArea(200, 200))

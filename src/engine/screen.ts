@@ -1,14 +1,12 @@
 import { MARGIN } from './around'
 import type { Engine } from './engine'
+import { inHand } from './environment'
 import { type Container, RenderTexture, type Texture, WebGLRenderer } from './renderer'
 import type { Scene } from './scene'
 import { keyOf } from './touch'
 
 /** How far beside a button a finger still presses it, in pixels of the page. */
 const FINGER = 10
-
-/** Held in the hand: it can be turned, and nobody points at it but with fingers. */
-const inHand = () => matchMedia('(hover: none) and (pointer: coarse)').matches
 
 /**
  * The canvas with its layer for page elements, and the loop that draws. The frame of the scene is always whole on it;

@@ -104,7 +104,7 @@ export class DataModel {
     headline: [] as string[],
   }
   readonly bigWins: BigWin[] = []
-  /** Good places that the player has taken on lists of the day. */
+  /** Good places that the player has taken on lists of the day. No page tells of them so far. */
   readonly mdEvent_ServerPersonalRankMsg = { datalist: [] as Pushes[3000007]['ranking'] }
   specials: string[] = []
   feedbacktype: { comment: string }[] = []

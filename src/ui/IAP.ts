@@ -64,7 +64,7 @@ export class IAP {
   }
 
   /** Sells a product for a page. Answers what was bought; nothing when the player turned back or it failed. */
-  async purchase(shopid: string, page: PageId): Promise<PurchaseResult | undefined> {
+  async purchase(shopid: string, page: PageId, price?: string): Promise<PurchaseResult | undefined> {
     const num = IAP_PAGEID[page]
     if (this.busy || num === undefined) return undefined
     this.busy = true
@@ -79,7 +79,7 @@ export class IAP {
         )
         return undefined
       }
-      const paid = await platform.store.buy(shopid)
+      const paid = await platform.store.buy(shopid, price)
       if (!paid) return undefined
       const { memberid } = model.md_Profile.profile_info
       const { status, result } = await this.send({ memberid, shopid, num, content: paid.receipt })
