@@ -28,6 +28,8 @@ import { lobbyres, logoOf, panelRes, playRes, uprightRes } from './ui/resource'
 
 /** Seconds for which the maker's logo stands at least. */
 const LOGO = 2
+/** Seconds after which a phone may have its unused memory back, again and again. */
+const RECLAIMS = 10
 
 /** Everything that lives from the start to the restart. */
 export class Application {
@@ -89,6 +91,7 @@ export class Application {
       model: this.model,
       dialogs: this.dialogs,
       assets: this.lobbyAssets,
+      now: () => clock.now,
       wait: (seconds) => new Promise((done) => clock.after(seconds, done)),
       lobbyAddress: URL_LobbyServerUrl(settings),
     })
@@ -130,11 +133,15 @@ export class Application {
 
   /** Shows who made this, then the login. */
   async start(): Promise<void> {
-    const { engine, art, platform } = this
-    platform.storage.set('islogin', 'false')
-    platform.storage.set('currentVersion', native_getCurrentVersion(platform))
+    const { engine, art, platform, model } = this
+    const { storage } = platform
+    storage.set('islogin', 'false')
+    storage.set('currentVersion', native_getCurrentVersion(platform))
+    // Whoever looks into a phone's storage finds what is in force, chosen or not.
+    const settings = { Sound: 'true', Notification: 'true', locate_chapterid: String(model.md_Map.locate_chapterid) }
+    for (const [key, value] of Object.entries(settings)) if (storage.get(key) === undefined) storage.set(key, value)
     this.obeySettings()
-    native_setNotification(platform, this.wants('Notification'))
+    native_setNotification(platform, storage.get('Notification') === 'true')
     await art.load(['login_lg_logo'])
     engine.scenes.push(new CompanyLogoScene(this))
     const shown = new Promise<void>((done) => engine.clock.after(LOGO, done))
@@ -175,6 +182,7 @@ export class Application {
   }
 
   enterLobby(): void {
+    this.engine.clock.every(RECLAIMS, () => this.platform.reclaim())
     this.lobby = new LobbyScene(this)
     this.engine.scenes.replace(this.lobby)
     this.art.unload(onlyAtLogin)
@@ -224,15 +232,7 @@ export class Application {
 
   /** What a game has muted is heard again on the street, unless the player wants it quiet everywhere. */
   private obeySettings(): void {
-    this.engine.sound.muted = !this.wants('Sound')
-  }
-
-  /** What the settings say; the first start writes it down. */
-  private wants(setting: 'Sound' | 'Notification'): boolean {
-    const { storage } = this.platform
-    const stored = storage.get(setting)
-    if (stored === undefined) storage.set(setting, 'true')
-    return (stored ?? 'true') === 'true'
+    this.engine.sound.muted = this.platform.storage.get('Sound') !== 'true'
   }
 
   /** @param keep also for the next start; a game is muted for the moment */

@@ -97,6 +97,14 @@ test('a guest logs in, walks the street, plays, reads the help and comes home', 
   await page.close()
 }, 240_000)
 
+test('a page that brings its own servers opens without a fault', async () => {
+  const page = await open({ viewport: SMALL })
+  await page.goto(`${address}/offline.html`)
+  await screen.find(page, 'play')
+  expect(faults).toEqual([])
+  await page.close()
+}, 60_000)
+
 test('the picture fills touch screens of every shape, and a finger plays', async () => {
   const play = async (width: number, height: number) => {
     const phone = await open({ viewport: { width, height }, hasTouch: true, isMobile: true })

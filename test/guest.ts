@@ -33,6 +33,8 @@ export class Guest {
   lag = 0
   /** Nothing gets through, though nobody has hung up. */
   silent = false
+  /** Hears, and may change, whatever the phone and the servers say to each other. */
+  amend = (message: string | Uint8Array): string | Uint8Array => message
 
   /** @param beside shares its servers, and time passes for both */
   constructor(texts: Record<string, string> = {}, { beside, updates }: { beside?: Guest; updates?: Updates } = {}) {
@@ -49,8 +51,9 @@ export class Guest {
         const send = port.send.bind(port)
         port.send = (message) => {
           if (this.silent) return
-          if (port === theirs && this.lag) this.app.engine.clock.after(this.lag, () => send(message))
-          else send(message)
+          const said = this.amend(message)
+          if (port === theirs && this.lag) this.app.engine.clock.after(this.lag, () => send(said))
+          else send(said)
         }
       }
       if (address.endsWith('/slot')) this.house.games.accept(theirs)

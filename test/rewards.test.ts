@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { dayOf } from '../server/dates'
-import { COMMAND, PAGE_ID } from '../src/model/g_variable'
+import { COMMAND, PAGE_ID, PUSH } from '../src/model/g_variable'
 import { Guest } from './guest'
 
 const GAME = 'QVR-APP-00005'
@@ -60,7 +60,7 @@ test('the piggy is broken once, by whoever paid, and pays what the server says',
     ...platform.store,
     buy: async (product) => {
       if (cancelled) return undefined
-      return { product, receipt: JSON.stringify({ id: product, transaction: String(++transaction) }) }
+      return { product, receipt: { id: product, transaction: String(++transaction) } }
     },
   }
   await app.pages.show(PAGE_ID.PIGGY_BANK)
@@ -89,6 +89,10 @@ test('a piggy that burns down is empty and can’t be bought any more', async ()
   await app.pages.show(PAGE_ID.PIGGY_BANK)
   const buy = visitor.button('BREAK IT')!
   expect(buy.enabled).toBe(true)
+  // News that don't tell of it leave it as it is.
+  house.lobby.push(account, PUSH.progress, { exppercent: 50, clientdata: { reddot: [] } } as never)
+  await visitor.until(() => app.model.md_Profile.profile_info.exppercent === 50)
+  expect(app.model.mdMsg_PiggyCountDown.left).toBeGreaterThan(0)
   await visitor.until(() => !buy.enabled, 7)
   expect(visitor.says('$0.00')).toBeDefined()
 })

@@ -1,6 +1,6 @@
 import { PUSH } from '../../src/model/g_variable'
 import type { Announcement, ProgressPush } from '../../src/model/protocol'
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { dateOf } from '../dates'
 import { KINDS, type Kind } from '../marks'
 import { Remembered } from '../remembered'

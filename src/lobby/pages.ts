@@ -26,6 +26,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETProfile,
     backdrop: 80,
     opening: 'zoom',
+    width: 980,
     inGame: true,
   },
   [PAGE_ID.LUCK_BUY]: {
@@ -33,6 +34,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETLucyBuy,
     backdrop: 'art',
     opening: 'plain',
+    lies: true,
     inGame: true,
     music: 'sound/bgm/LuckyBuyBackground.mp3',
     button: {
@@ -46,6 +48,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETPiggyBank,
     backdrop: 80,
     opening: 'plain',
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_piggy',
@@ -58,6 +61,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETShop,
     backdrop: 80,
     opening: 'zoom',
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_buy',
@@ -76,6 +80,8 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETDailyQuest,
     backdrop: 90,
     opening: 'zoom',
+    width: 1140,
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_quest',
@@ -123,6 +129,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./daily/ly_level_up'),
     backdrop: 80,
     opening: 'timeline',
+    width: 900,
     inGame: true,
     stopsAutoplay: true,
     playsOn: (app) => app.LV_AUTO_COLLECT,
@@ -155,6 +162,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETGameBoard,
     backdrop: 80,
     opening: 'zoom',
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_ranking',
@@ -172,6 +180,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./shop/ly_shared_collect'),
     backdrop: 50,
     opening: 'plain',
+    width: 920,
     inGame: true,
   },
   [PAGE_ID.SECRET_OFFER]: {
@@ -179,6 +188,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.SecretOffer,
     backdrop: 80,
     opening: 'timeline',
+    width: 920,
     inGame: true,
     stopsAutoplay: true,
   },
@@ -186,6 +196,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./shop/ly_collect'),
     backdrop: 70,
     opening: 'timeline',
+    width: 1140,
     inGame: true,
   },
   [PAGE_ID.STORY]: {
@@ -205,6 +216,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./settings/ly_rate_us'),
     backdrop: 80,
     opening: 'zoom',
+    width: 840,
     inGame: true,
   },
   [PAGE_ID.HISTORY]: { load: () => import('../ui/web_page'), backdrop: 80, opening: 'plain', inGame: true },

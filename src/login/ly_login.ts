@@ -116,6 +116,7 @@ export class LogInScene extends Scene {
 
   override onEnter(): void {
     const { engine, lobbyAssets, model, platform, supervisor } = this.app
+    if (platform.native) platform.social.start()
     SwitchMusic(engine.sound, 'login')
     this.street = this.app.loadLobby((part) => {
       this.bar.part = Math.max(this.bar.part, part)
@@ -213,12 +214,17 @@ export class LogInScene extends Scene {
   }
 
   private async connectSocial(): Promise<void> {
-    const { social, secrets } = this.app.platform
+    const { pfm, platform } = this.app
+    const { social, secrets } = platform
     if (!social.loggedIn && !(await social.login())) return
+    if (!social.permissions.includes('email') && !(await social.ask(['public_profile', 'email']))) return
     const profile = await social.profile()
     if (!profile) return
-    const account: SocialAccount = { ...profile, token: social.token }
-    await secrets.set('fb_info', JSON.stringify(account))
+    const account: SocialAccount = { ...profile, id: social.userId, token: social.token }
+    const { id: fbid, token: fbtoken, picture: fbavatar, name: fbnickname, email: fbemail } = account
+    const record = { fbid, fbtoken, fbavatar, fbnickname, fbemail }
+    pfm.setAccInf('fb_info', record)
+    await secrets.set('fb_info', JSON.stringify(record))
     await this.logIn(account)
   }
 
@@ -245,7 +251,7 @@ export class LogInScene extends Scene {
     if (status === LobbyStatus.Success) return app.enterLobby()
     if (app.supervisor.rests) return
     if (status === LobbyStatus.RequestFail)
-      return app.dialogs.tell('One moment', 'So many newcomers! Please try again in a few minutes.')
+      return app.dialogs.tell('One moment', 'You can’t come in right now. Please try again in a few minutes.', status)
     const refused = status === LobbyStatus.NoLogin
     app.dialogs.show({
       title: refused ? 'Login refused' : 'No connection',

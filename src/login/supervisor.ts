@@ -1,7 +1,7 @@
 import { type LobbyAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotAssetsManager'
 import { ErrorCode } from '../lib/error_code'
 import { isNewVersionFound } from '../lib/lib_func'
-import type { Connect } from '../model/connect'
+import { type Connect, LOGGED_OUT } from '../model/connect'
 import type { DataModel } from '../model/datamodel'
 import { LobbyStatus } from '../model/g_variable'
 import type { PFMIF } from '../PlatformIF'
@@ -25,6 +25,8 @@ interface Wiring {
   model: DataModel
   dialogs: Dialogs
   assets?: LobbyAssetsManager
+  /** Seconds that have passed. */
+  now(): number
   /** Lets time pass. */
   wait(seconds: number): Promise<void>
   lobbyAddress: string
@@ -33,6 +35,8 @@ interface Wiring {
 /** Seconds before each attempt to come back; the last one repeats. */
 const PAUSES = [0, 2, 5, 10]
 const MAINTENANCE_PAUSE = 30
+/** Seconds in which a new login should not run out again: that is somebody who logs in, too. */
+const SETTLED = 60
 const SEARCHING = 'We are looking for the street. One moment, please.'
 
 /**
@@ -49,6 +53,9 @@ export class Supervisor {
   /** Who plays: the social account, or the guest of this device. */
   private social?: SocialAccount
   private loggedIn = false
+  /** When the last login was made, and whether the one before it had run out. */
+  private login = { at: 0, renewed: false }
+  private ranOut = false
   /** The one dialog about a loss, from the first word to the way on. */
   private loss?: ErrorLayer
   private recovering = false
@@ -63,7 +70,9 @@ export class Supervisor {
 
   constructor(private readonly parts: Wiring) {
     parts.connect.onLost = (reason) => {
-      if (reason === ELSEWHERE) return this.rest()
+      const { at, renewed } = this.login
+      this.ranOut = reason === LOGGED_OUT
+      if (reason === ELSEWHERE || (this.ranOut && renewed && parts.now() < at + SETTLED)) return this.rest()
       // The login screen has its own way of saying so.
       if (!this.loggedIn) return
       if (this.visits?.game) this.gameLost(LobbyStatus.Disconnect)
@@ -123,7 +132,9 @@ export class Supervisor {
       returning,
     })
     this.loggedIn = status === LobbyStatus.Success
-    if (this.loggedIn) platform.storage.set('islogin', 'true')
+    if (!this.loggedIn) return status
+    this.login = { at: this.parts.now(), renewed: this.ranOut }
+    platform.storage.set('islogin', 'true')
     return status
   }
 

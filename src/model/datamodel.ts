@@ -104,7 +104,7 @@ export class DataModel {
     headline: [] as string[],
   }
   readonly bigWins: BigWin[] = []
-  /** Good places that the player has taken on lists of the day. */
+  /** Good places that the player has taken on lists of the day. No page tells of them so far. */
   readonly mdEvent_ServerPersonalRankMsg = { datalist: [] as Pushes[3000007]['ranking'] }
   specials: string[] = []
   feedbacktype: { comment: string }[] = []
@@ -189,9 +189,13 @@ export class DataModel {
     return list
   }
 
-  /** Asks for a game; answers a ticket for the record of the player's rounds in it. */
+  /**
+   * Asks for a game. Answers a ticket for the record of the player's rounds in it, which is empty where the server has
+   * none, or nothing when the game may not be opened.
+   */
   async join(gameid: string): Promise<string | undefined> {
-    return (await this.ask(COMMAND.JoinGame, { gameid, mode: 0 })).data.ticket
+    const { status, data } = await this.ask(COMMAND.JoinGame, { gameid, mode: 0 })
+    return status === LobbyStatus.Success ? (data.ticket ?? '') : undefined
   }
 
   /** A text of the help menu. */
@@ -315,8 +319,9 @@ export class DataModel {
       Object.assign(level_info, { exptonextlevel: push.exptonextlevel, maxbet: push.maxbet ?? 0 })
     this.md_Profile.boost.start(push.expboostseconds ?? -1)
     if (push.clientdata) {
-      this.takeDots(push.clientdata.reddot)
-      this.mdMsg_PiggyCountDown.start(push.clientdata.piggycountdown ?? -1)
+      const { reddot, piggycountdown } = push.clientdata
+      this.takeDots(reddot)
+      if (piggycountdown !== undefined) this.mdMsg_PiggyCountDown.start(piggycountdown)
     }
     if (push.luckybuycountdown) this.md_LuckyBuy.countdown.start(push.luckybuycountdown)
     if (push.freecoinscountdown) this.md_FreeCoin.countdown.start(push.freecoinscountdown)

@@ -12,6 +12,7 @@ import {
   scaleTo,
   sequence,
 } from '../engine'
+import { grow } from './grow'
 import { ORDER } from './order'
 import { BODY, SMALL, TITLE } from './style'
 import { TextButton } from './text_button'
@@ -94,7 +95,8 @@ export class ErrorLayer extends Node {
   }
 }
 
-const LARGE = 1.5
+/** What a dialog takes of the screen. */
+const WIDTH = 800
 
 /** Opens dialogs, one above the other. */
 export class Dialogs {
@@ -114,8 +116,7 @@ export class Dialogs {
 
   show(notice: Notice): ErrorLayer {
     const dialog = new ErrorLayer(this.res, this.click, notice)
-    // Over an upright game everything is drawn smaller, but a dialog has room to grow.
-    if (this.engine.top.scaleX < 1) dialog.setScale(LARGE).place(640 * (1 - LARGE), 360 * (1 - LARGE))
+    grow(this.engine, dialog, WIDTH)
     this.engine.top.add(dialog, ORDER.dialog)
     this.open.add(dialog)
     this.onChange?.(true)

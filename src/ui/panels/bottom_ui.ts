@@ -178,7 +178,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const { speedUp, grid, session } = this.game
     speedUp.set_rowcol_index(grid.rows, grid.cols)
     speedUp.set_speed_up_fast_rate_by_gametype(speedUp._gametype)
-    this.ladder.build()
+    this.ladder.stakeOwn()
     this.resumed = session.recover?.baseResult !== undefined
     // Nothing on the button itself tells it, and in a round that goes on it does nothing.
     if (!this.resumed) this.after(0.1, () => this.game.panel.say('Hold SPIN for autoplay'))
