@@ -6,7 +6,6 @@ import type { Player } from './game/wallet'
 import { MemoryStore } from './store/memory'
 import type { Kept, Store } from './store/store'
 
-/** A letter to one player. */
 export interface Letter {
   inboxid: number
   inboxtitle: string
@@ -273,7 +272,7 @@ export class Accounts {
     if (await this.book.commit([taken])) this.numbers = Array.from({ length: HUNDRED }, (_, i) => first + i)
   }
 
-  /** A new player, who is found again by the record with this key. One of that version led nowhere. */
+  /** A new player, who is found again by the record with this key. `was` is its version if it belonged to one who is gone. */
   create(memberid: string, device: string, key: string, was = ''): Account {
     const account = newAccount(memberid, device, this.now())
     this.hold(account)

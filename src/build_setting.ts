@@ -1,6 +1,5 @@
 import { dbgLog } from './lib/dbg_log'
 
-/** The kinds of build. */
 export const BuildType = { Release: 0, Debug: 1, InnerRelease: 2 } as const
 
 /** What a build is told from outside. Without a host of its own it talks to the server that delivered the page. */

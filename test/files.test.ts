@@ -4,6 +4,7 @@ import { paths } from '../art'
 import { CHAPTERS } from '../server/lobby/games'
 import { SilentSound } from '../src/engine/sound'
 import { PAGES } from '../src/lobby/pages'
+import { HEIGHTS } from '../src/lobby/street_life'
 import { loginRes } from '../src/login/login_resource'
 import { SwitchMusic } from '../src/ui/lobby_sound'
 import { lobbyres, panelRes, playRes, uprightRes } from '../src/ui/resource'
@@ -25,10 +26,13 @@ test('every street that is open has its scenery, its music and its view on the m
     const street = i + 1
     const sound = new SilentSound()
     SwitchMusic(sound, `street${street}`)
-    const scenery = [`lobby/street${street}/sky.webp`, `map/wm_pic_0${street}.webp`].filter(
-      (path) => !named.includes(path),
-    )
-    return sound.playing ? scenery : [...scenery, `music of street ${street}`]
+    const has = {
+      'its pictures in src/ui/resource.ts': named.includes(`lobby/street${street}/sky.webp`),
+      'its view in src/lobby/clan/ly_map.ts': named.includes(`map/wm_pic_0${street}.webp`),
+      'its music in src/ui/lobby_sound.ts': sound.playing,
+      'its height in src/lobby/street_life.ts': HEIGHTS[i],
+    }
+    return Object.entries(has).flatMap(([what, there]) => (there ? [] : `street ${street}: ${what}`))
   })
   expect(missing).toEqual([])
 })

@@ -138,7 +138,6 @@ export class Guest {
     return [...this.nodes()].filter((node) => node instanceof kind) as T[]
   }
 
-  /** The node with this text. */
   says(text: string): Node | undefined {
     for (const node of this.nodes()) if ('text' in node && String(node.text).includes(text)) return node
     return undefined

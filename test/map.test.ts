@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { touchMap } from '../art/map/lands'
+import { CHAPTERS } from '../server/lobby/games'
 import { chapterAt } from '../src/lobby/clan/binarydata'
 import { LANDS, MapLayer } from '../src/lobby/clan/ly_map'
 import { nextPose } from '../src/lobby/clan/ly_occupation'
@@ -52,7 +53,8 @@ test('the map shows open chapters once it stands, and leads to their street', as
   let seconds = 0
   map!.every(1, () => seconds++)
   await visitor.until(() => seconds === 3)
-  expect([tap(2), tap(4), tap(2)]).toEqual([true, false, true])
+  expect(LANDS.map((_, i) => tap(i + 1))).toEqual(CHAPTERS)
+  tap(2)
   visitor.press('GO!')
   await visitor.until(() => app.model.md_Map.locate_chapterid === 2 && !app.pages.any)
   expect(app.platform.storage.get('locate_chapterid')).toBe('2')

@@ -1,4 +1,4 @@
-import { apart, around, down, fade, glow, type Pen } from '../recipes/canvas'
+import { apart, around, down, fade, fill, glow, oval, type Pen } from '../recipes/canvas'
 import { border } from '../recipes/panel'
 import { theme } from './theme'
 
@@ -64,12 +64,11 @@ export function observatory(pen: Pen): void {
   }
 
   wall(-62, 0, 62, 92)
-  pen.beginPath()
-  pen.moveTo(-100, -88)
-  pen.quadraticCurveTo(-66, -104, -62, -146)
-  pen.quadraticCurveTo(-58, -104, -24, -88)
-  pen.fillStyle = down(pen, -146, -88, ['#ff8a5a', '#b03544', '#5c1a3f'])
-  pen.fill()
+  fill(pen, down(pen, -146, -88, ['#ff8a5a', '#b03544', '#5c1a3f']), () => {
+    pen.moveTo(-100, -88)
+    pen.quadraticCurveTo(-66, -104, -62, -146)
+    pen.quadraticCurveTo(-58, -104, -24, -88)
+  })
   wall(14, 0, 112, 176, 0.86)
 
   // the telescope looks out of the open dome
@@ -88,10 +87,7 @@ export function observatory(pen: Pen): void {
     pen.bezierCurveTo(-42, -252, 70, -252, 70, -174)
     pen.closePath()
   }
-  pen.beginPath()
-  dome()
-  pen.fillStyle = around(pen, [-8, -214], 92, ['#fff0b8', [0.3, '#e8a63a'], [0.65, '#a85f18'], '#4d2208'])
-  pen.fill()
+  fill(pen, around(pen, [-8, -214], 92, ['#fff0b8', [0.3, '#e8a63a'], [0.65, '#a85f18'], '#4d2208']), dome)
   apart(pen, { strokeStyle: 'rgba(70,30,5,.5)', lineWidth: 2 }, () => {
     for (const bend of [-36, -12, 40]) {
       pen.beginPath()
@@ -100,19 +96,15 @@ export function observatory(pen: Pen): void {
       pen.stroke()
     }
   })
-  pen.beginPath()
-  pen.moveTo(16, -174)
-  pen.quadraticCurveTo(14, -216, 24, -234)
-  pen.quadraticCurveTo(42, -214, 42, -174)
-  pen.closePath()
-  pen.fillStyle = down(pen, -234, -174, ['#39240f', '#ff9f35', '#ffe9a0'])
-  pen.fill()
+  fill(pen, down(pen, -234, -174, ['#39240f', '#ff9f35', '#ffe9a0']), () => {
+    pen.moveTo(16, -174)
+    pen.quadraticCurveTo(14, -216, 24, -234)
+    pen.quadraticCurveTo(42, -214, 42, -174)
+    pen.closePath()
+  })
   border(pen, () => pen.roundRect(-48, -180, 124, 9, 4), { top: -180, bottom: -171, width: 5, metal: theme.metal })
   lamp(14, -108, 24, 38)
   lamp(-62, -38, 18, 28)
   lamp(14, -2, 30, 54)
-  pen.fillStyle = fade('#ffb54d', 0.25)
-  pen.beginPath()
-  pen.ellipse(14, 2, 46, 9, 0, 0, 7)
-  pen.fill()
+  oval(pen, fade('#ffb54d', 0.25), [14, 2], 46, 9)
 }

@@ -5,6 +5,7 @@ import {
   down,
   fade,
   glow,
+  oval,
   type Pen,
   type Picture,
   paint,
@@ -48,15 +49,10 @@ export function constellations(): Picture {
 
 /** A brass star in a ring, for the frame's corners. */
 function rosette(pen: Pen, x: number, y: number, radius: number): void {
-  apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 9, shadowOffsetY: 3, fillStyle: '#141a52' }, () => {
-    pen.beginPath()
-    pen.arc(x, y, radius, 0, 7)
-    pen.fill()
-  })
-  pen.fillStyle = around(pen, [x, y], radius, ['#5364e0', '#1d2470'])
-  pen.beginPath()
-  pen.arc(x, y, radius, 0, 7)
-  pen.fill()
+  apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 9, shadowOffsetY: 3 }, () =>
+    oval(pen, '#141a52', [x, y], radius),
+  )
+  oval(pen, around(pen, [x, y], radius, ['#5364e0', '#1d2470']), [x, y], radius)
   glow(pen, [x, y], radius * 1.1, theme.bright, 0.5)
   starPath(pen, [x, y], radius * 0.78, 8, 0.42)
   pen.fillStyle = down(pen, y - radius, y + radius, theme.metal.shine)

@@ -5,6 +5,7 @@ import {
   chance,
   down,
   fade,
+  fill,
   fillAll,
   glow,
   type Pen,
@@ -67,12 +68,11 @@ export function fallingStar(pen: Pen, [x, y]: Point, length: number, colour: str
     tail.addColorStop(0, '#ffffff')
     tail.addColorStop(0.12, fade(colour, 0.9))
     tail.addColorStop(1, fade(colour, 0))
-    pen.fillStyle = tail
-    pen.beginPath()
-    pen.moveTo(0, -length * 0.022)
-    pen.quadraticCurveTo(length * 0.04, 0, 0, length * 0.022)
-    pen.lineTo(-length, 0)
-    pen.fill()
+    fill(pen, tail, () => {
+      pen.moveTo(0, -length * 0.022)
+      pen.quadraticCurveTo(length * 0.04, 0, 0, length * 0.022)
+      pen.lineTo(-length, 0)
+    })
   })
   glow(pen, [x, y], length * 0.16, colour, 0.9)
   sparkle(pen, [x, y], length * 0.09, colour, 0.3)
@@ -89,12 +89,11 @@ function grass(
   const random = chance(14)
   for (let x = from; x < to; x += 3) {
     const [high, lean] = [8 + random() * 16, (random() - 0.5) * 14]
-    pen.beginPath()
-    pen.moveTo(x - 2.5, line(x) + 5)
-    pen.quadraticCurveTo(x, line(x) - high * 0.6, x + lean, line(x) - high)
-    pen.quadraticCurveTo(x + 2, line(x) - high * 0.4, x + 2.5, line(x) + 5)
-    pen.fillStyle = random() > 0.6 ? light! : dark!
-    pen.fill()
+    fill(pen, random() > 0.6 ? light! : dark!, () => {
+      pen.moveTo(x - 2.5, line(x) + 5)
+      pen.quadraticCurveTo(x, line(x) - high * 0.6, x + lean, line(x) - high)
+      pen.quadraticCurveTo(x + 2, line(x) - high * 0.4, x + 2.5, line(x) + 5)
+    })
   }
 }
 

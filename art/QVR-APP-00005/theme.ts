@@ -1,4 +1,4 @@
-import { type Picture, paint } from '../recipes/canvas'
+import { oval, type Picture, paint } from '../recipes/canvas'
 import { emoji, figure } from '../recipes/emoji'
 import { EMERALD, GOLD, ICE, RUBY, SILVER, VIOLET } from '../recipes/lettering'
 import type { SymbolArt } from '../recipes/symbol'
@@ -40,10 +40,7 @@ export async function fox(size = 160): Promise<Picture> {
     pen.quadraticCurveTo(238, 220, 226, 262)
     pen.lineWidth = 3.5
     pen.stroke()
-    pen.fillStyle = 'rgba(255,255,255,.28)'
-    pen.beginPath()
-    pen.ellipse(178, 166, 13, 8, -0.6, 0, 7)
-    pen.fill()
+    oval(pen, 'rgba(255,255,255,.28)', [178, 166], 13, 8, -0.6)
   })
 }
 

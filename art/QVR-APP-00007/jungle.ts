@@ -1,4 +1,4 @@
-import { apart, chance, down, fade, glow, mix, type Pen, type Point } from '../recipes/canvas'
+import { apart, chance, down, fade, fill, glow, mix, oval, type Pen, type Point } from '../recipes/canvas'
 
 /** A broad leaf that grows from a point; `turn` is 0 when it stands upright. */
 export function leaf(
@@ -58,13 +58,12 @@ export function palm(
   const random = chance(seed)
   const [topX, topY] = [x + lean, y - height]
   const wide = height * 0.045
-  pen.fillStyle = down(pen, topY, y, [mix(trunk, light, 0.35), trunk, mix(trunk, '#10041a', 0.5)])
-  pen.beginPath()
-  pen.moveTo(x - wide * 1.5, y)
-  pen.quadraticCurveTo(x - wide * 0.4 + lean * 0.2, y - height * 0.55, topX - wide * 0.5, topY)
-  pen.lineTo(topX + wide * 0.5, topY)
-  pen.quadraticCurveTo(x + wide * 1.4 + lean * 0.2, y - height * 0.55, x + wide * 1.5, y)
-  pen.fill()
+  fill(pen, down(pen, topY, y, [mix(trunk, light, 0.35), trunk, mix(trunk, '#10041a', 0.5)]), () => {
+    pen.moveTo(x - wide * 1.5, y)
+    pen.quadraticCurveTo(x - wide * 0.4 + lean * 0.2, y - height * 0.55, topX - wide * 0.5, topY)
+    pen.lineTo(topX + wide * 0.5, topY)
+    pen.quadraticCurveTo(x + wide * 1.4 + lean * 0.2, y - height * 0.55, x + wide * 1.5, y)
+  })
   const reach = height * 0.5
   const places = Array.from({ length: 11 }, (_, i) => -Math.PI * (-0.06 + (1.12 * i) / 10) + (random() - 0.5) * 0.14)
   // The upright ones stand behind the drooping ones.
@@ -103,12 +102,8 @@ export function palm(
     [-0.035, 0.03],
     [0.035, 0.035],
     [0, 0.055],
-  ] as const) {
-    pen.fillStyle = '#4a1f22'
-    pen.beginPath()
-    pen.arc(topX + dx * height, topY + dy * height, height * 0.026, 0, 7)
-    pen.fill()
-  }
+  ] as const)
+    oval(pen, '#4a1f22', [topX + dx * height, topY + dy * height], height * 0.026)
 }
 
 /** A string of paper flags and lamps between two points. */
@@ -135,19 +130,15 @@ export function garland(
     const colour = colours[i % colours.length]!
     if (i % 3 === 2) {
       glow(pen, [x, y + size * 0.4], size * (lit ? 2.2 : 1.4), '#ffd98a', lit ? 0.9 : 0.55)
-      pen.fillStyle = '#fffbe2'
-      pen.beginPath()
-      pen.arc(x, y + size * 0.36, size * 0.24, 0, 7)
-      pen.fill()
+      oval(pen, '#fffbe2', [x, y + size * 0.36], size * 0.24)
       continue
     }
-    apart(pen, { shadowColor: 'rgba(10,0,20,.5)', shadowBlur: 4, shadowOffsetY: 3 }, () => {
-      pen.fillStyle = down(pen, y, y + size, [mix(colour, '#ffffff', 0.25), mix(colour, '#200420', 0.18)])
-      pen.beginPath()
-      pen.moveTo(x - size * 0.46, y)
-      pen.lineTo(x + size * 0.46, y)
-      pen.lineTo(x, y + size)
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(10,0,20,.5)', shadowBlur: 4, shadowOffsetY: 3 }, () =>
+      fill(pen, down(pen, y, y + size, [mix(colour, '#ffffff', 0.25), mix(colour, '#200420', 0.18)]), () => {
+        pen.moveTo(x - size * 0.46, y)
+        pen.lineTo(x + size * 0.46, y)
+        pen.lineTo(x, y + size)
+      }),
+    )
   }
 }

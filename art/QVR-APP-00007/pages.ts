@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, fill, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { notices } from '../recipes/notices'
@@ -105,10 +105,7 @@ export async function added(): Promise<Picture> {
   return paint(150, 226, (pen) => {
     box(pen, 5, 32, 140, 186, { theme, colour: '#7a1478', edge: 7, radius: 22, lit: 0.5 })
     pen.drawImage(hero, 34, 0, 82, 82)
-    pen.fillStyle = fade(theme.deep, 0.5)
-    pen.beginPath()
-    pen.roundRect(22, 78, 106, 72, 14)
-    pen.fill()
+    fill(pen, fade(theme.deep, 0.5), () => pen.roundRect(22, 78, 106, 72, 14))
     line(pen, 'EXTRA', 75, 177, 28, 'plain', 118)
     line(pen, 'TIGERS', 75, 205, 31, 'plain', 118)
   })

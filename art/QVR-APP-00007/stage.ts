@@ -8,6 +8,7 @@ import {
   fade,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -121,10 +122,7 @@ export async function sunset(): Promise<Picture> {
     const sun: Point = [1176, 330]
     rays(pen, sun, 1300, '#ffe08a', { count: 30, strength: 0.3 })
     glow(pen, sun, 420, '#ffb347', 0.8)
-    pen.fillStyle = around(pen, sun, 112, ['#fffbe0', [0.55, '#ffe98a'], [0.94, '#ffb93a'], fade('#ff9a2a', 0)])
-    pen.beginPath()
-    pen.arc(...sun, 112, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, sun, 112, ['#fffbe0', [0.55, '#ffe98a'], [0.94, '#ffb93a'], fade('#ff9a2a', 0)]), sun, 112)
     ground(pen, WIDTH, HEIGHT, ridge(430, 46, 3), ['#b5365a', '#5d1a4e'], '#ffd27a')
     mist(pen, WIDTH, 470, 90, '#ff9a5c', 0.5)
     ground(pen, WIDTH, HEIGHT, ridge(520, 40, 8), ['#3f1a4e', '#1a0a26'], '#ff8a4a')

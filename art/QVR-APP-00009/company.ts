@@ -3,7 +3,9 @@ import {
   around,
   down,
   fade,
+  fill,
   glow,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -22,13 +24,6 @@ const square = (size: number, draw: (pen: Pen) => void): Picture =>
     pen.scale(size / SIZE, size / SIZE)
     draw(pen)
   })
-
-const fill = (pen: Pen, colour: Pen['fillStyle'], path: () => void): void => {
-  pen.fillStyle = colour
-  pen.beginPath()
-  path()
-  pen.fill()
-}
 
 /** A magician's pointed hat; the middle of its brim stands at `foot`. */
 export function hat(pen: Pen, foot: Point, width: number, turn = 0, cloth = ['#b583ff', '#6a2fd0', '#2c0f70']): void {
@@ -126,20 +121,15 @@ export async function magician(size = SIZE, cloak = true): Promise<Picture> {
 export function cauldron(size = SIZE): Picture {
   return square(size, (pen) => {
     const iron = ['#8a80c0', '#3d3570', '#15102f'] as const
-    for (const x of [42, 108])
-      fill(pen, down(pen, 120, 146, iron), () => pen.ellipse(x, 134, 9, 12, x < 75 ? 0.4 : -0.4, 0, 7))
+    for (const x of [42, 108]) oval(pen, down(pen, 120, 146, iron), [x, 134], 9, 12, x < 75 ? 0.4 : -0.4)
     apart(pen, { strokeStyle: '#0a0618', lineWidth: 5 }, () => {
       pen.beginPath()
       pen.ellipse(75, 90, 57, 48, 0, 0, 7)
       pen.stroke()
     })
-    fill(pen, around(pen, [56, 76], 78, [iron[0], [0.45, iron[1]], iron[2]]), () =>
-      pen.ellipse(75, 90, 57, 48, 0, 0, 7),
-    )
+    oval(pen, around(pen, [56, 76], 78, [iron[0], [0.45, iron[1]], iron[2]]), [75, 90], 57, 48)
     // Light of the brew on its belly
-    fill(pen, around(pen, [75, 54], 52, [fade('#b4ff4a', 0.7), fade('#b4ff4a', 0)]), () =>
-      pen.ellipse(75, 90, 55, 46, 0, 0, 7),
-    )
+    oval(pen, around(pen, [75, 54], 52, [fade('#b4ff4a', 0.7), fade('#b4ff4a', 0)]), [75, 90], 55, 46)
     for (const side of [-1, 1])
       for (const [lineWidth, strokeStyle] of [
         [9, '#0a0618'],
@@ -150,10 +140,10 @@ export function cauldron(size = SIZE): Picture {
           pen.arc(75 + side * 61, 86, 9, 0, 7)
           pen.stroke()
         })
-    fill(pen, '#0a0618', () => pen.ellipse(75, 56, 60, 18, 0, 0, 7))
-    fill(pen, down(pen, 38, 74, ['#b9aef0', '#4f4590', '#231b4a']), () => pen.ellipse(75, 56, 57, 15.5, 0, 0, 7))
+    oval(pen, '#0a0618', [75, 56], 60, 18)
+    oval(pen, down(pen, 38, 74, ['#b9aef0', '#4f4590', '#231b4a']), [75, 56], 57, 15.5)
     const brew = down(pen, 44, 100, ['#f4ff9a', '#9cf02a', '#3f9c0a'])
-    fill(pen, brew, () => pen.ellipse(75, 55, 49, 11, 0, 0, 7))
+    oval(pen, brew, [75, 55], 49, 11)
     // It boils over
     for (const [x, width, length] of [
       [40, 13, 26],
@@ -171,12 +161,13 @@ export function cauldron(size = SIZE): Picture {
       [112, 26, 6],
       [42, 30, 5],
     ] as const) {
-      fill(
+      oval(
         pen,
         around(pen, [x - radius * 0.3, y - radius * 0.35], radius * 1.3, ['#ffffe0', '#b4f53a', '#3f9c0a']),
-        () => pen.arc(x, y, radius, 0, 7),
+        [x, y],
+        radius,
       )
-      fill(pen, 'rgba(255,255,255,.9)', () => pen.arc(x - radius * 0.35, y - radius * 0.4, radius * 0.22, 0, 7))
+      oval(pen, 'rgba(255,255,255,.9)', [x - radius * 0.35, y - radius * 0.4], radius * 0.22)
     }
     starPath(pen, [75, 104], 17)
     pen.fillStyle = down(pen, 86, 122, ['#fff6a0', '#e0b020'])
@@ -280,7 +271,7 @@ export function potion(size = SIZE): Picture {
       [104, 94, 4],
       [60, 126, 5],
     ] as const)
-      fill(pen, 'rgba(255,230,250,.75)', () => pen.arc(x, y, radius, 0, 7))
+      oval(pen, 'rgba(255,230,250,.75)', [x, y], radius)
     apart(pen, { strokeStyle: 'rgba(255,255,255,.85)', lineWidth: 7 }, () => {
       pen.beginPath()
       pen.arc(75, 97, 42, 2.7, 3.9)

@@ -6,6 +6,7 @@ import {
   fade,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -40,10 +41,7 @@ export const swarm =
             const strength = (0.65 + 0.35 * Math.sin(at * ROUND * 2 + phase)) / (1 + tail * 1.6)
             glow(pen, place, size / (1 + tail * 0.2), colour, strength)
             if (tail) continue
-            pen.fillStyle = '#fffff0'
-            pen.beginPath()
-            pen.arc(place[0], place[1], size * 0.14, 0, 7)
-            pen.fill()
+            oval(pen, '#fffff0', place, size * 0.14)
           }
       }),
     )

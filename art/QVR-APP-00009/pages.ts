@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, chance, fade, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, chance, fade, fill, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import type { Material } from '../recipes/lettering'
 import { notices } from '../recipes/notices'
@@ -17,11 +17,7 @@ export async function tile(): Promise<Picture> {
   const [cap, lotus] = await Promise.all([figure('🍄', 128), figure('🪷', 128)])
   return paint(WIDTH, HEIGHT, (pen) => {
     const path = () => pen.roundRect(16, 14, WIDTH - 32, HEIGHT - 30, 46)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.75)', shadowBlur: 14, shadowOffsetY: 5, fillStyle: theme.deep }, () => {
-      pen.beginPath()
-      path()
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.75)', shadowBlur: 14, shadowOffsetY: 5 }, () => fill(pen, theme.deep, path))
     pen.save()
     pen.beginPath()
     path()

@@ -1,4 +1,4 @@
-import { apart, around, chance, down, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import { apart, around, chance, down, fill, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
 import { paragraph, write } from '../recipes/lettering'
@@ -31,12 +31,11 @@ function vine(pen: Pen, from: Point, to: Point, seed: number): void {
         const size = 8 + random() * 7
         pen.translate(x, wave(x))
         pen.rotate((random() > 0.5 ? 1 : -1) * (0.7 + random() * 0.9))
-        pen.fillStyle = down(pen, -size, size, ['#d4ff6a', '#4fb02a', '#0f5a24'])
-        pen.beginPath()
-        pen.moveTo(0, 0)
-        pen.quadraticCurveTo(size, -size * 0.9, size * 2.1, 0)
-        pen.quadraticCurveTo(size, size * 0.9, 0, 0)
-        pen.fill()
+        fill(pen, down(pen, -size, size, ['#d4ff6a', '#4fb02a', '#0f5a24']), () => {
+          pen.moveTo(0, 0)
+          pen.quadraticCurveTo(size, -size * 0.9, size * 2.1, 0)
+          pen.quadraticCurveTo(size, size * 0.9, 0, 0)
+        })
       })
   })
 }
@@ -76,20 +75,10 @@ export async function frame(): Promise<Picture> {
 export function ways(): Picture {
   const [width, height] = [74, 244]
   const flat = paint(width, height, (pen) => {
-    pen.fillStyle = down(pen, 4, 30, ['#f0b878', '#a8642a', '#6a3a14'])
-    pen.beginPath()
-    pen.roundRect(21, 4, 32, 30, 7)
-    pen.fill()
+    fill(pen, down(pen, 4, 30, ['#f0b878', '#a8642a', '#6a3a14']), () => pen.roundRect(21, 4, 32, 30, 7))
     const glass = () => pen.roundRect(10, 26, width - 20, height - 36, 27)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8, shadowOffsetY: 3, fillStyle: theme.deep }, () => {
-      pen.beginPath()
-      glass()
-      pen.fill()
-    })
-    pen.fillStyle = around(pen, [width * 0.4, 110], 130, ['#d06aff', '#7a1fc4', '#2c0860'])
-    pen.beginPath()
-    glass()
-    pen.fill()
+    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8, shadowOffsetY: 3 }, () => fill(pen, theme.deep, glass))
+    fill(pen, around(pen, [width * 0.4, 110], 130, ['#d06aff', '#7a1fc4', '#2c0860']), glass)
     border(pen, glass, { top: 26, bottom: height - 10, width: 7, metal: theme.metal })
     for (const [i, digit] of [...'243'].entries())
       write(pen, digit, width / 2, 82 + i * 44, { size: 45, face: 'titan', weight: 0.75 })

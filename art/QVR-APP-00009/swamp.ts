@@ -8,6 +8,7 @@ import {
   fade,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -106,10 +107,7 @@ function leaf(pen: Pen, [x, y]: Point, size: number, colour: string): void {
   apart(pen, {}, () => {
     pen.translate(x, y)
     pen.scale(1, 0.34)
-    pen.fillStyle = fade('#02140f', 0.55)
-    pen.beginPath()
-    pen.arc(0, size * 0.3, size * 1.04, 0, 7)
-    pen.fill()
+    oval(pen, fade('#02140f', 0.55), [0, size * 0.3], size * 1.04)
     pen.fillStyle = around(pen, [-size * 0.2, -size * 0.3], size * 1.2, [
       mix(colour, '#ffffc0', 0.5),
       colour,
@@ -136,11 +134,9 @@ function pond(pen: Pen, top: number, hour: Hour, seed: number): void {
   for (let i = 0; i < 90; i++) {
     const y = top + 4 + random() ** 1.6 * (HEIGHT + ABOVE - top)
     const wide = 20 + random() * 120
-    apart(pen, { globalAlpha: 0.1 + random() * 0.25, fillStyle: hour.shine }, () => {
-      pen.beginPath()
-      pen.ellipse(random() * WIDTH, y, wide / 2, 1.5, 0, 0, 7)
-      pen.fill()
-    })
+    apart(pen, { globalAlpha: 0.1 + random() * 0.25 }, () =>
+      oval(pen, hour.shine, [random() * WIDTH, y], wide / 2, 1.5),
+    )
   }
 }
 

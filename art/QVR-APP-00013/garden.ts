@@ -5,9 +5,11 @@ import {
   chance,
   down,
   fade,
+  fill,
   fillAll,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -44,12 +46,11 @@ function mountain(
   pen.clip()
   pen.fillStyle = down(pen, y - height, y, [dark, light])
   pen.fillRect(x - width, y - height, 2 * width, height)
-  pen.beginPath()
-  pen.moveTo(x - width * 0.2, y - height)
-  for (let i = 0; i <= 10; i++) pen.lineTo(x + (i / 10 - 0.5) * width * 0.34, y - height * (i % 2 ? 0.78 : 0.62))
-  pen.lineTo(x + width * 0.2, y - height)
-  pen.fillStyle = snow
-  pen.fill()
+  fill(pen, snow, () => {
+    pen.moveTo(x - width * 0.2, y - height)
+    for (let i = 0; i <= 10; i++) pen.lineTo(x + (i / 10 - 0.5) * width * 0.34, y - height * (i % 2 ? 0.78 : 0.62))
+    pen.lineTo(x + width * 0.2, y - height)
+  })
   pen.restore()
 }
 
@@ -60,13 +61,12 @@ function torii(pen: Pen, [x, y]: Point, size: number, far = 0): void {
     pen.translate(x, y)
     pen.scale(size / 100, size / 100)
     for (const side of [-1, 1]) {
-      pen.fillStyle = down(pen, -86, 0, [red('#f2502e'), red('#b81a1a')])
-      pen.beginPath()
-      pen.moveTo(side * 30, -86)
-      pen.lineTo(side * 37, 0)
-      pen.lineTo(side * 46, 0)
-      pen.lineTo(side * 38, -86)
-      pen.fill()
+      fill(pen, down(pen, -86, 0, [red('#f2502e'), red('#b81a1a')]), () => {
+        pen.moveTo(side * 30, -86)
+        pen.lineTo(side * 37, 0)
+        pen.lineTo(side * 46, 0)
+        pen.lineTo(side * 38, -86)
+      })
       pen.fillStyle = red('#1c0a1e')
       pen.fillRect(side * 41 - 7, -8, 14, 8)
     }
@@ -76,15 +76,13 @@ function torii(pen: Pen, [x, y]: Point, size: number, far = 0): void {
     for (const [top, thick, tone] of [
       [-98, 9, '#1c0a1e'],
       [-90, 8, '#e03a22'],
-    ] as const) {
-      pen.fillStyle = red(tone)
-      pen.beginPath()
-      pen.moveTo(-62, top - 5)
-      pen.quadraticCurveTo(0, top + 5, 62, top - 5)
-      pen.lineTo(58, top + thick - 4)
-      pen.quadraticCurveTo(0, top + thick + 3, -58, top + thick - 4)
-      pen.fill()
-    }
+    ] as const)
+      fill(pen, red(tone), () => {
+        pen.moveTo(-62, top - 5)
+        pen.quadraticCurveTo(0, top + 5, 62, top - 5)
+        pen.lineTo(58, top + thick - 4)
+        pen.quadraticCurveTo(0, top + thick + 3, -58, top + thick - 4)
+      })
   })
 }
 
@@ -220,10 +218,7 @@ function nightSky(pen: Pen, pagoda: Picture): void {
   fillAll(pen)
   stars(pen, WIDTH, 420, 130, 7)
   glow(pen, [640, 176], 300, '#ffe9b0', 0.6)
-  pen.fillStyle = around(pen, [614, 154], 136, ['#fffdf0', [0.6, '#ffeebc'], '#f2c478'])
-  pen.beginPath()
-  pen.arc(640, 176, 92, 0, 7)
-  pen.fill()
+  oval(pen, around(pen, [614, 154], 136, ['#fffdf0', [0.6, '#ffeebc'], '#f2c478']), [640, 176], 92)
   mountain(pen, [640, 470], 1340, 230, ['#4a2078', '#18124e', '#b9a4ea'])
   for (const [x, y, reach, colour] of [
     [410, 92, 74, '#ff7ac0'],
@@ -233,12 +228,8 @@ function nightSky(pen: Pen, pagoda: Picture): void {
   ] as const)
     firework(pen, [x, y], reach, colour, x)
   const line = ridge(470, 50, 6)
-  for (let x = -20; x < WIDTH + 20; x += 17) {
-    pen.fillStyle = around(pen, [x - 6, line(x)], 44, ['#6e2a66', '#38154a'])
-    pen.beginPath()
-    pen.arc(x, line(x) + 14, 30 + (x % 5) * 3, 0, 7)
-    pen.fill()
-  }
+  for (let x = -20; x < WIDTH + 20; x += 17)
+    oval(pen, around(pen, [x - 6, line(x)], 44, ['#6e2a66', '#38154a']), [x, line(x) + 14], 30 + (x % 5) * 3)
   pen.fillStyle = down(pen, 470, HEIGHT, ['#38154a', '#1a0a2c'])
   pen.fillRect(0, 490, WIDTH, HEIGHT)
   glow(pen, [92, 440], 92, '#ff9a4a', 0.6)
@@ -294,12 +285,8 @@ export const lintel = (): Picture =>
       pen.fillRect(206 + 217 * i - 3, 126, 6, 40)
     }
     beam(pen, 10, 98, WIDTH - 20, 34)
-    for (const x of [10, WIDTH - 34]) {
-      pen.fillStyle = down(pen, 94, 136, theme.metal.shine)
-      pen.beginPath()
-      pen.roundRect(x, 94, 24, 42, 6)
-      pen.fill()
-    }
+    for (const x of [10, WIDTH - 34])
+      fill(pen, down(pen, 94, 136, theme.metal.shine), () => pen.roundRect(x, 94, 24, 42, 6))
     write(pen, 'Pick your lantern', 640, 74, {
       size: 52,
       fit: 600,

@@ -4,6 +4,7 @@ import {
   around,
   down,
   fade,
+  fill,
   glow,
   mix,
   type Pen,
@@ -93,10 +94,7 @@ export function paperLantern(
     pen.restore()
     for (const side of [-1, 1]) {
       const top = side < 0 ? -h - thick * 0.7 : h - thick * 0.3
-      pen.fillStyle = '#1c0a1e'
-      pen.beginPath()
-      pen.roundRect(-cap * 1.08, top, cap * 2.16, thick, thick * 0.35)
-      pen.fill()
+      fill(pen, '#1c0a1e', () => pen.roundRect(-cap * 1.08, top, cap * 2.16, thick, thick * 0.35))
       pen.fillStyle = along(pen, [-cap, 0], [cap, 0], BRASS.shine)
       pen.fillRect(-cap * 1.08, top + thick * 0.36, cap * 2.16, thick * 0.28)
     }

@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, down, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, down, fill, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { GOLD, type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { notices } from '../recipes/notices'
@@ -54,14 +54,8 @@ function offer({ spins, wilds, colour }: Offer, pressed: boolean): Picture {
     paperLantern(pen, [width / 2, 196], { width: 200, height: 352, colour, lit })
     write(pen, String(spins), width / 2, 148, { size: 108, face: 'titan', material: GOLD, weight: 0.7, fit: 170 })
     line(pen, 'FREE GAMES', width / 2, 190, 29, 'plain', 170)
-    apart(
-      pen,
-      { fillStyle: down(pen, 208, 322, ['#fff6dc', '#ffdf9c']), shadowColor: 'rgba(40,0,10,.5)', shadowBlur: 8 },
-      () => {
-        pen.beginPath()
-        pen.roundRect(22, 212, width - 44, 98, 12)
-        pen.fill()
-      },
+    apart(pen, { shadowColor: 'rgba(40,0,10,.5)', shadowBlur: 8 }, () =>
+      fill(pen, down(pen, 208, 322, ['#fff6dc', '#ffdf9c']), () => pen.roundRect(22, 212, width - 44, 98, 12)),
     )
     write(pen, 'WILDS', width / 2, 243, { size: 27, face: 'lilita', material: INK, weight: 0.1 })
     write(pen, wilds.map((one) => `×${one}`).join(' '), width / 2, 292, {

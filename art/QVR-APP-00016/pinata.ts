@@ -1,4 +1,16 @@
-import { apart, around, chance, down, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fill,
+  mix,
+  oval,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+} from '../recipes/canvas'
 import { outlined, relief } from '../recipes/light'
 
 /** Tissue paper in the colours of a fiesta. */
@@ -27,12 +39,8 @@ export function sombrero(width: number): Picture {
   const height = width * 0.56
   const straw = ['#fff0a8', '#ffc53a', '#d9820f'] as const
   const flat = paint(width, height, (pen) => {
-    const brim = (y: number, colour: Pen['fillStyle']) => {
-      pen.fillStyle = colour
-      pen.beginPath()
-      pen.ellipse(width / 2, height * y, width * 0.485, height * 0.25, 0, 0, 7)
-      pen.fill()
-    }
+    const brim = (y: number, colour: Pen['fillStyle']) =>
+      oval(pen, colour, [width / 2, height * y], width * 0.485, height * 0.25)
     brim(0.73, '#b3121f')
     brim(0.69, down(pen, height * 0.45, height * 0.95, straw))
     apart(pen, { strokeStyle: '#e0246e', lineWidth: width * 0.03 }, () => {
@@ -40,13 +48,12 @@ export function sombrero(width: number): Picture {
       pen.ellipse(width / 2, height * 0.69, width * 0.41, height * 0.185, 0, 0, 7)
       pen.stroke()
     })
-    pen.fillStyle = down(pen, 0, height * 0.75, straw)
-    pen.beginPath()
-    pen.moveTo(width * 0.29, height * 0.66)
-    pen.bezierCurveTo(width * 0.33, height * 0.1, width * 0.38, height * 0.02, width * 0.5, height * 0.02)
-    pen.bezierCurveTo(width * 0.62, height * 0.02, width * 0.67, height * 0.1, width * 0.71, height * 0.66)
-    pen.quadraticCurveTo(width * 0.5, height * 0.82, width * 0.29, height * 0.66)
-    pen.fill()
+    fill(pen, down(pen, 0, height * 0.75, straw), () => {
+      pen.moveTo(width * 0.29, height * 0.66)
+      pen.bezierCurveTo(width * 0.33, height * 0.1, width * 0.38, height * 0.02, width * 0.5, height * 0.02)
+      pen.bezierCurveTo(width * 0.62, height * 0.02, width * 0.67, height * 0.1, width * 0.71, height * 0.66)
+      pen.quadraticCurveTo(width * 0.5, height * 0.82, width * 0.29, height * 0.66)
+    })
     for (const [i, colour] of ['#e0246e', '#12a89c', '#e0246e'].entries())
       apart(pen, { strokeStyle: colour, lineWidth: height * 0.055 }, () => {
         pen.beginPath()
@@ -108,20 +115,12 @@ export function pinata(width: number, height: number, hat = false): Picture {
   return paint(width, height, (pen) => {
     pen.drawImage(lit, 0, 0)
     pen.scale(unit, unit)
-    apart(pen, { fillStyle: '#fff' }, () => {
-      pen.beginPath()
-      pen.arc(43, top + 13, 7.5, 0, 7)
-      pen.fill()
+    oval(pen, '#fff', [43, top + 13], 7.5)
+    fill(pen, '#2a0620', () => {
+      pen.arc(41.5, top + 13.5, 4.8, 0, 7)
+      pen.arc(15, top + 14, 2, 0, 7)
     })
-    pen.fillStyle = '#2a0620'
-    pen.beginPath()
-    pen.arc(41.5, top + 13.5, 4.8, 0, 7)
-    pen.arc(15, top + 14, 2, 0, 7)
-    pen.fill()
-    pen.fillStyle = '#fff'
-    pen.beginPath()
-    pen.arc(40, top + 11.5, 1.8, 0, 7)
-    pen.fill()
+    oval(pen, '#fff', [40, top + 11.5], 1.8)
     apart(pen, { strokeStyle: '#8a1240', lineWidth: 2.2 }, () => {
       pen.beginPath()
       pen.moveTo(13, top + 22)

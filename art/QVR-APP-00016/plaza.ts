@@ -4,15 +4,16 @@ import {
   chance,
   down,
   fade,
+  fill,
   fillAll,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
   paint,
   scenery,
-  sparkle,
   starPath,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -20,6 +21,7 @@ import { reelFrame } from '../recipes/frame'
 import { outlined, relief } from '../recipes/light'
 import { type Frames, sequence } from '../recipes/sheet'
 import type { Theme } from '../recipes/theme'
+import { burst, flags } from './fiesta'
 import { fringe, sombrero, TISSUE } from './pinata'
 import { theme } from './theme'
 
@@ -27,83 +29,6 @@ const [WIDTH, HEIGHT] = [1280, 720]
 
 /** The plaza after dark. */
 export const night: Theme = { ...theme, deep: '#0d0630', main: '#3d2bab' }
-
-/** A burst of fireworks. */
-export function burst(pen: Pen, [x, y]: Point, radius: number, colour: string, seed = 1): void {
-  const random = chance(seed)
-  glow(pen, [x, y], radius * 0.9, colour, 0.4)
-  for (let ring = 1; ring <= 3; ring++)
-    for (let i = 0; i < 18; i++) {
-      const turn = ((i + ring / 3) / 18) * 2 * Math.PI
-      const [from, to] = [radius * (0.12 + 0.2 * (ring - 1)), radius * (0.3 * ring + 0.1 * random())]
-      apart(
-        pen,
-        {
-          globalCompositeOperation: 'lighter',
-          strokeStyle: mix(colour, '#ffffff', 0.25 + 0.4 * random()),
-          lineWidth: 1.4 + radius / 70,
-        },
-        () => {
-          pen.beginPath()
-          pen.moveTo(x + Math.cos(turn) * from, y + Math.sin(turn) * from)
-          pen.lineTo(x + Math.cos(turn) * to, y + Math.sin(turn) * to)
-          pen.stroke()
-        },
-      )
-      if (ring === 3) sparkle(pen, [x + Math.cos(turn) * to, y + Math.sin(turn) * to], radius * 0.07, colour)
-    }
-}
-
-/** A line of cut paper flags from one place to another. */
-export function flags(pen: Pen, from: Point, to: Point, sag: number, size: number, first = 0): void {
-  const count = Math.round(Math.hypot(to[0] - from[0], to[1] - from[1]) / (size * 1.12))
-  const place = (at: number): Point => [
-    from[0] + (to[0] - from[0]) * at,
-    from[1] + (to[1] - from[1]) * at + sag * 4 * at * (1 - at),
-  ]
-  apart(pen, { strokeStyle: '#fff1c4', lineWidth: 2.5 }, () => {
-    pen.beginPath()
-    for (let i = 0; i <= 30; i++) pen.lineTo(...place(i / 30))
-    pen.stroke()
-  })
-  for (let i = 0; i < count; i++) {
-    const [x, y] = place((i + 0.5) / count)
-    const [before, after] = [place(i / count), place((i + 1) / count)]
-    const colour = TISSUE[(i + first) % TISSUE.length]!
-    const flag = paint(size + 8, size + 12, (on) => {
-      on.translate(4, 2)
-      on.fillStyle = down(on, 0, size, [mix(colour, '#ffffff', 0.3), colour, mix(colour, '#30002a', 0.2)])
-      on.beginPath()
-      on.moveTo(0, 0)
-      on.lineTo(size, 0)
-      on.lineTo(size, size * 0.8)
-      for (let tip = 4; tip >= 0; tip--) {
-        on.lineTo(size * (tip + 0.5) * 0.2, size)
-        on.lineTo(size * tip * 0.2, size * 0.8)
-      }
-      on.fill()
-      on.globalCompositeOperation = 'destination-out'
-      starPath(on, [size / 2, size * 0.42], size * 0.17, 8, 0.5)
-      on.fill()
-      for (const [dx, dy] of [
-        [0.18, 0.2],
-        [0.82, 0.2],
-        [0.18, 0.64],
-        [0.82, 0.64],
-        [0.5, 0.74],
-      ] as const) {
-        on.beginPath()
-        on.arc(size * dx, size * dy, size * 0.055, 0, 7)
-        on.fill()
-      }
-    })
-    apart(pen, { shadowColor: 'rgba(30,0,30,.35)', shadowBlur: 4, shadowOffsetY: 3 }, () => {
-      pen.translate(x, y)
-      pen.rotate(Math.atan2(after[1] - before[1], after[0] - before[0]))
-      pen.drawImage(flag, -size / 2 - 4, -2)
-    })
-  }
-}
 
 interface House {
   x: number
@@ -179,24 +104,17 @@ async function cactus(): Promise<Picture> {
     pen.drawImage(plant, 6, 34, 156, 156)
     pen.drawImage(sombrero(240), 22, 4, 124, 69)
     for (const x of [70, 98]) {
-      pen.fillStyle = '#fff'
-      pen.beginPath()
-      pen.arc(x, 88, 8, 0, 7)
-      pen.fill()
-      pen.fillStyle = '#1c1024'
-      pen.beginPath()
-      pen.arc(x + 1, 89, 4.6, 0, 7)
-      pen.fill()
+      oval(pen, '#fff', [x, 88], 8)
+      oval(pen, '#1c1024', [x + 1, 89], 4.6)
     }
     // A moustache
-    pen.fillStyle = '#2a1420'
-    pen.beginPath()
-    pen.moveTo(84, 101)
-    pen.bezierCurveTo(94, 96, 106, 104, 116, 98)
-    pen.bezierCurveTo(112, 114, 94, 114, 84, 107)
-    pen.bezierCurveTo(74, 114, 56, 114, 52, 98)
-    pen.bezierCurveTo(62, 104, 74, 96, 84, 101)
-    pen.fill()
+    fill(pen, '#2a1420', () => {
+      pen.moveTo(84, 101)
+      pen.bezierCurveTo(94, 96, 106, 104, 116, 98)
+      pen.bezierCurveTo(112, 114, 94, 114, 84, 107)
+      pen.bezierCurveTo(74, 114, 56, 114, 52, 98)
+      pen.bezierCurveTo(62, 104, 74, 96, 84, 101)
+    })
     pen.drawImage(shaker, 118, 62, 50, 50)
   })
 }
@@ -341,14 +259,12 @@ export function partyNight(): Picture {
     for (const [base, colour] of [
       [560, '#5a1270'],
       [610, '#34083f'],
-    ] as const) {
-      pen.fillStyle = colour
-      pen.beginPath()
-      pen.moveTo(0, HEIGHT)
-      for (let x = 0; x <= WIDTH; x += 10) pen.lineTo(x, base - 34 * Math.sin(x / 170 + base) - 14 * Math.sin(x / 61))
-      pen.lineTo(WIDTH, HEIGHT)
-      pen.fill()
-    }
+    ] as const)
+      fill(pen, colour, () => {
+        pen.moveTo(0, HEIGHT)
+        for (let x = 0; x <= WIDTH; x += 10) pen.lineTo(x, base - 34 * Math.sin(x / 170 + base) - 14 * Math.sin(x / 61))
+        pen.lineTo(WIDTH, HEIGHT)
+      })
     const random = chance(3)
     for (let i = 0; i < 70; i++) {
       const at: Point = [random() * WIDTH, 560 + random() * 70]

@@ -1,4 +1,4 @@
-import { apart, around, down, glow, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import { apart, around, down, glow, oval, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { outlined, toned } from '../recipes/light'
 import { BRASS } from '../recipes/theme'
@@ -17,15 +17,10 @@ const square = (size: number, draw: (pen: Pen) => void): Picture =>
 
 /** A stone in gold. */
 export function gem(pen: Pen, [x, y]: Point, radius: number, colours: readonly [string, string, string]): void {
-  apart(pen, { fillStyle: gold(pen, y - radius, y + radius), shadowColor: 'rgba(0,0,0,.5)', shadowBlur: 3 }, () => {
-    pen.beginPath()
-    pen.arc(x, y, radius, 0, 7)
-    pen.fill()
-  })
-  pen.fillStyle = around(pen, [x - radius * 0.2, y - radius * 0.25], radius * 0.85, colours)
-  pen.beginPath()
-  pen.arc(x, y, radius * 0.68, 0, 7)
-  pen.fill()
+  apart(pen, { shadowColor: 'rgba(0,0,0,.5)', shadowBlur: 3 }, () =>
+    oval(pen, gold(pen, y - radius, y + radius), [x, y], radius),
+  )
+  oval(pen, around(pen, [x - radius * 0.2, y - radius * 0.25], radius * 0.85, colours), [x, y], radius * 0.68)
 }
 export const TURQUOISE = ['#e8fffb', '#19c9bd', '#03504f'] as const
 export const CARNELIAN = ['#ffe0c8', '#f0481f', '#5e1002'] as const

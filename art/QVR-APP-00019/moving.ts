@@ -5,8 +5,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -84,10 +86,7 @@ function leaf(): Picture {
     pen.fillStyle = down(pen, 0, height, ['rgba(90,35,5,.2)', 'rgba(90,35,5,0)', 'rgba(60,20,0,.4)'])
     pen.fillRect(0, 0, width, height)
     const inner = () => pen.rect(22, 22, width + 40, height - 44)
-    pen.fillStyle = fade('#8a3a08', 0.25)
-    pen.beginPath()
-    inner()
-    pen.fill()
+    fill(pen, fade('#8a3a08', 0.25), inner)
     for (const [i, x] of [60, 112, 164].entries()) {
       writing(pen, [x, 66], 15, 9, '#5a2608', i + 21)
       pen.fillStyle = 'rgba(80,35,5,.5)'
@@ -98,12 +97,8 @@ function leaf(): Picture {
     for (const [radius, colours] of [
       [92, ['#ffe9a8', '#d98a12', '#7a3d08']],
       [74, ['#4f9bff', '#123a92', '#05103a']],
-    ] as const) {
-      pen.fillStyle = around(pen, [width, height / 2], radius, colours)
-      pen.beginPath()
-      pen.arc(width, height / 2, radius, 0, 7)
-      pen.fill()
-    }
+    ] as const)
+      oval(pen, around(pen, [width, height / 2], radius, colours), [width, height / 2], radius)
     gem(pen, [width, height / 2], 46, CARNELIAN)
     border(pen, inner, { top: 22, bottom: height - 22, width: 10, metal: theme.metal })
     border(pen, () => pen.rect(5, 5, width + 60, height - 10), { top: 0, bottom: height, width: 7, metal: theme.metal })
@@ -168,11 +163,9 @@ export async function change(prefix: string, count: number): Promise<Frames> {
         const angle = turn + before * SPIN * (1.4 - far) + after * 0.8
         const reach = 86 * far * (1 - 0.55 * before ** 2) + after * 70
         const [x, y] = [middle[0] + Math.cos(angle) * reach, middle[1] + Math.sin(angle) * reach * 0.86]
-        apart(pen, { globalAlpha: strength, fillStyle: size > 0.6 ? '#fff6cf' : '#ffb52e' }, () => {
-          pen.beginPath()
-          pen.arc(x, y, 1.4 + size * 3.4, 0, 7)
-          pen.fill()
-        })
+        apart(pen, { globalAlpha: strength }, () =>
+          oval(pen, size > 0.6 ? '#fff6cf' : '#ffb52e', [x, y], 1.4 + size * 3.4),
+        )
       }
       if (!after) {
         const size = 46 + 66 * before

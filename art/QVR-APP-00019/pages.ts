@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, down, fade, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fade, fill, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { notices } from '../recipes/notices'
 import { border } from '../recipes/panel'
@@ -14,15 +14,8 @@ const [WIDTH, HEIGHT] = SCROLL
 export const scroll = (): Picture =>
   paint(WIDTH, HEIGHT, (pen) => {
     const sheet = () => pen.roundRect(4, 2, WIDTH - 8, HEIGHT - 4, 8)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 18, shadowOffsetY: 6, fillStyle: '#c98f45' }, () => {
-      pen.beginPath()
-      sheet()
-      pen.fill()
-    })
-    pen.fillStyle = down(pen, 0, HEIGHT, ['#ffeab8', '#f2c77c', '#d99b4c'])
-    pen.beginPath()
-    sheet()
-    pen.fill()
+    apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 18, shadowOffsetY: 6 }, () => fill(pen, '#c98f45', sheet))
+    fill(pen, down(pen, 0, HEIGHT, ['#ffeab8', '#f2c77c', '#d99b4c']), sheet)
     // The reeds that it is made of
     for (let y = 6; y < HEIGHT - 4; y += 7) {
       pen.fillStyle = fade('#8a4b12', 0.05 + 0.07 * ((y * 7) % 5) * 0.25)
@@ -51,17 +44,9 @@ export const scroll = (): Picture =>
         [1, '#8a4b12'],
       ] as const)
         light.addColorStop(at, colour)
-      apart(pen, { fillStyle: light, shadowColor: 'rgba(0,0,0,.5)', shadowBlur: 6 }, () => {
-        pen.beginPath()
-        rod()
-        pen.fill()
-      })
-      for (const y of [0, HEIGHT - 22]) {
-        pen.fillStyle = down(pen, y, y + 22, theme.metal.shine)
-        pen.beginPath()
-        pen.roundRect(x - 2, y, 32, 22, 7)
-        pen.fill()
-      }
+      apart(pen, { shadowColor: 'rgba(0,0,0,.5)', shadowBlur: 6 }, () => fill(pen, light, rod))
+      for (const y of [0, HEIGHT - 22])
+        fill(pen, down(pen, y, y + 22, theme.metal.shine), () => pen.roundRect(x - 2, y, 32, 22, 7))
     }
   })
 

@@ -5,6 +5,7 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   type Pen,
   type Picture,
@@ -29,14 +30,12 @@ function pyramid(pen: Pen, [x, y]: Point, width: number, height: number): void {
   for (const [from, to, colours] of [
     [x - width / 2, edge, ['#fff0b8', '#f2b452', '#c97a2c']],
     [edge, x + width / 2, ['#d98c3e', '#a2582a', '#7a3d22']],
-  ] as const) {
-    pen.fillStyle = down(pen, y, y + height, colours)
-    pen.beginPath()
-    pen.moveTo(x, y)
-    pen.lineTo(from, y + height)
-    pen.lineTo(to, y + height)
-    pen.fill()
-  }
+  ] as const)
+    fill(pen, down(pen, y, y + height, colours), () => {
+      pen.moveTo(x, y)
+      pen.lineTo(from, y + height)
+      pen.lineTo(to, y + height)
+    })
   apart(pen, { strokeStyle: 'rgba(110,50,10,.28)', lineWidth: 1.5 }, () => {
     for (let row = 1; row < height / 13; row++) {
       const part = (row * 13) / height
@@ -191,21 +190,11 @@ export function ways(): Picture {
   const [width, height] = [74, 232]
   const flat = paint(width, height, (pen) => {
     const path = () => pen.roundRect(8, 7, width - 16, height - 34, 29)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8, shadowOffsetY: 3, fillStyle: theme.deep }, () => {
-      pen.beginPath()
-      path()
-      pen.fill()
-    })
-    pen.fillStyle = around(pen, [width / 2, height * 0.4], height * 0.5, ['#2f7be8', '#123a92', '#071a4d'])
-    pen.beginPath()
-    path()
-    pen.fill()
+    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8, shadowOffsetY: 3 }, () => fill(pen, theme.deep, path))
+    fill(pen, around(pen, [width / 2, height * 0.4], height * 0.5, ['#2f7be8', '#123a92', '#071a4d']), path)
     border(pen, path, { top: 7, bottom: height - 27, width: 8, metal: theme.metal })
     const bar = () => pen.roundRect(6, height - 22, width - 12, 13, 6)
-    pen.fillStyle = down(pen, height - 22, height - 9, theme.metal.shine)
-    pen.beginPath()
-    bar()
-    pen.fill()
+    fill(pen, down(pen, height - 22, height - 9, theme.metal.shine), bar)
     for (const [i, digit] of [...'243'].entries())
       write(pen, digit, width / 2, 56 + i * 42, { size: 44, face: 'titan', weight: 0.75 })
     paragraph(pen, 'WAYS', width / 2, 176, { size: 15, colour: '#fff3d6' })

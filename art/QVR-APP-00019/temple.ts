@@ -1,4 +1,4 @@
-import { apart, chance, down, fade, glow, mix, type Pen, type Point } from '../recipes/canvas'
+import { apart, chance, down, fade, fill, glow, mix, type Pen, type Point } from '../recipes/canvas'
 import { border } from '../recipes/panel'
 import { BRASS } from '../recipes/theme'
 import { gem, TURQUOISE } from './court'
@@ -159,22 +159,18 @@ export function column(pen: Pen, x: number, top: number, bottom: number, width: 
   }
   pen.fillStyle = round()
   pen.fillRect(left, top, width, bottom - top)
-  const petal = (part: number, colour: string) => {
-    pen.fillStyle = down(pen, top, top + 86, [mix(colour, '#ffffff', 0.35), colour, mix(colour, '#000000', 0.45)])
-    pen.beginPath()
-    pen.moveTo(x + part * width * 0.28, top + 88)
-    pen.quadraticCurveTo(x + part * width * 0.4, top + 30, x + part * width * 0.92 - width * 0.12, top)
-    pen.lineTo(x + part * width * 0.92 + width * 0.12, top)
-    pen.quadraticCurveTo(x + part * width * 0.75, top + 50, x + part * width * 0.36, top + 88)
-    pen.fill()
-  }
-  apart(pen, { fillStyle: mix(stone.main, stone.dark, 0.35) }, () => {
-    pen.beginPath()
+  const petal = (part: number, colour: string) =>
+    fill(pen, down(pen, top, top + 86, [mix(colour, '#ffffff', 0.35), colour, mix(colour, '#000000', 0.45)]), () => {
+      pen.moveTo(x + part * width * 0.28, top + 88)
+      pen.quadraticCurveTo(x + part * width * 0.4, top + 30, x + part * width * 0.92 - width * 0.12, top)
+      pen.lineTo(x + part * width * 0.92 + width * 0.12, top)
+      pen.quadraticCurveTo(x + part * width * 0.75, top + 50, x + part * width * 0.36, top + 88)
+    })
+  fill(pen, mix(stone.main, stone.dark, 0.35), () => {
     pen.moveTo(left, top + 88)
     pen.quadraticCurveTo(left + 2, top + 34, left - width * 0.34, top)
     pen.lineTo(left + width * 1.34, top)
     pen.quadraticCurveTo(left + width - 2, top + 34, left + width, top + 88)
-    pen.fill()
   })
   for (const [part, colour] of [
     [-0.8, '#1767cf'],
@@ -196,13 +192,12 @@ function flame(pen: Pen, [x, y]: Point, size: number): void {
   ] as const) {
     const high = size * 1.9 * part
     const wide = size * 0.62 * part
-    pen.fillStyle = colour
-    pen.beginPath()
-    pen.moveTo(x, y - high)
-    pen.bezierCurveTo(x + wide * 0.4, y - high * 0.55, x + wide * 1.3, y - high * 0.4, x + wide * 0.7, y)
-    pen.quadraticCurveTo(x, y + size * 0.2 * part, x - wide * 0.7, y)
-    pen.bezierCurveTo(x - wide * 1.3, y - high * 0.4, x - wide * 0.2, y - high * 0.6, x, y - high)
-    pen.fill()
+    fill(pen, colour, () => {
+      pen.moveTo(x, y - high)
+      pen.bezierCurveTo(x + wide * 0.4, y - high * 0.55, x + wide * 1.3, y - high * 0.4, x + wide * 0.7, y)
+      pen.quadraticCurveTo(x, y + size * 0.2 * part, x - wide * 0.7, y)
+      pen.bezierCurveTo(x - wide * 1.3, y - high * 0.4, x - wide * 0.2, y - high * 0.6, x, y - high)
+    })
   }
 }
 
@@ -224,10 +219,7 @@ export function brazier(pen: Pen, [x, y]: Point, size: number): void {
 /** A base for what is honoured. */
 export function pedestal(pen: Pen, x: number, y: number, width: number, height: number, stone: Stone): void {
   const path = () => pen.roundRect(x, y, width, height, 8)
-  pen.fillStyle = down(pen, y, y + height, [stone.light, [0.2, stone.main], stone.dark])
-  pen.beginPath()
-  path()
-  pen.fill()
+  fill(pen, down(pen, y, y + height, [stone.light, [0.2, stone.main], stone.dark]), path)
   border(pen, path, { top: y, bottom: y + height, width: 5, metal: BRASS })
   for (let i = 0; i < 3; i++) writing(pen, [x + (width * (i + 0.5)) / 3, y + height * 0.5], 11, 1, stone.dark, i + 3)
 }

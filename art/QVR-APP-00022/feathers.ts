@@ -1,4 +1,4 @@
-import { apart, chance, fade, mix, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, chance, fade, mix, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 
 /** The eye of a feather, from the outside to its heart: how wide, how high, how far below the middle. */
 const EYE = [
@@ -50,16 +50,8 @@ export function feather(length: number, width = length * 0.4): Picture {
       pen.stroke()
     })
     const size = width * 0.262
-    for (const [colour, wide, high, low] of EYE) {
-      pen.fillStyle = colour
-      pen.beginPath()
-      pen.ellipse(middle, eye + low * size, size * wide, size * high, 0, 0, 7)
-      pen.fill()
-    }
-    pen.fillStyle = fade('#ffffff', 0.35)
-    pen.beginPath()
-    pen.ellipse(middle - size * 0.35, eye - size * 0.45, size * 0.28, size * 0.42, 0.5, 0, 7)
-    pen.fill()
+    for (const [colour, wide, high, low] of EYE) oval(pen, colour, [middle, eye + low * size], size * wide, size * high)
+    oval(pen, fade('#ffffff', 0.35), [middle - size * 0.35, eye - size * 0.45], size * 0.28, size * 0.42, 0.5)
   })
 }
 

@@ -6,9 +6,11 @@ import {
   chance,
   down,
   fade,
+  fill,
   fillAll,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -76,19 +78,8 @@ async function lodge(pen: Pen, [x, y]: Point, width: number, height: number, gue
   border(pen, arch, { top: y, bottom: y + height, width: 8, metal: theme.metal })
   const [railX, railY, railWidth] = [x - 12, y + height - rail, width + 24]
   const panel = () => pen.roundRect(railX, railY, railWidth, rail, 12)
-  apart(
-    pen,
-    {
-      shadowColor: 'rgba(0,0,0,.7)',
-      shadowBlur: 14,
-      shadowOffsetY: 6,
-      fillStyle: down(pen, railY, railY + rail, ['#c02a48', '#7c0d2a', '#3d0316']),
-    },
-    () => {
-      pen.beginPath()
-      panel()
-      pen.fill()
-    },
+  apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 14, shadowOffsetY: 6 }, () =>
+    fill(pen, down(pen, railY, railY + rail, ['#c02a48', '#7c0d2a', '#3d0316']), panel),
   )
   for (let i = 0; i < 4; i++) {
     const at: Point = [railX + (railWidth * (i + 0.5)) / 4, railY + rail / 2]
@@ -111,13 +102,12 @@ function beam(pen: Pen, from: Point, to: Point, width: number, colour: string, s
     const light = pen.createLinearGradient(0, 0, reach, 0)
     light.addColorStop(0, colour)
     light.addColorStop(1, fade(colour, 0))
-    pen.fillStyle = light
-    pen.beginPath()
-    pen.moveTo(0, -8)
-    pen.lineTo(reach, -width / 2)
-    pen.lineTo(reach, width / 2)
-    pen.lineTo(0, 8)
-    pen.fill()
+    fill(pen, light, () => {
+      pen.moveTo(0, -8)
+      pen.lineTo(reach, -width / 2)
+      pen.lineTo(reach, width / 2)
+      pen.lineTo(0, 8)
+    })
   })
 }
 
@@ -135,19 +125,8 @@ export const frame = (inlay: string): Picture =>
 
 /** A ruby in gold. */
 function gem(pen: Pen, [x, y]: Point, size: number): void {
-  apart(
-    pen,
-    {
-      shadowColor: 'rgba(0,0,0,.6)',
-      shadowBlur: 8,
-      shadowOffsetY: 3,
-      fillStyle: down(pen, y - size, y + size, theme.metal.shine),
-    },
-    () => {
-      pen.beginPath()
-      pen.arc(x, y, size, 0, 7)
-      pen.fill()
-    },
+  apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8, shadowOffsetY: 3 }, () =>
+    oval(pen, down(pen, y - size, y + size, theme.metal.shine), [x, y], size),
   )
   pen.fillStyle = around(pen, [x - size * 0.2, y - size * 0.25], size * 0.8, ['#ffb8c4', [0.35, '#f01f4a'], '#5e0018'])
   pen.beginPath()

@@ -1,4 +1,4 @@
-import { apart, chance, down, mix, type Pen, type Point } from '../recipes/canvas'
+import { apart, chance, down, fill, mix, type Pen, type Point } from '../recipes/canvas'
 import type { Metal } from '../recipes/theme'
 import { theme, VELVET } from './theme'
 
@@ -31,13 +31,11 @@ export function drape(pen: Pen, { top, bottom, left, right, folds, cloth = VELVE
   const steps = Math.ceil((bottom - top) / 24)
   const heights = Array.from({ length: steps + 1 }, (_, i) => top + ((bottom - top) * i) / steps)
   const x = (at: number, y: number) => left(y) + (right(y) - left(y)) * at
-  for (let i = 0; i < strips; i++) {
-    pen.fillStyle = shade(cloth, foldAt((i + 0.5) / strips, folds, seed))
-    pen.beginPath()
-    for (const y of heights) pen.lineTo(x(i / strips, y) - 0.4, y)
-    for (const y of [...heights].reverse()) pen.lineTo(x((i + 1) / strips, y) + 0.4, y)
-    pen.fill()
-  }
+  for (let i = 0; i < strips; i++)
+    fill(pen, shade(cloth, foldAt((i + 0.5) / strips, folds, seed)), () => {
+      for (const y of heights) pen.lineTo(x(i / strips, y) - 0.4, y)
+      for (const y of [...heights].reverse()) pen.lineTo(x((i + 1) / strips, y) + 0.4, y)
+    })
 }
 
 /** A garland of cloth between two points of the same height, with a golden fringe. */

@@ -9,6 +9,7 @@ import {
   fillAll,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -163,11 +164,7 @@ function sparks(pen: Pen, width: number, height: number, count: number): void {
     const at: Point = [random() * width, random() * (height + above) - above]
     const size = 1 + random() * 2.4
     glow(pen, at, size * 6, '#ff8a2a', 0.7)
-    apart(pen, { fillStyle: '#ffe9b0' }, () => {
-      pen.beginPath()
-      pen.arc(...at, size * 0.7, 0, 7)
-      pen.fill()
-    })
+    oval(pen, '#ffe9b0', at, size * 0.7)
   }
 }
 

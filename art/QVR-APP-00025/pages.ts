@@ -1,4 +1,4 @@
-import { apart, type Pen, type Picture } from '../recipes/canvas'
+import { fill, type Pen, type Picture } from '../recipes/canvas'
 import { helpPages } from '../recipes/help_page'
 import { paragraph } from '../recipes/lettering'
 import { symbolStill } from '../recipes/symbol'
@@ -39,11 +39,7 @@ const pays = (title: string, draw: readonly (() => Promise<Picture> | Picture)[]
       pen.drawImage(picture, COLUMNS[i]! - 71, 114, 142, 47)
     })
     for (const [i, middle] of ROWS.entries()) {
-      apart(pen, { fillStyle: 'rgba(0,0,0,.4)' }, () => {
-        pen.beginPath()
-        pen.roundRect(30, middle - 46, 480, 64, 12)
-        pen.fill()
-      })
+      fill(pen, 'rgba(0,0,0,.4)', () => pen.roundRect(30, middle - 46, 480, 64, 12))
       const words = ['ONE COIN', 'TWO COINS', 'THREE COINS'][i]!
       paragraph(pen, words, 270, middle - 24, { size: 18, colour: theme.bright })
     }

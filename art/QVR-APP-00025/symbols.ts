@@ -1,4 +1,4 @@
-import { along, apart, down, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { along, apart, down, fill, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { blaze } from '../recipes/fire'
 import { GOLD, type Material, SILVER, write } from '../recipes/lettering'
@@ -124,12 +124,9 @@ function bars(count: number, { metal, colours, letters }: Ingot): Picture {
       const y = top + i * (high + gap)
       const x = (WIDTH - wide) / 2
       const body = () => pen.roundRect(x + 5, y + 4, wide - 10, high - 8, high * 0.2)
-      apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 8, shadowOffsetY: 4 }, () => {
-        pen.fillStyle = down(pen, y, y + high, [colours[0], [0.5, colours[1]], colours[2]])
-        pen.beginPath()
-        body()
-        pen.fill()
-      })
+      apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 8, shadowOffsetY: 4 }, () =>
+        fill(pen, down(pen, y, y + high, [colours[0], [0.5, colours[1]], colours[2]]), body),
+      )
       border(pen, body, { top: y, bottom: y + high, width: Math.max(5, high * 0.085), metal })
       const size = high * (count === 1 ? 0.78 : 0.86)
       write(pen, 'BAR', WIDTH / 2, y + high * 0.5 + size * 0.355, {

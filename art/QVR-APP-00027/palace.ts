@@ -6,6 +6,7 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
   type Pen,
@@ -59,13 +60,12 @@ function wing(pen: Pen, [x, y]: Point, width: number, floors: number, hour: Hour
   const high = floors * 58 + 20
   pen.fillStyle = down(pen, y - high, y, [light, main, dark])
   pen.fillRect(x, y - high, width, high)
-  pen.fillStyle = down(pen, y - high - 46, y - high, [...hour.roof])
-  pen.beginPath()
-  pen.moveTo(x - 6, y - high)
-  pen.lineTo(x + 18, y - high - 46)
-  pen.lineTo(x + width - 18, y - high - 46)
-  pen.lineTo(x + width + 6, y - high)
-  pen.fill()
+  fill(pen, down(pen, y - high - 46, y - high, [...hour.roof]), () => {
+    pen.moveTo(x - 6, y - high)
+    pen.lineTo(x + 18, y - high - 46)
+    pen.lineTo(x + width - 18, y - high - 46)
+    pen.lineTo(x + width + 6, y - high)
+  })
   pen.fillStyle = light
   for (let floor = 0; floor <= floors; floor++) pen.fillRect(x - 3, y - high + floor * 58, width + 6, 5)
   const columns = Math.floor(width / 42)
@@ -97,31 +97,26 @@ function tower(pen: Pen, [x, y]: Point, high: number, hour: Hour): void {
   pen.fillStyle = stone
   pen.fillRect(x - 34, y - high, 68, high)
   for (let i = 0; i < 4; i++) pen.fillRect(x - 38 + i * 21, y - high - 12, 13, 14)
-  pen.fillStyle = down(pen, y - high - 92, y - high - 8, [...hour.roof])
-  pen.beginPath()
-  pen.moveTo(x - 30, y - high - 10)
-  pen.lineTo(x, y - high - 92)
-  pen.lineTo(x + 30, y - high - 10)
-  pen.fill()
+  fill(pen, down(pen, y - high - 92, y - high - 8, [...hour.roof]), () => {
+    pen.moveTo(x - 30, y - high - 10)
+    pen.lineTo(x, y - high - 92)
+    pen.lineTo(x + 30, y - high - 10)
+  })
   pen.strokeStyle = dark
   pen.lineWidth = 3
   pen.beginPath()
   pen.moveTo(x, y - high - 88)
   pen.lineTo(x, y - high - 132)
   pen.stroke()
-  pen.fillStyle = theme.accent
-  pen.beginPath()
-  pen.moveTo(x, y - high - 132)
-  pen.quadraticCurveTo(x + 22, y - high - 140, x + 42, y - high - 126)
-  pen.quadraticCurveTo(x + 24, y - high - 116, x, y - high - 108)
-  pen.fill()
+  fill(pen, theme.accent, () => {
+    pen.moveTo(x, y - high - 132)
+    pen.quadraticCurveTo(x + 22, y - high - 140, x + 42, y - high - 126)
+    pen.quadraticCurveTo(x + 24, y - high - 116, x, y - high - 108)
+  })
   for (const up of [60, 130]) {
     if (up + 30 > high) continue
     if (hour === EVENING) glow(pen, [x, y - high + up], 26, hour.window, 0.6)
-    pen.fillStyle = hour.window
-    pen.beginPath()
-    pen.roundRect(x - 9, y - high + up - 18, 18, 34, [9, 9, 2, 2])
-    pen.fill()
+    fill(pen, hour.window, () => pen.roundRect(x - 9, y - high + up - 18, 18, 34, [9, 9, 2, 2]))
   }
 }
 
@@ -156,13 +151,12 @@ async function view(hour: Hour): Promise<Picture> {
     mist(pen, WIDTH, 470, 90, evening ? '#c78bff' : '#ffffff', 0.35)
     ground(pen, WIDTH, HEIGHT, ridge(560, 26, 11), [...hour.lawn[1]!], hour.rim)
     // A path of pale gravel leads to the steps.
-    pen.fillStyle = down(pen, 560, HEIGHT, [fade('#fff0d0', 0.9), fade('#c9a878', 0.9)])
-    pen.beginPath()
-    pen.moveTo(560, 560)
-    pen.lineTo(720, 560)
-    pen.lineTo(1175, HEIGHT + ABOVE)
-    pen.lineTo(105, HEIGHT + ABOVE)
-    pen.fill()
+    fill(pen, down(pen, 560, HEIGHT, [fade('#fff0d0', 0.9), fade('#c9a878', 0.9)]), () => {
+      pen.moveTo(560, 560)
+      pen.lineTo(720, 560)
+      pen.lineTo(1175, HEIGHT + ABOVE)
+      pen.lineTo(105, HEIGHT + ABOVE)
+    })
     const foot = 566
     wing(pen, [-180, foot], 500, 4, hour)
     wing(pen, [960, foot], 500, 4, hour)

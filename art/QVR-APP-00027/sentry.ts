@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { along, apart, down, fade, glow, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import { along, apart, down, fade, fill, oval, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { relief } from '../recipes/light'
 import { border } from '../recipes/panel'
@@ -52,22 +52,15 @@ function leg(pen: Pen, side: number, lifted: number): void {
 }
 
 function coat(pen: Pen): void {
-  pen.fillStyle = along(pen, [MIDDLE - 46, 0], [MIDDLE + 46, 0], COAT)
-  pen.beginPath()
-  pen.moveTo(MIDDLE - 46, 160)
-  pen.quadraticCurveTo(MIDDLE - 34, 230, MIDDLE - 47, 306)
-  pen.quadraticCurveTo(MIDDLE, 318, MIDDLE + 47, 306)
-  pen.quadraticCurveTo(MIDDLE + 34, 230, MIDDLE + 46, 160)
-  pen.fill()
+  fill(pen, along(pen, [MIDDLE - 46, 0], [MIDDLE + 46, 0], COAT), () => {
+    pen.moveTo(MIDDLE - 46, 160)
+    pen.quadraticCurveTo(MIDDLE - 34, 230, MIDDLE - 47, 306)
+    pen.quadraticCurveTo(MIDDLE, 318, MIDDLE + 47, 306)
+    pen.quadraticCurveTo(MIDDLE + 34, 230, MIDDLE + 46, 160)
+  })
   pen.fillStyle = '#ebd0f6'
   pen.fillRect(MIDDLE - 3, 170, 6, 142)
-  pen.fillStyle = '#ffd65e'
-  for (const y of [196, 217, 273, 293])
-    for (const side of [-1, 1]) {
-      pen.beginPath()
-      pen.arc(MIDDLE + side * 13, y, 4.5, 0, 7)
-      pen.fill()
-    }
+  for (const y of [196, 217, 273, 293]) for (const side of [-1, 1]) oval(pen, '#ffd65e', [MIDDLE + side * 13, y], 4.5)
   pen.fillStyle = down(pen, 236, 254, ['#ffffff', '#d8cce0'])
   pen.fillRect(MIDDLE - 40, 236, 80, 17)
   pen.fillStyle = down(pen, 234, 256, ['#fff0a0', '#e09a1e'])
@@ -110,10 +103,10 @@ async function upperHalf(): Promise<Picture> {
 /** A guard at attention; with 1 he salutes. */
 export const sentinel = async (salute = 0) => soldier(await upperHalf(), salute, 0)
 
-/** A sentry box as high as a reel: it opens, the guard marches up in it, and salutes when he wins. */
-export async function sentry(): Promise<(come: number, salute: number) => Picture> {
+/** A sentry box as high as a reel: it opens, and the guard marches up in it. */
+export async function sentry(): Promise<(come: number) => Picture> {
   const bust = await upperHalf()
-  return (come, salute) =>
+  return (come) =>
     paint(WIDTH, HEIGHT, (pen) => {
       const inside = () => pen.roundRect(3, 3, WIDTH - 6, HEIGHT - 6, 16)
       pen.globalAlpha = Math.min(1, 0.2 + come * 4)
@@ -123,16 +116,13 @@ export async function sentry(): Promise<(come: number, salute: number) => Pictur
       pen.fill()
       pen.save()
       pen.clip()
-      rays(pen, [MIDDLE, 150], 360, theme.bright, { count: 18, strength: 0.16 + 0.3 * salute })
-      if (salute) glow(pen, [MIDDLE, 170], 190, theme.bright, 0.5 * salute)
+      rays(pen, [MIDDLE, 150], 360, theme.bright, { count: 18, strength: 0.16 })
       const pace = Math.sin(come * Math.PI * 6) * Math.min(1, (1 - come) * 4)
       apart(pen, { shadowColor: 'rgba(0,0,30,.6)', shadowBlur: 8 }, () => {
         pen.translate(0, (1 - come) * HEIGHT - Math.abs(pace) * 10)
-        pen.drawImage(soldier(bust, salute, pace), 0, 0)
+        pen.drawImage(soldier(bust, 0, pace), 0, 0)
       })
       pen.restore()
       border(pen, inside, { top: 3, bottom: HEIGHT - 3, width: 8, metal: theme.metal })
-      if (salute) sparkle(pen, [30, 40], 26 * salute, theme.bright, salute * 3)
-      if (salute) sparkle(pen, [142, 118], 20 * salute, theme.bright, salute * 2)
     })
 }

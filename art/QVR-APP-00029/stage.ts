@@ -7,6 +7,7 @@ import {
   chance,
   down,
   fade,
+  fill,
   fillAll,
   glow,
   mix,
@@ -54,12 +55,11 @@ function grass(pen: Pen, from: number, to: number, foot: number, high: number, s
   const random = chance(seed)
   for (let x = from; x < to; x += 5) {
     const [tall, bend] = [high * (0.5 + random()), (random() - 0.5) * 26]
-    pen.fillStyle = mix('#1f8a2e', '#b4e83a', random())
-    pen.beginPath()
-    pen.moveTo(x - 4, foot)
-    pen.quadraticCurveTo(x, foot - tall * 0.6, x + bend, foot - tall)
-    pen.quadraticCurveTo(x + 4, foot - tall * 0.5, x + 5, foot)
-    pen.fill()
+    fill(pen, mix('#1f8a2e', '#b4e83a', random()), () => {
+      pen.moveTo(x - 4, foot)
+      pen.quadraticCurveTo(x, foot - tall * 0.6, x + bend, foot - tall)
+      pen.quadraticCurveTo(x + 4, foot - tall * 0.5, x + 5, foot)
+    })
   }
 }
 

@@ -6,8 +6,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   paint,
@@ -51,13 +53,12 @@ function tiles(pen: Pen, colourOf: (column: number, row: number) => string | und
       const [top, foot] = [Math.max(FLOOR, depth(row)), Math.max(FLOOR, depth(row + 1))]
       const across = (at: number, y: number) => WIDTH / 2 + at * 0.56 * (y - eye)
       const gap = 0.04
-      pen.fillStyle = down(pen, top, foot, [mix(colour, '#000000', 0.2), colour])
-      pen.beginPath()
-      pen.moveTo(across(column + gap, top + 2), top + 2)
-      pen.lineTo(across(column + 1 - gap, top + 2), top + 2)
-      pen.lineTo(across(column + 1 - gap, foot - 1), foot - 1)
-      pen.lineTo(across(column + gap, foot - 1), foot - 1)
-      pen.fill()
+      fill(pen, down(pen, top, foot, [mix(colour, '#000000', 0.2), colour]), () => {
+        pen.moveTo(across(column + gap, top + 2), top + 2)
+        pen.lineTo(across(column + 1 - gap, top + 2), top + 2)
+        pen.lineTo(across(column + 1 - gap, foot - 1), foot - 1)
+        pen.lineTo(across(column + gap, foot - 1), foot - 1)
+      })
     }
 }
 
@@ -109,11 +110,7 @@ const spots = (seed: number): Picture =>
       const [x, y, size] = [random() * (WIDTH + 200), random() * FLOOR, 5 + random() * 9]
       const colour = ['#fff6dc', '#ffd0e6', '#c8f2ff'][Math.floor(random() * 3)]!
       glow(pen, [x, y], size * 2.4, colour, 0.35)
-      apart(pen, { fillStyle: fade(colour, 0.55) }, () => {
-        pen.beginPath()
-        pen.ellipse(x, y, size, size * 0.72, 0.5, 0, 7)
-        pen.fill()
-      })
+      oval(pen, fade(colour, 0.55), [x, y], size, size * 0.72, 0.5)
     }
   })
 
@@ -273,13 +270,12 @@ export function stage(): Picture {
       apart(pen, { globalCompositeOperation: 'lighter' }, () => {
         pen.translate(x, -20)
         pen.rotate(-lean)
-        pen.fillStyle = down(pen, 20, 700, [fade(colour, 0), [0.14, fade(colour, 0.5)], fade(colour, 0)])
-        pen.beginPath()
-        pen.moveTo(-14, 0)
-        pen.lineTo(14, 0)
-        pen.lineTo(130, 720)
-        pen.lineTo(-130, 720)
-        pen.fill()
+        fill(pen, down(pen, 20, 700, [fade(colour, 0), [0.14, fade(colour, 0.5)], fade(colour, 0)]), () => {
+          pen.moveTo(-14, 0)
+          pen.lineTo(14, 0)
+          pen.lineTo(130, 720)
+          pen.lineTo(-130, 720)
+        })
       })
   })
 }

@@ -1,4 +1,4 @@
-import { apart, around, chance, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, chance, fill, mix, oval, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 
 const TINTS = ['#ff4f9f', '#ff9a2e', '#3fd4ff', '#ffdc5a', '#a86aff']
 const ROWS = 11
@@ -11,10 +11,7 @@ export function mirrorBall(size: number, turn = 0): Picture {
 function drawBall(pen: Pen, size: number, turn: number): void {
   const radius = size * 0.47
   pen.translate(size / 2, size / 2)
-  pen.fillStyle = '#241a3a'
-  pen.beginPath()
-  pen.arc(0, 0, radius, 0, 7)
-  pen.fill()
+  oval(pen, '#241a3a', [0, 0], radius)
   const bright: [number, number, number][] = []
   for (let row = 0; row < ROWS; row++) {
     const [top, foot] = [row, row + 0.93].map((at) => Math.PI * (at / ROWS - 0.5)) as [number, number]
@@ -34,11 +31,10 @@ function drawBall(pen: Pen, size: number, turn: number): void {
       // Mirrors that face the lamp are the brightest, others show a colour of the room.
       const facing = 1 - Math.hypot(middle[0] + radius * 0.3, middle[1] + radius * 0.36) / (radius * 1.5)
       const light = Math.max(0, Math.min(1, facing * 0.9 + (lustre - 0.4) * 0.55))
-      pen.fillStyle = mix(mix('#3d4a9a', '#ffffff', light), tint, lustre > 0.35 ? 0.95 - 0.5 * light : 0.15)
-      pen.beginPath()
-      for (const corner of [place(from, top), place(to, top), place(to, foot), place(from, foot)])
-        pen.lineTo(corner[0], corner[1])
-      pen.fill()
+      fill(pen, mix(mix('#3d4a9a', '#ffffff', light), tint, lustre > 0.35 ? 0.95 - 0.5 * light : 0.15), () => {
+        for (const corner of [place(from, top), place(to, top), place(to, foot), place(from, foot)])
+          pen.lineTo(corner[0], corner[1])
+      })
       if (light > 0.93) bright.push([middle[0], middle[1], lustre])
     }
   }

@@ -1,4 +1,4 @@
-import { apart, glow, paint, sparkle } from '../recipes/canvas'
+import { apart, fill, glow, paint, sparkle } from '../recipes/canvas'
 import { type Frames, held } from '../recipes/sheet'
 import { symbolStill } from '../recipes/symbol'
 import { mirrorBall } from './mirror_ball'
@@ -36,12 +36,11 @@ export async function opening(prefix: string, count: number): Promise<Frames> {
         pen.rotate(at * 3)
         for (let i = 0; i < 12; i++) {
           pen.rotate(Math.PI / 6)
-          pen.fillStyle = COLOURS[i % COLOURS.length]!
-          pen.beginPath()
-          pen.moveTo(30, 0)
-          pen.lineTo(60 + 90 * flash, -9)
-          pen.lineTo(60 + 90 * flash, 9)
-          pen.fill()
+          fill(pen, COLOURS[i % COLOURS.length]!, () => {
+            pen.moveTo(30, 0)
+            pen.lineTo(60 + 90 * flash, -9)
+            pen.lineTo(60 + 90 * flash, 9)
+          })
         }
       })
       if (opens < 1)

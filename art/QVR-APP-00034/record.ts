@@ -1,16 +1,11 @@
-import { apart, around, type Picture, paint } from '../recipes/canvas'
+import { apart, around, oval, type Picture, paint } from '../recipes/canvas'
 
 /** Her greatest hit, in black and pink. */
 export function record(size: number): Picture {
   return paint(size, size, (pen) => {
     const half = size / 2
     pen.translate(half, half)
-    const disc = (radius: number, fill: typeof pen.fillStyle) => {
-      pen.fillStyle = fill
-      pen.beginPath()
-      pen.arc(0, 0, radius, 0, 7)
-      pen.fill()
-    }
+    const disc = (radius: number, colour: typeof pen.fillStyle) => oval(pen, colour, [0, 0], radius)
     disc(half - 2, around(pen, [0, 0], half, ['#3a2440', [0.7, '#1c1024'], '#3f2a4a']))
     pen.strokeStyle = 'rgba(255,220,240,.13)'
     pen.lineWidth = 1

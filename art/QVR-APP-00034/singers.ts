@@ -1,4 +1,15 @@
-import { along, apart, around, chance, type Pen, type Picture, type Point, paint, starPath } from '../recipes/canvas'
+import {
+  along,
+  apart,
+  around,
+  chance,
+  oval,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+  starPath,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { outlined, relief } from '../recipes/light'
 
@@ -20,12 +31,8 @@ const HEAD: Point = [240, 86 + ABOVE]
 /** A cloud of curls, lit from the upper left. */
 function curls(pen: Pen, [x, y]: Point, radius: number, [dark, light]: Singer['hair'], seed: number): void {
   const random = chance(seed)
-  const curl = (at: Point, size: number) => {
-    pen.fillStyle = around(pen, [at[0] - size * 0.35, at[1] - size * 0.4], size * 1.5, [light, dark])
-    pen.beginPath()
-    pen.arc(at[0], at[1], size, 0, 7)
-    pen.fill()
-  }
+  const curl = (at: Point, size: number) =>
+    oval(pen, around(pen, [at[0] - size * 0.35, at[1] - size * 0.4], size * 1.5, [light, dark]), at, size)
   curl([x, y], radius * 0.92)
   for (let i = 0; i < 120; i++) {
     const [turn, far] = [random() * 7, Math.sqrt(random()) * radius * 0.95]
@@ -133,12 +140,6 @@ export async function dancer(
 function stand(pen: Pen, [x, y]: Point, floor: number): void {
   pen.fillStyle = along(pen, [x - 8, 0], [x + 8, 0], ['#8a6a5a', '#fff0d8', '#6a4a4a'])
   pen.fillRect(x - 6, y, 12, floor - y - 8)
-  pen.fillStyle = '#5a3444'
-  pen.beginPath()
-  pen.ellipse(x, floor - 8, 62, 14, 0, 0, 7)
-  pen.fill()
-  pen.fillStyle = '#d8a890'
-  pen.beginPath()
-  pen.ellipse(x, floor - 13, 58, 11, 0, 0, 7)
-  pen.fill()
+  oval(pen, '#5a3444', [x, floor - 8], 62, 14)
+  oval(pen, '#d8a890', [x, floor - 13], 58, 11)
 }

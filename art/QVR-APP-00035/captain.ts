@@ -1,4 +1,4 @@
-import { apart, around, down, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import { apart, around, down, fill, mix, oval, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { relief } from '../recipes/light'
 import { border } from '../recipes/panel'
@@ -32,27 +32,15 @@ export function arm(pen: Pen, points: Bend, thick: number, colour: string, from 
     const t = i / 12
     if (t < from) continue
     const radius = thick * (1 - 0.62 * t)
-    pen.fillStyle = '#ffd0dc'
-    pen.beginPath()
-    pen.arc(at(t, 0), at(t, 1) + radius * 0.45, radius * 0.3, 0, 7)
-    pen.fill()
+    oval(pen, '#ffd0dc', [at(t, 0), at(t, 1) + radius * 0.45], radius * 0.3)
   }
 }
 
 function face(pen: Pen): void {
   const eye = (x: number, y: number) => {
-    pen.fillStyle = '#ffffff'
-    pen.beginPath()
-    pen.ellipse(x, y, 12.5, 15, 0, 0, 7)
-    pen.fill()
-    pen.fillStyle = '#1c0a3a'
-    pen.beginPath()
-    pen.ellipse(x - 2, y + 2, 7.5, 9.5, 0, 0, 7)
-    pen.fill()
-    pen.fillStyle = '#ffffff'
-    pen.beginPath()
-    pen.arc(x - 4.5, y - 2.5, 3, 0, 7)
-    pen.fill()
+    oval(pen, '#ffffff', [x, y], 12.5, 15)
+    oval(pen, '#1c0a3a', [x - 2, y + 2], 7.5, 9.5)
+    oval(pen, '#ffffff', [x - 4.5, y - 2.5], 3)
   }
   eye(56, 72)
   // A patch over the other one
@@ -62,19 +50,13 @@ function face(pen: Pen): void {
   pen.moveTo(66, 34)
   pen.quadraticCurveTo(92, 58, 116, 72)
   pen.stroke()
-  pen.fillStyle = down(pen, 56, 90, ['#4a3d70', '#150d28'])
-  pen.beginPath()
-  pen.moveTo(80, 58)
-  pen.quadraticCurveTo(96, 54, 110, 66)
-  pen.quadraticCurveTo(108, 90, 94, 90)
-  pen.quadraticCurveTo(78, 88, 80, 58)
-  pen.fill()
-  for (const x of [48, 105]) {
-    pen.fillStyle = 'rgba(255,200,120,.55)'
-    pen.beginPath()
-    pen.ellipse(x, 93, 6, 4, 0, 0, 7)
-    pen.fill()
-  }
+  fill(pen, down(pen, 56, 90, ['#4a3d70', '#150d28']), () => {
+    pen.moveTo(80, 58)
+    pen.quadraticCurveTo(96, 54, 110, 66)
+    pen.quadraticCurveTo(108, 90, 94, 90)
+    pen.quadraticCurveTo(78, 88, 80, 58)
+  })
+  for (const x of [48, 105]) oval(pen, 'rgba(255,200,120,.55)', [x, 93], 6, 4)
   pen.strokeStyle = '#5a0a3a'
   pen.lineWidth = 3.4
   pen.beginPath()
@@ -93,10 +75,7 @@ function hat(pen: Pen, skull: Picture): void {
     pen.quadraticCurveTo(75, 26, 14, 48)
     pen.closePath()
   }
-  pen.fillStyle = down(pen, 0, 48, ['#4b4a9a', [0.5, '#26235f'], '#120f38'])
-  pen.beginPath()
-  brim()
-  pen.fill()
+  fill(pen, down(pen, 0, 48, ['#4b4a9a', [0.5, '#26235f'], '#120f38']), brim)
   border(pen, brim, { top: 0, bottom: 48, width: 4.5, metal: BRASS })
   pen.drawImage(skull, 60, 5, 30, 30)
 }
@@ -118,14 +97,13 @@ export async function captain(size = 150): Promise<Picture> {
         const place = ([out, down]: Point): Point => [75 + side * out, down]
         arm(pen, [place([x, y]), place(first), place(second), place(tip)], thick, colour)
       }
-    pen.fillStyle = around(pen, [62, 50], 84, [mix(SKIN, '#ffffff', 0.5), [0.35, SKIN], mix(SKIN, '#4a0650', 0.45)])
-    pen.beginPath()
-    pen.moveTo(75, 14)
-    pen.bezierCurveTo(118, 14, 128, 58, 114, 88)
-    pen.bezierCurveTo(108, 118, 92, 122, 75, 122)
-    pen.bezierCurveTo(58, 122, 42, 118, 36, 88)
-    pen.bezierCurveTo(22, 58, 32, 14, 75, 14)
-    pen.fill()
+    fill(pen, around(pen, [62, 50], 84, [mix(SKIN, '#ffffff', 0.5), [0.35, SKIN], mix(SKIN, '#4a0650', 0.45)]), () => {
+      pen.moveTo(75, 14)
+      pen.bezierCurveTo(118, 14, 128, 58, 114, 88)
+      pen.bezierCurveTo(108, 118, 92, 122, 75, 122)
+      pen.bezierCurveTo(58, 122, 42, 118, 36, 88)
+      pen.bezierCurveTo(22, 58, 32, 14, 75, 14)
+    })
     face(pen)
     apart(pen, { shadowColor: 'rgba(40,0,40,.6)', shadowBlur: 5, shadowOffsetY: 3 }, () => hat(pen, skull))
   })

@@ -3,7 +3,9 @@ import {
   around,
   chance,
   down,
+  fill,
   glow,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -35,12 +37,7 @@ function band(pen: Pen, x: number, top: number, bottom: number): void {
   pen.fillRect(x - 8, top, 16, bottom - top)
   pen.fillStyle = down(pen, top, bottom, BRASS.shine)
   pen.fillRect(x - 6.5, top, 13, bottom - top)
-  for (const y of [top + 9, bottom - 9]) {
-    pen.fillStyle = around(pen, [x - 1, y - 1], 4, ['#fffbe0', '#a3620f'])
-    pen.beginPath()
-    pen.arc(x, y, 3, 0, 7)
-    pen.fill()
-  }
+  for (const y of [top + 9, bottom - 9]) oval(pen, around(pen, [x - 1, y - 1], 4, ['#fffbe0', '#a3620f']), [x, y], 3)
 }
 
 export function coin(pen: Pen, [x, y]: Point, radius: number, flat = 1, turn = 0): void {
@@ -48,10 +45,7 @@ export function coin(pen: Pen, [x, y]: Point, radius: number, flat = 1, turn = 0
     pen.translate(x, y)
     pen.rotate(turn)
     pen.scale(1, flat)
-    pen.fillStyle = '#7a3f04'
-    pen.beginPath()
-    pen.arc(0, radius * 0.22, radius, 0, 7)
-    pen.fill()
+    oval(pen, '#7a3f04', [0, radius * 0.22], radius)
     pen.fillStyle = around(pen, [-radius * 0.3, -radius * 0.4], radius * 1.5, ['#fffbd0', [0.4, '#ffd23a'], '#e08a08'])
     pen.beginPath()
     pen.arc(0, 0, radius, 0, 7)
@@ -94,10 +88,10 @@ function treasure(pen: Pen, full: number): void {
       [84, 44, '#46e08a'],
     ] as const) {
       const at = y + 30 * (1 - full)
-      pen.fillStyle = around(pen, [x - 3, at - 3], 13, ['#ffffff', [0.3, colour], '#20104a'])
-      pen.beginPath()
-      for (let i = 0; i < 6; i++) pen.lineTo(x + Math.cos((i * Math.PI) / 3) * 9, at + Math.sin((i * Math.PI) / 3) * 8)
-      pen.fill()
+      fill(pen, around(pen, [x - 3, at - 3], 13, ['#ffffff', [0.3, colour], '#20104a']), () => {
+        for (let i = 0; i < 6; i++)
+          pen.lineTo(x + Math.cos((i * Math.PI) / 3) * 9, at + Math.sin((i * Math.PI) / 3) * 8)
+      })
     }
   })
 }
@@ -155,11 +149,10 @@ export function chest(open = 1): Picture {
     pen.roundRect(72, RIM - 3, 24, 28, [5, 5, 12, 12])
     pen.fill()
     pen.stroke()
-    pen.fillStyle = '#2c0d02'
-    pen.beginPath()
-    pen.arc(84, RIM + 8, 4, 0, 7)
-    pen.rect(82, RIM + 9, 4, 9)
-    pen.fill()
+    fill(pen, '#2c0d02', () => {
+      pen.arc(84, RIM + 8, 4, 0, 7)
+      pen.rect(82, RIM + 9, 4, 9)
+    })
   })
   const lit = relief(flat, { depth: 4, strength: 0.4 })
   return paint(WIDTH, HEIGHT, (pen) => {

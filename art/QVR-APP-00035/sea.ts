@@ -5,8 +5,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -91,24 +93,22 @@ function galleon(pen: Pen, [x, y]: Point, size: number): void {
     sail(0, -112, 58, 68)
     sail(50, -128, 36, 40)
     sail(50, -84, 46, 44)
-    pen.fillStyle = '#1d1438'
-    pen.beginPath()
-    pen.moveTo(2, -200)
-    pen.quadraticCurveTo(-20, -212, -40, -200)
-    pen.quadraticCurveTo(-24, -192, -40, -182)
-    pen.quadraticCurveTo(-18, -190, 2, -182)
-    pen.fill()
-    pen.fillStyle = down(pen, -56, 6, ['#c9713a', '#8a3f18', '#4a1c08'])
-    pen.beginPath()
-    pen.moveTo(-104, -62)
-    pen.lineTo(-66, -56)
-    pen.lineTo(-60, -34)
-    pen.lineTo(60, -34)
-    pen.lineTo(100, -48)
-    pen.quadraticCurveTo(92, -4, 66, 6)
-    pen.lineTo(-78, 6)
-    pen.quadraticCurveTo(-98, -20, -104, -62)
-    pen.fill()
+    fill(pen, '#1d1438', () => {
+      pen.moveTo(2, -200)
+      pen.quadraticCurveTo(-20, -212, -40, -200)
+      pen.quadraticCurveTo(-24, -192, -40, -182)
+      pen.quadraticCurveTo(-18, -190, 2, -182)
+    })
+    fill(pen, down(pen, -56, 6, ['#c9713a', '#8a3f18', '#4a1c08']), () => {
+      pen.moveTo(-104, -62)
+      pen.lineTo(-66, -56)
+      pen.lineTo(-60, -34)
+      pen.lineTo(60, -34)
+      pen.lineTo(100, -48)
+      pen.quadraticCurveTo(92, -4, 66, 6)
+      pen.lineTo(-78, 6)
+      pen.quadraticCurveTo(-98, -20, -104, -62)
+    })
     pen.strokeStyle = '#ffcf5a'
     pen.lineWidth = 4
     pen.beginPath()
@@ -204,10 +204,7 @@ export function bubble(pen: Pen, [x, y]: Point, radius: number): void {
   pen.beginPath()
   pen.arc(x, y, radius, 0, 7)
   pen.fill()
-  pen.fillStyle = 'rgba(255,255,255,.9)'
-  pen.beginPath()
-  pen.ellipse(x - radius * 0.4, y - radius * 0.45, radius * 0.2, radius * 0.13, -0.7, 0, 7)
-  pen.fill()
+  oval(pen, 'rgba(255,255,255,.9)', [x - radius * 0.4, y - radius * 0.45], radius * 0.2, radius * 0.13, -0.7)
 }
 
 export function bubbles(pen: Pen, [x, y]: Point, width: number, height: number, count: number, seed: number): void {

@@ -1,5 +1,17 @@
 import type { ClipData, Key2 } from '../../src/engine/formats'
-import { apart, around, down, glow, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  down,
+  fill,
+  glow,
+  mix,
+  oval,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { FIVE_BY_THREE, reelFrame, reelGround, windowSize } from '../recipes/frame'
 import { GOLD, write } from '../recipes/lettering'
@@ -38,11 +50,9 @@ function rope(pen: Pen, [x, y]: Point, [toX, toY]: Point, thick: number): void {
   apart(pen, {}, () => {
     pen.translate(x, y)
     pen.rotate(Math.atan2(toY - y, toX - x))
-    apart(pen, { shadowColor: 'rgba(20,6,0,.7)', shadowBlur: 5, shadowOffsetY: 2, fillStyle: '#5a3310' }, () => {
-      pen.beginPath()
-      pen.roundRect(-thick / 2, -thick / 2, length + thick, thick, thick / 2)
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(20,6,0,.7)', shadowBlur: 5, shadowOffsetY: 2 }, () =>
+      fill(pen, '#5a3310', () => pen.roundRect(-thick / 2, -thick / 2, length + thick, thick, thick / 2)),
+    )
     for (let at = 0; at <= length; at += thick * 0.62) {
       pen.fillStyle = down(pen, -thick / 2, thick / 2, ['#fff0c4', [0.45, '#e0b068'], '#8a5520'])
       pen.beginPath()
@@ -73,49 +83,28 @@ function helm(size: number): Picture {
     apart(pen, { shadowColor: 'rgba(20,6,0,.7)', shadowBlur: 6, shadowOffsetY: 3 }, () => {
       for (let i = 0; i < 8; i++) {
         pen.rotate(Math.PI / 4)
-        pen.fillStyle = '#8a4718'
-        pen.beginPath()
-        pen.roundRect(-3.5, -46, 7, 46, 3)
-        pen.fill()
-        pen.fillStyle = '#e09a4a'
-        pen.beginPath()
-        pen.ellipse(0, -41, 4.5, 7, 0, 0, 7)
-        pen.fill()
+        fill(pen, '#8a4718', () => pen.roundRect(-3.5, -46, 7, 46, 3))
+        oval(pen, '#e09a4a', [0, -41], 4.5, 7)
       }
     })
     const ring = (radius: number, width: number) =>
       border(pen, () => pen.arc(0, 0, radius, 0, 7), { top: -radius, bottom: radius, width, metal: theme.metal })
     ring(27, 9)
-    pen.fillStyle = around(pen, [-3, -4], 14, ['#fff3b0', '#d8921d', '#7a3f04'])
-    pen.beginPath()
-    pen.arc(0, 0, 11, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [-3, -4], 14, ['#fff3b0', '#d8921d', '#7a3f04']), [0, 0], 11)
   })
 }
 
 /** How wins count, behind the glass of a porthole. */
 export function ways(): Picture {
   return paint(150, 150, (pen) => {
-    apart(
-      pen,
-      { shadowColor: 'rgba(0,12,40,.7)', shadowBlur: 10, shadowOffsetY: 5, fillStyle: theme.metal.dark },
-      () => {
-        pen.beginPath()
-        pen.arc(75, 73, 66, 0, 7)
-        pen.fill()
-      },
+    apart(pen, { shadowColor: 'rgba(0,12,40,.7)', shadowBlur: 10, shadowOffsetY: 5 }, () =>
+      oval(pen, theme.metal.dark, [75, 73], 66),
     )
-    pen.fillStyle = around(pen, [62, 52], 84, ['#5fe8f0', [0.5, theme.main], theme.deep])
-    pen.beginPath()
-    pen.arc(75, 73, 60, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [62, 52], 84, ['#5fe8f0', [0.5, theme.main], theme.deep]), [75, 73], 60)
     border(pen, () => pen.arc(75, 73, 60, 0, 7), { top: 10, bottom: 136, width: 14, metal: theme.metal })
     for (let i = 0; i < 8; i++) {
       const turn = (i * Math.PI) / 4 + Math.PI / 8
-      pen.fillStyle = '#7a3f04'
-      pen.beginPath()
-      pen.arc(75 + Math.cos(turn) * 60, 73 + Math.sin(turn) * 60, 3, 0, 7)
-      pen.fill()
+      oval(pen, '#7a3f04', [75 + Math.cos(turn) * 60, 73 + Math.sin(turn) * 60], 3)
     }
     write(pen, '243', 75, 84, { size: 46, face: 'titan', material: GOLD, weight: 0.8 })
     write(pen, 'WAYS', 75, 108, { size: 25, face: theme.face, material: GOLD, weight: 0.6 })

@@ -1,4 +1,4 @@
-import { apart, glow, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import { apart, glow, oval, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { outlined, relief, toned } from '../recipes/light'
@@ -21,14 +21,8 @@ async function layEgg(size: number): Promise<Picture> {
   const lit = relief(plain, { depth: 9, light: '#fffbe0', dark: '#7a2c00', strength: 0.7 })
   const shone = paint(256, 256, (pen) => {
     pen.drawImage(lit, 0, 0)
-    apart(
-      pen,
-      { globalCompositeOperation: 'source-atop', filter: 'blur(4px)', fillStyle: 'rgba(255,255,255,.85)' },
-      () => {
-        pen.beginPath()
-        pen.ellipse(98, 84, 13, 30, 0.45, 0, 7)
-        pen.fill()
-      },
+    apart(pen, { globalCompositeOperation: 'source-atop', filter: 'blur(4px)' }, () =>
+      oval(pen, 'rgba(255,255,255,.85)', [98, 84], 13, 30, 0.45),
     )
   })
   return paint(size, size, (pen) => pen.drawImage(outlined(shone, 3, EDGE), 0, 0, size, size))

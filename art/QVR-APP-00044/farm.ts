@@ -1,283 +1,39 @@
 import { fireflies, ground, mist, rays, ridge, sky, stars, vignette } from '../recipes/backdrop'
 import {
-  along,
   apart,
   around,
   beyond,
   chance,
   down,
+  fill,
   glow,
   mix,
   type Pen,
   type Picture,
   type Point,
-  type Stops,
   scenery,
 } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { dimmed } from '../recipes/light'
-
-/** The farm fits a lying and an upright screen. Beyond the upright frame it goes on for `aside` on both sides. */
-interface Format {
-  width: number
-  height: number
-  aside: number
-  horizon: number
-  /** Where the barn and the windmill stand, and how large they are. */
-  barn: readonly [x: number, foot: number, size: number]
-  mill: readonly [x: number, foot: number, size: number]
-  /** Between the sides and the reels, or beyond the frame, two animals are seen on wide screens alone. */
-  strays: readonly [left: number, right: number]
-  /** Where the moon stands at night, too. */
-  sun: Point
-  /** Where the meadow begins, and where the fence stands. */
-  meadow: number
-  fence: number
-}
-export const LYING: Format = {
-  width: 1280,
-  height: 720,
-  aside: 0,
-  horizon: 400,
-  barn: [112, 500, 1],
-  mill: [1196, 490, 1],
-  strays: [222, 1056],
-  sun: [1004, 114],
-  meadow: 512,
-  fence: 590,
-}
-export const UPRIGHT: Format = {
-  width: 720,
-  height: 1280,
-  aside: 120,
-  horizon: 320,
-  barn: [130, 384, 0.86],
-  mill: [612, 372, 0.82],
-  strays: [-70, 790],
-  sun: [380, 176],
-  meadow: 400,
-  fence: 806,
-}
-
-interface Hour {
-  night: boolean
-  sky: Stops
-  far: readonly [string, string]
-  field: readonly string[]
-  furrow: readonly [string, string]
-  near: readonly [string, string]
-  red: readonly [string, string]
-  white: string
-  haze: string
-}
-const MORNING: Hour = {
-  night: false,
-  sky: ['#2f9df0', [0.35, '#8fd8ff'], [0.6, '#fff3c8']],
-  far: ['#8fcf7a', '#4fa050'],
-  field: ['#ffe27a', '#f0a92a', '#c97a18'],
-  furrow: ['#fff0a0', '#b8700f'],
-  near: ['#7fd04a', '#1f6a2a'],
-  red: ['#e8492c', '#8a1c14'],
-  white: '#fffaf0',
-  haze: '#fff6d0',
-}
-const HARVEST_MOON: Hour = {
-  night: true,
-  sky: ['#141046', [0.35, '#4a2380'], [0.6, '#e0704a']],
-  far: ['#6a3a7a', '#38205a'],
-  field: ['#d88a3a', '#8a4430', '#3a1c3c'],
-  furrow: ['#ffb85a', '#4a2034'],
-  near: ['#3a5a5a', '#101c38'],
-  red: ['#a82c34', '#421030'],
-  white: '#e0c8c0',
-  haze: '#ff9a5a',
-}
-
-const shape = (pen: Pen, style: Pen['fillStyle'], points: readonly Point[]): void => {
-  pen.fillStyle = style
-  pen.beginPath()
-  for (const [x, y] of points) pen.lineTo(x, y)
-  pen.fill()
-}
-
-/** A red barn with white boards; its gate is open, and somebody has left the light on. */
-function barn(pen: Pen, [x, foot, size]: Format['barn'], { red, white, night }: Hour): void {
-  pen.save()
-  pen.translate(x, foot)
-  pen.scale(size, size)
-  const front: readonly Point[] = [
-    [-120, 0],
-    [-120, -150],
-    [-88, -216],
-    [0, -262],
-    [88, -216],
-    [120, -150],
-    [120, 0],
-  ]
-  // The long side behind the front
-  shape(pen, down(pen, -150, 0, [red[1], mix(red[1], '#1c0610', 0.4)]), [
-    [-300, 0],
-    [-300, -146],
-    [-120, -150],
-    [-120, 0],
-  ])
-  shape(pen, along(pen, [0, -262], [0, -146], [night ? '#4a3a6a' : '#9a8478', night ? '#241c44' : '#5c443c']), [
-    [-300, -146],
-    [-276, -212],
-    [-190, -258],
-    [0, -262],
-    [-88, -216],
-    [-120, -150],
-  ])
-  shape(pen, down(pen, -262, 0, [mix(red[0], '#ffffff', 0.12), red[0], red[1]]), front)
-  apart(pen, { strokeStyle: red[1], lineWidth: 1.6, globalAlpha: 0.55 }, () => {
-    for (let at = -104; at < 120; at += 16) {
-      pen.beginPath()
-      pen.moveTo(at, 0)
-      pen.lineTo(at, -170 - 80 * (1 - Math.abs(at) / 120))
-      pen.stroke()
-    }
-  })
-  const boards = (lineWidth: number, path: readonly Point[], closed = false) =>
-    apart(
-      pen,
-      { strokeStyle: white, lineWidth, shadowColor: 'rgba(40,0,0,.5)', shadowBlur: 4, shadowOffsetY: 2 },
-      () => {
-        pen.beginPath()
-        for (const [px, py] of path) pen.lineTo(px, py)
-        if (closed) pen.closePath()
-        pen.stroke()
-      },
-    )
-  const light = night ? '#ffb83a' : '#5a1c14'
-  glow(pen, [0, -50], 120, '#ffc84a', night ? 0.8 : 0)
-  shape(pen, around(pen, [0, -40], 90, night ? ['#fff0a8', '#ffb02e', '#a84a14'] : ['#7a3a1c', '#3c140c']), [
-    [-50, 0],
-    [-50, -104],
-    [50, -104],
-    [50, 0],
-  ])
-  boards(9, [
-    [-50, 0],
-    [-50, -104],
-    [50, -104],
-    [50, 0],
-  ])
-  // Open doors
-  for (const side of [-1, 1]) {
-    shape(pen, red[0], [
-      [side * 54, 0],
-      [side * 54, -102],
-      [side * 104, -96],
-      [side * 104, 4],
-    ])
-    boards(
-      6,
-      [
-        [side * 56, -2],
-        [side * 102, -92],
-        [side * 102, 0],
-        [side * 56, -98],
-        [side * 56, -2],
-        [side * 102, 0],
-        [side * 102, -92],
-        [side * 56, -98],
-      ],
-      false,
-    )
-  }
-  shape(pen, light, [
-    [-20, -150],
-    [-20, -192],
-    [20, -192],
-    [20, -150],
-  ])
-  boards(
-    7,
-    [
-      [-20, -150],
-      [-20, -192],
-      [20, -192],
-      [20, -150],
-    ],
-    true,
-  )
-  boards(13, front.slice(1, 6))
-  pen.restore()
-}
-
-function windmill(pen: Pen, [x, foot, size]: Format['mill'], { red, white, night }: Hour): void {
-  pen.save()
-  pen.translate(x, foot)
-  pen.scale(size, size)
-  shape(pen, along(pen, [-50, 0], [50, 0], [mix(white, '#8a6a5a', 0.15), white, mix(white, '#5a3a5a', 0.45)]), [
-    [-54, 0],
-    [-34, -190],
-    [34, -190],
-    [54, 0],
-  ])
-  shape(pen, along(pen, [-40, 0], [40, 0], [red[0], red[1]]), [
-    [-44, -186],
-    [-26, -226],
-    [26, -226],
-    [44, -186],
-  ])
-  for (const y of [-140, -70]) {
-    if (night) glow(pen, [0, y], 40, '#ffb83a', 0.8)
-    shape(pen, night ? '#ffe08a' : '#4a7a9a', [
-      [-10, y + 14],
-      [-10, y - 14],
-      [10, y - 14],
-      [10, y + 14],
-    ])
-  }
-  pen.translate(0, -202)
-  pen.rotate(0.35)
-  for (let i = 0; i < 4; i++) {
-    pen.rotate(Math.PI / 2)
-    apart(pen, { strokeStyle: mix(white, '#7a4a2a', 0.5), lineWidth: 6 }, () => {
-      pen.beginPath()
-      pen.moveTo(0, 0)
-      pen.lineTo(0, -150)
-      pen.stroke()
-    })
-    apart(pen, { fillStyle: white, globalAlpha: 0.9, strokeStyle: red[0], lineWidth: 3 }, () => {
-      pen.beginPath()
-      pen.rect(3, -148, 32, 112)
-      pen.fill()
-      pen.stroke()
-      for (let row = -130; row < -40; row += 18) {
-        pen.beginPath()
-        pen.moveTo(3, row)
-        pen.lineTo(35, row)
-        pen.stroke()
-      }
-    })
-  }
-  pen.fillStyle = red[1]
-  pen.beginPath()
-  pen.arc(0, 0, 12, 0, 7)
-  pen.fill()
-  pen.restore()
-}
+import { barn, windmill } from './buildings'
+import { type Format, HARVEST_MOON, type Hour, MORNING } from './formats'
 
 function cloud(pen: Pen, [x, y]: Point, size: number, night: boolean): void {
   const [light, shade] = night ? ['#a86a9a', '#5a2f7a'] : ['#ffffff', '#cfe8fb']
-  apart(pen, { globalAlpha: night ? 0.55 : 0.92, filter: 'blur(1.5px)' }, () => {
-    pen.beginPath()
-    for (const [dx, dy, radius] of [
-      [-1.9, 0.1, 0.6],
-      [-1, -0.35, 0.95],
-      [0.2, -0.6, 1.2],
-      [1.3, -0.2, 0.9],
-      [2.1, 0.15, 0.55],
-    ] as const) {
-      pen.moveTo(x + dx * size, y)
-      pen.arc(x + dx * size, y + dy * size, radius * size, 0, 7)
-    }
-    pen.fillStyle = down(pen, y - 1.8 * size, y + 0.8 * size, [light, [0.55, light], shade])
-    pen.fill()
-  })
+  apart(pen, { globalAlpha: night ? 0.55 : 0.92, filter: 'blur(1.5px)' }, () =>
+    fill(pen, down(pen, y - 1.8 * size, y + 0.8 * size, [light, [0.55, light], shade]), () => {
+      for (const [dx, dy, radius] of [
+        [-1.9, 0.1, 0.6],
+        [-1, -0.35, 0.95],
+        [0.2, -0.6, 1.2],
+        [1.3, -0.2, 0.9],
+        [2.1, 0.15, 0.55],
+      ] as const) {
+        pen.moveTo(x + dx * size, y)
+        pen.arc(x + dx * size, y + dy * size, radius * size, 0, 7)
+      }
+    }),
+  )
 }
 
 /** Rows of corn that run towards the horizon. */

@@ -1,6 +1,7 @@
 import { files } from '../../src/QVR-APP-00044/resource'
 import { gameArt } from '../recipes/game'
-import { farm, LYING, UPRIGHT } from './farm'
+import { farm } from './farm'
+import { LYING, UPRIGHT } from './formats'
 import { news, tile } from './pages'
 import { barnInside, bursting, gate, leftHatches, rightHatches, trembling, twinkling } from './show'
 import { flash, frame, line, logo, lowSign, nest, reels, sign, sitting, tick, waiting } from './stage'

@@ -1,5 +1,18 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  fill,
+  glow,
+  mix,
+  type Pen,
+  type Picture,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { outlined, relief } from '../recipes/light'
 import { type Frames, held } from '../recipes/sheet'
@@ -193,12 +206,9 @@ export const [BOARD_WIDE, BOARD_HIGH] = [920, 500]
 export const gate = (): Picture =>
   paint(BOARD_WIDE, BOARD_HIGH, (pen) => {
     const [w, h] = [BOARD_WIDE, BOARD_HIGH]
-    apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 18, shadowOffsetY: 7 }, () => {
-      pen.fillStyle = down(pen, 0, h, ['#e8492c', '#b82c1a', '#8a1c14'])
-      pen.beginPath()
-      pen.roundRect(18, 14, w - 36, h - 36, 16)
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 18, shadowOffsetY: 7 }, () =>
+      fill(pen, down(pen, 0, h, ['#e8492c', '#b82c1a', '#8a1c14']), () => pen.roundRect(18, 14, w - 36, h - 36, 16)),
+    )
     apart(pen, { strokeStyle: 'rgba(70,6,4,.5)', lineWidth: 3 }, () => {
       for (let x = 66; x < w - 30; x += 48) {
         pen.beginPath()

@@ -1,4 +1,16 @@
-import { apart, around, chance, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  glow,
+  oval,
+  type Pen,
+  type Picture,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { FIVE_BY_THREE, reelFrame, reelGround, windowSize } from '../recipes/frame'
 import { paragraph, write } from '../recipes/lettering'
@@ -176,10 +188,7 @@ function windowPane(pen: Pen, x: number, y: number, radius: number): void {
   apart(pen, {}, () => {
     pen.translate(x, y)
     glow(pen, [0, 0], 1.9 * radius, '#ffb45c', 0.7)
-    pen.beginPath()
-    pen.arc(0, 0, radius, 0, 7)
-    pen.fillStyle = down(pen, -radius, radius, ['#3a2470', '#a8468a', '#ffb05c'])
-    pen.fill()
+    oval(pen, down(pen, -radius, radius, ['#3a2470', '#a8468a', '#ffb05c']), [0, 0], radius)
     for (const [atX, atY, size] of [
       [-20, -20, 11],
       [19, -26, 8],
@@ -245,12 +254,9 @@ export async function sitting(): Promise<Picture> {
 export const tick = (): Picture =>
   paint(WIDTH, HEIGHT, (pen) => {
     pen.translate(WIDTH - 34, 32)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 5, shadowOffsetY: 2 }, () => {
-      pen.fillStyle = down(pen, -22, 22, ['#9df06a', '#2fa02a'])
-      pen.beginPath()
-      pen.arc(0, 0, 21, 0, 7)
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 5, shadowOffsetY: 2 }, () =>
+      oval(pen, down(pen, -22, 22, ['#9df06a', '#2fa02a']), [0, 0], 21),
+    )
     apart(pen, { strokeStyle: '#ffffff', lineWidth: 3 }, () => {
       pen.beginPath()
       pen.arc(0, 0, 20, 0, 7)

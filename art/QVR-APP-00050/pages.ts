@@ -1,6 +1,20 @@
 import type { ClipData, Key1, Key2 } from '../../src/engine/formats'
 import { mist, rays } from '../recipes/backdrop'
-import { apart, around, chance, down, fade, glow, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  fill,
+  glow,
+  mix,
+  oval,
+  type Pen,
+  type Picture,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { notices } from '../recipes/notices'
 import { border, box } from '../recipes/panel'
 import { type Frames, sequence } from '../recipes/sheet'
@@ -47,10 +61,7 @@ async function tablet(): Promise<Picture> {
     waves(pen, width, height - 26)
     pen.restore()
     const ring = () => pen.arc(width / 2, 50, 44, 0, 7)
-    pen.fillStyle = around(pen, [width / 2, 40], 50, ['#ff7a4d', '#c12a17', '#4a0806'])
-    pen.beginPath()
-    ring()
-    pen.fill()
+    fill(pen, around(pen, [width / 2, 40], 50, ['#ff7a4d', '#c12a17', '#4a0806']), ring)
     pen.drawImage(medal, width / 2 - 38, 9, 78, 78)
     border(pen, ring, { top: 6, bottom: 94, width: 8, metal: BRASS })
   })
@@ -67,12 +78,8 @@ function waves(pen: Pen, width: number, foot: number): void {
         [26, '#0a4f4a'],
         [14, '#7fe8b4'],
         [10, '#0a4f4a'],
-      ] as const) {
-        pen.fillStyle = mix(tone, '#07433f', 0.62)
-        pen.beginPath()
-        pen.arc(x, foot + row * 21, size, 0, 7)
-        pen.fill()
-      }
+      ] as const)
+        oval(pen, mix(tone, '#07433f', 0.62), [x, foot + row * 21], size)
 }
 
 /** How the leaves turn on their hinges: their width, and how dark they are. */

@@ -6,8 +6,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -68,10 +70,7 @@ export function hills(
       const y = line(x) + random() ** 2 * 26
       if (y > base - 24) continue
       const size = 1 + (1 + part) * 1.7 * random()
-      pen.fillStyle = mix(colour, random() > 0.5 ? light : near, 0.25)
-      pen.beginPath()
-      pen.arc(x, y + size * 0.3, size, 0, 7)
-      pen.fill()
+      oval(pen, mix(colour, random() > 0.5 ? light : near, 0.25), [x, y + size * 0.3], size)
     }
     mist(pen, width, base - 6, rise * 0.34, haze, 0.6)
   }
@@ -97,28 +96,21 @@ export function water(
     const long = 14 + depth * 120 * random()
     const x = random() * width
     const near = Math.exp(-(((x - lightAt) / (width * 0.16)) ** 2))
-    apart(
-      pen,
-      { globalAlpha: 0.1 + 0.55 * near * random() + 0.12 * random(), fillStyle: random() > 0.3 ? light : '#001a1c' },
-      () => {
-        pen.beginPath()
-        pen.ellipse(x, y, long / 2, 0.7 + depth * 2, 0, 0, 7)
-        pen.fill()
-      },
+    apart(pen, { globalAlpha: 0.1 + 0.55 * near * random() + 0.12 * random() }, () =>
+      oval(pen, random() > 0.3 ? light : '#001a1c', [x, y], long / 2, 0.7 + depth * 2),
     )
   }
 }
 
 /** A leaf of the lotus, flat on the water. */
 export function pad(pen: Pen, [x, y]: Point, size: number): void {
-  apart(pen, { shadowColor: 'rgba(0,20,20,.6)', shadowBlur: size * 0.2, shadowOffsetY: size * 0.1 }, () => {
-    pen.fillStyle = around(pen, [x, y - size * 0.1], size, ['#b9ee6e', [0.5, '#3fae55'], '#0c5a3c'])
-    pen.beginPath()
-    pen.moveTo(x, y)
-    pen.ellipse(x, y, size, size * 0.42, 0, 0.5, 6.4)
-    pen.closePath()
-    pen.fill()
-  })
+  apart(pen, { shadowColor: 'rgba(0,20,20,.6)', shadowBlur: size * 0.2, shadowOffsetY: size * 0.1 }, () =>
+    fill(pen, around(pen, [x, y - size * 0.1], size, ['#b9ee6e', [0.5, '#3fae55'], '#0c5a3c']), () => {
+      pen.moveTo(x, y)
+      pen.ellipse(x, y, size, size * 0.42, 0, 0.5, 6.4)
+      pen.closePath()
+    }),
+  )
   apart(pen, { strokeStyle: '#d7ff9a', lineWidth: size * 0.02, globalAlpha: 0.5 }, () => {
     for (let i = 0; i < 9; i++) {
       const turn = 0.7 + i * 0.62
@@ -150,18 +142,13 @@ export async function lantern(): Promise<(pen: Pen, at: Point, size: number, cor
 /** A candle in paper that drifts on the water. */
 export function float(pen: Pen, [x, y]: Point, size: number): void {
   glow(pen, [x, y + size * 0.2], size * 2.1, '#ff9a3c', 0.5)
-  apart(pen, { globalAlpha: 0.5, fillStyle: '#ffb45a' }, () => {
-    pen.beginPath()
-    pen.ellipse(x, y + size * 0.95, size * 0.34, size * 0.42, 0, 0, 7)
-    pen.fill()
+  apart(pen, { globalAlpha: 0.5 }, () => oval(pen, '#ffb45a', [x, y + size * 0.95], size * 0.34, size * 0.42))
+  fill(pen, down(pen, y - size * 0.5, y + size * 0.4, ['#ff8a3a', [0.5, '#ffd98a'], '#ff7a26']), () => {
+    pen.moveTo(x - size * 0.34, y - size * 0.45)
+    pen.lineTo(x + size * 0.34, y - size * 0.45)
+    pen.lineTo(x + size * 0.42, y + size * 0.38)
+    pen.lineTo(x - size * 0.42, y + size * 0.38)
   })
-  pen.fillStyle = down(pen, y - size * 0.5, y + size * 0.4, ['#ff8a3a', [0.5, '#ffd98a'], '#ff7a26'])
-  pen.beginPath()
-  pen.moveTo(x - size * 0.34, y - size * 0.45)
-  pen.lineTo(x + size * 0.34, y - size * 0.45)
-  pen.lineTo(x + size * 0.42, y + size * 0.38)
-  pen.lineTo(x - size * 0.42, y + size * 0.38)
-  pen.fill()
   pen.fillStyle = '#7a1d0a'
   pen.fillRect(x - size * 0.48, y + size * 0.34, size * 0.96, size * 0.12)
   glow(pen, [x, y], size * 0.6, '#fff0b0', 0.9)
@@ -216,17 +203,16 @@ export function bamboo(
 export function boat(pen: Pen, ferryman: Picture, width: number): void {
   const w = width / 2
   pen.drawImage(ferryman, -w * 0.66, -w * 1.3, w * 1.3, w * 1.3)
-  apart(pen, { shadowColor: 'rgba(0,20,20,.7)', shadowBlur: 12, shadowOffsetY: 6 }, () => {
-    pen.fillStyle = down(pen, -w * 0.3, w * 0.16, ['#f2b064', [0.3, '#b5602a'], '#4a1d0a'])
-    pen.beginPath()
-    pen.moveTo(-w * 1.04, -w * 0.4)
-    pen.quadraticCurveTo(-w * 0.5, -w * 0.12, 0, -w * 0.12)
-    pen.quadraticCurveTo(w * 0.5, -w * 0.12, w * 1.04, -w * 0.4)
-    pen.quadraticCurveTo(w * 0.82, w * 0.16, w * 0.5, w * 0.17)
-    pen.lineTo(-w * 0.5, w * 0.17)
-    pen.quadraticCurveTo(-w * 0.82, w * 0.16, -w * 1.04, -w * 0.4)
-    pen.fill()
-  })
+  apart(pen, { shadowColor: 'rgba(0,20,20,.7)', shadowBlur: 12, shadowOffsetY: 6 }, () =>
+    fill(pen, down(pen, -w * 0.3, w * 0.16, ['#f2b064', [0.3, '#b5602a'], '#4a1d0a']), () => {
+      pen.moveTo(-w * 1.04, -w * 0.4)
+      pen.quadraticCurveTo(-w * 0.5, -w * 0.12, 0, -w * 0.12)
+      pen.quadraticCurveTo(w * 0.5, -w * 0.12, w * 1.04, -w * 0.4)
+      pen.quadraticCurveTo(w * 0.82, w * 0.16, w * 0.5, w * 0.17)
+      pen.lineTo(-w * 0.5, w * 0.17)
+      pen.quadraticCurveTo(-w * 0.82, w * 0.16, -w * 1.04, -w * 0.4)
+    }),
+  )
   apart(pen, { strokeStyle: '#ffdb9c', lineWidth: w * 0.03, globalAlpha: 0.8 }, () => {
     pen.beginPath()
     pen.moveTo(-w * 1.0, -w * 0.37)
@@ -234,8 +220,5 @@ export function boat(pen: Pen, ferryman: Picture, width: number): void {
     pen.quadraticCurveTo(w * 0.5, -w * 0.09, w * 1.0, -w * 0.37)
     pen.stroke()
   })
-  pen.fillStyle = fade('#c8fff0', 0.35)
-  pen.beginPath()
-  pen.ellipse(0, w * 0.2, w * 0.9, w * 0.06, 0, 0, 7)
-  pen.fill()
+  oval(pen, fade('#c8fff0', 0.35), [0, w * 0.2], w * 0.9, w * 0.06)
 }

@@ -5,8 +5,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   fillAll,
   glow,
+  oval,
   type Pen,
   type Picture,
   paint,
@@ -205,10 +207,7 @@ export async function night(): Promise<Picture> {
     stars(pen, WIDTH, 420, 170, 4)
     nebula(pen, [0, 220], [1280, 90], 150, ['#6a4bff', '#ff5ab0', '#3fd0ff'], 5)
     glow(pen, [86, 288], 230, '#fff0c0', 0.9)
-    pen.fillStyle = around(pen, [70, 268], 90, ['#fffef0', [0.7, '#ffe9a8'], '#ffc96a'])
-    pen.beginPath()
-    pen.arc(86, 288, 62, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [70, 268], 90, ['#fffef0', [0.7, '#ffe9a8'], '#ffc96a']), [86, 288], 62)
     hills(pen, {
       width: WIDTH,
       foot: 452,
@@ -233,12 +232,11 @@ export async function night(): Promise<Picture> {
       pen.roundRect(at[0] - size * 0.34, at[1] - size / 2, size * 0.68, size, size * 0.24)
       pen.fill()
     }
-    pen.fillStyle = down(pen, 500, 640, ['#7a5ac0', [0.2, '#3a2a80'], '#0c0a34'])
-    pen.beginPath()
-    pen.moveTo(-10, 800)
-    pen.bezierCurveTo(-10, 520, 40, 516, 80, 512)
-    pen.bezierCurveTo(130, 510, 170, 560, 196, 800)
-    pen.fill()
+    fill(pen, down(pen, 500, 640, ['#7a5ac0', [0.2, '#3a2a80'], '#0c0a34']), () => {
+      pen.moveTo(-10, 800)
+      pen.bezierCurveTo(-10, 520, 40, 516, 80, 512)
+      pen.bezierCurveTo(130, 510, 170, 560, 196, 800)
+    })
     glow(pen, [80, 450], 130, '#5affc0', 0.8)
     pen.drawImage(statue, 4, 382, 148, 148)
     glow(pen, [1206, 500], 130, '#ffb45a', 0.6)

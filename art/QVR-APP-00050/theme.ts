@@ -1,4 +1,4 @@
-import { apart, around, down, glow, type Pen, type Picture, paint, type Stops } from '../recipes/canvas'
+import { apart, around, down, fill, glow, oval, type Pen, type Picture, paint, type Stops } from '../recipes/canvas'
 import { emoji, figure } from '../recipes/emoji'
 import { EMERALD, GOLD, ICE, type Material, RUBY, VIOLET } from '../recipes/lettering'
 import { relief, toned } from '../recipes/light'
@@ -41,15 +41,14 @@ async function carved(character: string, stops: Stops, size = 256): Promise<Pict
 /** A boatman's hat of golden straw; (0, 0) is the middle of its brim. */
 function strawHat(pen: Pen, width: number): void {
   const [w, h] = [width / 2, width * 0.42]
-  apart(pen, { shadowColor: 'rgba(20,8,0,.6)', shadowBlur: width * 0.06, shadowOffsetY: width * 0.03 }, () => {
-    pen.fillStyle = down(pen, -h, h * 0.3, ['#fff2b0', [0.4, '#f7bf42'], '#a8630f'])
-    pen.beginPath()
-    pen.moveTo(-w, 0)
-    pen.quadraticCurveTo(-w * 0.35, -h * 0.5, 0, -h)
-    pen.quadraticCurveTo(w * 0.35, -h * 0.5, w, 0)
-    pen.quadraticCurveTo(0, h * 0.5, -w, 0)
-    pen.fill()
-  })
+  apart(pen, { shadowColor: 'rgba(20,8,0,.6)', shadowBlur: width * 0.06, shadowOffsetY: width * 0.03 }, () =>
+    fill(pen, down(pen, -h, h * 0.3, ['#fff2b0', [0.4, '#f7bf42'], '#a8630f']), () => {
+      pen.moveTo(-w, 0)
+      pen.quadraticCurveTo(-w * 0.35, -h * 0.5, 0, -h)
+      pen.quadraticCurveTo(w * 0.35, -h * 0.5, w, 0)
+      pen.quadraticCurveTo(0, h * 0.5, -w, 0)
+    }),
+  )
   apart(pen, { strokeStyle: '#8a4b08', lineWidth: Math.max(1, width * 0.014), globalAlpha: 0.7 }, () => {
     for (let i = -3; i <= 3; i++) {
       pen.beginPath()
@@ -69,10 +68,7 @@ export async function otter(size = 256, alive = false): Promise<Picture> {
     pen.scale(size / 256, size / 256)
     pen.drawImage(body, 4, 18, 236, 236)
     glow(pen, [94, 170], 56, '#fff6d0', 0.7)
-    pen.fillStyle = around(pen, [88, 162], 26, ['#ffffff', [0.5, '#ffeec4'], '#e0a86a'])
-    pen.beginPath()
-    pen.arc(94, 170, 21, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [88, 162], 26, ['#ffffff', [0.5, '#ffeec4'], '#e0a86a']), [94, 170], 21)
     pen.translate(58, 80)
     pen.rotate(-0.16)
     strawHat(pen, 112)

@@ -4,8 +4,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -116,10 +118,7 @@ function moons(pen: Pen, at: number): void {
     const place: Point = [WIDTH / 2 + i * 25, 346 - 8 * Math.cos((i * Math.PI) / 5)]
     const radius = 9 - Math.abs(i)
     glow(pen, place, radius * 2.4, theme.bright, 0.25 + 0.25 * Math.sin(2 * Math.PI * (at - i / 5)))
-    pen.fillStyle = '#fff0c4'
-    pen.beginPath()
-    pen.arc(...place, radius, 0, 7)
-    pen.fill()
+    oval(pen, '#fff0c4', place, radius)
     if (!i) continue
     apart(pen, { fillStyle: 'rgba(40,4,44,.88)' }, () => {
       pen.beginPath()
@@ -133,14 +132,8 @@ function moons(pen: Pen, at: number): void {
 }
 
 function band(pen: Pen, title: string, y: number): void {
-  apart(
-    pen,
-    { fillStyle: down(pen, y - 26, y + 20, ['#7a1444', '#2c0420']), shadowColor: '#000', shadowBlur: 6 },
-    () => {
-      pen.beginPath()
-      pen.roundRect(20, y - 26, WIDTH - 40, 44, 9)
-      pen.fill()
-    },
+  apart(pen, { shadowColor: '#000', shadowBlur: 6 }, () =>
+    fill(pen, down(pen, y - 26, y + 20, ['#7a1444', '#2c0420']), () => pen.roundRect(20, y - 26, WIDTH - 40, 44, 9)),
   )
   border(pen, () => pen.roundRect(20, y - 26, WIDTH - 40, 44, 9), { top: y - 26, bottom: y + 18, width: 4 })
   write(pen, title, WIDTH / 2, y + 6, { size: 27, face: theme.face, material: theme.letters, weight: 0.6, fit: 120 })

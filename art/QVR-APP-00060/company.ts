@@ -3,7 +3,9 @@ import {
   around,
   down,
   fade,
+  fill,
   glow,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -30,12 +32,10 @@ function turban(pen: Pen, [x, y]: Point): void {
   pen.translate(x, y)
   pen.rotate(-0.08)
   // A plume behind a golden brooch
-  apart(pen, { fillStyle: down(pen, -40, 0, ['#ffffff', '#ffd9a0', '#ff8f2a']) }, () => {
-    pen.beginPath()
+  fill(pen, down(pen, -40, 0, ['#ffffff', '#ffd9a0', '#ff8f2a']), () => {
     pen.moveTo(0, -8)
     pen.bezierCurveTo(-14, -26, 0, -40, 22, -32)
     pen.bezierCurveTo(10, -30, 8, -20, 6, -8)
-    pen.fill()
   })
   const cloth = (wide: number, high: number, low: number, turn: number, colours: readonly [string, string, string]) =>
     apart(pen, { fillStyle: around(pen, [-6, low - high * 0.4], wide * 1.3, colours) }, () => {
@@ -55,12 +55,7 @@ function turban(pen: Pen, [x, y]: Point): void {
 
 /** A round stone in gold. */
 export function gem(pen: Pen, [x, y]: Point, size: number, colour: string): void {
-  const disc = (radius: number, fill: Pen['fillStyle']) => {
-    pen.fillStyle = fill
-    pen.beginPath()
-    pen.arc(x, y, radius, 0, 7)
-    pen.fill()
-  }
+  const disc = (radius: number, colour: Pen['fillStyle']) => oval(pen, colour, [x, y], radius)
   apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: size * 0.4, shadowOffsetY: size * 0.15 }, () =>
     disc(size, down(pen, y - size, y + size, BRASS.shine)),
   )
@@ -100,15 +95,14 @@ export function crystalBall(size: number, at = 0): Picture {
     pen.scale(size / 200, size / 200)
     const [x, y, radius] = [100, 86, 78]
     // Its foot
-    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8, shadowOffsetY: 3 }, () => {
-      pen.fillStyle = down(pen, 140, 196, BRASS.shine)
-      pen.beginPath()
-      pen.moveTo(62, 146)
-      pen.bezierCurveTo(76, 168, 60, 176, 44, 192)
-      pen.lineTo(156, 192)
-      pen.bezierCurveTo(140, 176, 124, 168, 138, 146)
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8, shadowOffsetY: 3 }, () =>
+      fill(pen, down(pen, 140, 196, BRASS.shine), () => {
+        pen.moveTo(62, 146)
+        pen.bezierCurveTo(76, 168, 60, 176, 44, 192)
+        pen.lineTo(156, 192)
+        pen.bezierCurveTo(140, 176, 124, 168, 138, 146)
+      }),
+    )
     glow(pen, [x, y], 100, '#5ff5e6', 0.5)
     pen.save()
     pen.beginPath()
@@ -150,11 +144,7 @@ export function crystalBall(size: number, at = 0): Picture {
     pen.fillStyle = around(pen, [x, y], radius, ['rgba(0,0,40,0)', [0.76, 'rgba(0,0,40,0)'], 'rgba(0,4,50,.75)'])
     pen.fillRect(0, 0, 200, 200)
     pen.restore()
-    apart(pen, { fillStyle: down(pen, 14, 60, ['rgba(255,255,255,.85)', 'rgba(255,255,255,.04)']) }, () => {
-      pen.beginPath()
-      pen.ellipse(x - 20, y - 44, 40, 21, -0.42, 0, 7)
-      pen.fill()
-    })
+    oval(pen, down(pen, 14, 60, ['rgba(255,255,255,.85)', 'rgba(255,255,255,.04)']), [x - 20, y - 44], 40, 21, -0.42)
     apart(pen, { strokeStyle: 'rgba(190,255,250,.75)', lineWidth: 2.5 }, () => {
       pen.beginPath()
       pen.arc(x, y, radius - 3, 0.5, 2.2)
@@ -169,10 +159,7 @@ export function crystalBall(size: number, at = 0): Picture {
 function cardBack(width: number, height = width * 1.5): Picture {
   return paint(width, height, (pen) => {
     const path = () => pen.roundRect(4, 4, width - 8, height - 8, width * 0.1)
-    pen.fillStyle = around(pen, [width / 2, height / 2], height * 0.6, ['#f0405a', [0.5, '#a8123c'], '#4a0420'])
-    pen.beginPath()
-    path()
-    pen.fill()
+    fill(pen, around(pen, [width / 2, height / 2], height * 0.6, ['#f0405a', [0.5, '#a8123c'], '#4a0420']), path)
     apart(pen, { strokeStyle: fade('#ffd27a', 0.6), lineWidth: 1.4 }, () => {
       for (let i = 0; i < 16; i++) {
         pen.beginPath()

@@ -1,4 +1,4 @@
-import { apart, around, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { around, fade, fill, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { helpPages } from '../recipes/help_page'
 import { GOLD, type Material, paragraph, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
@@ -73,11 +73,7 @@ export async function helpCards(): Promise<Picture> {
     pen.drawImage(drawn, 62, 92, 126, 334)
     for (let count = 5; count > 0; count--) {
       const y = 314 - 30 * (5 - count)
-      apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
-        pen.beginPath()
-        pen.roundRect(214, 465 - y, 276, 30, 10)
-        pen.fill()
-      })
+      fill(pen, 'rgba(0,0,0,.35)', () => pen.roundRect(214, 465 - y, 276, 30, 10))
       const words = count > 1 ? `${count} equal` : '1 card'
       paragraph(pen, words, 228, 480 - y + 8, { size: 22, colour: theme.bright, align: 'left' })
     }

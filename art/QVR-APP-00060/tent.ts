@@ -6,6 +6,7 @@ import {
   chance,
   down,
   fade,
+  fill,
   fillAll,
   glow,
   mix,
@@ -49,15 +50,14 @@ function valance(pen: Pen): void {
   for (let i = 0; i < count; i++) {
     const x = i * wide - 20
     const colour = i % 2 ? '#e8921f' : '#b01c4a'
-    apart(pen, { shadowColor: 'rgba(0,0,0,.65)', shadowBlur: 10, shadowOffsetY: 5 }, () => {
-      pen.fillStyle = down(pen, 0, depth, [mix(colour, theme.deep, 0.55), colour, mix(colour, '#ffffff', 0.3)])
-      pen.beginPath()
-      pen.moveTo(x, -10)
-      pen.lineTo(x, depth * 0.45)
-      pen.quadraticCurveTo(x + wide * 0.5, depth * 1.5, x + wide, depth * 0.45)
-      pen.lineTo(x + wide, -10)
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.65)', shadowBlur: 10, shadowOffsetY: 5 }, () =>
+      fill(pen, down(pen, 0, depth, [mix(colour, theme.deep, 0.55), colour, mix(colour, '#ffffff', 0.3)]), () => {
+        pen.moveTo(x, -10)
+        pen.lineTo(x, depth * 0.45)
+        pen.quadraticCurveTo(x + wide * 0.5, depth * 1.5, x + wide, depth * 0.45)
+        pen.lineTo(x + wide, -10)
+      }),
+    )
     apart(pen, { strokeStyle: '#ffd27a', lineWidth: 3.5 }, () => {
       pen.beginPath()
       pen.moveTo(x, depth * 0.45)
@@ -231,21 +231,19 @@ export const candles = (): Frames =>
         for (const [part, colours] of [
           [1, ['#ff7a1c', '#ffc23c', '#ffe27a']],
           [0.6, ['#ffe27a', '#fffbe0', '#ffffff']],
-        ] as const) {
-          pen.fillStyle = down(pen, top - flame * part, top, colours)
-          pen.beginPath()
-          pen.moveTo(x, top - 1)
-          pen.bezierCurveTo(
-            x - 12 * part,
-            top - 6,
-            x - 6 * part,
-            top - flame * 0.55 * part,
-            x + sway * part,
-            top - flame * part,
-          )
-          pen.bezierCurveTo(x + 6 * part, top - flame * 0.55 * part, x + 12 * part, top - 6, x, top - 1)
-          pen.fill()
-        }
+        ] as const)
+          fill(pen, down(pen, top - flame * part, top, colours), () => {
+            pen.moveTo(x, top - 1)
+            pen.bezierCurveTo(
+              x - 12 * part,
+              top - 6,
+              x - 6 * part,
+              top - flame * 0.55 * part,
+              x + sway * part,
+              top - flame * part,
+            )
+            pen.bezierCurveTo(x + 6 * part, top - flame * 0.55 * part, x + 12 * part, top - 6, x, top - 1)
+          })
       }
     }),
   )

@@ -1,4 +1,4 @@
-import { apart, around, down, type Pen, type Picture, type Point, paint, starPath } from '../recipes/canvas'
+import { apart, around, down, fill, type Pen, type Picture, type Point, paint, starPath } from '../recipes/canvas'
 import { relief } from '../recipes/light'
 
 export const NAVY = ['#3d5fb8', '#1d3478', '#0b1740'] as const
@@ -26,15 +26,9 @@ export function corgi(size = 256, { winks = false, ears = 0 }: Mood = {}): Pictu
   return paint(size, size, (pen) => pen.drawImage(relief(drawn, { depth: 5, strength: 0.35 }), 0, 0, size, size))
 }
 
-const shape = (pen: Pen, fill: Pen['fillStyle'], draw: () => void, shadow = 0) =>
-  apart(
-    pen,
-    { fillStyle: fill, shadowColor: 'rgba(60,15,0,.5)', shadowBlur: shadow, shadowOffsetY: shadow / 2 },
-    () => {
-      pen.beginPath()
-      draw()
-      pen.fill()
-    },
+const shape = (pen: Pen, colour: Pen['fillStyle'], draw: () => void, shadow = 0) =>
+  apart(pen, { shadowColor: 'rgba(60,15,0,.5)', shadowBlur: shadow, shadowOffsetY: shadow / 2 }, () =>
+    fill(pen, colour, draw),
   )
 
 function ear(pen: Pen, side: 1 | -1, up: number): void {

@@ -1,4 +1,4 @@
-import { apart, around, down, type Picture, type Point, paint } from '../recipes/canvas'
+import { apart, around, down, fill, oval, type Picture, type Point, paint } from '../recipes/canvas'
 import { figure, group } from '../recipes/emoji'
 import { EMERALD, GOLD, ICE, type Material, RUBY, VIOLET } from '../recipes/lettering'
 import { relief } from '../recipes/light'
@@ -28,12 +28,7 @@ export const theme: Theme = {
 /** The great clock at midnight; `at` moves its hands by a whole hour. */
 export function clock(size = 150, at = 0): Picture {
   const drawn = paint(150, 150, (pen) => {
-    const disc = (radius: number, fill: typeof pen.fillStyle) => {
-      pen.fillStyle = fill
-      pen.beginPath()
-      pen.arc(75, 75, radius, 0, 7)
-      pen.fill()
-    }
+    const disc = (radius: number, colour: typeof pen.fillStyle) => oval(pen, colour, [75, 75], radius)
     apart(pen, { shadowColor: 'rgba(0,0,20,.6)', shadowBlur: 8, shadowOffsetY: 3 }, () =>
       disc(70, down(pen, 5, 145, BRASS.shine)),
     )
@@ -69,12 +64,8 @@ export function clock(size = 150, at = 0): Picture {
 export function phoneBox(width = 100, lit = 1): Picture {
   const drawn = paint(100, 190, (pen) => {
     const red = (y: number, high: number) => down(pen, y, y + high, ['#ff7a62', [0.3, '#d81e26'], '#8a0a16'])
-    const slab = (x: number, y: number, wide: number, high: number, radius = 3) => {
-      pen.fillStyle = red(y, high)
-      pen.beginPath()
-      pen.roundRect(x, y, wide, high, radius)
-      pen.fill()
-    }
+    const slab = (x: number, y: number, wide: number, high: number, radius = 3) =>
+      fill(pen, red(y, high), () => pen.roundRect(x, y, wide, high, radius))
     apart(pen, { shadowColor: 'rgba(0,0,20,.6)', shadowBlur: 6, shadowOffsetY: 3 }, () => slab(12, 18, 76, 166))
     slab(8, 4, 84, 20, 12)
     slab(4, 176, 92, 12)

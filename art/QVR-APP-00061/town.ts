@@ -6,8 +6,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -43,13 +45,6 @@ const MIDNIGHT: Hour = {
   far: '#2c3a8c',
 }
 
-const fill = (pen: Pen, style: Pen['fillStyle'], draw: () => void) => {
-  pen.fillStyle = style
-  pen.beginPath()
-  draw()
-  pen.fill()
-}
-
 /** A wheel of cabins over the river. */
 function bigWheel(pen: Pen, [x, y]: Point, radius: number, { night, far }: Hour): void {
   const colour = night ? '#8fa4ff' : '#f4fbff'
@@ -81,9 +76,7 @@ function bigWheel(pen: Pen, [x, y]: Point, radius: number, { night, far }: Hour)
     const at: Point = [x + Math.cos(turn) * (radius + 9), y + Math.sin(turn) * (radius + 9)]
     const light = ['#ff5a6e', '#ffd84a', '#5ae0ff'][i % 3]!
     if (night) glow(pen, at, 26, light, 0.9)
-    fill(pen, around(pen, [at[0] - 3, at[1] - 3], 12, ['#ffffff', night ? light : '#5a9ad0']), () =>
-      pen.ellipse(...at, 9, 7, 0, 0, 7),
-    )
+    oval(pen, around(pen, [at[0] - 3, at[1] - 3], 12, ['#ffffff', night ? light : '#5a9ad0']), at, 9, 7)
   }
 }
 
@@ -208,7 +201,7 @@ function house(pen: Pen, x: number, width: number, top: number, colour: string, 
   fill(pen, down(pen, 534, 616, [mix(paintwork, '#ffffff', 0.25), paintwork]), () =>
     pen.roundRect(door, 534, 30, 84, [15, 15, 0, 0]),
   )
-  fill(pen, '#ffe08a', () => pen.arc(door + 24, 580, 3, 0, 7))
+  oval(pen, '#ffe08a', [door + 24, 580], 3)
 }
 
 function lamp(pen: Pen, [x, foot]: Point, high: number, night: boolean): void {
@@ -257,8 +250,8 @@ export const frame = (inlay: string): Picture =>
 
 /** A headlight in its ring. */
 function stud(pen: Pen, [x, y]: Point): void {
-  fill(pen, '#1a0a20', () => pen.arc(x, y, 21, 0, 7))
-  fill(pen, around(pen, [x - 4, y - 5], 20, ['#ffffff', [0.35, '#fff3b8'], '#f0a83a']), () => pen.arc(x, y, 15, 0, 7))
+  oval(pen, '#1a0a20', [x, y], 21)
+  oval(pen, around(pen, [x - 4, y - 5], 20, ['#ffffff', [0.35, '#fff3b8'], '#f0a83a']), [x, y], 15)
   border(pen, () => pen.arc(x, y, 17, 0, 7), { top: y - 20, bottom: y + 20, width: 7, metal: theme.metal })
   glow(pen, [x, y], 34, '#fff0b0', 0.5)
 }

@@ -1,5 +1,18 @@
 import { rays, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, beyond, chance, down, fade, glow, mix, type Pen, type Picture, scenery } from '../recipes/canvas'
+import {
+  apart,
+  beyond,
+  chance,
+  down,
+  fade,
+  fill,
+  glow,
+  mix,
+  oval,
+  type Pen,
+  type Picture,
+  scenery,
+} from '../recipes/canvas'
 import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
 import { tube } from './neon'
 import { GAS, theme } from './theme'
@@ -81,14 +94,8 @@ export function frame(): Picture {
       [width + 11, height + 11],
     ] as const) {
       glow(pen, [x, y], 34, GAS.cyan, 0.7)
-      apart(
-        pen,
-        { fillStyle: down(pen, y - 15, y + 15, theme.metal.shine), shadowBlur: 6, shadowColor: '#000' },
-        () => {
-          pen.beginPath()
-          pen.arc(x, y, 15, 0, 7)
-          pen.fill()
-        },
+      apart(pen, { shadowBlur: 6, shadowColor: '#000' }, () =>
+        oval(pen, down(pen, y - 15, y + 15, theme.metal.shine), [x, y], 15),
       )
       tube(pen, () => pen.arc(x, y, 8, 0, 7), GAS.cyan, 4)
     }
@@ -100,11 +107,9 @@ export function frame(): Picture {
 
 /** An arrow of light that points at the sign where every win begins. */
 function plug(pen: Pen, x: number, y: number): void {
-  apart(pen, { shadowColor: '#000', shadowBlur: 10, fillStyle: '#12082e' }, () => {
-    pen.beginPath()
-    pen.roundRect(x - 32, y - 34, 42, 68, 14)
-    pen.fill()
-  })
+  apart(pen, { shadowColor: '#000', shadowBlur: 10 }, () =>
+    fill(pen, '#12082e', () => pen.roundRect(x - 32, y - 34, 42, 68, 14)),
+  )
   tube(pen, () => pen.roundRect(x - 30, y - 32, 38, 64, 13), GAS.lime, 4)
   tube(
     pen,

@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, fill, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Material, paragraph } from '../recipes/lettering'
 import { toned } from '../recipes/light'
@@ -17,15 +17,8 @@ const LOGO = [480, 130] as const
 export const logoBoard = (): Picture =>
   paint(...LOGO, (pen) => {
     const path = () => pen.roundRect(14, 6, 452, 88, 26)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 14, shadowOffsetY: 4, fillStyle: '#10062e' }, () => {
-      pen.beginPath()
-      path()
-      pen.fill()
-    })
-    pen.fillStyle = around(pen, [240, 50], 250, ['#4a1f9c', [0.6, '#230d5c'], '#10062e'])
-    pen.beginPath()
-    path()
-    pen.fill()
+    apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 14, shadowOffsetY: 4 }, () => fill(pen, '#10062e', path))
+    fill(pen, around(pen, [240, 50], 250, ['#4a1f9c', [0.6, '#230d5c'], '#10062e']), path)
     tube(pen, path, GAS.cyan, 5)
   })
 
@@ -68,10 +61,7 @@ export async function nameShine(count: number): Promise<Frames> {
 /** News run along the upper edge of the frame. */
 export const banner = (): Picture =>
   paint(602, 38, (pen) => {
-    pen.fillStyle = down(pen, 0, 38, ['#1a0c4a', '#07031c'])
-    pen.beginPath()
-    pen.roundRect(3, 3, 596, 32, 14)
-    pen.fill()
+    fill(pen, down(pen, 0, 38, ['#1a0c4a', '#07031c']), () => pen.roundRect(3, 3, 596, 32, 14))
     tube(pen, () => pen.roundRect(4, 4, 594, 30, 13), GAS.violet, 3)
   })
 export const news = (text: string): Picture =>

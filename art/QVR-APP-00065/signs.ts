@@ -4,8 +4,10 @@ import {
   around,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -48,11 +50,7 @@ function board(
   life: number,
   { metal = theme.metal, dark = theme.deep } = {},
 ): void {
-  apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 9, shadowOffsetY: 4, fillStyle: '#000' }, () => {
-    pen.beginPath()
-    path()
-    pen.fill()
-  })
+  apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 9, shadowOffsetY: 4 }, () => fill(pen, '#000', path))
   pen.save()
   pen.beginPath()
   path()
@@ -78,11 +76,7 @@ function bulbs(pen: Pen, count: number, place: (part: number) => Point, colour: 
     const [x, y] = place(i / count)
     const on = (i + step) % 3 > 0
     if (on) glow(pen, [x, y], 9, colour, 0.75)
-    apart(pen, { fillStyle: on ? '#fffbe6' : mix(colour, '#1a0d2a', 0.6) }, () => {
-      pen.beginPath()
-      pen.arc(x, y, 3.1, 0, 7)
-      pen.fill()
-    })
+    oval(pen, on ? '#fffbe6' : mix(colour, '#1a0d2a', 0.6), [x, y], 3.1)
   }
 }
 
@@ -151,11 +145,9 @@ export async function goldenSign({ at, life }: Moment, open = 0): Promise<Pictur
     rays(pen, [100, 70], 130, '#fff0a0', { count: 14, strength: 0.35 + 0.4 * life, turn: (at * Math.PI) / 7 })
     pen.restore()
     bulbs(pen, 30, alongEdge, GAS.amber, at)
-    apart(pen, { fillStyle: fade('#3a0f00', 0.6 * open), filter: 'blur(3px)' }, () => {
-      pen.beginPath()
-      pen.roundRect(28, 92, 144, 44, 20)
-      pen.fill()
-    })
+    apart(pen, { filter: 'blur(3px)' }, () =>
+      fill(pen, fade('#3a0f00', 0.6 * open), () => pen.roundRect(28, 92, 144, 44, 20)),
+    )
     const size = 140 * (1 - 0.4 * open) * (1 + 0.07 * life)
     apart(pen, { shadowColor: 'rgba(40,10,0,.7)', shadowBlur: 9, shadowOffsetY: 4 }, () =>
       pen.drawImage(shine(diamond, (at * 1.6) % 1.6), 100 - size / 2, 76 - 24 * open - size / 2, size, size),

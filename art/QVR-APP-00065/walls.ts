@@ -1,5 +1,5 @@
 import type { ClipData, Key1 } from '../../src/engine/formats'
-import { apart, around, chance, fade, glow, mix, type Picture, type Point, paint } from '../recipes/canvas'
+import { apart, around, chance, fade, fill, glow, mix, type Picture, type Point, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { dimmed, outlined } from '../recipes/light'
 import type { Frame, Frames } from '../recipes/sheet'
@@ -29,11 +29,7 @@ function upright(text: string, colour: string, at: Point): Hanging {
   const [width, height] = [size * 1.24, text.length * size * 0.95 + 26]
   const picture = paint(width + 40, height + 40, (pen) => {
     const path = () => pen.roundRect(20, 20, width, height, 18)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 16, fillStyle: mix(theme.deep, colour, 0.14) }, () => {
-      pen.beginPath()
-      path()
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 16 }, () => fill(pen, mix(theme.deep, colour, 0.14), path))
     tube(pen, path, colour, 5)
     for (const [i, letter] of [...text].entries())
       neonText(pen, letter, 20 + width / 2, 34 + (i + 0.82) * size * 0.95, {

@@ -7,9 +7,11 @@ import {
   chance,
   down,
   fade,
+  fill,
   fillAll,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   paint,
@@ -39,10 +41,7 @@ function column(pen: Pen, x: number, width: number): void {
     ['#4a4e6e', '#c8cce4', '#f4f4ff', '#9a9ec0', '#33365a'],
   )
   const slab = (y: number, high: number, more: number) => {
-    pen.fillStyle = marble
-    pen.beginPath()
-    pen.roundRect(x - width / 2 - more, y, width + 2 * more, high, 4)
-    pen.fill()
+    fill(pen, marble, () => pen.roundRect(x - width / 2 - more, y, width + 2 * more, high, 4))
     pen.fillStyle = 'rgba(10,10,40,.35)'
     pen.fillRect(x - width / 2 - more, y + high - 4, width + 2 * more, 4)
   }
@@ -84,10 +83,7 @@ export async function hall(): Promise<Picture> {
     sky(pen, WIDTH, HEIGHT, ['#0a1240', [0.2, '#27358a'], [0.32, '#4a4aa0'], '#1c1c44'])
     stars(pen, WIDTH, 130, 90, 66)
     glow(pen, [330, 62], 150, '#cfe0ff', 0.8)
-    pen.fillStyle = around(pen, [322, 54], 46, ['#ffffff', '#e8f0ff', '#b4c6f0'])
-    pen.beginPath()
-    pen.arc(330, 62, 36, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [322, 54], 46, ['#ffffff', '#e8f0ff', '#b4c6f0']), [330, 62], 36)
     // The roof's ribs
     pen.strokeStyle = '#161a3a'
     for (let x = -320; x <= 1600; x += 128) {
@@ -158,15 +154,9 @@ export function vault(): Picture {
         const [x, y] = [place * 64, row * 54 - 8]
         const box = () => pen.roundRect(x + 3, y + 3, 58, 48, 5)
         const bright = random()
-        pen.fillStyle = down(pen, y, y + 54, [mix('#4a1450', '#c4305a', bright), mix('#1e0630', '#7a1040', bright)])
-        pen.beginPath()
-        box()
-        pen.fill()
+        fill(pen, down(pen, y, y + 54, [mix('#4a1450', '#c4305a', bright), mix('#1e0630', '#7a1040', bright)]), box)
         border(pen, box, { top: y, bottom: y + 54, width: 2, metal: BRASS })
-        pen.fillStyle = '#fff0b0'
-        pen.beginPath()
-        pen.arc(x + 32, y + 30, 4, 0, 7)
-        pen.fill()
+        oval(pen, '#fff0b0', [x + 32, y + 30], 4)
         pen.fillStyle = 'rgba(255,240,200,.5)'
         pen.fillRect(x + 20, y + 13, 24, 4)
       }
@@ -201,12 +191,8 @@ export const wall = (): Picture =>
           [146, 14],
           [14, 138],
           [146, 138],
-        ] as const) {
-          pen.fillStyle = around(pen, [x + dx - 1, y + dy - 1], 6, ['#e8eefc', '#4a5270'])
-          pen.beginPath()
-          pen.arc(x + dx, y + dy, 4.5, 0, 7)
-          pen.fill()
-        }
+        ] as const)
+          oval(pen, around(pen, [x + dx - 1, y + dy - 1], 6, ['#e8eefc', '#4a5270']), [x + dx, y + dy], 4.5)
       }
     const [x, y] = [640, 360]
     glow(pen, [x, y], 560, '#ff3a54', 0.28)
@@ -224,12 +210,7 @@ export const wall = (): Picture =>
 export const door = (): Picture =>
   paint(2 * HOLE + 20, 2 * HOLE + 20, (pen) => {
     pen.translate(HOLE + 10, HOLE + 10)
-    const disc = (radius: number, fill: Pen['fillStyle']) => {
-      pen.fillStyle = fill
-      pen.beginPath()
-      pen.arc(0, 0, radius, 0, 7)
-      pen.fill()
-    }
+    const disc = (radius: number, colour: Pen['fillStyle']) => oval(pen, colour, [0, 0], radius)
     disc(HOLE + 4, '#0c0f1c')
     disc(HOLE, down(pen, -HOLE, HOLE, STEEL.shine))
     disc(HOLE - 22, around(pen, [-80, -100], 480, ['#b4c0da', '#66729a', '#2c3452']))
@@ -242,8 +223,5 @@ export const door = (): Picture =>
     border(pen, () => pen.arc(0, 0, HOLE - 78, 0, 7), { top: -220, bottom: 220, width: 10, metal: BRASS })
     disc(HOLE - 84, around(pen, [-50, -60], 330, ['#7a86a8', '#4a5474', '#20263c']))
     wheel(pen, 170, 6, 0)
-    pen.fillStyle = fade('#ffffff', 0.1)
-    pen.beginPath()
-    pen.ellipse(-60, -150, 190, 90, -0.5, 0, 7)
-    pen.fill()
+    oval(pen, fade('#ffffff', 0.1), [-60, -150], 190, 90, -0.5)
   })

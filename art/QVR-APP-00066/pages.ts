@@ -1,4 +1,4 @@
-import { apart, around, down, fade, glow, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fade, fill, glow, type Picture, paint } from '../recipes/canvas'
 import { GOLD, type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { type Line, notices } from '../recipes/notices'
@@ -31,10 +31,7 @@ export async function logo(): Promise<Picture> {
 const plate = (text: string) => (): Picture =>
   paint(404, 34, (pen) => {
     const path = () => pen.roundRect(4, 3, 396, 28, 12)
-    pen.fillStyle = down(pen, 2, 32, ['#8a1030', '#4a0418'])
-    pen.beginPath()
-    path()
-    pen.fill()
+    fill(pen, down(pen, 2, 32, ['#8a1030', '#4a0418']), path)
     border(pen, path, { top: 2, bottom: 32, width: 3, metal: BRASS })
     write(pen, text, 202, 25, { size: 22, material: GOLD, weight: 0.5, fit: 376 })
   })
@@ -43,10 +40,7 @@ const plate = (text: string) => (): Picture =>
 const lines = (): Picture =>
   paint(58, 116, (pen) => {
     const path = () => pen.roundRect(4, 4, 50, 106, 14)
-    pen.fillStyle = down(pen, 4, 110, ['#a01438', '#4a0418'])
-    pen.beginPath()
-    path()
-    pen.fill()
+    fill(pen, down(pen, 4, 110, ['#a01438', '#4a0418']), path)
     border(pen, path, { top: 4, bottom: 110, width: 4, metal: BRASS })
     write(pen, '10', 29, 56, { size: 42, face: 'titan', material: GOLD, weight: 0.7, fit: 44 })
     write(pen, 'LINES', 29, 88, { size: 20, material: PALE, weight: 0.5, fit: 42 })
@@ -56,10 +50,7 @@ const lines = (): Picture =>
 const each = (): Picture =>
   paint(420, 50, (pen) => {
     const path = () => pen.roundRect(3, 3, 414, 44, 20)
-    pen.fillStyle = down(pen, 3, 47, ['#8a1030', '#3a0212'])
-    pen.beginPath()
-    path()
-    pen.fill()
+    fill(pen, down(pen, 3, 47, ['#8a1030', '#3a0212']), path)
     border(pen, path, { top: 3, bottom: 47, width: 4, metal: BRASS })
     write(pen, 'PER SAFE', 328, 36, { size: 31, face, material: PALE, weight: 0.7, fit: 140 })
   })

@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, down, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fill, glow, oval, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { border } from '../recipes/panel'
 import { BRASS, STEEL } from '../recipes/theme'
 
@@ -64,11 +64,7 @@ export const safe = ({ open = false, turn = 0, light = 0 }: SafeLook = {}): Pict
   paint(172, 152, (pen) => {
     if (light) glow(pen, [86, 76], 88, '#ffd23a', light * 0.9)
     const body = () => pen.roundRect(20, 11, 132, 124, 14)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 9, shadowOffsetY: 5, fillStyle: '#0e1220' }, () => {
-      pen.beginPath()
-      body()
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 9, shadowOffsetY: 5 }, () => fill(pen, '#0e1220', body))
     for (const x of [34, 118]) {
       pen.fillStyle = '#1c2236'
       pen.fillRect(x, 132, 22, 11)
@@ -99,22 +95,15 @@ export const safe = ({ open = false, turn = 0, light = 0 }: SafeLook = {}): Pict
       return
     }
     const face = () => pen.roundRect(36, 27, 100, 92, 10)
-    pen.fillStyle = around(pen, [70, 50], 100, ['#c8d2e6', '#7b89ac', '#414c6c'])
-    pen.beginPath()
-    face()
-    pen.fill()
+    fill(pen, around(pen, [70, 50], 100, ['#c8d2e6', '#7b89ac', '#414c6c']), face)
     border(pen, face, { top: 27, bottom: 119, width: 4, metal: BRASS })
     for (const [x, y] of [
       [46, 37],
       [126, 37],
       [46, 109],
       [126, 109],
-    ] as const) {
-      pen.fillStyle = around(pen, [x - 1, y - 1], 5, ['#ffffff', '#6a7696'])
-      pen.beginPath()
-      pen.arc(x, y, 3.6, 0, 7)
-      pen.fill()
-    }
+    ] as const)
+      oval(pen, around(pen, [x - 1, y - 1], 5, ['#ffffff', '#6a7696']), [x, y], 3.6)
     pen.translate(86, 73)
     wheel(pen, 30, 5, turn)
   })

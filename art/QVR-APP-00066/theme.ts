@@ -1,4 +1,4 @@
-import { apart, around, down, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fill, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { EMERALD, GOLD, ICE, type Material, RUBY } from '../recipes/lettering'
 import { toned } from '../recipes/light'
@@ -40,21 +40,15 @@ export async function raccoon(size = 256): Promise<Picture> {
 /** Darker than nature made it, with wide eyes. */
 function mask(pen: Pen): void {
   for (const side of [-1, 1]) {
-    apart(pen, { globalCompositeOperation: 'multiply', filter: 'blur(3px)', fillStyle: '#6a5a80' }, () => {
-      pen.beginPath()
-      pen.ellipse(128 + side * 42, 188, 31, 24, side * 0.75, 0, 7)
-      pen.fill()
-    })
+    apart(pen, { globalCompositeOperation: 'multiply', filter: 'blur(3px)' }, () =>
+      oval(pen, '#6a5a80', [128 + side * 42, 188], 31, 24, side * 0.75),
+    )
     const eye = [128 + side * 30, 178] as const
-    pen.fillStyle = '#150a1e'
-    pen.beginPath()
-    pen.ellipse(...eye, 12, 15, 0, 0, 7)
-    pen.fill()
-    pen.fillStyle = '#ffffff'
-    pen.beginPath()
-    pen.arc(eye[0] - 4, eye[1] - 6, 5, 0, 7)
-    pen.arc(eye[0] + 4, eye[1] + 6, 2.4, 0, 7)
-    pen.fill()
+    oval(pen, '#150a1e', eye, 12, 15)
+    fill(pen, '#ffffff', () => {
+      pen.arc(eye[0] - 4, eye[1] - 6, 5, 0, 7)
+      pen.arc(eye[0] + 4, eye[1] + 6, 2.4, 0, 7)
+    })
   }
 }
 
@@ -64,12 +58,9 @@ function cap(pen: Pen): void {
     pen.bezierCurveTo(62, 44, 94, 20, 128, 20)
     pen.bezierCurveTo(162, 20, 194, 44, 190, 98)
   }
-  apart(pen, { shadowColor: 'rgba(0,0,10,.5)', shadowBlur: 6, shadowOffsetY: 3 }, () => {
-    pen.fillStyle = around(pen, [110, 46], 100, ['#ff7a8c', '#d8123c', '#6a0420'])
-    pen.beginPath()
-    wool()
-    pen.fill()
-  })
+  apart(pen, { shadowColor: 'rgba(0,0,10,.5)', shadowBlur: 6, shadowOffsetY: 3 }, () =>
+    fill(pen, around(pen, [110, 46], 100, ['#ff7a8c', '#d8123c', '#6a0420']), wool),
+  )
   pen.save()
   pen.clip()
   pen.strokeStyle = 'rgba(70,0,25,.45)'

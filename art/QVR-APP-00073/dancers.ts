@@ -3,7 +3,9 @@ import {
   around,
   chance,
   down,
+  fill,
   glow,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -30,13 +32,6 @@ function limb(pen: Pen, places: readonly Point[], width: number, colours: readon
   pen.stroke()
 }
 
-function blob(pen: Pen, [x, y]: Point, wide: number, high: number, colour: Pen['fillStyle'], turn = 0): void {
-  pen.fillStyle = colour
-  pen.beginPath()
-  pen.ellipse(x, y, wide, high, turn, 0, 7)
-  pen.fill()
-}
-
 /** A skirt of tulle in layers, each with waves along its hem. */
 function tutu(pen: Pen, [x, y]: Point, sway: number): void {
   for (const [wide, high, drop, colour] of [
@@ -44,16 +39,14 @@ function tutu(pen: Pen, [x, y]: Point, sway: number): void {
     [80, 22, 9, '#ffc2dc'],
     [74, 19, 3, '#ffdcec'],
     [60, 14, -3, '#fff2f8'],
-  ] as const) {
-    pen.fillStyle = colour
-    pen.beginPath()
-    for (let i = 0; i <= 72; i++) {
-      const angle = (i / 72) * 2 * Math.PI
-      const wave = 1 + 0.06 * Math.cos(angle * 14 + drop)
-      pen.lineTo(x + Math.cos(angle) * wide * wave, y + drop + Math.sin(angle + sway) * high * wave)
-    }
-    pen.fill()
-  }
+  ] as const)
+    fill(pen, colour, () => {
+      for (let i = 0; i <= 72; i++) {
+        const angle = (i / 72) * 2 * Math.PI
+        const wave = 1 + 0.06 * Math.cos(angle * 14 + drop)
+        pen.lineTo(x + Math.cos(angle) * wide * wave, y + drop + Math.sin(angle + sway) * high * wave)
+      }
+    })
 }
 
 /**
@@ -107,7 +100,7 @@ function ballerina(pen: Pen, life: number, sway: number, { head, crown, bow }: H
     [-7 - 16 * life, 404, 0.16 * life],
     [8, 410, 0],
   ] as const) {
-    blob(pen, [x, y], 10, 27, down(pen, y - 27, y + 27, silk), turn)
+    oval(pen, down(pen, y - 27, y + 27, silk), [x, y], 10, 27, turn)
     apart(pen, { strokeStyle: '#ff9cc4', lineWidth: 4 }, () => {
       for (const band of [-46, -34]) {
         pen.beginPath()
@@ -121,18 +114,17 @@ function ballerina(pen: Pen, life: number, sway: number, { head, crown, bow }: H
   for (const side of [-1, 1] as const) {
     const hand: Point = [side * (70 - 8 * life), 208 - 84 * life]
     limb(pen, [[side * 20, 168], [side * (64 + 10 * life), 176 - 12 * life], hand], 12, FUR)
-    blob(pen, hand, 8, 8, '#ffc7d8')
+    oval(pen, '#ffc7d8', hand, 8)
   }
   tutu(pen, [0, 242], sway * 0.12)
-  pen.fillStyle = down(pen, 150, 240, silk)
-  pen.beginPath()
-  pen.moveTo(-27, 150)
-  pen.quadraticCurveTo(0, 168, 27, 150)
-  pen.quadraticCurveTo(26, 196, 19, 238)
-  pen.quadraticCurveTo(0, 250, -19, 238)
-  pen.quadraticCurveTo(-26, 196, -27, 150)
-  pen.fill()
-  for (const y of [180, 197, 214]) blob(pen, [0, y], 3.4, 3.4, '#fff3b8')
+  fill(pen, down(pen, 150, 240, silk), () => {
+    pen.moveTo(-27, 150)
+    pen.quadraticCurveTo(0, 168, 27, 150)
+    pen.quadraticCurveTo(26, 196, 19, 238)
+    pen.quadraticCurveTo(0, 250, -19, 238)
+    pen.quadraticCurveTo(-26, 196, -27, 150)
+  })
+  for (const y of [180, 197, 214]) oval(pen, '#fff3b8', [0, y], 3.4)
   pen.drawImage(bow, -17, 222, 34, 34)
   pen.drawImage(head, -66, 30, 132, 132)
   pen.drawImage(crown, -30, 2, 60, 56)
@@ -163,7 +155,7 @@ function prince(pen: Pen, life: number, sway: number, { head }: Heads): void {
     pen.beginPath()
     pen.roundRect(side * 16 - 17, 338, 34, 92, [8, 8, 10, 10])
     pen.fill()
-    blob(pen, [side * 21, 424], 22, 12, '#1d1030')
+    oval(pen, '#1d1030', [side * 21, 424], 22, 12)
     pen.fillStyle = gold[1]!
     pen.fillRect(side * 16 - 17, 342, 34, 6)
   }
@@ -178,49 +170,44 @@ function prince(pen: Pen, life: number, sway: number, { head }: Heads): void {
     19,
     coat,
   )
-  blob(pen, [-34, 240], 10, 10, '#ffffff')
-  pen.fillStyle = down(pen, 150, 290, coat)
-  pen.beginPath()
-  pen.moveTo(-36, 156)
-  pen.quadraticCurveTo(0, 144, 36, 156)
-  pen.lineTo(32, 228)
-  pen.lineTo(42, 290)
-  pen.quadraticCurveTo(0, 304, -42, 290)
-  pen.lineTo(-32, 228)
-  pen.closePath()
-  pen.fill()
+  oval(pen, '#ffffff', [-34, 240], 10)
+  fill(pen, down(pen, 150, 290, coat), () => {
+    pen.moveTo(-36, 156)
+    pen.quadraticCurveTo(0, 144, 36, 156)
+    pen.lineTo(32, 228)
+    pen.lineTo(42, 290)
+    pen.quadraticCurveTo(0, 304, -42, 290)
+    pen.lineTo(-32, 228)
+    pen.closePath()
+  })
   pen.fillStyle = '#fff7ee'
   pen.fillRect(-33, 226, 66, 13)
-  pen.fillStyle = down(pen, 222, 242, gold)
-  pen.beginPath()
-  pen.roundRect(-11, 222, 22, 21, 4)
-  pen.fill()
+  fill(pen, down(pen, 222, 242, gold), () => pen.roundRect(-11, 222, 22, 21, 4))
   apart(pen, { strokeStyle: gold[1]!, lineWidth: 5 }, () => {
     for (const y of [178, 194, 210]) {
       pen.beginPath()
       pen.moveTo(-20, y)
       pen.lineTo(20, y)
       pen.stroke()
-      for (const x of [-20, 20]) blob(pen, [x, y], 5, 5, gold[0]!)
+      for (const x of [-20, 20]) oval(pen, gold[0]!, [x, y], 5)
     }
   })
   const hand: Point = [74 - 6 * life, 206 - 92 * life]
   limb(pen, [[34, 176], [74, 190 - 20 * life], hand], 19, coat)
-  blob(pen, hand, 10, 10, '#ffffff')
+  oval(pen, '#ffffff', hand, 10)
   for (const side of [-1, 1]) {
-    blob(pen, [side * 36, 166], 17, 10, down(pen, 156, 176, gold))
-    for (let i = -2; i <= 2; i++) blob(pen, [side * 36 + i * 7, 177], 3, 6, gold[1]!)
+    oval(pen, down(pen, 156, 176, gold), [side * 36, 166], 17, 10)
+    for (let i = -2; i <= 2; i++) oval(pen, gold[1]!, [side * 36 + i * 7, 177], 3, 6)
   }
   pen.drawImage(head, -62, 44, 124, 124)
   // A tall hat with a plume
-  pen.fillStyle = down(pen, 6, 78, coat)
-  pen.beginPath()
-  pen.moveTo(-33, 72)
-  pen.lineTo(-38, 14)
-  pen.quadraticCurveTo(0, 0, 38, 14)
-  pen.lineTo(33, 72)
-  pen.quadraticCurveTo(0, 84, -33, 72)
-  pen.fill()
+  fill(pen, down(pen, 6, 78, coat), () => {
+    pen.moveTo(-33, 72)
+    pen.lineTo(-38, 14)
+    pen.quadraticCurveTo(0, 0, 38, 14)
+    pen.lineTo(33, 72)
+    pen.quadraticCurveTo(0, 84, -33, 72)
+  })
   apart(pen, { strokeStyle: gold[1]!, lineWidth: 6 }, () => {
     pen.beginPath()
     pen.moveTo(-37, 19)
@@ -229,9 +216,9 @@ function prince(pen: Pen, life: number, sway: number, { head }: Heads): void {
     pen.quadraticCurveTo(0, 80, 33, 66)
     pen.stroke()
   })
-  blob(pen, [0, 46], 12, 12, down(pen, 34, 58, gold))
-  blob(pen, [0, 46], 6, 6, '#19a974')
-  blob(pen, [0, 8 + sway], 9, 14, '#fff7ee')
+  oval(pen, down(pen, 34, 58, gold), [0, 46], 12)
+  oval(pen, '#19a974', [0, 46], 6)
+  oval(pen, '#fff7ee', [0, 8 + sway], 9, 14)
 }
 
 /** A dancer on three cells, in the limelight of a stage. */
@@ -249,16 +236,15 @@ export async function onStage(who: Dancer, theme: Theme, room = 0) {
     pen.beginPath()
     pen.roundRect(10, 10, 152, 436, 18)
     pen.clip()
-    apart(pen, { globalCompositeOperation: 'lighter' }, () => {
-      pen.fillStyle = down(pen, 0, 440, ['rgba(255,240,190,.5)', 'rgba(255,220,170,.08)'])
-      pen.beginPath()
-      pen.moveTo(66, 0)
-      pen.lineTo(106, 0)
-      pen.lineTo(172, 456)
-      pen.lineTo(0, 456)
-      pen.fill()
-    })
-    blob(pen, [86, 428], 78, 17, around(pen, [86, 428], 78, ['rgba(255,240,200,.85)', 'rgba(255,240,200,0)']))
+    apart(pen, { globalCompositeOperation: 'lighter' }, () =>
+      fill(pen, down(pen, 0, 440, ['rgba(255,240,190,.5)', 'rgba(255,220,170,.08)']), () => {
+        pen.moveTo(66, 0)
+        pen.lineTo(106, 0)
+        pen.lineTo(172, 456)
+        pen.lineTo(0, 456)
+      }),
+    )
+    oval(pen, around(pen, [86, 428], 78, ['rgba(255,240,200,.85)', 'rgba(255,240,200,0)']), [86, 428], 78, 17)
   })
   return (life = 0, at = 0) =>
     paint(172 + 2 * room, 456 + 2 * room, (pen) => {
@@ -282,15 +268,12 @@ export async function couple(size = 150): Promise<Picture> {
   const [head, crown] = await Promise.all([figure('🐭', 256), figure('👑', 128)])
   const hat = paint(100, 100, (pen) => {
     pen.translate(50, 10)
-    pen.fillStyle = down(pen, 6, 78, ['#ff4a5c', '#b0102e'])
-    pen.beginPath()
-    pen.roundRect(-34, 8, 68, 66, [10, 10, 4, 4])
-    pen.fill()
+    fill(pen, down(pen, 6, 78, ['#ff4a5c', '#b0102e']), () => pen.roundRect(-34, 8, 68, 66, [10, 10, 4, 4]))
     pen.fillStyle = '#f0a01c'
     pen.fillRect(-34, 14, 68, 7)
     pen.fillRect(-34, 64, 68, 8)
-    blob(pen, [0, 42], 12, 12, '#ffe27a')
-    blob(pen, [0, 42], 6, 6, '#19a974')
+    oval(pen, '#ffe27a', [0, 42], 12)
+    oval(pen, '#19a974', [0, 42], 6)
   })
   return paint(size, size, (pen) => {
     pen.scale(size / 150, size / 150)

@@ -1,4 +1,4 @@
-import { apart, glow, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import { apart, fill, glow, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
 import { write } from '../recipes/lettering'
 import { type Frames, held } from '../recipes/sheet'
 import { type DrawnSymbol, symbolFrames, symbolStill } from '../recipes/symbol'
@@ -111,10 +111,7 @@ function giant(turn: number): Picture {
   const [width, height] = STAGE
   const sweet = mint(430, { arms: 10, turn })
   return paint(width, height, (pen) => {
-    pen.fillStyle = theme.main
-    pen.beginPath()
-    pen.roundRect(6, 6, width - 12, height - 12, 24)
-    pen.fill()
+    fill(pen, theme.main, () => pen.roundRect(6, 6, width - 12, height - 12, 24))
     glow(pen, [width / 2, height / 2], 320, '#ff9cc4', 0.9)
     pen.drawImage(sweet, width / 2 - 215, height / 2 - 215)
     cane(pen, () => pen.roundRect(10, 10, width - 20, height - 20, 24), { width: 13 })

@@ -9,6 +9,7 @@ import {
   fade,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -64,10 +65,7 @@ function garland(pen: Pen, from: Point, to: Point, sag: number, seed: number): v
     const [x, y] = at(i / balls)
     const colour = ['#ff3f6c', '#ffc23d', '#ff9cc4', '#5fd0ff'][i % 4]!
     glow(pen, [x, y], 34, colour, 0.5)
-    pen.fillStyle = around(pen, [x - 4, y], 17, ['#ffffff', [0.3, colour], mix(colour, '#2a0010', 0.6)])
-    pen.beginPath()
-    pen.arc(x, y + 6, 11, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [x - 4, y], 17, ['#ffffff', [0.3, colour], mix(colour, '#2a0010', 0.6)]), [x, y + 6], 11)
   }
 }
 
@@ -88,10 +86,7 @@ function winter(pen: Pen, x: number, y: number, width: number, height: number, s
   sky(pen, width, height, ['#101a52', '#3a4fa8', '#a9b8f0'])
   stars(pen, width, height * 0.6, 60, seed)
   glow(pen, [width * 0.66, height * 0.24], 60, '#fff6d0', 0.9)
-  pen.fillStyle = '#fffbe6'
-  pen.beginPath()
-  pen.arc(width * 0.66, height * 0.24, 15, 0, 7)
-  pen.fill()
+  oval(pen, '#fffbe6', [width * 0.66, height * 0.24], 15)
   ground(pen, width, height, (at) => height * 0.76 + Math.sin(at / 30 + seed) * 9, ['#ffffff', '#a9c2f5'])
   pen.restore()
   apart(pen, { strokeStyle: '#ffe9c2', lineWidth: 6 }, () => {
@@ -267,10 +262,7 @@ export function ways(): Picture {
   const sweet = mint(132, { stripe: MINT, arms: 9 })
   return paint(140, 144, (pen) => {
     apart(pen, { shadowColor: 'rgba(50,0,30,.7)', shadowBlur: 10, shadowOffsetY: 4 }, () => pen.drawImage(sweet, 4, 4))
-    pen.fillStyle = fade('#064a34', 0.82)
-    pen.beginPath()
-    pen.arc(70, 70, 45, 0, 7)
-    pen.fill()
+    oval(pen, fade('#064a34', 0.82), [70, 70], 45)
     write(pen, '243', 70, 77, { size: 44, face: 'titan', material: reels.letters, weight: 0.7 })
     write(pen, 'WAYS', 70, 100, { size: 22, face: 'titan', material: reels.letters, weight: 0.6 })
   })

@@ -1,4 +1,4 @@
-import { apart, around, fade, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import { apart, around, fade, fill, oval, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { outlined, relief } from '../recipes/light'
 
 export const CREAM = '#fff7ee'
@@ -14,10 +14,7 @@ export function mint(size: number, { stripe = RASPBERRY, arms = 6, turn = 0 } = 
       middle + Math.cos(angle - 0.75) * radius * 0.62,
       middle + Math.sin(angle - 0.75) * radius * 0.62,
     ]
-    pen.fillStyle = CREAM
-    pen.beginPath()
-    pen.arc(middle, middle, radius, 0, 7)
-    pen.fill()
+    oval(pen, CREAM, [middle, middle], radius)
     pen.fillStyle = stripe
     const step = Math.PI / arms
     for (let i = 0; i < 2 * arms; i += 2) {
@@ -68,13 +65,12 @@ function twist(pen: Pen, [x, y]: Point, size: number, side: 1 | -1, colours: rea
   const folds = 6
   for (let i = 0; i < folds; i++) {
     const [from, to] = [i, i + 1].map((at) => (at / folds - 0.5) * size * 1.5)
-    pen.fillStyle = colours[i % 2]!
-    pen.beginPath()
-    pen.moveTo(x, y + from! * 0.16)
-    pen.lineTo(x + side * size * 0.8, y + from!)
-    pen.quadraticCurveTo(x + side * size * 0.98, y + (from! + to!) / 2, x + side * size * 0.8, y + to!)
-    pen.lineTo(x, y + to! * 0.16)
-    pen.fill()
+    fill(pen, colours[i % 2]!, () => {
+      pen.moveTo(x, y + from! * 0.16)
+      pen.lineTo(x + side * size * 0.8, y + from!)
+      pen.quadraticCurveTo(x + side * size * 0.98, y + (from! + to!) / 2, x + side * size * 0.8, y + to!)
+      pen.lineTo(x, y + to! * 0.16)
+    })
   }
 }
 

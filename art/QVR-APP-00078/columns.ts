@@ -1,4 +1,4 @@
-import { apart, chance, down, fade, glow, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, chance, down, fade, glow, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 import { type Frames, sequence } from '../recipes/sheet'
 import { flames } from './heroes'
 
@@ -52,10 +52,7 @@ export const waterColumn = (): Frames => {
     pen.restore()
     for (let i = 0; i < 16; i++) {
       const x = (i + 0.5) * (WIDTH / 16)
-      pen.fillStyle = i % 3 ? '#ffffff' : '#d4f6ff'
-      pen.beginPath()
-      pen.arc(x, edge(x) + 2, 6 + 4 * Math.sin(i * 5 + at * 26), 0, 7)
-      pen.fill()
+      oval(pen, i % 3 ? '#ffffff' : '#d4f6ff', [x, edge(x) + 2], 6 + 4 * Math.sin(i * 5 + at * 26))
     }
   })
 }
@@ -95,10 +92,7 @@ export const fireColumn = (): Frames => {
       const up = (((y - at * 1.8) % 1) + 1) % 1
       if (up * HEIGHT < top || up * HEIGHT > bottom) continue
       glow(pen, [x * WIDTH, up * HEIGHT], 5 + size * 9, '#ffe08a', 0.9)
-      pen.fillStyle = fade('#fffbe0', 0.9)
-      pen.beginPath()
-      pen.arc(x * WIDTH, up * HEIGHT, 1 + size * 1.6, 0, 7)
-      pen.fill()
+      oval(pen, fade('#fffbe0', 0.9), [x * WIDTH, up * HEIGHT], 1 + size * 1.6)
     }
   })
 }

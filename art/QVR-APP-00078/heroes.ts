@@ -1,4 +1,16 @@
-import { apart, around, down, mix, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  down,
+  fill,
+  mix,
+  oval,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { outlined, relief } from '../recipes/light'
 import type { SkeletonDrawing } from '../recipes/skeleton'
@@ -25,18 +37,9 @@ function eyes(pen: Pen, x: number, y: number, apartBy: number, size: number, iri
   for (const side of [-1, 1]) {
     const at = x + side * apartBy
     ball(pen, [at, y], [size, size * 1.2], '#f4f8ff')
-    pen.fillStyle = iris
-    pen.beginPath()
-    pen.ellipse(at - side * size * 0.2, y + size * 0.1, size * 0.66, size * 0.84, 0, 0, 7)
-    pen.fill()
-    pen.fillStyle = '#140a24'
-    pen.beginPath()
-    pen.ellipse(at - side * size * 0.2, y + size * 0.14, size * 0.46, size * 0.62, 0, 0, 7)
-    pen.fill()
-    pen.fillStyle = '#ffffff'
-    pen.beginPath()
-    pen.arc(at - side * size * 0.2 - size * 0.2, y - size * 0.24, size * 0.25, 0, 7)
-    pen.fill()
+    oval(pen, iris, [at - side * size * 0.2, y + size * 0.1], size * 0.66, size * 0.84)
+    oval(pen, '#140a24', [at - side * size * 0.2, y + size * 0.14], size * 0.46, size * 0.62)
+    oval(pen, '#ffffff', [at - side * size * 0.2 - size * 0.2, y - size * 0.24], size * 0.25)
   }
 }
 
@@ -128,19 +131,13 @@ export async function turtle(size = SIZE, wave = true): Promise<Picture> {
     ball(pen, [150, 92], [74, 64], '#7bdc3f')
     ball(pen, [150, 114], [52, 34], '#a9ee62')
     eyes(pen, 150, 82, 31, 23, '#1c8f6a')
-    pen.fillStyle = 'rgba(255,110,130,.5)'
-    for (const side of [-1, 1]) {
-      pen.beginPath()
-      pen.ellipse(150 + side * 56, 112, 12, 8, 0, 0, 7)
-      pen.fill()
-    }
-    pen.fillStyle = '#7a1230'
-    pen.beginPath()
-    pen.moveTo(122, 112)
-    pen.quadraticCurveTo(150, 124, 178, 112)
-    pen.quadraticCurveTo(172, 144, 150, 144)
-    pen.quadraticCurveTo(128, 144, 122, 112)
-    pen.fill()
+    for (const side of [-1, 1]) oval(pen, 'rgba(255,110,130,.5)', [150 + side * 56, 112], 12, 8)
+    fill(pen, '#7a1230', () => {
+      pen.moveTo(122, 112)
+      pen.quadraticCurveTo(150, 124, 178, 112)
+      pen.quadraticCurveTo(172, 144, 150, 144)
+      pen.quadraticCurveTo(128, 144, 122, 112)
+    })
     ball(pen, [150, 138], [14, 7], '#ff6f8a')
     for (const [x, y, high] of [
       [92, 140, 44],
@@ -204,13 +201,12 @@ export function firebird(size = SIZE, blaze = true): Picture {
         pen.stroke()
       }
     })
-    pen.fillStyle = down(pen, 112, 156, ['#fff2a8', [0.4, '#ffb01f'], '#c4620a'])
-    pen.beginPath()
-    pen.moveTo(126, 122)
-    pen.quadraticCurveTo(150, 102, 174, 122)
-    pen.quadraticCurveTo(164, 150, 150, 156)
-    pen.quadraticCurveTo(136, 150, 126, 122)
-    pen.fill()
+    fill(pen, down(pen, 112, 156, ['#fff2a8', [0.4, '#ffb01f'], '#c4620a']), () => {
+      pen.moveTo(126, 122)
+      pen.quadraticCurveTo(150, 102, 174, 122)
+      pen.quadraticCurveTo(164, 150, 150, 156)
+      pen.quadraticCurveTo(136, 150, 126, 122)
+    })
     pen.fillStyle = '#8a2a08'
     pen.fillRect(134, 128, 32, 3)
     if (!blaze) return

@@ -1,4 +1,16 @@
-import { apart, around, down, glow, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  down,
+  fill,
+  glow,
+  mix,
+  oval,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+} from '../recipes/canvas'
 import { outlined, relief, shine } from '../recipes/light'
 import type { DrawnSymbol } from '../recipes/symbol'
 import { flames } from './heroes'
@@ -77,18 +89,9 @@ function carve(pen: Pen, element: Element): void {
   // Brows over round eyes
   for (const side of [-1, 1]) {
     const x = 100 + side * 36
-    pen.fillStyle = deep
-    pen.beginPath()
-    pen.ellipse(x, 102, 29, 25, 0, 0, 7)
-    pen.fill()
-    pen.fillStyle = around(pen, [x, 102], 24, ['#ffffff', [0.55, eye], light])
-    pen.beginPath()
-    pen.ellipse(x, 104, 21, 18, 0, 0, 7)
-    pen.fill()
-    pen.fillStyle = '#12081e'
-    pen.beginPath()
-    pen.arc(x - side * 3, 105, 9.5, 0, 7)
-    pen.fill()
+    oval(pen, deep, [x, 102], 29, 25)
+    oval(pen, around(pen, [x, 102], 24, ['#ffffff', [0.55, eye], light]), [x, 104], 21, 18)
+    oval(pen, '#12081e', [x - side * 3, 105], 9.5)
     apart(pen, { strokeStyle: colour, lineWidth: 9 }, () => {
       pen.beginPath()
       pen.moveTo(x - side * 22, 88)
@@ -96,18 +99,14 @@ function carve(pen: Pen, element: Element): void {
       pen.stroke()
     })
   }
-  pen.fillStyle = down(pen, 96, 138, [light, main])
-  pen.beginPath()
-  pen.moveTo(92, 98)
-  pen.lineTo(108, 98)
-  pen.quadraticCurveTo(124, 134, 100, 136)
-  pen.quadraticCurveTo(76, 134, 92, 98)
-  pen.fill()
+  fill(pen, down(pen, 96, 138, [light, main]), () => {
+    pen.moveTo(92, 98)
+    pen.lineTo(108, 98)
+    pen.quadraticCurveTo(124, 134, 100, 136)
+    pen.quadraticCurveTo(76, 134, 92, 98)
+  })
   // A mouth full of teeth
-  pen.fillStyle = '#1c0612'
-  pen.beginPath()
-  pen.roundRect(50, 142, 100, 36, 16)
-  pen.fill()
+  fill(pen, '#1c0612', () => pen.roundRect(50, 142, 100, 36, 16))
   pen.fillStyle = '#fffdf0'
   for (let i = 0; i < 5; i++) {
     pen.beginPath()

@@ -4,8 +4,10 @@ import {
   around,
   chance,
   down,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -50,13 +52,6 @@ const EVENING: Hour = {
   snow: ['#ffc0a0', '#7a3f98'],
   grass: ['#3f8a62', '#0f2a44'],
   meadow: ['#8a5a94', '#3a4a78'],
-}
-
-const fill = (pen: Pen, style: Pen['fillStyle'], draw: () => void) => {
-  pen.fillStyle = style
-  pen.beginPath()
-  draw()
-  pen.fill()
 }
 
 /** A mountain with its sunny and its dark side, and snow on its top. */
@@ -162,13 +157,14 @@ function land(hour: Hour, more: (pen: Pen) => void): (pen: Pen) => void {
         [1190, 120, 56],
       ] as const)
         for (let i = 0; i < 5; i++)
-          fill(
+          oval(
             pen,
             around(pen, [x + i * size * 0.5 - size, y - (i % 2) * 12], size * 0.7, [
               'rgba(255,255,255,.95)',
               'rgba(255,255,255,0)',
             ]),
-            () => pen.arc(x + i * size * 0.5 - size, y - (i % 2) * 12, size * 0.7, 0, 7),
+            [x + i * size * 0.5 - size, y - (i % 2) * 12],
+            size * 0.7,
           )
     peak(pen, [330, 60], 230, 470, hour, 4)
     peak(pen, [960, 40], 260, 470, hour, 9)
@@ -187,7 +183,7 @@ function land(hour: Hour, more: (pen: Pen) => void): (pen: Pen) => void {
       const x = random() * WIDTH
       const y = near(x) + 14 + random() * 130
       const colour = ['#ffffff', '#ffd84a', '#ff7aa8', '#b48aff'][i % 4]!
-      fill(pen, hour.evening ? mix(colour, '#3a2a6a', 0.45) : colour, () => pen.arc(x, y, 2 + random() * 2.6, 0, 7))
+      oval(pen, hour.evening ? mix(colour, '#3a2a6a', 0.45) : colour, [x, y], 2 + random() * 2.6)
     }
     more(pen)
   }
@@ -233,13 +229,17 @@ async function alp(
     land(hour, (pen) => {
       if (hour.evening) {
         glow(pen, [1216, 130], 130, '#ffe9c0', 0.9)
-        fill(pen, around(pen, [1208, 122], 50, ['#fffdf0', '#ffe0a0']), () => pen.arc(1216, 130, 34, 0, 7))
+        oval(pen, around(pen, [1208, 122], 50, ['#fffdf0', '#ffe0a0']), [1216, 130], 34)
       } else rays(pen, [60, 60], 420, '#fff6c0', { count: 16, strength: 0.2 })
       hut(pen, 84, 486, 118, hour)
       hut(pen, 1206, 470, 96, hour)
       guests.forEach(([, x, y, size], i) => {
-        fill(pen, around(pen, [x, y], size * 0.46, ['rgba(0,20,10,.5)', 'rgba(0,20,10,0)']), () =>
-          pen.ellipse(x, y, size * 0.46, size * 0.1, 0, 0, 7),
+        oval(
+          pen,
+          around(pen, [x, y], size * 0.46, ['rgba(0,20,10,.5)', 'rgba(0,20,10,0)']),
+          [x, y],
+          size * 0.46,
+          size * 0.1,
         )
         pen.drawImage(drawn[i]!, x - size / 2, y - size * 0.94, size, size)
       })

@@ -1,14 +1,7 @@
-import { along, apart, around, down, type Pen, type Picture, paint } from '../recipes/canvas'
+import { along, apart, around, down, fill, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 import { relief } from '../recipes/light'
 
 const BRONZE = ['#fff6c0', '#f4bf46', '#b5690f', '#ffdf80', '#8a4a08'] as const
-
-const fill = (pen: Pen, style: Pen['fillStyle'], draw: () => void) => {
-  pen.fillStyle = style
-  pen.beginPath()
-  draw()
-  pen.fill()
-}
 
 /** A cowbell of bronze: narrow shoulders, a wide mouth, a painted flower or room for a number. */
 export function cowbell(size = 190, { flower = true, handle = true } = {}): Picture {
@@ -20,7 +13,7 @@ export function cowbell(size = 190, { flower = true, handle = true } = {}): Pict
         pen.stroke()
       })
     // what shows of its inside
-    fill(pen, '#2a1204', () => pen.ellipse(100, 182, 86, 13, 0, 0, 7))
+    oval(pen, '#2a1204', [100, 182], 86, 13)
     const side = () => {
       pen.moveTo(56, 34)
       pen.quadraticCurveTo(100, 22, 144, 34)
@@ -60,16 +53,18 @@ export function blossom(pen: Pen, x: number, y: number, size: number): void {
     pen.translate(x, y)
     for (let i = 0; i < 8; i++) {
       pen.rotate(Math.PI / 4)
-      fill(pen, down(pen, -size, 0, ['#ffffff', i % 2 ? '#dfeee0' : '#f4fff0']), () =>
-        pen.ellipse(0, -size * 0.58, size * 0.2, size * (i % 2 ? 0.36 : 0.44), 0, 0, 7),
+      oval(
+        pen,
+        down(pen, -size, 0, ['#ffffff', i % 2 ? '#dfeee0' : '#f4fff0']),
+        [0, -size * 0.58],
+        size * 0.2,
+        size * (i % 2 ? 0.36 : 0.44),
       )
     }
     for (let i = 0; i < 6; i++) {
       pen.rotate(Math.PI / 3)
-      fill(pen, around(pen, [0, -size * 0.18], size * 0.15, ['#fff6a0', '#e0a818']), () =>
-        pen.arc(0, -size * 0.18, size * 0.12, 0, 7),
-      )
+      oval(pen, around(pen, [0, -size * 0.18], size * 0.15, ['#fff6a0', '#e0a818']), [0, -size * 0.18], size * 0.12)
     }
-    fill(pen, '#ffe060', () => pen.arc(0, 0, size * 0.12, 0, 7))
+    oval(pen, '#ffe060', [0, 0], size * 0.12)
   })
 }

@@ -1,4 +1,4 @@
-import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, fill, glow, oval, type Picture, paint, sparkle } from '../recipes/canvas'
 import { GOLD, type Material, write } from '../recipes/lettering'
 import { notices } from '../recipes/notices'
 import { border, box } from '../recipes/panel'
@@ -32,12 +32,9 @@ const plank = (
   draw: (pen: Parameters<Parameters<typeof paint>[2]>[0]) => void,
 ): Picture =>
   paint(width, height, (pen) => {
-    apart(pen, { shadowColor: 'rgba(0,0,10,.6)', shadowBlur: 8, shadowOffsetY: 3 }, () => {
-      pen.fillStyle = down(pen, 6, height - 8, WOOD)
-      pen.beginPath()
-      pen.roundRect(6, 6, width - 12, height - 16, 14)
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,10,.6)', shadowBlur: 8, shadowOffsetY: 3 }, () =>
+      fill(pen, down(pen, 6, height - 8, WOOD), () => pen.roundRect(6, 6, width - 12, height - 16, 14)),
+    )
     pen.strokeStyle = 'rgba(60,20,0,.35)'
     pen.lineWidth = 2
     for (let y = 20; y < height - 16; y += 17) {
@@ -98,10 +95,7 @@ const clapper = (): Picture =>
   paint(40, 64, (pen) => {
     pen.fillStyle = '#5a3a20'
     pen.fillRect(16, 0, 8, 44)
-    pen.fillStyle = around(pen, [16, 42], 18, ['#fff2b0', '#d8921d', '#6a3206'])
-    pen.beginPath()
-    pen.arc(20, 46, 15, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [16, 42], 18, ['#fff2b0', '#d8921d', '#6a3206']), [20, 46], 15)
   })
 
 const BOARD = [184, 152] as const

@@ -1,4 +1,4 @@
-import { apart, around, down, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fill, type Picture, paint } from '../recipes/canvas'
 import { emoji, figure, group } from '../recipes/emoji'
 import { EMERALD, GOLD, ICE, type Material, RUBY, SILVER, VIOLET, write } from '../recipes/lettering'
 import { relief, toned } from '../recipes/light'
@@ -50,13 +50,12 @@ export const golden = async (): Promise<Picture> =>
 /** The rescuer with his little barrel. */
 export async function rescuer(size = 150): Promise<Picture> {
   const barrel = paint(80, 56, (pen) => {
-    pen.fillStyle = down(pen, 4, 52, ['#e8a860', [0.4, '#b0602a'], '#5a2a10'])
-    pen.beginPath()
-    pen.moveTo(8, 10)
-    pen.quadraticCurveTo(40, -4, 72, 10)
-    pen.lineTo(72, 46)
-    pen.quadraticCurveTo(40, 60, 8, 46)
-    pen.fill()
+    fill(pen, down(pen, 4, 52, ['#e8a860', [0.4, '#b0602a'], '#5a2a10']), () => {
+      pen.moveTo(8, 10)
+      pen.quadraticCurveTo(40, -4, 72, 10)
+      pen.lineTo(72, 46)
+      pen.quadraticCurveTo(40, 60, 8, 46)
+    })
     for (const x of [16, 56]) {
       pen.fillStyle = down(pen, 4, 52, BRASS.shine)
       pen.fillRect(x, 5, 8, 46)

@@ -1,4 +1,4 @@
-import { apart, around, chance, down, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, chance, down, fill, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame } from '../recipes/frame'
 import { relief, toned } from '../recipes/light'
@@ -56,10 +56,7 @@ export async function carving(): Promise<Picture> {
 export const trailBoard = (): Picture =>
   paint(392, 84, (pen) => {
     const inside = () => pen.roundRect(8, 10, 376, 66, 32)
-    pen.beginPath()
-    inside()
-    pen.fillStyle = down(pen, 10, 76, ['#04263c', '#0b5a70', '#04263c'])
-    pen.fill()
+    fill(pen, down(pen, 10, 76, ['#04263c', '#0b5a70', '#04263c']), inside)
     border(pen, inside, { top: 10, bottom: 76, width: 6, metal: theme.metal })
     apart(pen, {}, () => {
       pen.translate(34, 9)

@@ -1,16 +1,14 @@
-import { apart, chance, down, fade, glow, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, chance, down, fade, fill, glow, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 
 /** A shard of ice with its foot in (0, 0), lit from the left. */
 export function shard(pen: Pen, high: number, wide: number, colour: string): void {
-  const side = (reach: number, light: string, dark: string) => {
-    pen.beginPath()
-    pen.moveTo(0, 0)
-    pen.lineTo(reach, -high * 0.12)
-    pen.lineTo(reach * 0.9, -high * 0.72)
-    pen.lineTo(0, -high)
-    pen.fillStyle = down(pen, -high, 0, [light, dark])
-    pen.fill()
-  }
+  const side = (reach: number, light: string, dark: string) =>
+    fill(pen, down(pen, -high, 0, [light, dark]), () => {
+      pen.moveTo(0, 0)
+      pen.lineTo(reach, -high * 0.12)
+      pen.lineTo(reach * 0.9, -high * 0.72)
+      pen.lineTo(0, -high)
+    })
   side(-wide / 2, mix(colour, '#ffffff', 0.7), colour)
   side(wide / 2, mix(colour, '#ffffff', 0.2), mix(colour, '#02142a', 0.5))
   apart(pen, { strokeStyle: fade('#ffffff', 0.8), lineWidth: Math.max(0.8, wide * 0.04) }, () => {
@@ -67,12 +65,9 @@ export function burst(at: number): Picture {
     pen.translate(width / 2, height / 2)
     if (at < 0.5) {
       const part = at / 0.5
-      apart(pen, { globalAlpha: 0.92 * part ** 0.7 }, () => {
-        pen.fillStyle = down(pen, -76, 76, ['#ffffff', '#9fefff', '#4bb8e8'])
-        pen.beginPath()
-        pen.roundRect(-80, -70, 160, 140, 22)
-        pen.fill()
-      })
+      apart(pen, { globalAlpha: 0.92 * part ** 0.7 }, () =>
+        fill(pen, down(pen, -76, 76, ['#ffffff', '#9fefff', '#4bb8e8']), () => pen.roundRect(-80, -70, 160, 140, 22)),
+      )
       apart(pen, { strokeStyle: '#ffffff', lineWidth: 2.5, globalAlpha: part }, () => {
         for (let i = 0; i < 9; i++) {
           let [x, y] = [0, 0]

@@ -5,8 +5,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -64,18 +66,16 @@ function peaks(pen: Pen, foot: number, high: number, count: number, seed: number
     const x = ((i + 0.2 + random() * 0.6) / count) * WIDTH
     const top = foot - high * (0.55 + random() * 0.45)
     const half = (WIDTH / count) * (0.75 + random() * 0.35)
-    const slope = (side: number, stops: readonly string[]) => {
-      pen.beginPath()
-      pen.moveTo(x, top)
-      for (let n = 1; n <= 5; n++) {
-        const part = n / 5
-        pen.lineTo(x + side * half * (part + (random() - 0.5) * 0.08), top + (foot - top) * part)
-      }
-      pen.lineTo(x + half * 0.12, foot)
-      pen.lineTo(x - half * 0.06, top + (foot - top) * 0.45)
-      pen.fillStyle = down(pen, top, foot, stops)
-      pen.fill()
-    }
+    const slope = (side: number, stops: readonly string[]) =>
+      fill(pen, down(pen, top, foot, stops), () => {
+        pen.moveTo(x, top)
+        for (let n = 1; n <= 5; n++) {
+          const part = n / 5
+          pen.lineTo(x + side * half * (part + (random() - 0.5) * 0.08), top + (foot - top) * part)
+        }
+        pen.lineTo(x + half * 0.12, foot)
+        pen.lineTo(x - half * 0.06, top + (foot - top) * 0.45)
+      })
     slope(1, [mix(colour, '#6fb8d8', 0.4), colour, mix(colour, '#03121f', 0.5)])
     slope(-1, ['#f4ffff', mix('#bff0f4', colour, 0.3), mix(colour, '#5fd0c8', 0.3)])
   }
@@ -84,14 +84,13 @@ function peaks(pen: Pen, foot: number, high: number, count: number, seed: number
 /** A rock of ice and snow at the foot of the picture, with what stands on it. */
 function rock(pen: Pen, x: number, top: number, width: number, seed: number): void {
   const random = chance(seed)
-  pen.beginPath()
-  pen.moveTo(x - width * 0.9, HEIGHT)
-  pen.lineTo(x - width * 0.56, top + 70)
-  for (let i = 0; i <= 8; i++) pen.lineTo(x - width * 0.4 + (i / 8) * width * 0.8, top + random() * 14)
-  pen.lineTo(x + width * 0.58, top + 76)
-  pen.lineTo(x + width * 0.95, HEIGHT)
-  pen.fillStyle = down(pen, top, top + 230, ['#e9ffff', [0.08, '#a6e3ee'], [0.2, '#2b7c98'], '#06283f'])
-  pen.fill()
+  fill(pen, down(pen, top, top + 230, ['#e9ffff', [0.08, '#a6e3ee'], [0.2, '#2b7c98'], '#06283f']), () => {
+    pen.moveTo(x - width * 0.9, HEIGHT)
+    pen.lineTo(x - width * 0.56, top + 70)
+    for (let i = 0; i <= 8; i++) pen.lineTo(x - width * 0.4 + (i / 8) * width * 0.8, top + random() * 14)
+    pen.lineTo(x + width * 0.58, top + 76)
+    pen.lineTo(x + width * 0.95, HEIGHT)
+  })
 }
 
 /** The whole north: sky, peaks, forest and the frozen lake. */
@@ -105,10 +104,7 @@ export function land(): Picture {
     curtain(pen, [-180, 620], 1960, 340, 15, NORTH, 0.4)
     curtain(pen, [-140, 800], 1980, 330, 19, NORTH, 0.6)
     glow(pen, [1280, 300], 190, '#dffcff', 0.6)
-    pen.fillStyle = around(pen, [1270, 290], 62, ['#ffffff', [0.8, '#dff8ff'], '#9fdbe8'])
-    pen.beginPath()
-    pen.arc(1280, 300, 52, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [1270, 290], 62, ['#ffffff', [0.8, '#dff8ff'], '#9fdbe8']), [1280, 300], 52)
     peaks(pen, 900, 250, 9, 4, '#1b5876')
     mist(pen, WIDTH, 880, 150, '#7fe8dd', 0.5)
     peaks(pen, 960, 170, 12, 11, '#14455f')

@@ -1,4 +1,4 @@
-import { apart, around, down, fade, glow, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fade, glow, oval, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { EMERALD, GOLD, ICE, type Material, SILVER, VIOLET } from '../recipes/lettering'
 import { toned } from '../recipes/light'
@@ -62,10 +62,7 @@ export async function wolf(): Promise<Picture> {
   const pen = head.getContext('2d')
   for (const x of [57, 89]) {
     glow(pen, [x, 60], 17, '#2dffb4', 0.9)
-    pen.fillStyle = '#d9fff0'
-    pen.beginPath()
-    pen.ellipse(x, 60, 3.4, 5.4, 0, 0, 7)
-    pen.fill()
+    oval(pen, '#d9fff0', [x, 60], 3.4, 5.4)
   }
   return head
 }

@@ -5,8 +5,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -164,12 +166,11 @@ function tower(pen: Pen, x: number, y: number, light: Light): void {
   }
   pen.fillStyle = light.dark
   for (const at of [14, 86]) pen.fillRect(x - 65, y + at, 130, 7)
-  pen.fillStyle = down(pen, y - 46, y + 4, [mix(light.wood, '#d9421c', 0.5), light.dark])
-  pen.beginPath()
-  pen.moveTo(x, y - 48)
-  pen.lineTo(x + 76, y + 4)
-  pen.lineTo(x - 76, y + 4)
-  pen.fill()
+  fill(pen, down(pen, y - 46, y + 4, [mix(light.wood, '#d9421c', 0.5), light.dark]), () => {
+    pen.moveTo(x, y - 48)
+    pen.lineTo(x + 76, y + 4)
+    pen.lineTo(x - 76, y + 4)
+  })
 }
 
 /** The bulbs on the frame by their places around the window, clockwise. */
@@ -192,14 +193,8 @@ function framed(ground: Picture, inlay: string): Picture {
   const badge = star(76)
   const frame = reelFrame(theme, { window: WINDOW, margin: MARGIN, thick: THICK, inlay }, (pen, w, h) => {
     for (const [x, y] of BULBS) {
-      pen.fillStyle = '#7a3a10'
-      pen.beginPath()
-      pen.arc(x, y, 7, 0, 7)
-      pen.fill()
-      pen.fillStyle = '#ffd9a0'
-      pen.beginPath()
-      pen.arc(x, y, 5, 0, 7)
-      pen.fill()
+      oval(pen, '#7a3a10', [x, y], 7)
+      oval(pen, '#ffd9a0', [x, y], 5)
     }
     for (const x of [-12, w + 12]) for (const y of [-12, h + 12]) pen.drawImage(badge, x - 38, y - 38)
   })

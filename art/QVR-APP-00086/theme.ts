@@ -1,4 +1,4 @@
-import { apart, around, down, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fill, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 import { emoji, figure } from '../recipes/emoji'
 import { EMERALD, GOLD, ICE, type Material, RUBY, VIOLET, write } from '../recipes/lettering'
 import { relief, toned } from '../recipes/light'
@@ -69,20 +69,15 @@ export function star(size: number): Picture {
     for (const [part, colours] of [
       [0.235, ['#fff6c0', '#d98a12', '#7a3d08']],
       [0.2, ['#ff8a5a', '#d9321c', '#6b0a12']],
-    ] as const) {
-      pen.fillStyle = down(pen, middle - size * part, middle + size * part, colours)
-      pen.beginPath()
-      pen.arc(middle, middle, size * part, 0, 7)
-      pen.fill()
-    }
-    pen.fillStyle = down(pen, middle - size * 0.16, middle + size * 0.16, ['#ffffff', '#ffdf8a'])
-    pen.beginPath()
-    for (let i = 0; i < 10; i++) {
-      const far = size * (i % 2 ? 0.068 : 0.165)
-      const turn = (i * Math.PI) / 5 - Math.PI / 2
-      pen.lineTo(middle + Math.cos(turn) * far, middle + Math.sin(turn) * far)
-    }
-    pen.fill()
+    ] as const)
+      oval(pen, down(pen, middle - size * part, middle + size * part, colours), [middle, middle], size * part)
+    fill(pen, down(pen, middle - size * 0.16, middle + size * 0.16, ['#ffffff', '#ffdf8a']), () => {
+      for (let i = 0; i < 10; i++) {
+        const far = size * (i % 2 ? 0.068 : 0.165)
+        const turn = (i * Math.PI) / 5 - Math.PI / 2
+        pen.lineTo(middle + Math.cos(turn) * far, middle + Math.sin(turn) * far)
+      }
+    })
   })
 }
 

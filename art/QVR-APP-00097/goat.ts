@@ -1,4 +1,4 @@
-import { apart, around, down, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import { apart, around, down, fill, mix, oval, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { relief } from '../recipes/light'
 
 const FUR = ['#ffffff', '#fbeed8', '#d9b98e'] as const
@@ -13,15 +13,9 @@ export interface Mood {
   cheers?: number
 }
 
-const shape = (pen: Pen, fill: Pen['fillStyle'], draw: () => void, shadow = 0) =>
-  apart(
-    pen,
-    { fillStyle: fill, shadowColor: 'rgba(60,25,0,.5)', shadowBlur: shadow, shadowOffsetY: shadow / 2 },
-    () => {
-      pen.beginPath()
-      draw()
-      pen.fill()
-    },
+const shape = (pen: Pen, colour: Pen['fillStyle'], draw: () => void, shadow = 0) =>
+  apart(pen, { shadowColor: 'rgba(60,25,0,.5)', shadowBlur: shadow, shadowOffsetY: shadow / 2 }, () =>
+    fill(pen, colour, draw),
   )
 const stroke = (pen: Pen, colour: string, width: number, draw: () => void) =>
   apart(pen, { strokeStyle: colour, lineWidth: width }, () => {
@@ -229,11 +223,7 @@ export function ball(pen: Pen, [x, y]: Point, radius: number, turn = 0, colour =
     patch(Math.cos(angle) * radius * 0.98, Math.sin(angle) * radius * 0.98, radius * 0.34, angle + Math.PI)
   }
   pen.restore()
-  apart(pen, { fillStyle: 'rgba(255,255,255,.75)' }, () => {
-    pen.beginPath()
-    pen.ellipse(x - radius * 0.4, y - radius * 0.52, radius * 0.22, radius * 0.12, -0.6, 0, 7)
-    pen.fill()
-  })
+  oval(pen, 'rgba(255,255,255,.75)', [x - radius * 0.4, y - radius * 0.52], radius * 0.22, radius * 0.12, -0.6)
 }
 
 /** Where it is in its show: `up` lifts its arms, `bounce` the ball on its head, `crouch` bends its knees; all from 0 to 1. */

@@ -1,8 +1,10 @@
 import { files } from '../../src/QVR-APP-00097/resource'
 import { gameArt } from '../recipes/game'
-import { cup, frame, noon, reels, sunset, town } from './grounds'
+import { noon, sunset } from './grounds'
 import { cheers, confetti, drops, net } from './moving'
 import { letters, light, logo, meter, news, wins } from './pages'
+import { frame, reels } from './reels'
+import { cup, town } from './stadium'
 import { symbols, theme } from './theme'
 
 export const pictures = gameArt(files, {

@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, glow, oval, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
@@ -106,10 +106,7 @@ export const meter = (goals: number): Picture => {
     box(pen, 2, 2, width - 4, STEP + 2 * RIM - 6, { theme, colour: '#14203c', edge: 5, radius: 15, lit: 0.15 })
     for (let i = 0; i < goals; i++) {
       const at = [RIM + (i + 0.5) * STEP, RIM + STEP / 2] as const
-      pen.fillStyle = around(pen, at, 15, ['#04081c', [0.8, '#1a2a52'], '#5a78b8'])
-      pen.beginPath()
-      pen.arc(...at, 14.5, 0, 7)
-      pen.fill()
+      oval(pen, around(pen, at, 15, ['#04081c', [0.8, '#1a2a52'], '#5a78b8']), at, 14.5)
     }
   })
 }
@@ -150,10 +147,7 @@ export const letters = Object.fromEntries(
     `letter_${i + 1}`,
     () =>
       paint(64, 64, (pen) => {
-        pen.fillStyle = down(pen, 0, 64, ['#fffdf0', '#ffe9a8'])
-        pen.beginPath()
-        pen.arc(32, 32, 28, 0, 7)
-        pen.fill()
+        oval(pen, down(pen, 0, 64, ['#fffdf0', '#ffe9a8']), [32, 32], 28)
         write(pen, letter, 32, 50, { size: 50, face, material, weight: 0.6 })
       }),
   ]),

@@ -1,4 +1,4 @@
-import { apart, around, down, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, glow, oval, type Picture, paint, sparkle } from '../recipes/canvas'
 import { group } from '../recipes/emoji'
 import { EMERALD, GOLD, ICE, type Material, RUBY, VIOLET, write } from '../recipes/lettering'
 import type { AnySymbol } from '../recipes/symbol'
@@ -40,12 +40,9 @@ export const fireball = (size = 150, turn = 0): Promise<Picture> =>
 export function goldenBall(size = 150): Promise<Picture> {
   const gilded = paint(120, 120, (pen) => {
     ball(pen, [60, 60], 54, 0.2, '#a85a10')
-    apart(pen, { globalCompositeOperation: 'multiply' }, () => {
-      pen.fillStyle = around(pen, [44, 40], 90, ['#fffbe0', '#ffdc5a', '#f0a020'])
-      pen.beginPath()
-      pen.arc(60, 60, 54, 0, 7)
-      pen.fill()
-    })
+    apart(pen, { globalCompositeOperation: 'multiply' }, () =>
+      oval(pen, around(pen, [44, 40], 90, ['#fffbe0', '#ffdc5a', '#f0a020']), [60, 60], 54),
+    )
   })
   return group(
     [
@@ -112,10 +109,7 @@ const spot = (): Picture =>
     pen.beginPath()
     pen.arc(86, 76, 44, 0, 7)
     pen.stroke()
-    pen.fillStyle = 'rgba(255,255,255,.6)'
-    pen.beginPath()
-    pen.arc(86, 76, 7, 0, 7)
-    pen.fill()
+    oval(pen, 'rgba(255,255,255,.6)', [86, 76], 7)
   })
 
 /** By symbol id. The last are the ball of the free game, a goat that is as high as a reel, and the spot of a ball. */

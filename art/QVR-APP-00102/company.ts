@@ -1,4 +1,4 @@
-import { along, apart, around, down, fade, mix, type Pen, type Picture, paint } from '../recipes/canvas'
+import { along, apart, around, down, fade, fill, mix, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { relief, silhouette } from '../recipes/light'
 
@@ -33,10 +33,7 @@ export async function pilot(size = 256): Promise<Picture> {
       pen.lineTo(129, 60)
       pen.stroke()
     })
-    pen.fillStyle = down(pen, 40, 56, ['#5d3413', '#2c1405'])
-    pen.beginPath()
-    pen.roundRect(81, 42, 96, 12, 6)
-    pen.fill()
+    fill(pen, down(pen, 40, 56, ['#5d3413', '#2c1405']), () => pen.roundRect(81, 42, 96, 12, 6))
     for (const x of [109, 149]) lens(pen, x, 48)
     scarf(pen)
   })
@@ -44,12 +41,7 @@ export async function pilot(size = 256): Promise<Picture> {
 }
 
 function lens(pen: Pen, x: number, y: number): void {
-  const disc = (radius: number, fill: Pen['fillStyle']) => {
-    pen.fillStyle = fill
-    pen.beginPath()
-    pen.ellipse(x, y, radius * 1.12, radius, 0, 0, 7)
-    pen.fill()
-  }
+  const disc = (radius: number, colour: Pen['fillStyle']) => oval(pen, colour, [x, y], radius * 1.12, radius)
   apart(pen, { shadowColor: 'rgba(0,0,0,.5)', shadowBlur: 4, shadowOffsetY: 2 }, () =>
     disc(17, down(pen, y - 17, y + 17, BRASS)),
   )
@@ -105,12 +97,8 @@ export async function biplane(width = 420): Promise<Picture> {
   const head = await pilot(170)
   const drawn = paint(420, 220, (pen) => {
     const red = (top: number, bottom: number) => down(pen, top, bottom, ['#ff9a80', [0.3, POPPY], '#8d120d'])
-    const shape = (draw: () => void, fill: Pen['fillStyle']) =>
-      apart(pen, { shadowColor: 'rgba(20,0,20,.45)', shadowBlur: 7, shadowOffsetY: 4, fillStyle: fill }, () => {
-        pen.beginPath()
-        draw()
-        pen.fill()
-      })
+    const shape = (draw: () => void, colour: Pen['fillStyle']) =>
+      apart(pen, { shadowColor: 'rgba(20,0,20,.45)', shadowBlur: 7, shadowOffsetY: 4 }, () => fill(pen, colour, draw))
     const strut = (x: number, y: number, toX: number, toY: number) =>
       apart(pen, { strokeStyle: along(pen, [x - 3, y], [x + 5, y], BRASS), lineWidth: 6 }, () => {
         pen.beginPath()
@@ -147,25 +135,23 @@ export async function biplane(width = 420): Promise<Picture> {
     pen.beginPath()
     body()
     pen.clip()
-    pen.fillStyle = fade(CREAM, 0.95)
-    pen.beginPath()
-    pen.moveTo(20, 116)
-    pen.quadraticCurveTo(190, 116, 330, 122)
-    pen.lineTo(330, 134)
-    pen.quadraticCurveTo(190, 136, 20, 120)
-    pen.fill()
+    fill(pen, fade(CREAM, 0.95), () => {
+      pen.moveTo(20, 116)
+      pen.quadraticCurveTo(190, 116, 330, 122)
+      pen.lineTo(330, 134)
+      pen.quadraticCurveTo(190, 136, 20, 120)
+    })
     pen.fillStyle = down(pen, 78, 100, ['rgba(255,255,255,.55)', 'rgba(255,255,255,0)'])
     pen.fillRect(20, 78, 320, 24)
     pen.restore()
     // badge with a star
     shape(() => pen.arc(150, 124, 19, 0, 7), CREAM)
-    pen.fillStyle = '#1c6fb5'
-    pen.beginPath()
-    for (let i = 0; i < 10; i++) {
-      const reach = i % 2 ? 6 : 14
-      pen.lineTo(150 + Math.sin((i * Math.PI) / 5) * reach, 124 - Math.cos((i * Math.PI) / 5) * reach)
-    }
-    pen.fill()
+    fill(pen, '#1c6fb5', () => {
+      for (let i = 0; i < 10; i++) {
+        const reach = i % 2 ? 6 : 14
+        pen.lineTo(150 + Math.sin((i * Math.PI) / 5) * reach, 124 - Math.cos((i * Math.PI) / 5) * reach)
+      }
+    })
     // engine
     shape(() => pen.roundRect(318, 82, 42, 78, 16), down(pen, 82, 160, ['#fff6cc', '#f0b43a', '#9a5c0c', '#e8a832']))
     for (const x of [206, 316]) strut(x + 8, 46, x, 140)
@@ -228,10 +214,7 @@ export function balloon(height: number, colours: readonly [string, string]): Pic
         pen.stroke()
       }
     })
-    pen.fillStyle = down(pen, 222, 264, ['#e2a35a', '#a8682a', '#6a3a10'])
-    pen.beginPath()
-    pen.roundRect(74, 224, 52, 40, 8)
-    pen.fill()
+    fill(pen, down(pen, 222, 264, ['#e2a35a', '#a8682a', '#6a3a10']), () => pen.roundRect(74, 224, 52, 40, 8))
     apart(pen, { strokeStyle: 'rgba(60,25,0,.45)', lineWidth: 2 }, () => {
       for (let y = 232; y < 262; y += 8) {
         pen.beginPath()
@@ -244,12 +227,7 @@ export function balloon(height: number, colours: readonly [string, string]): Pic
     envelope()
     pen.clip()
     // Gores, from the widest to the one in the middle
-    for (const [i, half] of [100, 78, 50, 18].entries()) {
-      pen.fillStyle = colours[i % 2]!
-      pen.beginPath()
-      pen.ellipse(100, 96, half, 118, 0, 0, 7)
-      pen.fill()
-    }
+    for (const [i, half] of [100, 78, 50, 18].entries()) oval(pen, colours[i % 2]!, [100, 96], half, 118)
     pen.fillStyle = around(pen, [66, 46], 170, [
       'rgba(255,255,255,.75)',
       [0.3, 'rgba(255,255,255,.08)'],

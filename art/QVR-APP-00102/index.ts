@@ -2,6 +2,7 @@ import { files, lowSymbols } from '../../src/QVR-APP-00102/resource'
 import { gameArt } from '../recipes/game'
 import { symbolStill } from '../recipes/symbol'
 import { shadow } from './company'
+import { beam, frame, highFrame, highReels, lid, lidPlane, reels, sign } from './frame'
 import {
   burningBeam,
   change,
@@ -16,7 +17,7 @@ import {
   sunrise,
 } from './moving'
 import { littlePlane, news, roundLight, tile } from './pages'
-import { airfield, beam, evening, frame, highFrame, highReels, lid, lidPlane, reels, sign } from './stage'
+import { airfield, evening } from './stage'
 import { symbols, theme } from './theme'
 
 export const pictures = gameArt(files, {

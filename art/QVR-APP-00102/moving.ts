@@ -6,7 +6,9 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
+  oval,
   type Picture,
   type Point,
   paint,
@@ -17,7 +19,8 @@ import { write } from '../recipes/lettering'
 import { gleam, relief } from '../recipes/light'
 import { type Frames, held } from '../recipes/sheet'
 import { biplane } from './company'
-import { cloud, dots, REELS, sign } from './stage'
+import { REELS, sign } from './frame'
+import { cloud, dots } from './stage'
 import { theme } from './theme'
 
 // The name over the reels
@@ -108,10 +111,7 @@ export const change = (prefix: string, count: number): Frames =>
           pen.ellipse(reach * 0.5, 0, reach * 0.5, 11, 0, 0, 7)
           pen.fill()
         }
-        pen.fillStyle = around(pen, [-3, -3], 16, ['#ffffff', '#ffcf4a', '#8a4f08'])
-        pen.beginPath()
-        pen.arc(0, 0, 14, 0, 7)
-        pen.fill()
+        oval(pen, around(pen, [-3, -3], 16, ['#ffffff', '#ffcf4a', '#8a4f08']), [0, 0], 14)
       })
       const flash = Math.max(0, 1 - Math.abs(at - SWAP) / 0.12)
       if (flash) glow(pen, MIDDLE, 100, '#fff6d0', flash)
@@ -150,13 +150,12 @@ export const searchlight = (prefix: string, count: number): Frames =>
       const turn = -0.5 + 0.5 * Math.sin(at * 2 * Math.PI)
       pen.translate(30, 230)
       pen.rotate(turn)
-      pen.fillStyle = along(pen, [0, 0], [260, 0], [fade('#fff6c8', 0.95), fade('#ffe08a', 0.4), fade('#ffe08a', 0)])
-      pen.beginPath()
-      pen.moveTo(0, -6)
-      pen.lineTo(270, -50)
-      pen.lineTo(270, 50)
-      pen.lineTo(0, 6)
-      pen.fill()
+      fill(pen, along(pen, [0, 0], [260, 0], [fade('#fff6c8', 0.95), fade('#ffe08a', 0.4), fade('#ffe08a', 0)]), () => {
+        pen.moveTo(0, -6)
+        pen.lineTo(270, -50)
+        pen.lineTo(270, 50)
+        pen.lineTo(0, 6)
+      })
       glow(pen, [0, 0], 34, '#fff6d0', 1)
     }),
   )

@@ -6,27 +6,22 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
-  paint,
   scenery,
   sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { reelFrame, reelGround, type Window, windowSize } from '../recipes/frame'
-import { paragraph, write } from '../recipes/lettering'
 import { toned } from '../recipes/light'
-import { border } from '../recipes/panel'
-import type { Theme } from '../recipes/theme'
-import { balloon, biplane, CREAM, POPPY, pilot } from './company'
+import { balloon, biplane, POPPY, pilot } from './company'
 import { theme } from './theme'
 
 const [WIDTH, HEIGHT] = [1280, 720]
-export const FOUR_ROWS: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
-export const [REELS, ROW] = [windowSize(FOUR_ROWS)[0], FOUR_ROWS.cell[1]]
 
 /** A heap of cloud, lit from above. */
 export function cloud(pen: Pen, [x, y]: Point, width: number, light: string, shade: string, seed: number): void {
@@ -51,21 +46,17 @@ export function cloud(pen: Pen, [x, y]: Point, width: number, light: string, sha
 /** Poppies in the grass. */
 function meadow(pen: Pen, top: number): void {
   const random = chance(12)
-  pen.fillStyle = down(pen, top, HEIGHT, ['#a8dc5a', [0.35, '#5fb53c'], '#1f6b2c'])
-  pen.beginPath()
-  pen.moveTo(0, top + 26)
-  pen.quadraticCurveTo(320, top - 26, 640, top + 10)
-  pen.quadraticCurveTo(960, top + 40, WIDTH, top)
-  pen.lineTo(WIDTH, HEIGHT + ABOVE)
-  pen.lineTo(0, HEIGHT + ABOVE)
-  pen.fill()
+  fill(pen, down(pen, top, HEIGHT, ['#a8dc5a', [0.35, '#5fb53c'], '#1f6b2c']), () => {
+    pen.moveTo(0, top + 26)
+    pen.quadraticCurveTo(320, top - 26, 640, top + 10)
+    pen.quadraticCurveTo(960, top + 40, WIDTH, top)
+    pen.lineTo(WIDTH, HEIGHT + ABOVE)
+    pen.lineTo(0, HEIGHT + ABOVE)
+  })
   for (let i = 0; i < 260; i++) {
     const [x, y] = [random() * WIDTH, top + 34 + random() * 300]
     const size = 2 + ((y - top) / 200) * 4.5
-    pen.fillStyle = random() > 0.25 ? POPPY : '#fff4d0'
-    pen.beginPath()
-    pen.ellipse(x, y, size * 1.2, size, 0, 0, 7)
-    pen.fill()
+    oval(pen, random() > 0.25 ? POPPY : '#fff4d0', [x, y], size * 1.2, size)
     pen.fillStyle = '#3a0a10'
     pen.fillRect(x - 0.8, y - 0.8, 1.8, 1.8)
   }
@@ -182,11 +173,7 @@ export async function evening(): Promise<Picture> {
     fireflies(pen, [0, 60], WIDTH, 460, 30, '#ffe9a0', 7)
     vignette(pen, WIDTH, HEIGHT, '#1c0838', 0.55)
     // The way that is still to be flown
-    apart(pen, { fillStyle: fade('#1c0838', 0.45) }, () => {
-      pen.beginPath()
-      pen.roundRect(87, 84, 66, 530, 30)
-      pen.fill()
-    })
+    fill(pen, fade('#1c0838', 0.45), () => pen.roundRect(87, 84, 66, 530, 30))
     pen.translate(86, HEIGHT - 92)
     pen.scale(0.92, 0.92)
     for (let stretch = 0; stretch < WAY.length - 1; stretch++) dots(pen, stretch, 1, fade('#fff3d0', 0.55), 3)
@@ -215,131 +202,4 @@ export function dots(pen: Pen, stretch: number, part: number, colour: string, si
     pen.arc(from[0] + (to[0] - from[0]) * at, -from[1] - (to[1] - from[1]) * at, size, 0, 7)
     pen.fill()
   }
-}
-
-const dusk: Theme = { ...theme, deep: '#1e0b3c', main: '#6a2f8f', bright: '#ffdf9a' }
-
-export const reels = () => reelGround(theme)
-export const highReels = () => reelGround(dusk, FOUR_ROWS)
-
-/** Three blades of polished brass. */
-function propeller(pen: Pen, [x, y]: Point, reach: number, turn: number): void {
-  apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 6, shadowOffsetY: 3 }, () => {
-    pen.translate(x, y)
-    pen.rotate(turn)
-    for (let blade = 0; blade < 3; blade++) {
-      pen.rotate((2 * Math.PI) / 3)
-      pen.fillStyle = down(pen, -reach * 0.24, reach * 0.24, ['#fff3c4', [0.45, '#e8a83a'], '#7a4210'])
-      pen.beginPath()
-      pen.ellipse(reach * 0.55, 0, reach * 0.5, reach * 0.21, 0, 0, 7)
-      pen.fill()
-      apart(pen, { strokeStyle: '#4a2206', lineWidth: 1.5 }, () => pen.stroke())
-      pen.fillStyle = POPPY
-      pen.beginPath()
-      pen.ellipse(reach * 0.86, 0, reach * 0.12, reach * 0.14, 0, 0, 7)
-      pen.fill()
-    }
-    pen.fillStyle = around(pen, [-3, -4], reach * 0.26, ['#ffffff', [0.35, '#ffcf4a'], '#8a4f08'])
-    pen.beginPath()
-    pen.arc(0, 0, reach * 0.22, 0, 7)
-    pen.fill()
-  })
-}
-
-const corners = (pen: Pen, width: number, height: number): void => {
-  for (const [x, y, turn] of [
-    [-12, -12, 0.4],
-    [width + 12, -12, 0.9],
-    [-12, height + 12, 0.2],
-    [width + 12, height + 12, 1.3],
-  ] as const)
-    propeller(pen, [x, y], 44, turn)
-}
-
-export const frame = () => reelFrame(theme, { inlay: '#c92c22' }, corners)
-export const highFrame = () => reelFrame(dusk, { window: FOUR_ROWS, inlay: '#a8286a' }, corners)
-
-/** Lies on the upper row: sheets of painted metal with rivets, and the plane's place in their middle. */
-export const lid = (): Picture =>
-  paint(REELS, ROW, (pen) => {
-    pen.fillStyle = down(pen, 0, ROW, ['#fff6dc', [0.2, '#e9d3a6'], [0.8, '#c49a68'], '#7a4f34'])
-    pen.fillRect(0, 0, REELS, ROW)
-    for (const side of [0, 1]) {
-      pen.save()
-      pen.translate(side * REELS, 0)
-      pen.scale(side ? -1 : 1, 1)
-      for (let i = 0; i < 6; i++) {
-        pen.fillStyle = i % 2 ? fade(CREAM, 0.9) : POPPY
-        pen.beginPath()
-        pen.moveTo(i * 34, 10)
-        pen.lineTo(i * 34 + 34, 10)
-        pen.lineTo(i * 34 + 74, ROW / 2)
-        pen.lineTo(i * 34 + 34, ROW - 10)
-        pen.lineTo(i * 34, ROW - 10)
-        pen.lineTo(i * 34 + 40, ROW / 2)
-        pen.fill()
-      }
-      pen.restore()
-    }
-    pen.fillStyle = down(pen, 0, ROW, [
-      'rgba(255,255,255,.5)',
-      [0.25, 'rgba(255,255,255,0)'],
-      [0.7, 'rgba(60,10,50,0)'],
-      'rgba(60,10,50,.55)',
-    ])
-    pen.fillRect(0, 0, REELS, ROW)
-    glow(pen, [REELS / 2, ROW / 2], 230, '#fff3c0', 0.5)
-    for (const y of [8, ROW - 8])
-      for (let x = 14; x < REELS; x += 28) {
-        pen.fillStyle = around(pen, [x - 1, y - 1], 4, ['#ffffff', '#7a4f34'])
-        pen.beginPath()
-        pen.arc(x, y, 3, 0, 7)
-        pen.fill()
-      }
-  })
-
-export const lidPlane = async (): Promise<Picture> => {
-  const plane = await biplane(232)
-  return paint(240, 122, (pen) => pen.drawImage(plane, 4, 0))
-}
-
-/** The beam that holds the lid. */
-export const beam = (): Picture =>
-  paint(REELS + 4, 26, (pen) => {
-    pen.fillStyle = POPPY
-    pen.beginPath()
-    pen.roundRect(4, 6, REELS - 4, 14, 7)
-    pen.fill()
-    border(pen, () => pen.roundRect(5, 6, REELS - 6, 14, 7), { top: 4, bottom: 22, width: 6, metal: theme.metal })
-  })
-
-/** The sign with the number of ways; `narrow` flattens the number while it turns. */
-export function sign(ways: string, light = 0, narrow = 1): Picture {
-  const [width, height] = [190, 66]
-  return paint(width, height, (pen) => {
-    const path = () => pen.roundRect(8, 6, width - 16, height - 14, 18)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.55)', shadowBlur: 7, shadowOffsetY: 3, fillStyle: theme.deep }, () => {
-      pen.beginPath()
-      path()
-      pen.fill()
-    })
-    pen.fillStyle = around(pen, [width / 2, height / 2], width * 0.6, [
-      mix('#2f8fe0', '#ffffff', light),
-      '#1766ad',
-      '#082240',
-    ])
-    pen.beginPath()
-    path()
-    pen.fill()
-    border(pen, path, { top: 6, bottom: height - 8, width: 7, metal: theme.metal })
-    apart(pen, {}, () => {
-      pen.translate(62, height / 2 + 11)
-      pen.scale(1, Math.max(0.02, narrow))
-      const step = ways.length > 3 ? 22 : 25
-      for (const [i, digit] of [...ways].entries())
-        write(pen, digit, (i - (ways.length - 1) / 2) * step, 0, { size: 35, face: 'titan', weight: 0.45 })
-    })
-    paragraph(pen, 'WAYS', 143, height / 2 + 8, { size: 20, colour: CREAM })
-    if (light) glow(pen, [width / 2, height / 2], width * 0.6, '#fff3c0', light)
-  })
 }

@@ -1,5 +1,6 @@
 import { files } from '../../src/QVR-APP-00104/resource'
 import { gameArt } from '../recipes/game'
+import { emblem, frame, logo, lowSign, nightReels, reels, sign } from './frame'
 import {
   besideBurns,
   besideOnce,
@@ -17,7 +18,7 @@ import {
 } from './moving'
 import { dark, news, slab, times } from './pages'
 import { symbols, theme } from './theme'
-import { emblem, frame, LYING, logo, lowSign, nightReels, reels, sign, UPRIGHT, valley } from './valley'
+import { LYING, UPRIGHT, valley } from './valley'
 
 export const pictures = gameArt(files, {
   theme,

@@ -1,5 +1,5 @@
 import type { ClipData } from '../../src/engine/formats'
-import { apart, fade, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, fade, fill, type Picture, paint, sparkle } from '../recipes/canvas'
 import { blaze, frames } from '../recipes/fire'
 import { lettering } from '../recipes/lettering'
 import { outlined } from '../recipes/light'
@@ -172,12 +172,11 @@ export async function roar(): Promise<SkeletonDrawing> {
       const light = pen.createRadialGradient(0, 0, 10, 0, 0, 200)
       light.addColorStop(0, 'rgba(255,230,130,.95)')
       light.addColorStop(1, 'rgba(255,110,20,0)')
-      pen.fillStyle = light
-      pen.beginPath()
-      pen.moveTo(0, 0)
-      pen.lineTo(200, -17)
-      pen.lineTo(200, 17)
-      pen.fill()
+      fill(pen, light, () => {
+        pen.moveTo(0, 0)
+        pen.lineTo(200, -17)
+        pen.lineTo(200, 17)
+      })
     }
   })
   const words = lettering('BIG WIN!', { size: 132, face: theme.face, material: theme.letters })

@@ -1,10 +1,10 @@
-import { apart, chance, down, fade, type Picture, paint } from '../recipes/canvas'
+import { apart, chance, down, fade, fill, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { notices } from '../recipes/notices'
 import { border } from '../recipes/panel'
+import { emblem } from './frame'
 import { egg, longNeck, mirrored, rex, theme } from './theme'
-import { emblem } from './valley'
 
 const [WIDTH, HEIGHT] = [876, 476]
 const { words, button } = notices(theme)
@@ -12,10 +12,7 @@ const { words, button } = notices(theme)
 /** Darkness over the reels. The rock on the frame, which reaches down into them, stays as it is. */
 export const dark = (): Picture =>
   paint(884, 462, (pen) => {
-    pen.fillStyle = '#0c0410'
-    pen.beginPath()
-    pen.roundRect(0, 0, 884, 462, 10)
-    pen.fill()
+    fill(pen, '#0c0410', () => pen.roundRect(0, 0, 884, 462, 10))
     const rock = emblem()
     pen.globalCompositeOperation = 'destination-out'
     pen.drawImage(rock, 442 - rock.width / 2, 231 - 240 - rock.height / 2)
@@ -38,12 +35,9 @@ export const slab = (): Picture =>
         pen.lineTo(x, y)
       pen.closePath()
     }
-    apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 20, shadowOffsetY: 8 }, () => {
-      pen.beginPath()
-      shape()
-      pen.fillStyle = down(pen, 20, 452, ['#b8825a', [0.4, '#8a5436'], '#4a2420'])
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.8)', shadowBlur: 20, shadowOffsetY: 8 }, () =>
+      fill(pen, down(pen, 20, 452, ['#b8825a', [0.4, '#8a5436'], '#4a2420']), shape),
+    )
     pen.save()
     pen.beginPath()
     shape()

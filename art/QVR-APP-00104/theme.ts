@@ -1,4 +1,4 @@
-import { apart, glow, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import { apart, glow, oval, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { emoji, figure, group } from '../recipes/emoji'
 import { GOLD, ICE, type Material, VIOLET, write } from '../recipes/lettering'
 import { outlined, relief } from '../recipes/light'
@@ -66,11 +66,7 @@ function eye(pen: Pen, x: number, y: number, size: number): void {
     [-0.24, 0.1, 0.5, DARK],
     [-0.4, -0.1, 0.17, '#fff'],
   ] as const)
-    apart(pen, { fillStyle: colour }, () => {
-      pen.beginPath()
-      pen.arc(x + dx * size, y + dy * size, radius * size, 0, 7)
-      pen.fill()
-    })
+    oval(pen, colour, [x + dx * size, y + dy * size], radius * size)
 }
 
 const resized = (picture: Picture, size: number): Picture =>

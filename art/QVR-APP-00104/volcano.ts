@@ -1,4 +1,16 @@
-import { apart, chance, down, fade, glow, mix, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import {
+  apart,
+  chance,
+  down,
+  fade,
+  glow,
+  mix,
+  oval,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+} from '../recipes/canvas'
 import { write } from '../recipes/lettering'
 import { theme } from './theme'
 
@@ -84,11 +96,9 @@ export function volcano(pen: Pen, { top: [x, y], foot, width, crater, colours, l
     }
   pen.restore()
   if (lava > 0)
-    apart(pen, { fillStyle: '#ffd24a', shadowColor: '#ff6a10', shadowBlur: crater * 0.4 }, () => {
-      pen.beginPath()
-      pen.ellipse(x, y, crater / 2, crater * 0.1, 0, 0, 7)
-      pen.fill()
-    })
+    apart(pen, { shadowColor: '#ff6a10', shadowBlur: crater * 0.4 }, () =>
+      oval(pen, '#ffd24a', [x, y], crater / 2, crater * 0.1),
+    )
 }
 
 /** Lava that shoots out of a crater and falls back, in a loop. */
@@ -112,11 +122,7 @@ export function fountain(pen: Pen, [x, y]: Point, high: number, spread: number, 
     const [bx, by] = [x + side * spread * 0.62 * time, y - high * power * 4 * time * (1 - time)]
     if (by > y + 6) continue
     glow(pen, [bx, by], size * 3, '#ff7a1a', 0.7)
-    apart(pen, { fillStyle: mix('#fff2a0', '#ff5a10', time) }, () => {
-      pen.beginPath()
-      pen.arc(bx, by, size * (1 - 0.4 * time), 0, 7)
-      pen.fill()
-    })
+    oval(pen, mix('#fff2a0', '#ff5a10', time), [bx, by], size * (1 - 0.4 * time))
   }
 }
 

@@ -2,10 +2,12 @@ import { files } from '../../src/QVR-APP-00105/resource'
 import { gameArt } from '../recipes/game'
 import { logo } from '../recipes/logo'
 import { panda } from './kitchen'
-import { blaze, cookAndSign, flambe, flames, flyingDishes, glowing, hotPlate } from './moving'
+import { flambe, flames, hotPlate } from './moving'
 import { levelsPage, news, spiceBadge, spiceBoard, spiceCard, tile } from './pages'
-import { frame, kitchen, market, marketMoves, named, reels, ways } from './street'
+import { frame, named, reels, ways } from './signs'
+import { kitchen, market, marketMoves } from './street'
 import { symbols, theme } from './theme'
+import { blaze, cookAndSign, flyingDishes, glowing } from './way_in'
 
 export const pictures = gameArt(files, {
   theme,

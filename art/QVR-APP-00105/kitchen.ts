@@ -1,4 +1,4 @@
-import { apart, down, fade, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import { apart, down, fade, fill, oval, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { figure, group } from '../recipes/emoji'
 import { relief } from '../recipes/light'
 import { border } from '../recipes/panel'
@@ -35,10 +35,7 @@ function toque(): Picture {
         pen.stroke()
       }
     })
-    pen.fillStyle = down(pen, 90, 130, ['#ff5a3a', '#d8180f', '#8a0a0a'])
-    pen.beginPath()
-    pen.roundRect(32, 92, 106, 36, 9)
-    pen.fill()
+    fill(pen, down(pen, 90, 130, ['#ff5a3a', '#d8180f', '#8a0a0a']), () => pen.roundRect(32, 92, 106, 36, 9))
     pen.fillStyle = '#ffd86a'
     pen.fillRect(34, 107, 102, 5)
   })
@@ -78,10 +75,7 @@ export async function wok(size = 150): Promise<Picture> {
         pen.ellipse(75, 88, 62, 15, 0, from, to)
         pen.stroke()
       })
-    pen.fillStyle = '#1a0d0a'
-    pen.beginPath()
-    pen.ellipse(75, 88, 62, 15, 0, 0, 7)
-    pen.fill()
+    oval(pen, '#1a0d0a', [75, 88], 62, 15)
     rim(5, down(pen, 72, 104, BRASS.shine), Math.PI, 2 * Math.PI)
     put(leaf!, 44, 76, 44, -20)
     put(mushroom!, 100, 74, 40, 16)
@@ -124,11 +118,9 @@ export function steamers(pen: Pen, [x, y]: Point, width: number, count: number):
       [1, '#6a340a'],
     ] as const)
       light.addColorStop(at, colour)
-    apart(pen, { fillStyle: light, shadowColor: 'rgba(30,10,0,.5)', shadowBlur: 5 }, () => {
-      pen.beginPath()
-      pen.roundRect(x - width / 2, top, width, high - 2, 5)
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(30,10,0,.5)', shadowBlur: 5 }, () =>
+      fill(pen, light, () => pen.roundRect(x - width / 2, top, width, high - 2, 5)),
+    )
     for (const [at, colour] of [
       [0.22, '#7a3c08'],
       [0.68, '#fff0c4'],
@@ -172,11 +164,7 @@ export async function peppers(count: number, size: number): Promise<Picture> {
 /** A wooden board with a brass edge. */
 export function board(pen: Pen, x: number, y: number, width: number, height: number, radius = 14): void {
   const path = () => pen.roundRect(x, y, width, height, radius)
-  apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 12, shadowOffsetY: 5, fillStyle: '#3a1606' }, () => {
-    pen.beginPath()
-    path()
-    pen.fill()
-  })
+  apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 12, shadowOffsetY: 5 }, () => fill(pen, '#3a1606', path))
   pen.save()
   pen.beginPath()
   path()

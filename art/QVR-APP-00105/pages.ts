@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, down, fade, mix, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fade, fill, mix, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { helpPages } from '../recipes/help_page'
 import { type Material, paragraph, write } from '../recipes/lettering'
@@ -39,11 +39,7 @@ export async function spiceCard(level: number, pressed = false): Promise<Picture
   const [width, height] = [236, 280]
   const card = paint(width, height, (pen) => {
     const path = () => pen.roundRect(9, 7, width - 18, height - 22, 24)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 10, shadowOffsetY: 6, fillStyle: '#200' }, () => {
-      pen.beginPath()
-      path()
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 10, shadowOffsetY: 6 }, () => fill(pen, '#200', path))
     pen.save()
     pen.beginPath()
     path()
@@ -75,12 +71,9 @@ export async function spiceBadge(level: number): Promise<Picture> {
   const heat = await peppers(level + 1, 40)
   return paint(136, 100, (pen) => {
     const path = () => pen.roundRect(7, 7, 122, 80, 20)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8, shadowOffsetY: 4 }, () => {
-      pen.fillStyle = down(pen, 7, 87, [mix(colour, '#ffffff', 0.35), colour, mix(colour, '#1a0202', 0.55)])
-      pen.beginPath()
-      path()
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 8, shadowOffsetY: 4 }, () =>
+      fill(pen, down(pen, 7, 87, [mix(colour, '#ffffff', 0.35), colour, mix(colour, '#1a0202', 0.55)]), path),
+    )
     border(pen, path, { top: 7, bottom: 87, width: 6, metal: theme.metal })
     pen.drawImage(heat, (136 - heat.width) / 2, 11)
     write(pen, word, 68, 77, { size: 25, face: theme.face, material: CREAM, weight: 0.6, fit: 98 })

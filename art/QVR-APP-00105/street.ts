@@ -5,6 +5,7 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
   type Pen,
@@ -14,9 +15,7 @@ import {
   scenery,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
-import { reelFrame, reelGround } from '../recipes/frame'
-import { paragraph, write } from '../recipes/lettering'
-import { layers, type SkeletonDrawing } from '../recipes/skeleton'
+import type { SkeletonDrawing } from '../recipes/skeleton'
 import { board, steamers, wok } from './kitchen'
 import { theme } from './theme'
 
@@ -36,10 +35,7 @@ function bamboo(pen: Pen, x: number, top: number, bottom: number, width: number,
       [1, '#1c6a24'],
     ] as const)
       light.addColorStop(at, colour)
-    pen.fillStyle = light
-    pen.beginPath()
-    pen.roundRect(x - width / 2, y - 62, width, 62, 5)
-    pen.fill()
+    fill(pen, light, () => pen.roundRect(x - width / 2, y - 62, width, 62, 5))
     for (let i = 0; i < 3; i++)
       apart(pen, { fillStyle: mix('#1c7a2c', '#8fdc4a', random()) }, () => {
         const side = random() > 0.5 ? 1 : -1
@@ -80,14 +76,13 @@ function awning(pen: Pen, x: number, y: number, width: number, colours: readonly
   apart(pen, { shadowColor: 'rgba(0,0,0,.55)', shadowBlur: 14, shadowOffsetY: 8 }, () => {
     for (let i = 0; i < count; i++) {
       const colour = colours[i % 2]!
-      pen.fillStyle = down(pen, y, y + 92, [mix(colour, '#ffffff', 0.25), colour, mix(colour, '#2a0505', 0.35)])
-      pen.beginPath()
-      pen.moveTo(x + (i + 0.12) * step * 0.9 + width * 0.05, y)
-      pen.lineTo(x + (i + 1.12) * step * 0.9 + width * 0.05, y)
-      pen.lineTo(x + (i + 1) * step, y + 72)
-      pen.arc(x + (i + 0.5) * step, y + 72, step / 2, 0, Math.PI)
-      pen.closePath()
-      pen.fill()
+      fill(pen, down(pen, y, y + 92, [mix(colour, '#ffffff', 0.25), colour, mix(colour, '#2a0505', 0.35)]), () => {
+        pen.moveTo(x + (i + 0.12) * step * 0.9 + width * 0.05, y)
+        pen.lineTo(x + (i + 1.12) * step * 0.9 + width * 0.05, y)
+        pen.lineTo(x + (i + 1) * step, y + 72)
+        pen.arc(x + (i + 0.5) * step, y + 72, step / 2, 0, Math.PI)
+        pen.closePath()
+      })
     }
   })
 }
@@ -291,72 +286,4 @@ export async function kitchen(): Promise<Picture> {
     fireflies(pen, [0, 60], WIDTH, 560, 70, '#ff9a3a', 9)
     vignette(pen, WIDTH, HEIGHT, '#120202', 0.6)
   })
-}
-
-export const reels = (main: string, deep: string) => reelGround({ ...theme, main, deep })
-
-/** Red lacquer and brass, with a pepper at each corner. */
-export async function frame(): Promise<Picture> {
-  const pepper = await figure('🌶️', 96)
-  return reelFrame(theme, { inlay: '#b81f12' }, (pen, width, height) => {
-    for (const x of [-12, width + 12])
-      for (const y of [-12, height + 12])
-        apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 6, shadowOffsetY: 3 }, () => {
-          pen.translate(x, y)
-          pen.scale(x < 0 ? -1 : 1, y < 0 ? 1 : -1)
-          pen.rotate(-0.2)
-          pen.drawImage(pepper, -28, -28, 56, 56)
-        })
-  })
-}
-
-/** The number of ways on a sign beside the reels. */
-export const ways = (): Picture =>
-  paint(78, 236, (pen) => {
-    board(pen, 7, 7, 64, 216, 16)
-    for (const [i, digit] of [...'243'].entries())
-      write(pen, digit, 39, 62 + i * 46, { size: 46, face: 'titan', weight: 0.75 })
-    paragraph(pen, 'WAYS', 39, 198, { size: 16, colour: '#fff3d6' })
-  })
-
-/** The name over the reels, with the cook beside it. */
-export function named(name: Picture, cook: Picture): SkeletonDrawing {
-  return {
-    ...layers({ name, cook }),
-    bones: [
-      { name: 'root' },
-      { name: 'name', parent: 'root', x: 48 },
-      { name: 'cook', parent: 'root', x: -226, y: -50 },
-    ],
-    pictures: { name: { frame: 'name' }, cook: { frame: 'cook', y: 52 } },
-    animations: {
-      eng: {
-        length: 4,
-        bones: {
-          cook: {
-            turn: [
-              [0, -4, 'inOut'],
-              [1, 4, 'inOut'],
-              [2, -4, 'inOut'],
-              [3, 4, 'inOut'],
-              [4, -4],
-            ],
-            scale: [
-              [0, 1, 1, 'inOut'],
-              [0.5, 1.04, 0.98, 'inOut'],
-              [1, 1, 1, 'inOut'],
-              [2, 1, 1],
-            ],
-          },
-          name: {
-            scale: [
-              [0, 1, 1, 'inOut'],
-              [2, 1.025, 1.025, 'inOut'],
-              [4, 1, 1],
-            ],
-          },
-        },
-      },
-    },
-  }
 }

@@ -1,4 +1,4 @@
-import { type Picture, paint, sparkle } from '../recipes/canvas'
+import { oval, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { dimmed, toned } from '../recipes/light'
 import type { DrawnSymbol, SymbolArt } from '../recipes/symbol'
@@ -13,10 +13,7 @@ async function candied(stops: Parameters<typeof toned>[1]): Promise<Picture> {
   return paint(148, 140, (pen) => {
     pen.drawImage(sugar, -1, -5, 150, 150)
     pen.globalAlpha = 0.75
-    pen.fillStyle = '#ffffff'
-    pen.beginPath()
-    pen.ellipse(42, 58, 9, 17, 0.5, 0, 7)
-    pen.fill()
+    oval(pen, '#ffffff', [42, 58], 9, 17, 0.5)
   })
 }
 

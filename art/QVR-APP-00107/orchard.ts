@@ -7,6 +7,7 @@ import {
   fade,
   fillAll,
   glow,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -58,12 +59,8 @@ function moon(pen: Pen, [x, y]: Point, radius: number): void {
     [0.3, -0.3, 0.15],
     [0.25, 0.4, 0.24],
     [-0.15, -0.5, 0.11],
-  ] as const) {
-    pen.fillStyle = 'rgba(190,110,40,.28)'
-    pen.beginPath()
-    pen.arc(x + dx * radius, y + dy * radius, size * radius, 0, 7)
-    pen.fill()
-  }
+  ] as const)
+    oval(pen, 'rgba(190,110,40,.28)', [x + dx * radius, y + dy * radius], size * radius)
 }
 
 /** The orchard by full moon. */

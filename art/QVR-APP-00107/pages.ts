@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, down, glow, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fill, glow, type Pen, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { paragraph, write } from '../recipes/lettering'
 import { relief, shine } from '../recipes/light'
@@ -65,10 +65,7 @@ export const prizeBoard = (): Picture =>
 export const banner = (): Picture =>
   paint(602, 38, (pen) => {
     const path = () => pen.roundRect(5, 4, 592, 30, 14)
-    pen.fillStyle = down(pen, 0, 38, ['#3a1466', '#12042a'])
-    pen.beginPath()
-    path()
-    pen.fill()
+    fill(pen, down(pen, 0, 38, ['#3a1466', '#12042a']), path)
     border(pen, path, { top: 3, bottom: 35, width: 4, metal: theme.metal })
   })
 export const news = (text: string): Picture =>
@@ -89,11 +86,7 @@ export async function offerBoard(): Promise<Picture> {
       colour: '#f4e6ff',
       face: 'lilita',
     })
-    apart(pen, { fillStyle: 'rgba(0,0,0,.4)' }, () => {
-      pen.beginPath()
-      pen.roundRect(318, 22, 164, 88, 20)
-      pen.fill()
-    })
+    fill(pen, 'rgba(0,0,0,.4)', () => pen.roundRect(318, 22, 164, 88, 20))
     paragraph(pen, 'FOR', 400, 44, { size: 17, width: 150, colour: GLOW.candle, face: 'lilita' })
   })
 }

@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { around, down, fade } from '../recipes/canvas'
+import { around, down, fade, oval } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { poster } from '../recipes/poster'
@@ -14,10 +14,7 @@ export const pictures = poster({
       pen.fillStyle = around(pen, [160, 70], 200, ['#ffe08a', [0.28, '#ff9a2a'], [0.6, '#8a2a8a'], '#240a4a'])
       pen.fillRect(0, 0, 320, 170)
       rays(pen, [160, 66], 220, '#fff0a0', { count: 16, strength: 0.35 })
-      pen.fillStyle = around(pen, [160, 66], 60, ['#fffbe0', '#ffd77a'])
-      pen.beginPath()
-      pen.arc(160, 66, 56, 0, 7)
-      pen.fill()
+      oval(pen, around(pen, [160, 66], 60, ['#fffbe0', '#ffd77a']), [160, 66], 56)
       pen.drawImage(ghost, 22, 26, 70, 70)
       pen.drawImage(ghost, 228, 26, 70, 70)
       pen.drawImage(hero, 92, -4, 136, 136)

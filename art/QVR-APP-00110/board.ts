@@ -1,4 +1,4 @@
-import { apart, around, down, fade, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import { apart, around, down, fade, fill, oval, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { reelFrame, reelGround } from '../recipes/frame'
 import { EMERALD, GOLD, ICE, type Material, paragraph, RUBY, VIOLET, write } from '../recipes/lettering'
 import { type Frames, held } from '../recipes/sheet'
@@ -23,10 +23,7 @@ export function cord(pen: Pen, way: readonly Point[], thick: number, colours: re
         pen.translate(from[0] + ((to[0] - from[0]) * k) / count, from[1] + ((to[1] - from[1]) * k) / count)
         pen.rotate(lean - 0.75)
         const colour = colours[turn % 2]!
-        pen.fillStyle = 'rgba(50,0,50,.5)'
-        pen.beginPath()
-        pen.ellipse(0, 0, thick * 0.66, thick * 0.4, 0, 0, 7)
-        pen.fill()
+        oval(pen, 'rgba(50,0,50,.5)', [0, 0], thick * 0.66, thick * 0.4)
         pen.fillStyle = down(pen, -thick * 0.34, thick * 0.34, ['#ffffff', [0.35, colour], colour, fade('#5a0a4a', 1)])
         pen.beginPath()
         pen.ellipse(0, 0, thick * 0.6, thick * 0.33, 0, 0, 7)
@@ -136,12 +133,9 @@ export const logoWave = (prefix: string, count: number): Frames => {
 /** How many ways there are, on a patch that is sewn on. */
 export const sign = (width: number, height: number, words: readonly [string, string]) => (): Picture => {
   const lying = width > 180
-  const cloth = paint(width, height, (pen) => {
-    pen.fillStyle = down(pen, 0, height, ['#ff7a9c', '#d8306a'])
-    pen.beginPath()
-    pen.roundRect(8, 6, width - 16, height - 16, 14)
-    pen.fill()
-  })
+  const cloth = paint(width, height, (pen) =>
+    fill(pen, down(pen, 0, height, ['#ff7a9c', '#d8306a']), () => pen.roundRect(8, 6, width - 16, height - 16, 14)),
+  )
   return paint(width, height, (pen) => {
     apart(pen, { shadowColor: 'rgba(30,0,40,.6)', shadowBlur: 7, shadowOffsetY: 4 }, () =>
       pen.drawImage(knitted(cloth, { stitch: 7, depth: 0.7 }), 0, 0),

@@ -1,4 +1,4 @@
-import { apart, down, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, down, fill, glow, oval, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { type Frames, held } from '../recipes/sheet'
 import { purl } from './sheep'
 import { heart, soft, yarn } from './theme'
@@ -21,14 +21,8 @@ function needles(pen: Pen, beat: number): void {
   for (const side of [-1, 1])
     apart(pen, { shadowColor: 'rgba(40,0,40,.5)', shadowBlur: 5 }, () => {
       pen.rotate(side * (0.95 + 0.16 * Math.sin(beat + side)))
-      pen.fillStyle = down(pen, -104, 30, ['#fff0d0', '#c98a4e'])
-      pen.beginPath()
-      pen.roundRect(-4.5, -100, 9, 118, 4)
-      pen.fill()
-      pen.fillStyle = '#ff4d7e'
-      pen.beginPath()
-      pen.arc(0, -100, 11, 0, 7)
-      pen.fill()
+      fill(pen, down(pen, -104, 30, ['#fff0d0', '#c98a4e']), () => pen.roundRect(-4.5, -100, 9, 118, 4))
+      oval(pen, '#ff4d7e', [0, -100], 11)
     })
 }
 

@@ -5,8 +5,10 @@ import {
   beyond,
   chance,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -44,12 +46,9 @@ const NIGHT = {
 
 /** A button with two holes stands in the sky. */
 function button(pen: Pen, [x, y]: Point, radius: number, light: string, dark: string): void {
-  apart(pen, { shadowColor: 'rgba(60,0,40,.35)', shadowBlur: 14, shadowOffsetY: 5 }, () => {
-    pen.fillStyle = around(pen, [x - radius * 0.4, y - radius * 0.5], radius * 1.7, [light, dark])
-    pen.beginPath()
-    pen.arc(x, y, radius, 0, 7)
-    pen.fill()
-  })
+  apart(pen, { shadowColor: 'rgba(60,0,40,.35)', shadowBlur: 14, shadowOffsetY: 5 }, () =>
+    oval(pen, around(pen, [x - radius * 0.4, y - radius * 0.5], radius * 1.7, [light, dark]), [x, y], radius),
+  )
   apart(pen, { strokeStyle: fade('#ffffff', 0.55), lineWidth: radius * 0.09 }, () => {
     pen.beginPath()
     pen.arc(x, y, radius * 0.72, 0, 7)
@@ -60,12 +59,8 @@ function button(pen: Pen, [x, y]: Point, radius: number, light: string, dark: st
     [1, -1],
     [-1, 1],
     [1, 1],
-  ] as const) {
-    pen.fillStyle = mix(dark, '#3a0a3a', 0.6)
-    pen.beginPath()
-    pen.arc(x + dx * radius * 0.2, y + dy * radius * 0.2, radius * 0.1, 0, 7)
-    pen.fill()
-  }
+  ] as const)
+    oval(pen, mix(dark, '#3a0a3a', 0.6), [x + dx * radius * 0.2, y + dy * radius * 0.2], radius * 0.1)
   apart(pen, { strokeStyle: '#ff4d7e', lineWidth: radius * 0.09 }, () => {
     for (const side of [-1, 1]) {
       pen.beginPath()
@@ -93,12 +88,7 @@ function cloud(pen: Pen, [x, y]: Point, size: number, colour: string): void {
 
 /** A small house with a warm window. */
 function cottage(pen: Pen, [x, y]: Point, size: number, night: boolean): void {
-  const part = (fill: string, draw: () => void) => {
-    pen.fillStyle = fill
-    pen.beginPath()
-    draw()
-    pen.fill()
-  }
+  const part = (colour: string, draw: () => void) => fill(pen, colour, draw)
   part(night ? '#5a3a7c' : '#fff3e0', () => pen.rect(x - size * 0.5, y - size * 0.6, size, size * 0.62))
   part(night ? '#a83a6c' : '#ff5a6e', () => {
     pen.moveTo(x - size * 0.68, y - size * 0.55)
@@ -177,10 +167,7 @@ export async function hills({ format, width, height, aside }: Format, night = fa
       const at: Point = [random() * all, random() * (height * 0.36 + above) - above]
       const size = 1.5 + 2.5 * random()
       glow(pen, at, size * 5, '#ffe9a8', 0.7)
-      pen.fillStyle = '#fffbe6'
-      pen.beginPath()
-      pen.arc(...at, size, 0, 7)
-      pen.fill()
+      oval(pen, '#fffbe6', at, size)
     }
     pen.translate(aside, 0)
     const lying = width > height

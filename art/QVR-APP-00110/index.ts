@@ -1,24 +1,12 @@
 import { files } from '../../src/QVR-APP-00110/resource'
 import { gameArt } from '../recipes/game'
 import { GOLD } from '../recipes/lettering'
+import { pecking, walking } from './bird'
 import { blanket, cover, news, openLeaf, wool } from './blanket'
 import { frame, logoWave, reels, sign } from './board'
 import { clicks, leaps, rises, sinks } from './expecting'
 import { hills, LYING, UPRIGHT } from './hills'
-import {
-  beating,
-  burst,
-  cloud,
-  flare,
-  glint,
-  knitting,
-  lantern,
-  lanternLight,
-  pecking,
-  seam,
-  unravelling,
-  walking,
-} from './moving'
+import { beating, burst, cloud, flare, glint, knitting, lantern, lanternLight, seam, unravelling } from './moving'
 import { beams, bigWin, changeLight, fiveSigns, fiveWords, glowOf, light, thrown } from './party'
 import { symbols, theme } from './theme'
 import { pattern, turns } from './turning'

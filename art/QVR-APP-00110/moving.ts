@@ -1,14 +1,26 @@
-import { apart, around, chance, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  fill,
+  glow,
+  type Pen,
+  type Picture,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { halo } from '../recipes/light'
 import { type Frames, held } from '../recipes/sheet'
 import { symbolStill } from '../recipes/symbol'
 import { knitted } from './knit'
 import { soft, symbols, theme } from './theme'
 
-type Draw = (prefix: string, count: number) => Frames | Promise<Frames>
+export type Draw = (prefix: string, count: number) => Frames | Promise<Frames>
 const [WIDE, HIGH] = [172, 152]
 const out = (part: number) => 1 - (1 - Math.min(1, Math.max(0, part))) ** 3
-const between = (at: number, from: number, to: number) => Math.min(1, Math.max(0, (at - from) / (to - from)))
+export const between = (at: number, from: number, to: number) => Math.min(1, Math.max(0, (at - from) / (to - from)))
 
 // Around and in the cells
 
@@ -149,12 +161,8 @@ export const lantern: Draw = (prefix, count) => {
         pen.stroke()
       })
       pen.drawImage(wool, 0, 0)
-      for (const y of [40, 104]) {
-        pen.fillStyle = down(pen, y - 5, y + 6, ['#fff0d0', '#b87a42'])
-        pen.beginPath()
-        pen.roundRect(30, y - 5, 36, 10, 4)
-        pen.fill()
-      }
+      for (const y of [40, 104])
+        fill(pen, down(pen, y - 5, y + 6, ['#fff0d0', '#b87a42']), () => pen.roundRect(30, y - 5, 36, 10, 4))
       glow(pen, [48, 74], 48, '#ffd98a', 0.6 * lit)
     })
   }
@@ -184,74 +192,6 @@ export const flare =
         sparkle(pen, [45, 45], 36 * life, colour, at * 1.6)
       }),
     )
-
-// Birds
-
-interface Pose {
-  /** Where its feet are in a step, and how far it bends down. */
-  step?: number
-  bend?: number
-}
-
-/** A robin of wool, 72 wide, that looks to the right. */
-export function bird({ step = 0, bend = 0 }: Pose = {}): Picture {
-  const body = paint(72, 72, (pen) => {
-    pen.fillStyle = down(pen, 12, 60, ['#ffd24a', '#ff9a2e'])
-    pen.beginPath()
-    pen.ellipse(32, 40, 23, 19, 0, 0, 7)
-    pen.ellipse(48, 24, 14, 13.5, 0, 0, 7)
-    pen.fill()
-    pen.beginPath()
-    pen.moveTo(14, 34)
-    pen.lineTo(0, 24)
-    pen.lineTo(8, 46)
-    pen.fill()
-    pen.fillStyle = '#ff5a5a'
-    pen.beginPath()
-    pen.ellipse(47, 44, 11, 12, 0.4, 0, 7)
-    pen.fill()
-    pen.fillStyle = '#e0762a'
-    pen.beginPath()
-    pen.ellipse(26, 39, 13, 9, 0.35, 0, 7)
-    pen.fill()
-  })
-  const wool = soft(body, 4)
-  return paint(84, 74, (pen) => {
-    for (const [i, x] of [30, 38].entries())
-      apart(pen, { strokeStyle: '#a8502a', lineWidth: 3.4 }, () => {
-        const ahead = 6 * Math.sin(step * 2 * Math.PI + i * Math.PI)
-        pen.beginPath()
-        pen.moveTo(x, 54)
-        pen.lineTo(x + ahead, 69)
-        pen.lineTo(x + ahead + 6, 69)
-        pen.stroke()
-      })
-    pen.translate(34, 50)
-    pen.rotate(bend * 0.85)
-    pen.translate(-34, -50)
-    pen.fillStyle = '#ff8a2e'
-    pen.beginPath()
-    pen.moveTo(60, 20)
-    pen.lineTo(75, 26)
-    pen.lineTo(60, 30)
-    pen.fill()
-    pen.drawImage(wool, 0, 0)
-    pen.fillStyle = '#3a1030'
-    pen.beginPath()
-    pen.arc(52, 21, 3.6, 0, 7)
-    pen.fill()
-    pen.fillStyle = '#fff'
-    pen.beginPath()
-    pen.arc(51, 20, 1.3, 0, 7)
-    pen.fill()
-  })
-}
-export const walking: Draw = (prefix, count) => held(prefix, count, 2, 1, (at) => bird({ step: 2 * at }))
-export const pecking: Draw = (prefix, count) =>
-  held(prefix, count, 2, 1, (at) => {
-    const peck = at < 0.62 ? Math.sin(Math.PI * between(at, 0.08, 0.6)) ** 0.5 : 0
-    return bird({ bend: peck * (1 + 0.12 * Math.sin(at * 60)) })
-  })
 
 // A large win
 
@@ -301,12 +241,11 @@ export const cloud = (): Picture =>
     for (const [i, colour] of [...WOOLS, ...WOOLS, ...WOOLS].entries()) {
       pen.save()
       pen.rotate((i / 15) * 2 * Math.PI)
-      pen.fillStyle = around(pen, [0, 0], 108, [fade(colour, 0.85), [0.5, fade(colour, 0.45)], fade(colour, 0)])
-      pen.beginPath()
-      pen.moveTo(0, 0)
-      pen.lineTo(118, -13)
-      pen.lineTo(118, 13)
-      pen.fill()
+      fill(pen, around(pen, [0, 0], 108, [fade(colour, 0.85), [0.5, fade(colour, 0.45)], fade(colour, 0)]), () => {
+        pen.moveTo(0, 0)
+        pen.lineTo(118, -13)
+        pen.lineTo(118, 13)
+      })
       pen.restore()
     }
     pen.restore()

@@ -1,8 +1,9 @@
 import { Path2D } from '@napi-rs/canvas'
-import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, fill, glow, oval, type Picture, paint, sparkle } from '../recipes/canvas'
 import { EMERALD, GOLD, ICE, type Material, RUBY, VIOLET } from '../recipes/lettering'
 import { halo, silhouette } from '../recipes/light'
-import { bird, WOOLS } from './moving'
+import { bird } from './bird'
+import { WOOLS } from './moving'
 import { purl } from './sheep'
 import { cap, heart, jumper, letter, mittens, socks, soft, woollen, yarn } from './theme'
 
@@ -95,12 +96,11 @@ export const beams = (): Picture =>
     pen.translate(450, 260)
     for (let i = 0; i < 14; i++) {
       pen.rotate(Math.PI / 7)
-      pen.fillStyle = around(pen, [0, 0], 440, ['rgba(255,240,180,.85)', 'rgba(255,120,170,0)'])
-      pen.beginPath()
-      pen.moveTo(0, 0)
-      pen.lineTo(440, -40)
-      pen.lineTo(440, 40)
-      pen.fill()
+      fill(pen, around(pen, [0, 0], 440, ['rgba(255,240,180,.85)', 'rgba(255,120,170,0)']), () => {
+        pen.moveTo(0, 0)
+        pen.lineTo(440, -40)
+        pen.lineTo(440, 40)
+      })
     }
   })
 
@@ -108,10 +108,7 @@ export const beams = (): Picture =>
 
 const button = (colour: string) => (): Picture => {
   const flat = paint(64, 64, (pen) => {
-    pen.fillStyle = around(pen, [24, 20], 52, ['#ffffff', [0.3, colour], '#4a0a4a'])
-    pen.beginPath()
-    pen.arc(32, 32, 28, 0, 7)
-    pen.fill()
+    oval(pen, around(pen, [24, 20], 52, ['#ffffff', [0.3, colour], '#4a0a4a']), [32, 32], 28)
     pen.strokeStyle = 'rgba(255,255,255,.65)'
     pen.lineWidth = 3
     pen.beginPath()
@@ -140,10 +137,7 @@ const flower = (colour: string) => (): Picture =>
         pen.ellipse(0, -26, 16, 20, 0, 0, 7)
         pen.fill()
       }
-      pen.fillStyle = '#ffe25a'
-      pen.beginPath()
-      pen.arc(0, 0, 15, 0, 7)
-      pen.fill()
+      oval(pen, '#ffe25a', [0, 0], 15)
     }),
     6,
   )

@@ -1,4 +1,4 @@
-import { apart, around, down, fade, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
+import { apart, around, down, fade, fill, oval, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { relief } from '../recipes/light'
 import { knitted } from './knit'
 
@@ -34,10 +34,7 @@ export const hat = (): Picture =>
     pen.fillStyle = around(pen, [108, 34], 110, ['rgba(255,255,255,.35)', 'rgba(255,255,255,0)', 'rgba(90,0,60,.45)'])
     pen.fillRect(0, 0, 256, 110)
     pen.restore()
-    pen.fillStyle = down(pen, 74, 108, ['#ffffff', '#ffd9e6'])
-    pen.beginPath()
-    pen.roundRect(58, 74, 140, 32, 15)
-    pen.fill()
+    fill(pen, down(pen, 74, 108, ['#ffffff', '#ffd9e6']), () => pen.roundRect(58, 74, 140, 32, 15))
   })
 
 /** The ball of wool on top of it. */
@@ -64,32 +61,22 @@ export function purl(size = 256, mood: Mood = 'smiles'): Picture {
       [128, 100],
     ]
     for (const at of curls) ball(pen, at, 34, '#ffffff', '#b9a4dc')
-    pen.fillStyle = '#fbf6ff'
-    pen.beginPath()
-    pen.ellipse(128, 156, 72, 62, 0, 0, 7)
-    pen.fill()
+    oval(pen, '#fbf6ff', [128, 156], 72, 62)
     // Ears
     for (const side of [-1, 1])
       apart(pen, {}, () => {
         pen.translate(128 + side * 66, 138)
         pen.rotate(side * 0.42)
-        pen.fillStyle = around(pen, [0, -8], 50, ['#ffdcc2', '#e39a86'])
-        pen.beginPath()
-        pen.ellipse(side * 24, 0, 38, 18, 0, 0, 7)
-        pen.fill()
-        pen.fillStyle = '#ff9db0'
-        pen.beginPath()
-        pen.ellipse(side * 26, 3, 24, 9, 0, 0, 7)
-        pen.fill()
+        oval(pen, around(pen, [0, -8], 50, ['#ffdcc2', '#e39a86']), [side * 24, 0], 38, 18)
+        oval(pen, '#ff9db0', [side * 26, 3], 24, 9)
       })
     // Face
-    pen.fillStyle = around(pen, [112, 132], 96, ['#fff0dc', [0.5, '#ffdcc0'], '#e8a688'])
-    pen.beginPath()
-    pen.moveTo(74, 132)
-    pen.bezierCurveTo(74, 92, 182, 92, 182, 132)
-    pen.bezierCurveTo(182, 182, 164, 214, 128, 214)
-    pen.bezierCurveTo(92, 214, 74, 182, 74, 132)
-    pen.fill()
+    fill(pen, around(pen, [112, 132], 96, ['#fff0dc', [0.5, '#ffdcc0'], '#e8a688']), () => {
+      pen.moveTo(74, 132)
+      pen.bezierCurveTo(74, 92, 182, 92, 182, 132)
+      pen.bezierCurveTo(182, 182, 164, 214, 128, 214)
+      pen.bezierCurveTo(92, 214, 74, 182, 74, 132)
+    })
     for (const side of [-1, 1]) {
       pen.fillStyle = around(pen, [128 + side * 40, 174], 17, [fade('#ff6f91', 0.75), fade('#ff6f91', 0)])
       pen.fillRect(128 + side * 40 - 18, 156, 36, 36)
@@ -105,19 +92,12 @@ export function purl(size = 256, mood: Mood = 'smiles'): Picture {
           pen.stroke()
         })
       else {
-        pen.fillStyle = down(pen, y - 17, y + 17, ['#2c0f38', '#7a3a86'])
-        pen.beginPath()
-        pen.ellipse(x, y, 15, 18, 0, 0, 7)
-        pen.fill()
-        pen.fillStyle = '#fff'
+        oval(pen, down(pen, y - 17, y + 17, ['#2c0f38', '#7a3a86']), [x, y], 15, 18)
         for (const [dx, dy, radius] of [
           [-4, -6, 5.5],
           [5, 6, 2.8],
-        ] as const) {
-          pen.beginPath()
-          pen.arc(x + dx, y + dy, radius, 0, 7)
-          pen.fill()
-        }
+        ] as const)
+          oval(pen, '#fff', [x + dx, y + dy], radius)
       }
       if (mood === 'sad')
         apart(pen, { strokeStyle: '#8a5048', lineWidth: 5 }, () => {
@@ -128,22 +108,20 @@ export function purl(size = 256, mood: Mood = 'smiles'): Picture {
         })
     }
     // Nose and mouth
-    pen.fillStyle = '#e0617e'
-    pen.beginPath()
-    pen.moveTo(116, 174)
-    pen.quadraticCurveTo(128, 169, 140, 174)
-    pen.quadraticCurveTo(137, 185, 128, 187)
-    pen.quadraticCurveTo(119, 185, 116, 174)
-    pen.fill()
-    if (mood === 'laughs') {
-      pen.fillStyle = '#8a1f44'
-      pen.beginPath()
-      pen.moveTo(110, 189)
-      pen.quadraticCurveTo(128, 195, 146, 189)
-      pen.quadraticCurveTo(143, 209, 128, 209)
-      pen.quadraticCurveTo(113, 209, 110, 189)
-      pen.fill()
-    } else
+    fill(pen, '#e0617e', () => {
+      pen.moveTo(116, 174)
+      pen.quadraticCurveTo(128, 169, 140, 174)
+      pen.quadraticCurveTo(137, 185, 128, 187)
+      pen.quadraticCurveTo(119, 185, 116, 174)
+    })
+    if (mood === 'laughs')
+      fill(pen, '#8a1f44', () => {
+        pen.moveTo(110, 189)
+        pen.quadraticCurveTo(128, 195, 146, 189)
+        pen.quadraticCurveTo(143, 209, 128, 209)
+        pen.quadraticCurveTo(113, 209, 110, 189)
+      })
+    else
       apart(pen, { strokeStyle: '#9a4258', lineWidth: 4.5 }, () => {
         pen.beginPath()
         if (mood === 'sad') pen.arc(128, 207, 10, Math.PI * 1.15, Math.PI * 1.85)

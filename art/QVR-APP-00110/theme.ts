@@ -1,4 +1,4 @@
-import { apart, around, down, type Pen, type Picture, paint, starPath } from '../recipes/canvas'
+import { apart, around, down, fill, oval, type Pen, type Picture, paint, starPath } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 import { EMERALD, GOLD, ICE, type Material, RUBY, VIOLET } from '../recipes/lettering'
 import { outlined, relief } from '../recipes/light'
@@ -51,14 +51,8 @@ export function yarn(size = 150, turn = 0, needles = true): Picture {
         apart(pen, { shadowColor: 'rgba(40,0,40,.4)', shadowBlur: 4 }, () => {
           pen.translate(75, 78)
           pen.rotate(side * 0.62)
-          pen.fillStyle = down(pen, -82, 60, ['#fff0d0', '#c98a4e'])
-          pen.beginPath()
-          pen.roundRect(-4, -74, 8, 130, 4)
-          pen.fill()
-          pen.fillStyle = around(pen, [-3, -78], 13, ['#ffe0ea', '#ff4d7e', '#a8184e'])
-          pen.beginPath()
-          pen.arc(0, -74, 10, 0, 7)
-          pen.fill()
+          fill(pen, down(pen, -82, 60, ['#fff0d0', '#c98a4e']), () => pen.roundRect(-4, -74, 8, 130, 4))
+          oval(pen, around(pen, [-3, -78], 13, ['#ffe0ea', '#ff4d7e', '#a8184e']), [0, -74], 10)
         })
     pen.save()
     pen.beginPath()
@@ -190,10 +184,7 @@ export function mittens(size = 140): Picture {
     pen.fillStyle = '#ffe25a'
     starPath(pen, [40, 48], 17, 5, 0.5)
     pen.fill()
-    pen.fillStyle = down(pen, 90, 118, ['#ffffff', '#ffd9e6'])
-    pen.beginPath()
-    pen.roundRect(12, 90, 58, 27, 9)
-    pen.fill()
+    fill(pen, down(pen, 90, 118, ['#ffffff', '#ffd9e6']), () => pen.roundRect(12, 90, 58, 27, 9))
   })
   const warm = soft(one, 5)
   return paint(size, size, (pen) => {

@@ -4,6 +4,7 @@ import {
   around,
   down,
   fade,
+  fill,
   glow,
   mix,
   type Pen,
@@ -208,10 +209,7 @@ export const find = (index: number) => async (): Promise<Picture> => {
   const thing = toned(await figure(FINDS[index]!, 120), ['#0d2a86', '#2e63d0', '#6fa4f5', '#c9e4ff'])
   return cell((pen) => {
     const rim = (radius: number) => () => pen.arc(0, 0, radius, 0, 7)
-    pen.fillStyle = around(pen, [0, -12], 62, ['#2a61d6', [0.6, '#16409f'], '#0b2470'])
-    pen.beginPath()
-    rim(50)()
-    pen.fill()
+    fill(pen, around(pen, [0, -12], 62, ['#2a61d6', [0.6, '#16409f'], '#0b2470']), () => rim(50)())
     border(pen, rim(50), {
       top: -50,
       bottom: 50,

@@ -6,7 +6,8 @@ import { type DrawnSymbol, symbolFrames } from '../recipes/symbol'
 import { BLUE, ball, CELL, find, goldenBall, RED, sealSymbol } from './balls'
 import { burst, filled, firework, fountain, goldenGlow, jet, lamps, rings, runningLight, sides, strip } from './lights'
 import { banner, gameType, name, news, priceSign, tile, told } from './pages'
-import { arm, artist, day, frame, ground, night, ship, spotlight, toys, uprightDay, uprightNight } from './scenery'
+import { day, night, uprightDay, uprightNight } from './scenery'
+import { arm, artist, frame, ground, ship, spotlight, toys } from './show'
 import { CHALK, PAINT, theme } from './theme'
 
 const cell = { width: CELL[0], height: CELL[1] }

@@ -1,4 +1,17 @@
-import { apart, chance, fade, glow, mix, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  chance,
+  fade,
+  fill,
+  glow,
+  mix,
+  oval,
+  type Pen,
+  type Picture,
+  type Point,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { type Frames, held, sequence } from '../recipes/sheet'
 import { CELL } from './balls'
 import { PAINT } from './theme'
@@ -11,11 +24,7 @@ const [SEGMENT, BULBS] = [172, 7]
 
 function bulb(pen: Pen, x: number, y: number, colour: string, lit: boolean, size = 5): void {
   if (lit) glow(pen, [x, y], size * 3, colour, 0.9)
-  apart(pen, { fillStyle: lit ? mix(colour, '#ffffff', 0.65) : mix(colour, '#0a0a30', 0.7) }, () => {
-    pen.beginPath()
-    pen.arc(x, y, size, 0, 7)
-    pen.fill()
-  })
+  oval(pen, lit ? mix(colour, '#ffffff', 0.65) : mix(colour, '#0a0a30', 0.7), [x, y], size)
 }
 
 const row = (pen: Pen, colour: string, size: number, lit: (i: number) => boolean, left = 0) => {
@@ -227,22 +236,17 @@ export const fountain = (prefix: string, count: number): Frames => {
       light.addColorStop(0, fade('#ffffff', 0.15))
       light.addColorStop(0.3, fade('#ffffff', 0.85))
       light.addColorStop(1, fade(colour, 0.9))
-      pen.fillStyle = light
-      pen.beginPath()
-      pen.moveTo(35, 212)
-      pen.quadraticCurveTo(37, top + high * 0.3, 33, top + 8)
-      pen.quadraticCurveTo(40, top - 6, 47, top + 8)
-      pen.quadraticCurveTo(43, top + high * 0.3, 45, 212)
-      pen.fill()
+      fill(pen, light, () => {
+        pen.moveTo(35, 212)
+        pen.quadraticCurveTo(37, top + high * 0.3, 33, top + 8)
+        pen.quadraticCurveTo(40, top - 6, 47, top + 8)
+        pen.quadraticCurveTo(43, top + high * 0.3, 45, 212)
+      })
       for (const [when, aside, size] of drops) {
         const age = (when + at * 3) % 1
         const x = 40 + aside * 32 * age
         const y = top + 6 + age * age * high * 0.8 - 10 * Math.sin(age * 3)
-        apart(pen, { fillStyle: fade('#eafcff', 0.85 * (1 - age)) }, () => {
-          pen.beginPath()
-          pen.arc(x, y, 1 + 2 * size, 0, 7)
-          pen.fill()
-        })
+        oval(pen, fade('#eafcff', 0.85 * (1 - age)), [x, y], 1 + 2 * size)
       }
     }),
   )

@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, down, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, down, fill, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { GOLD, type Material, paragraph } from '../recipes/lettering'
 import { shine } from '../recipes/light'
 import { logo } from '../recipes/logo'
@@ -24,10 +24,7 @@ const WIDE = 250
 const plate = (draw: (pen: Pen) => void): Picture =>
   paint(WIDE, 36, (pen) => {
     const path = () => pen.roundRect(4, 4, WIDE - 8, 28, 13)
-    pen.fillStyle = down(pen, 4, 32, ['#1d4fc8', '#0a1f7a'])
-    pen.beginPath()
-    path()
-    pen.fill()
+    fill(pen, down(pen, 4, 32, ['#1d4fc8', '#0a1f7a']), path)
     border(pen, path, { top: 4, bottom: 32, width: 4, metal: theme.metal })
     draw(pen)
   })

@@ -2,26 +2,18 @@ import { rays, sky, stars, vignette } from '../recipes/backdrop'
 import {
   along,
   apart,
-  around,
   beyond,
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
   type Pen,
   type Picture,
-  paint,
   scenery,
-  sparkle,
 } from '../recipes/canvas'
-import { figure } from '../recipes/emoji'
-import { reelFrame, reelGround, type Window } from '../recipes/frame'
-import { outlined } from '../recipes/light'
-import { BLUE, drawBall, GOLD, lifebuoy, RED } from './balls'
-import { PAINT, seal, theme } from './theme'
-
-const WINDOW: Window = { cols: 5, rows: 4, cell: [172, 126], gap: 4 }
+import { PAINT } from './theme'
 
 /** The bay by day, or by night while the fountains dance. */
 interface Hour {
@@ -54,12 +46,11 @@ function town(pen: Pen, left: number, right: number, foot: number, high: number,
     const wall = night ? mix(plain, '#2a1680', 0.62) : plain
     pen.fillStyle = along(pen, [x, 0], [x + wide, 0], [mix(wall, '#ffffff', 0.18), wall, mix(wall, '#40104a', 0.25)])
     pen.fillRect(x, top, wide, foot - top)
-    pen.fillStyle = night ? '#5a1f6a' : '#d8452e'
-    pen.beginPath()
-    pen.moveTo(x - 4, top + 2)
-    pen.lineTo(x + wide / 2, top - wide * 0.3)
-    pen.lineTo(x + wide + 4, top + 2)
-    pen.fill()
+    fill(pen, night ? '#5a1f6a' : '#d8452e', () => {
+      pen.moveTo(x - 4, top + 2)
+      pen.lineTo(x + wide / 2, top - wide * 0.3)
+      pen.lineTo(x + wide + 4, top + 2)
+    })
     const step = wide / 3
     for (let row = top + step * 0.7; row < foot - step * 1.3; row += step * 1.5)
       for (let i = 0; i < 2; i++) {
@@ -100,12 +91,11 @@ function lighthouse(pen: Pen, x: number, foot: number, high: number, { night }: 
   pen.fillRect(x - high * 0.1, top + high * 0.16, high * 0.2, high * 0.03)
   pen.fillStyle = '#fff0a0'
   pen.fillRect(x - high * 0.055, top + high * 0.06, high * 0.11, high * 0.1)
-  pen.fillStyle = PAINT.red
-  pen.beginPath()
-  pen.moveTo(x - high * 0.08, top + high * 0.06)
-  pen.lineTo(x, top - high * 0.03)
-  pen.lineTo(x + high * 0.08, top + high * 0.06)
-  pen.fill()
+  fill(pen, PAINT.red, () => {
+    pen.moveTo(x - high * 0.08, top + high * 0.06)
+    pen.lineTo(x, top - high * 0.03)
+    pen.lineTo(x + high * 0.08, top + high * 0.06)
+  })
 }
 
 function clouds(pen: Pen, width: number, height: number, seed: number): void {
@@ -139,12 +129,11 @@ function bunting(pen: Pen, width: number): void {
   for (let i = 0; i < count; i++) {
     const [x, y] = at((i + 0.5) / count)
     const colour = [PAINT.red, '#ffffff', PAINT.gold, PAINT.blue][i % 4]!
-    pen.fillStyle = down(pen, y, y + 28, [colour, mix(colour, '#101040', 0.25)])
-    pen.beginPath()
-    pen.moveTo(x - 12, y)
-    pen.lineTo(x + 12, y)
-    pen.lineTo(x, y + 28)
-    pen.fill()
+    fill(pen, down(pen, y, y + 28, [colour, mix(colour, '#101040', 0.25)]), () => {
+      pen.moveTo(x - 12, y)
+      pen.lineTo(x + 12, y)
+      pen.lineTo(x, y + 28)
+    })
   }
 }
 
@@ -174,15 +163,13 @@ function bay({ format, width: frame, height, aside, foot, tower }: Format, hour:
       rays(pen, [width / 2, shore], height, '#fff6d0', { count: 26, strength: 0.22 })
       clouds(pen, width, shore * 0.62, 9)
     }
-    const hill = (base: number, high: number, colour: string, seed: number) => {
-      pen.fillStyle = down(pen, base - high, shore, [mix(colour, '#ffffff', 0.15), colour])
-      pen.beginPath()
-      pen.moveTo(0, shore + 4)
-      for (let x = 0; x <= width; x += 8)
-        pen.lineTo(x, base - high * (0.5 + 0.5 * Math.sin(x / 130 + seed) * Math.cos(x / 310 + seed * 2)))
-      pen.lineTo(width, shore + 4)
-      pen.fill()
-    }
+    const hill = (base: number, high: number, colour: string, seed: number) =>
+      fill(pen, down(pen, base - high, shore, [mix(colour, '#ffffff', 0.15), colour]), () => {
+        pen.moveTo(0, shore + 4)
+        for (let x = 0; x <= width; x += 8)
+          pen.lineTo(x, base - high * (0.5 + 0.5 * Math.sin(x / 130 + seed) * Math.cos(x / 310 + seed * 2)))
+        pen.lineTo(width, shore + 4)
+      })
     hill(shore - 70, 130, hour.hills[0], 1)
     hill(shore - 24, 90, hour.hills[1], 4)
     town(pen, -10, aside + frame * 0.27, shore + 6, 200, hour, 3)
@@ -217,168 +204,3 @@ export const day = (): Picture => bay(LYING, DAY)
 export const night = (): Picture => bay(LYING, NIGHT)
 export const uprightDay = (): Picture => bay(UPRIGHT, DAY)
 export const uprightNight = (): Picture => bay(UPRIGHT, NIGHT)
-
-export const ground = (colour: string): Picture => reelGround(theme, WINDOW, colour)
-
-/** Wood in red or blue and white, like the huts on the beach. */
-export const frame = (colour: string): Picture =>
-  reelFrame(
-    { ...theme, bright: mix(colour, '#000020', 0.45) },
-    { window: WINDOW, inlay: colour, thick: 30 },
-    (pen, width, height) => {
-      pen.save()
-      pen.beginPath()
-      pen.roundRect(-26, -26, width + 52, height + 52, 40)
-      pen.roundRect(-6, -6, width + 12, height + 12, 18)
-      pen.clip('evenodd')
-      pen.fillStyle = fade('#ffffff', 0.88)
-      for (let x = -height - 60; x < width + 60; x += 72) {
-        pen.beginPath()
-        pen.moveTo(x, height + 30)
-        pen.lineTo(x + 36, height + 30)
-        pen.lineTo(x + 36 + height + 60, -30)
-        pen.lineTo(x + height + 60, -30)
-        pen.fill()
-      }
-      pen.fillStyle = fade(mix(colour, '#000020', 0.5), 0.3)
-      pen.fillRect(-30, -12, width + 60, 6)
-      pen.restore()
-      for (const [x, y] of [
-        [-15, -15],
-        [width + 15, -15],
-        [-15, height + 15],
-        [width + 15, height + 15],
-      ] as const)
-        lifebuoy(pen, [x, y], 30, 20)
-    },
-  )
-
-/** A boat that hangs on a striped balloon. */
-export async function ship(kind: 1 | 2): Promise<Picture> {
-  const boat = await figure(kind === 1 ? '⛵' : '🚤', 96)
-  const [colour, stripe] = kind === 1 ? [PAINT.red, '#ffffff'] : ['#ff8a00', '#fff0a0']
-  return paint(170, 150, (pen) => {
-    apart(pen, { strokeStyle: '#7a4a2a', lineWidth: 2 }, () => {
-      for (const x of [44, 70, 100, 126]) {
-        pen.beginPath()
-        pen.moveTo(x, 52)
-        pen.lineTo(85 + (x - 85) * 0.5, 112)
-        pen.stroke()
-      }
-    })
-    pen.save()
-    pen.translate(85, 40)
-    pen.scale(1.9, 0.9)
-    drawBall(pen, 38, { colour, stripe, band: colour }, 10, 0)
-    pen.restore()
-    pen.drawImage(boat, 55, 84, 62, 62)
-  })
-}
-
-export const spotlight = (): Picture =>
-  paint(220, 640, (pen) => {
-    pen.filter = 'blur(7px)'
-    pen.fillStyle = down(pen, 0, 640, [fade('#fff6c0', 0), fade('#fff6c0', 0.42)])
-    pen.beginPath()
-    pen.moveTo(102, 636)
-    pen.lineTo(14, 10)
-    pen.lineTo(206, 10)
-    pen.lineTo(118, 636)
-    pen.fill()
-  })
-
-/** The seal on its drum with a ball on its nose, and its treasure on the other side. */
-export async function artist(): Promise<Picture> {
-  const body = await seal(300)
-  return paint(180, 250, (pen) => {
-    drum(pen, 90, 206, 66)
-    apart(pen, { shadowColor: 'rgba(4,8,60,.7)', shadowBlur: 10, shadowOffsetY: 5 }, () => {
-      pen.translate(90, 132)
-      pen.scale(-1, 1)
-      pen.drawImage(body, -74, -74, 148, 148)
-    })
-    pen.save()
-    pen.translate(132, 52)
-    drawBall(pen, 34, GOLD, 30, 0)
-    pen.restore()
-    sparkle(pen, [150, 32], 14, '#fff6c0', 1)
-  })
-}
-
-function drum(pen: Pen, x: number, y: number, half: number): void {
-  pen.fillStyle = along(pen, [x - half, 0], [x + half, 0], ['#ff5a5c', PAINT.red, '#8a0420'])
-  pen.beginPath()
-  pen.moveTo(x - half * 0.86, y - 18)
-  pen.lineTo(x + half * 0.86, y - 18)
-  pen.lineTo(x + half, y + 32)
-  pen.lineTo(x - half, y + 32)
-  pen.fill()
-  pen.fillStyle = '#ffffff'
-  for (let i = -2; i <= 2; i++) {
-    pen.beginPath()
-    pen.moveTo(x + i * half * 0.36, y - 10)
-    pen.lineTo(x + i * half * 0.4 + 10, y + 8)
-    pen.lineTo(x + i * half * 0.42, y + 26)
-    pen.lineTo(x + i * half * 0.4 - 10, y + 8)
-    pen.fill()
-  }
-  pen.fillStyle = down(pen, y - 26, y - 8, ['#fff6c0', '#ffb800'])
-  pen.beginPath()
-  pen.ellipse(x, y - 18, half * 0.9, 11, 0, 0, 7)
-  pen.fill()
-  pen.fillStyle = '#ffcf3a'
-  pen.fillRect(x - half - 2, y + 28, 2 * half + 4, 8)
-}
-
-export async function toys(): Promise<Picture> {
-  const friend = outlined(await figure('🦀', 110), 2, '#3a0414')
-  return paint(180, 250, (pen) => {
-    for (const [x, y, size, art, turn] of [
-      [46, 200, 40, BLUE, 10],
-      [132, 204, 38, RED, 44],
-      [90, 136, 42, GOLD, 26],
-    ] as const) {
-      pen.save()
-      pen.translate(x, y)
-      pen.rotate(turn / 60)
-      drawBall(pen, size, art, turn, 0)
-      pen.restore()
-    }
-    pen.drawImage(friend, 50, 34, 78, 78)
-  })
-}
-
-/** A lantern that hangs on an arm; the reels are on its left. */
-export const arm = (): Picture =>
-  paint(120, 170, (pen) => {
-    for (const [width, colour] of [
-      [9, '#1a0f4a'],
-      [5, '#ffcf5c'],
-    ] as const)
-      apart(pen, { lineWidth: width, strokeStyle: colour }, () => {
-        pen.beginPath()
-        pen.moveTo(0, 62)
-        pen.quadraticCurveTo(10, 18, 66, 24)
-        pen.lineTo(66, 52)
-        pen.stroke()
-      })
-    glow(pen, [66, 92], 64, '#ffb84a', 0.9)
-    pen.fillStyle = around(pen, [66, 92], 34, ['#fffbe0', [0.5, '#ffd23f'], '#e86a10'])
-    pen.beginPath()
-    pen.ellipse(66, 92, 27, 33, 0, 0, 7)
-    pen.fill()
-    for (const half of [9, 20])
-      apart(pen, { strokeStyle: 'rgba(150,50,0,.5)', lineWidth: 2 }, () => {
-        pen.beginPath()
-        pen.ellipse(66, 92, half, 33, 0, 0, 7)
-        pen.stroke()
-      })
-    pen.fillStyle = PAINT.red
-    for (const y of [54, 122]) pen.fillRect(52, y, 28, 8)
-    apart(pen, { strokeStyle: '#ffcf5c', lineWidth: 3 }, () => {
-      pen.beginPath()
-      pen.moveTo(66, 130)
-      pen.lineTo(66, 150)
-      pen.stroke()
-    })
-  })

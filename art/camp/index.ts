@@ -1,7 +1,7 @@
 import { type Clan, ELF, ORC } from '../panel/clans'
 import { slim } from '../panel/slim'
 import { gloss, inset, plate } from '../panel/surface'
-import { apart, around, chance, down, fade, glow, mix, type Picture, paint } from '../recipes/canvas'
+import { apart, around, chance, down, fade, fill, glow, mix, type Picture, paint } from '../recipes/canvas'
 import type { Recipes } from '../recipes/files'
 import { still } from '../recipes/files'
 import { banner } from './banner'
@@ -27,19 +27,18 @@ const half = (clan: Clan): Picture =>
     for (let i = 0; i < 26; i++)
       glow(pen, [random() * 640, random() * 640], 6 + random() * 22, mix(light, '#fff0b0', 0.6), 0.2 + random() * 0.3)
     // The roofs of their side of the street
-    pen.fillStyle = mix(dark, '#05010c', 0.5)
-    pen.beginPath()
-    pen.moveTo(0, 720)
-    let x = -20
-    while (x < 660) {
-      const [wide, high] = [60 + random() * 70, 570 + random() * 70]
-      pen.lineTo(x, high + 36)
-      pen.lineTo(x + wide / 2, high - 12)
-      pen.lineTo(x + wide, high + 36)
-      x += wide
-    }
-    pen.lineTo(660, 720)
-    pen.fill()
+    fill(pen, mix(dark, '#05010c', 0.5), () => {
+      pen.moveTo(0, 720)
+      let x = -20
+      while (x < 660) {
+        const [wide, high] = [60 + random() * 70, 570 + random() * 70]
+        pen.lineTo(x, high + 36)
+        pen.lineTo(x + wide / 2, high - 12)
+        pen.lineTo(x + wide, high + 36)
+        x += wide
+      }
+      pen.lineTo(660, 720)
+    })
     pen.fillStyle = down(pen, 560, 720, [fade('#0a0322', 0), fade('#0a0322', 0.8)])
     pen.fillRect(0, 560, 640, 160)
   })

@@ -1,5 +1,5 @@
 import { type Box, bulbs, fillBox, inset, plate, sunk, within } from '../panel/surface'
-import { apart, around, down, fade, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, fill, type Picture, paint, sparkle } from '../recipes/canvas'
 import { write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 
@@ -38,18 +38,17 @@ export function congratulation(): Picture {
       apart(pen, { shadowColor: 'rgba(4,0,20,.6)', shadowBlur: 10, shadowOffsetY: 4 }, () => {
         pen.translate(450, 0)
         pen.scale(side, 1)
-        pen.beginPath()
-        for (const [x, y] of [
-          [340, 58],
-          [446, 50],
-          [412, 98],
-          [446, 148],
-          [340, 142],
-        ] as const)
-          pen.lineTo(x, y)
-        pen.closePath()
-        pen.fillStyle = down(pen, 50, 148, ['#9c1266', '#4a0838'])
-        pen.fill()
+        fill(pen, down(pen, 50, 148, ['#9c1266', '#4a0838']), () => {
+          for (const [x, y] of [
+            [340, 58],
+            [446, 50],
+            [412, 98],
+            [446, 148],
+            [340, 142],
+          ] as const)
+            pen.lineTo(x, y)
+          pen.closePath()
+        })
       })
     apart(pen, { shadowColor: 'rgba(4,0,20,.7)', shadowBlur: 14, shadowOffsetY: 6 }, () =>
       fillBox(pen, { x: 64, y: 24, width: 772, height: 108, radius: 22 }, ['#ff62b0', [0.5, '#c9207e'], '#7d0a58']),

@@ -1,4 +1,4 @@
-import { apart, chance, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, chance, fill, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { drawCoin, GOLD_COIN } from '../slotui/coin'
 
@@ -54,12 +54,11 @@ export const rays = (): Picture =>
       light.addColorStop(0, 'rgba(255,236,170,.85)')
       light.addColorStop(0.45, i % 2 ? 'rgba(255,170,60,.4)' : 'rgba(220,110,255,.4)')
       light.addColorStop(1, 'rgba(255,120,200,0)')
-      pen.fillStyle = light
-      pen.beginPath()
-      pen.moveTo(0, 0)
-      pen.lineTo(420, -46)
-      pen.lineTo(420, 46)
-      pen.fill()
+      fill(pen, light, () => {
+        pen.moveTo(0, 0)
+        pen.lineTo(420, -46)
+        pen.lineTo(420, 46)
+      })
     }
     glow(pen, [0, 0], 150, '#fff0c0', 0.8)
   })

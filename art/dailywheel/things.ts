@@ -1,16 +1,9 @@
 import { ball } from '../panel/round_button'
 import { type Candy, GILT } from '../panel/surface'
-import { apart, around, down, fade, glow, mix, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, fill, glow, mix, oval, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { fine } from '../recipes/fine'
 import { type Material, write } from '../recipes/lettering'
-
-const disc = (pen: Pen, x: number, y: number, radius: number, fill: Pen['fillStyle']) => {
-  pen.beginPath()
-  pen.arc(x, y, radius, 0, 7)
-  pen.fillStyle = fill
-  pen.fill()
-}
 
 /** The hub, which is the button. The bought wheel's leaves room for a price below the word. */
 export function hub(colours: Candy, look: 'up' | 'down', priced = false): Picture {
@@ -47,12 +40,9 @@ export function pointer(): Picture {
     pen.fillStyle = down(pen, 12, 62, ['#ff9aa8', [0.3, '#ff2f55'], [0.7, '#b80a34'], '#ff5a70'])
     drop(-2)
     pen.fill()
-    pen.fillStyle = fade('#ffffff', 0.55)
-    pen.beginPath()
-    pen.ellipse(46, 24, 25, 7, 0.12, 0, 7)
-    pen.fill()
-    disc(pen, 38, 36, 11, '#4a1800')
-    disc(pen, 38, 36, 9.5, around(pen, [35, 33], 13, ['#ffffff', [0.4, '#ffdf70'], '#a9650c']))
+    oval(pen, fade('#ffffff', 0.55), [46, 24], 25, 7, 0.12)
+    oval(pen, '#4a1800', [38, 36], 11)
+    oval(pen, around(pen, [35, 33], 13, ['#ffffff', [0.4, '#ffdf70'], '#a9650c']), [38, 36], 9.5)
   })
 }
 
@@ -60,10 +50,10 @@ export function pointer(): Picture {
 export function clockFace(): Picture {
   return fine(132, 132, (pen) => {
     pen.translate(66, 66)
-    disc(pen, 0, 0, 64, '#3a1200')
-    disc(pen, 0, 0, 62, down(pen, -62, 62, GILT))
-    disc(pen, 0, 0, 50, '#5a2a00')
-    disc(pen, 0, 0, 48, around(pen, [0, -10], 58, ['#fffdf0', [0.6, '#ffeec2'], '#e0a958']))
+    oval(pen, '#3a1200', [0, 0], 64)
+    oval(pen, down(pen, -62, 62, GILT), [0, 0], 62)
+    oval(pen, '#5a2a00', [0, 0], 50)
+    oval(pen, around(pen, [0, -10], 58, ['#fffdf0', [0.6, '#ffeec2'], '#e0a958']), [0, 0], 48)
     for (let i = 0; i < 12; i++)
       apart(pen, { fillStyle: i % 3 ? '#8a3a8a' : '#5b1fa6' }, () => {
         pen.rotate((i * Math.PI) / 6)
@@ -78,15 +68,14 @@ export function clockFace(): Picture {
 export function clockHand(length: number, thick: number): Picture {
   return fine(thick + 4, 2 * length + 4, (pen) => {
     pen.translate(thick / 2 + 2, length + 2)
-    pen.fillStyle = down(pen, -length, 0, ['#7a2bd0', '#2b0a5e'])
-    pen.beginPath()
-    pen.moveTo(0, -length)
-    pen.lineTo(thick / 2, -length * 0.55)
-    pen.lineTo(thick * 0.22, 6)
-    pen.lineTo(-thick * 0.22, 6)
-    pen.lineTo(-thick / 2, -length * 0.55)
-    pen.fill()
-    disc(pen, 0, 0, thick * 0.5, '#f5b431')
+    fill(pen, down(pen, -length, 0, ['#7a2bd0', '#2b0a5e']), () => {
+      pen.moveTo(0, -length)
+      pen.lineTo(thick / 2, -length * 0.55)
+      pen.lineTo(thick * 0.22, 6)
+      pen.lineTo(-thick * 0.22, 6)
+      pen.lineTo(-thick / 2, -length * 0.55)
+    })
+    oval(pen, '#f5b431', [0, 0], thick * 0.5)
   })
 }
 
@@ -105,7 +94,7 @@ export async function genie(): Promise<Picture> {
       for (let at = 1; at >= 0; at -= 0.006) {
         const { x, y } = way(at)
         const radius = (7 + 66 * (1 - at) ** 1.25) * part
-        disc(pen, x - radius * (1 - part) * 0.5, y, radius, shade)
+        oval(pen, shade, [x - radius * (1 - part) * 0.5, y], radius)
       }
     pen.drawImage(bust, 7, 0, 256, 256)
     // A sash where the one becomes the other.
@@ -121,8 +110,8 @@ export async function genie(): Promise<Picture> {
         pen.quadraticCurveTo(135, y + 20, 270 - left, y)
         pen.stroke()
       })
-    disc(pen, 135, 238, 17, '#4a0014')
-    disc(pen, 135, 238, 14.5, around(pen, [131, 233], 18, ['#ffd0dc', [0.35, '#ff2f6a'], '#8a0a3a']))
+    oval(pen, '#4a0014', [135, 238], 17)
+    oval(pen, around(pen, [131, 233], 18, ['#ffd0dc', [0.35, '#ff2f6a'], '#8a0a3a']), [135, 238], 14.5)
   })
 }
 
@@ -146,12 +135,11 @@ export function backLight(): Picture {
     for (let i = 0; i < 18; i++)
       apart(pen, {}, () => {
         pen.rotate((i * Math.PI) / 9)
-        pen.fillStyle = around(pen, [0, 0], size / 2, [fade('#c05aff', 0.75), fade('#8a2be0', 0)])
-        pen.beginPath()
-        pen.moveTo(0, 0)
-        pen.lineTo(size / 2, -size * 0.05)
-        pen.lineTo(size / 2, size * 0.05)
-        pen.fill()
+        fill(pen, around(pen, [0, 0], size / 2, [fade('#c05aff', 0.75), fade('#8a2be0', 0)]), () => {
+          pen.moveTo(0, 0)
+          pen.lineTo(size / 2, -size * 0.05)
+          pen.lineTo(size / 2, size * 0.05)
+        })
       })
     glow(pen, [0, 0], size / 2, '#a03aff', 0.8)
   })

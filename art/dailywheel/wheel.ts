@@ -1,5 +1,5 @@
 import { GILT } from '../panel/surface'
-import { apart, around, chance, down, fade, mix, type Pen, type Picture, sparkle } from '../recipes/canvas'
+import { apart, around, chance, down, fade, mix, oval, type Pen, type Picture, sparkle } from '../recipes/canvas'
 import { fine } from '../recipes/fine'
 
 /** Where the wheel ends and its frame begins, and where that ends: design pixels from the hub. */
@@ -7,13 +7,6 @@ export const INNER = 254
 export const OUTER = 306
 const SECTORS = 12
 const WIDTH = (2 * Math.PI) / SECTORS
-
-const disc = (pen: Pen, radius: number, fill: Pen['fillStyle']) => {
-  pen.beginPath()
-  pen.arc(0, 0, radius, 0, 7)
-  pen.fillStyle = fill
-  pen.fill()
-}
 
 const ring = (pen: Pen, radius: number, width: number, colour: Pen['strokeStyle']) =>
   apart(pen, { lineWidth: width, strokeStyle: colour }, () => {
@@ -39,7 +32,7 @@ export function wheelBody(colours: readonly Satin[], start: number, dust = 0): P
       pen.arc(0, 0, INNER + 3, -0.005, WIDTH + 0.005)
       pen.closePath()
       pen.clip()
-      disc(pen, INNER + 4, around(pen, [0, 0], INNER, [[0.34, deep], [0.66, main], [0.93, bright], main]))
+      oval(pen, around(pen, [0, 0], INNER, [[0.34, deep], [0.66, main], [0.93, bright], main]), [0, 0], INNER + 4)
       // Each sector is a pillow: lit on one side, in the shade on the other.
       pen.rotate(WIDTH / 2)
       const bow = INNER * Math.tan(WIDTH / 2)
@@ -51,7 +44,7 @@ export function wheelBody(colours: readonly Satin[], start: number, dust = 0): P
         [1, fade('#0a0020', 0.42)],
       ] as const)
         side.addColorStop(at, shade)
-      disc(pen, INNER + 4, side)
+      oval(pen, side, [0, 0], INNER + 4)
       pen.restore()
     }
     const random = chance(4)
@@ -75,19 +68,19 @@ export function wheelBody(colours: readonly Satin[], start: number, dust = 0): P
           })
       })
     // The frame throws its shadow on the wheel.
-    disc(pen, INNER + 4, around(pen, [0, 0], INNER + 4, [[0.9, fade('#0a0018', 0)], fade('#0a0018', 0.72)]))
+    oval(pen, around(pen, [0, 0], INNER + 4, [[0.9, fade('#0a0018', 0)], fade('#0a0018', 0.72)]), [0, 0], INNER + 4)
     for (let i = 0; i < SECTORS; i++)
       apart(pen, {}, () => {
         pen.rotate(start + i * WIDTH)
         pen.translate(INNER - 13, 0)
-        disc(pen, 8.5, '#4a1800')
-        disc(pen, 7, around(pen, [-2, -2], 9, ['#ffffff', [0.35, '#ffdf70'], '#a9650c']))
+        oval(pen, '#4a1800', [0, 0], 8.5)
+        oval(pen, around(pen, [-2, -2], 9, ['#ffffff', [0.35, '#ffdf70'], '#a9650c']), [0, 0], 7)
       })
     for (const [radius, colour] of [
       [104, '#3a1400'],
       [101, around(pen, [0, 0], 101, [[0.86, '#a9650c'], [0.93, '#fff3bd'], '#d8921d'])],
     ] as const)
-      disc(pen, radius, colour)
+      oval(pen, colour, [0, 0], radius)
   })
 }
 
@@ -104,16 +97,22 @@ export function wedge(kind: 'gold' | 'light'): Picture {
     pen.closePath()
     pen.clip()
     if (kind === 'light') {
-      disc(pen, reach, around(pen, [0, 0], reach, [[0.35, fade('#fff3b0', 0.1)], fade('#fff0a0', 0.75)]))
+      oval(pen, around(pen, [0, 0], reach, [[0.35, fade('#fff3b0', 0.1)], fade('#fff0a0', 0.75)]), [0, 0], reach)
       return
     }
-    disc(pen, reach, around(pen, [0, 0], reach, [[0.3, '#a04a00'], [0.6, '#ffab1a'], [0.86, '#fff0a0'], '#f0a020']))
-    disc(
+    oval(
       pen,
+      around(pen, [0, 0], reach, [[0.3, '#a04a00'], [0.6, '#ffab1a'], [0.86, '#fff0a0'], '#f0a020']),
+      [0, 0],
       reach,
-      down(pen, -high / 2, high / 2, [fade('#ffffff', 0.45), [0.45, fade('#fff', 0)], fade('#7a2a00', 0.4)]),
     )
-    disc(pen, reach, around(pen, [0, 0], reach, [[0.9, fade('#3a0d00', 0)], fade('#3a0d00', 0.6)]))
+    oval(
+      pen,
+      down(pen, -high / 2, high / 2, [fade('#ffffff', 0.45), [0.45, fade('#fff', 0)], fade('#7a2a00', 0.4)]),
+      [0, 0],
+      reach,
+    )
+    oval(pen, around(pen, [0, 0], reach, [[0.9, fade('#3a0d00', 0)], fade('#3a0d00', 0.6)]), [0, 0], reach)
   })
 }
 
@@ -137,9 +136,14 @@ export function wheelFrame([light, main, deep]: readonly [string, string, string
       const turn = (i / lamps) * 2 * Math.PI
       apart(pen, {}, () => {
         pen.translate(Math.cos(turn) * LAMPS, Math.sin(turn) * LAMPS)
-        disc(pen, 9, '#3a1200')
+        oval(pen, '#3a1200', [0, 0], 9)
         // Not lit: the lights that run around it are the page's.
-        disc(pen, 7.6, around(pen, [-1.5, -2.5], 10, ['#fff0cc', [0.3, '#f0a840'], [0.7, '#b0600e'], '#6a2e00']))
+        oval(
+          pen,
+          around(pen, [-1.5, -2.5], 10, ['#fff0cc', [0.3, '#f0a840'], [0.7, '#b0600e'], '#6a2e00']),
+          [0, 0],
+          7.6,
+        )
       })
     }
     // Jewels at the quarters hold it together.
@@ -148,14 +152,11 @@ export function wheelFrame([light, main, deep]: readonly [string, string, string
         pen.rotate((i * Math.PI) / 2 + Math.PI / 4)
         pen.translate((INNER + OUTER) / 2, 0)
         pen.scale(1, 1.25)
-        disc(pen, 21, '#3a1200')
-        disc(pen, 19.5, around(pen, [-4, -6], 30, ['#fffbe0', [0.4, '#ffcf4a'], '#9a5206']))
-        disc(pen, 14, '#3a0014')
-        disc(pen, 13, around(pen, [-3, -4], 18, [mix(light, '#ffffff', 0.7), [0.3, light], [0.75, main], deep]))
-        pen.fillStyle = fade('#ffffff', 0.75)
-        pen.beginPath()
-        pen.ellipse(-3, -5.5, 6, 3, -0.5, 0, 7)
-        pen.fill()
+        oval(pen, '#3a1200', [0, 0], 21)
+        oval(pen, around(pen, [-4, -6], 30, ['#fffbe0', [0.4, '#ffcf4a'], '#9a5206']), [0, 0], 19.5)
+        oval(pen, '#3a0014', [0, 0], 14)
+        oval(pen, around(pen, [-3, -4], 18, [mix(light, '#ffffff', 0.7), [0.3, light], [0.75, main], deep]), [0, 0], 13)
+        oval(pen, fade('#ffffff', 0.75), [-3, -5.5], 6, 3, -0.5)
       })
   })
 }

@@ -1,6 +1,6 @@
 import { type Clan, ELF, head } from '../panel/clans'
 import { GILT } from '../panel/surface'
-import { along, apart, around, down, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import { along, apart, around, down, fade, fill, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 import { relief } from '../recipes/light'
 
 /** One of the clan's own in a fine coat, from head to waist. */
@@ -26,12 +26,11 @@ export function coat(clan: Clan): Picture {
     pen.save()
     pen.clip()
     // Shirt, lapels and buttons
-    pen.fillStyle = down(pen, 210, 360, ['#ffffff', '#e4d0f4'])
-    pen.beginPath()
-    pen.moveTo(112, 206)
-    pen.lineTo(188, 206)
-    pen.lineTo(150, 350)
-    pen.fill()
+    fill(pen, down(pen, 210, 360, ['#ffffff', '#e4d0f4']), () => {
+      pen.moveTo(112, 206)
+      pen.lineTo(188, 206)
+      pen.lineTo(150, 350)
+    })
     for (const side of [-1, 1]) {
       pen.beginPath()
       pen.moveTo(150 + side * 40, 200)
@@ -45,12 +44,7 @@ export function coat(clan: Clan): Picture {
       apart(pen, { strokeStyle: '#f3b93c', lineWidth: 4 }, () => pen.stroke())
     }
     pen.restore()
-    for (const y of [306, 338]) {
-      pen.beginPath()
-      pen.arc(178, y, 7, 0, 7)
-      pen.fillStyle = down(pen, y - 7, y + 7, GILT)
-      pen.fill()
-    }
+    for (const y of [306, 338]) oval(pen, down(pen, y - 7, y + 7, GILT), [178, y], 7)
   })
   return relief(cut, { depth: 12, strength: 0.5 })
 }

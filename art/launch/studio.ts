@@ -1,5 +1,5 @@
 import { GILT } from '../panel/surface'
-import { apart, around, down, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, glow, oval, type Picture, paint, sparkle } from '../recipes/canvas'
 import { write } from '../recipes/lettering'
 
 /** Who made this: a coin that goes down like the sun. */
@@ -24,12 +24,7 @@ export function studio(): Picture {
         pen.restore()
       }
     })
-    const disc = (size: number, fill: string | CanvasGradient) => {
-      pen.beginPath()
-      pen.arc(x, y, size, 0, 7)
-      pen.fillStyle = fill
-      pen.fill()
-    }
+    const disc = (size: number, fill: string | CanvasGradient) => oval(pen, fill, [x, y], size)
     disc(radius, '#5c2500')
     disc(radius - 2, down(pen, y - radius, y, GILT))
     disc(radius - 11, '#9a5c10')

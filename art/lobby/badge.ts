@@ -1,6 +1,6 @@
 import { ring } from '../panel/cards'
 import { fillBox, GILT, sunk } from '../panel/surface'
-import { apart, down, fade, type Picture, paint, type Stops } from '../recipes/canvas'
+import { apart, down, fade, fill, type Picture, paint, type Stops } from '../recipes/canvas'
 
 /** A record holder's badge: the face in the ring above, the amount on the ribbon below. */
 export function badge(cloth: Stops): Picture {
@@ -26,13 +26,12 @@ export function badge(cloth: Stops): Picture {
     pen.fill()
     pen.save()
     pen.clip()
-    pen.fillStyle = fade('#ffffff', 0.12)
-    pen.beginPath()
-    pen.moveTo(13, 16)
-    pen.lineTo(46, 16)
-    pen.lineTo(20, 126)
-    pen.lineTo(13, 126)
-    pen.fill()
+    fill(pen, fade('#ffffff', 0.12), () => {
+      pen.moveTo(13, 16)
+      pen.lineTo(46, 16)
+      pen.lineTo(20, 126)
+      pen.lineTo(13, 126)
+    })
     pen.restore()
     // A little crown for the day's best
     pen.beginPath()

@@ -5,6 +5,7 @@ import {
   around,
   down,
   fade,
+  fill,
   glow,
   mix,
   type Pen,
@@ -144,16 +145,15 @@ function niche(pen: Pen, x: number): void {
 /** A small tree with lights in it, in a golden urn. */
 function tree(pen: Pen, x: number): void {
   fillBox(pen, box(x - 2, 336, 4, 26), ['#a8683a', '#4a2318'])
-  apart(pen, { shadowColor: 'rgba(10,0,34,.8)', shadowBlur: 6, shadowOffsetY: 3 }, () => {
-    pen.beginPath()
-    for (let leaf = 0; leaf < 11; leaf++) {
-      const turn = (leaf * 2 * Math.PI) / 11
-      pen.arc(x + Math.cos(turn) * 13, 342 + Math.sin(turn) * 12, 5.5, 0, 7)
-    }
-    pen.arc(x, 342, 13, 0, 7)
-    pen.fillStyle = around(pen, [x - 5, 332], 22, ['#a8f07a', [0.45, '#2f9a54'], '#0c4a48'])
-    pen.fill()
-  })
+  apart(pen, { shadowColor: 'rgba(10,0,34,.8)', shadowBlur: 6, shadowOffsetY: 3 }, () =>
+    fill(pen, around(pen, [x - 5, 332], 22, ['#a8f07a', [0.45, '#2f9a54'], '#0c4a48']), () => {
+      for (let leaf = 0; leaf < 11; leaf++) {
+        const turn = (leaf * 2 * Math.PI) / 11
+        pen.arc(x + Math.cos(turn) * 13, 342 + Math.sin(turn) * 12, 5.5, 0, 7)
+      }
+      pen.arc(x, 342, 13, 0, 7)
+    }),
+  )
   for (const [dx, dy, colour] of [
     [-7, 335, '#ffe27a'],
     [5, 330, '#ff9ab0'],
@@ -165,16 +165,15 @@ function tree(pen: Pen, x: number): void {
     pen.fillStyle = '#fffbe4'
     pen.fillRect(x + dx - 1, dy - 1, 2, 2)
   }
-  pen.beginPath()
-  pen.moveTo(x - 14, 358)
-  pen.lineTo(x + 14, 358)
-  pen.quadraticCurveTo(x + 12, 374, x + 5, 379)
-  pen.lineTo(x + 9, 386)
-  pen.lineTo(x - 9, 386)
-  pen.lineTo(x - 5, 379)
-  pen.quadraticCurveTo(x - 12, 374, x - 14, 358)
-  pen.fillStyle = along(pen, [x - 14, 0], [x + 14, 0], ['#b06a10', [0.3, '#fff0b0'], [0.55, '#e8a21d'], '#6a3204'])
-  pen.fill()
+  fill(pen, along(pen, [x - 14, 0], [x + 14, 0], ['#b06a10', [0.3, '#fff0b0'], [0.55, '#e8a21d'], '#6a3204']), () => {
+    pen.moveTo(x - 14, 358)
+    pen.lineTo(x + 14, 358)
+    pen.quadraticCurveTo(x + 12, 374, x + 5, 379)
+    pen.lineTo(x + 9, 386)
+    pen.lineTo(x - 9, 386)
+    pen.lineTo(x - 5, 379)
+    pen.quadraticCurveTo(x - 12, 374, x - 14, 358)
+  })
 }
 
 function stairs(pen: Pen): void {

@@ -6,8 +6,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   paint,
@@ -102,28 +104,21 @@ function cone(pen: Pen, mood: Mood, x: number, foot: number, half: number, high:
         pen.stroke()
       }
   })
-  if (mood.ground === 'snow') {
-    pen.fillStyle = down(pen, foot - high, foot, ['#ffffff', [0.4, '#e8e8ff'], fade('#b0b0f4', 0.9)])
-    pen.beginPath()
-    pen.moveTo(x, foot - high - 4)
-    pen.lineTo(x + half * 0.3, foot - high * 0.42)
-    pen.quadraticCurveTo(x + half * 0.14, foot - high * 0.26, x + 4, foot - high * 0.44)
-    pen.quadraticCurveTo(x - half * 0.1, foot - high * 0.12, x - half * 0.32, foot - high * 0.3)
-    pen.quadraticCurveTo(x - half * 0.5, foot - 2, x - half - 4, foot)
-    pen.fill()
-  }
+  if (mood.ground === 'snow')
+    fill(pen, down(pen, foot - high, foot, ['#ffffff', [0.4, '#e8e8ff'], fade('#b0b0f4', 0.9)]), () => {
+      pen.moveTo(x, foot - high - 4)
+      pen.lineTo(x + half * 0.3, foot - high * 0.42)
+      pen.quadraticCurveTo(x + half * 0.14, foot - high * 0.26, x + 4, foot - high * 0.44)
+      pen.quadraticCurveTo(x - half * 0.1, foot - high * 0.12, x - half * 0.32, foot - high * 0.3)
+      pen.quadraticCurveTo(x - half * 0.5, foot - 2, x - half - 4, foot)
+    })
   pen.restore()
   fillBox(pen, { x: x - 4, y: foot - high - 8, width: 8, height: 11, radius: 4 }, GILT)
 }
 
 function clock(pen: Pen, y: number): void {
   glow(pen, [MIDDLE, y], 76, '#ffb45a', 0.7)
-  const disc = (radius: number, fill: Pen['fillStyle']) => {
-    pen.beginPath()
-    pen.arc(MIDDLE, y, radius, 0, 7)
-    pen.fillStyle = fill
-    pen.fill()
-  }
+  const disc = (radius: number, colour: Pen['fillStyle']) => oval(pen, colour, [MIDDLE, y], radius)
   disc(39, '#4a1c00')
   disc(37.5, down(pen, y - 37, y + 37, GILT))
   disc(30, '#7a3a04')
@@ -181,14 +176,13 @@ function arch(pen: Pen, wall: string): void {
     [212, 26, 384],
     [246, 34, 368],
   ] as const) {
-    pen.fillStyle = down(pen, top - 20, FOOT, [fade('#7a2058', 0.75), fade('#c2503a', 0.2)])
-    pen.beginPath()
-    pen.moveTo(x, top)
-    pen.lineTo(x + width / 2, top - 20)
-    pen.lineTo(x + width, top)
-    pen.lineTo(x + width, FOOT)
-    pen.lineTo(x, FOOT)
-    pen.fill()
+    fill(pen, down(pen, top - 20, FOOT, [fade('#7a2058', 0.75), fade('#c2503a', 0.2)]), () => {
+      pen.moveTo(x, top)
+      pen.lineTo(x + width / 2, top - 20)
+      pen.lineTo(x + width, top)
+      pen.lineTo(x + width, FOOT)
+      pen.lineTo(x, FOOT)
+    })
     pen.fillStyle = '#fff0a8'
     for (const y of [14, 34]) pen.fillRect(x + width / 2 - 3, top + y, 6, 9)
   }
@@ -211,10 +205,7 @@ function garden(pen: Pen, mood: Mood): void {
   ] as const)
     for (let x = from; x < to; x += 11) {
       const size = 11 + random() * 6
-      pen.beginPath()
-      pen.arc(x, FOOT + 10 - random() * 8, size, 0, 7)
-      pen.fillStyle = down(pen, FOOT - 12, FOOT + 22, leaves)
-      pen.fill()
+      oval(pen, down(pen, FOOT - 12, FOOT + 22, leaves), [x, FOOT + 10 - random() * 8], size)
       if (random() > 0.5) glow(pen, [x, FOOT + 4 - random() * 8], 6, '#ffd65a', 0.9)
     }
 }

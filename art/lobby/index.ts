@@ -9,7 +9,7 @@ import { doorButton } from './buttons'
 import { gate } from './gate'
 import { comingSoon, lock, signpost } from './signposts'
 import { far, type Layer, middle, near, WIDE } from './street/layers'
-import { lamplight, life } from './street/life'
+import { lamplight } from './street/life'
 import { MOODS, type Mood } from './street/mood'
 import { sky } from './street/sky'
 
@@ -32,7 +32,7 @@ const pieces = (
 const street = (mood: Mood, i: number): Recipes => ({
   [`street${i + 1}/sky.webp`]: slim(() => sky(mood), 80),
   [`street${i + 1}/main.webp`]: slim(() => gate(mood), 82),
-  [`street${i + 1}/life.particles.json`]: life[i]!,
+  [`street${i + 1}/life.particles.json`]: mood.life,
   ...pieces(i + 1, mood, 'far', far, [3, 14]),
   ...pieces(i + 1, mood, 'middle', middle, [2, 15]),
   ...pieces(i + 1, mood, 'near', near, [0, 17], 1),

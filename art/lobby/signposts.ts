@@ -1,6 +1,6 @@
 import type { Look } from '../panel/round_button'
 import { bulbs, type Candy, fillBox, GILT, GREY, inset, ORANGE, PURPLE, plate } from '../panel/surface'
-import { along, apart, down, fade, glow, mix, type Pen, type Picture, paint } from '../recipes/canvas'
+import { along, apart, down, fade, fill, glow, mix, type Pen, type Picture, paint } from '../recipes/canvas'
 import { GOLD, write } from '../recipes/lettering'
 
 /** A lantern post with an arrow to the next street or the one before. */
@@ -30,10 +30,7 @@ export function signpost(way: 'back' | 'next' | 'soon', look: Look = 'up'): Pict
 
 function post(pen: Pen, lit: boolean): void {
   const wood = along(pen, [74, 0], [96, 0], ['#7a4a2a', [0.35, '#d89a5a'], '#4a2318'])
-  pen.fillStyle = wood
-  pen.beginPath()
-  pen.roundRect(75, 58, 20, 232, 4)
-  pen.fill()
+  fill(pen, wood, () => pen.roundRect(75, 58, 20, 232, 4))
   fillBox(pen, { x: 66, y: 276, width: 38, height: 18, radius: 5 }, ['#b878d8', '#3c1a7c'])
   fillBox(pen, { x: 71, y: 90, width: 28, height: 8, radius: 3 }, GILT)
   fillBox(pen, { x: 71, y: 214, width: 28, height: 8, radius: 3 }, GILT)
@@ -50,13 +47,12 @@ function post(pen: Pen, lit: boolean): void {
   pen.fillStyle = lit ? down(pen, 22, 58, ['#fffbe0', [0.5, '#ffe08a'], '#ffac42']) : '#5a4a80'
   pen.fill()
   apart(pen, { strokeStyle: '#8a520f', lineWidth: 3.4 }, () => pen.stroke())
-  pen.beginPath()
-  pen.moveTo(63, 24)
-  pen.quadraticCurveTo(79, 14, 85, 2)
-  pen.quadraticCurveTo(91, 14, 107, 24)
-  pen.closePath()
-  pen.fillStyle = down(pen, 2, 24, GILT)
-  pen.fill()
+  fill(pen, down(pen, 2, 24, GILT), () => {
+    pen.moveTo(63, 24)
+    pen.quadraticCurveTo(79, 14, 85, 2)
+    pen.quadraticCurveTo(91, 14, 107, 24)
+    pen.closePath()
+  })
 }
 
 function arrow(pen: Pen, { light, main, deep }: Candy, look: Look): void {
@@ -73,18 +69,18 @@ function arrow(pen: Pen, { light, main, deep }: Candy, look: Look): void {
     pen.lineTo(10 + by, low)
     pen.closePath()
   }
-  const fill = (by: number, colour: Pen['fillStyle'], round: number, dy = 0) =>
+  const layer = (by: number, colour: Pen['fillStyle'], round: number, dy = 0) =>
     apart(pen, { fillStyle: colour, strokeStyle: colour, lineWidth: round }, () => {
       shape(by, dy)
       pen.fill()
       pen.stroke()
     })
-  apart(pen, { shadowColor: 'rgba(4,0,16,.8)', shadowBlur: 10, shadowOffsetY: 5 }, () => fill(4, '#4a1c00', 12))
-  fill(4, down(pen, 96, 216, GILT), 9)
-  fill(11, '#5a2400', 6)
-  fill(12, mix(deep, '#000000', 0.3), 6)
+  apart(pen, { shadowColor: 'rgba(4,0,16,.8)', shadowBlur: 10, shadowOffsetY: 5 }, () => layer(4, '#4a1c00', 12))
+  layer(4, down(pen, 96, 216, GILT), 9)
+  layer(11, '#5a2400', 6)
+  layer(12, mix(deep, '#000000', 0.3), 6)
   const tone = (colour: string) => (pressed ? mix(colour, deep, 0.35) : colour)
-  fill(14, down(pen, 110, 204, [tone(light), [0.4, tone(main)], tone(mix(main, deep, 0.6))]), 4, pressed ? 1 : -2)
+  layer(14, down(pen, 110, 204, [tone(light), [0.4, tone(main)], tone(mix(main, deep, 0.6))]), 4, pressed ? 1 : -2)
   pen.save()
   shape(14)
   pen.clip()

@@ -1,5 +1,5 @@
 import { type Box, boxPath, fillBox, GILT, gloss, inset, plate, sunk, within } from '../panel/surface'
-import { apart, around, down, fade, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, glow, oval, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { GOLD, write } from '../recipes/lettering'
 
 /** The reels' window, and the three boxes below it, in the picture. */
@@ -11,12 +11,8 @@ function socket(pen: Pen, x: number, y: number): void {
   for (const [radius, fill] of [
     [8.6, '#3a1200'],
     [7.2, around(pen, [x - 1.5, y - 2.5], 10, ['#fff0cc', [0.3, '#f0a840'], [0.7, '#b0600e'], '#6a2e00'])],
-  ] as const) {
-    pen.beginPath()
-    pen.arc(x, y, radius, 0, 7)
-    pen.fillStyle = fill
-    pen.fill()
-  }
+  ] as const)
+    oval(pen, fill, [x, y], radius)
 }
 
 /** A curtain that falls in folds from the edge of the room. */
@@ -177,20 +173,11 @@ export function leverRod(): Picture {
 
 export function leverBall(): Picture {
   return paint(92, 92, (pen) => {
-    apart(pen, { shadowColor: 'rgba(10,0,20,.7)', shadowBlur: 8, shadowOffsetY: 4 }, () => {
-      pen.beginPath()
-      pen.arc(46, 44, 37, 0, 7)
-      pen.fillStyle = '#3a0010'
-      pen.fill()
-    })
-    pen.beginPath()
-    pen.arc(46, 44, 35.5, 0, 7)
-    pen.fillStyle = around(pen, [36, 30], 58, ['#ffd0c8', [0.22, '#ff5a5a'], [0.55, '#e01038'], '#6a0020'])
-    pen.fill()
-    pen.fillStyle = fade('#ffffff', 0.8)
-    pen.beginPath()
-    pen.ellipse(35, 27, 12, 7, -0.6, 0, 7)
-    pen.fill()
+    apart(pen, { shadowColor: 'rgba(10,0,20,.7)', shadowBlur: 8, shadowOffsetY: 4 }, () =>
+      oval(pen, '#3a0010', [46, 44], 37),
+    )
+    oval(pen, around(pen, [36, 30], 58, ['#ffd0c8', [0.22, '#ff5a5a'], [0.55, '#e01038'], '#6a0020']), [46, 44], 35.5)
+    oval(pen, fade('#ffffff', 0.8), [35, 27], 12, 7, -0.6)
   })
 }
 

@@ -4,6 +4,7 @@ import {
   down,
   fade,
   mix,
+  oval,
   type Pen,
   type Picture,
   type Point,
@@ -216,10 +217,7 @@ export async function land(it: Land, seed: number): Promise<Picture> {
     const random = chance(seed)
     for (let i = 0; i < 40; i++) {
       const [x, y] = [it.at[0] + random() * it.size[0], top + random() * it.size[1]]
-      pen.fillStyle = fade(random() > 0.5 ? '#ffffff' : dark, 0.1)
-      pen.beginPath()
-      pen.ellipse(x, y, 14 + random() * 30, 5 + random() * 10, 0, 0, 7)
-      pen.fill()
+      oval(pen, fade(random() > 0.5 ? '#ffffff' : dark, 0.1), [x, y], 14 + random() * 30, 5 + random() * 10)
     }
     pen.restore()
     apart(pen, { strokeStyle: mix(light, '#ffffff', 0.6), lineWidth: 3.5 }, () => {
@@ -227,11 +225,7 @@ export async function land(it: Land, seed: number): Promise<Picture> {
       pen.stroke()
     })
     it.things.forEach(([, x, y, size], i) => {
-      apart(pen, { fillStyle: 'rgba(20,4,50,.3)' }, () => {
-        pen.beginPath()
-        pen.ellipse(x, 720 - y + 1, size * 0.42, size * 0.13, 0, 0, 7)
-        pen.fill()
-      })
+      oval(pen, 'rgba(20,4,50,.3)', [x, 720 - y + 1], size * 0.42, size * 0.13)
       pen.drawImage(things[i]!, x - size / 2, 720 - y - size * 0.92, size, size)
     })
   })

@@ -4,7 +4,20 @@ import { type Clan, ELF, head, ORC } from '../panel/clans'
 import { slim } from '../panel/slim'
 import { GILT, gloss, inset, plate } from '../panel/surface'
 import { ground, ridge, sky, stars, vignette } from '../recipes/backdrop'
-import { apart, around, down, fade, glow, mix, type Pen, type Picture, paint, scenery } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  down,
+  fade,
+  fill,
+  glow,
+  mix,
+  oval,
+  type Pen,
+  type Picture,
+  paint,
+  scenery,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Recipes, still } from '../recipes/files'
 import { outlined } from '../recipes/light'
@@ -20,12 +33,11 @@ async function castle({ cloth }: Clan): Promise<Picture> {
     pen.globalCompositeOperation = 'destination-over'
     pen.fillStyle = '#ffcf5a'
     pen.fillRect(146, 40, 5, 90)
-    pen.fillStyle = cloth[0]
-    pen.beginPath()
-    pen.moveTo(151, 40)
-    pen.lineTo(216, 58)
-    pen.lineTo(151, 78)
-    pen.fill()
+    fill(pen, cloth[0], () => {
+      pen.moveTo(151, 40)
+      pen.lineTo(216, 58)
+      pen.lineTo(151, 78)
+    })
   })
 }
 
@@ -55,22 +67,19 @@ async function field(): Promise<Picture> {
   })
 }
 
-function oval(pen: Pen, y: number, shrink: number, fill: Pen['fillStyle']): void {
-  pen.beginPath()
-  pen.ellipse(590, y, 580 - shrink, 130 - shrink * 0.3, 0, 0, 7)
-  pen.fillStyle = fill
-  pen.fill()
+function tableTop(pen: Pen, y: number, shrink: number, colour: Pen['fillStyle']): void {
+  oval(pen, colour, [590, y], 580 - shrink, 130 - shrink * 0.3)
 }
 
 /** The round table with the map over which both clans bend. */
 async function table(): Promise<Picture> {
   const lands = await Promise.all(LANDS.map((it, i) => land(it, i + 3)))
   return paint(1180, 300, (pen) => {
-    oval(pen, 170, 0, '#2c0d00')
-    oval(pen, 158, 0, '#7a3a10')
-    oval(pen, 140, 0, down(pen, 10, 270, GILT))
-    oval(pen, 140, 14, '#4a1c00')
-    oval(pen, 141, 18, around(pen, [590, 120], 560, ['#3f8fe0', [0.5, '#2a55b8'], '#1a1a6a']))
+    tableTop(pen, 170, 0, '#2c0d00')
+    tableTop(pen, 158, 0, '#7a3a10')
+    tableTop(pen, 140, 0, down(pen, 10, 270, GILT))
+    tableTop(pen, 140, 14, '#4a1c00')
+    tableTop(pen, 141, 18, around(pen, [590, 120], 560, ['#3f8fe0', [0.5, '#2a55b8'], '#1a1a6a']))
     pen.save()
     pen.clip()
     pen.translate(70, -62)

@@ -1,4 +1,4 @@
-import { apart, around, down, fade, type Pen, type Picture, paint, type Stops, starPath } from '../recipes/canvas'
+import { apart, around, down, fade, oval, type Pen, type Picture, paint, type Stops, starPath } from '../recipes/canvas'
 import { type Box, boxPath, fillBox, GILT, gloss, inset, plate, within } from './surface'
 
 const box = (x: number, y: number, width: number, height: number, radius: number): Box => ({
@@ -38,12 +38,7 @@ export function holderCard(cloth: Stops): Picture {
 
 /** A golden ring around a dark disc. */
 export function ring(pen: Pen, x: number, y: number, radius: number, thick: number): void {
-  const disc = (by: number, fill: Pen['fillStyle']) => {
-    pen.beginPath()
-    pen.arc(x, y, radius - by, 0, 7)
-    pen.fillStyle = fill
-    pen.fill()
-  }
+  const disc = (by: number, fill: Pen['fillStyle']) => oval(pen, fill, [x, y], radius - by)
   apart(pen, { shadowColor: 'rgba(4,0,16,.7)', shadowBlur: 5, shadowOffsetY: 2 }, () => disc(0, '#4a1c00'))
   disc(1.2, down(pen, y - radius, y + radius, GILT))
   disc(thick, '#4a1c00')
@@ -69,10 +64,7 @@ export function levelStar(size: number): Picture {
     pen.save()
     starPath(pen, at, size * 0.34, 5, 0.62)
     pen.clip()
-    pen.beginPath()
-    pen.ellipse(size * 0.45, size * 0.26, size * 0.3, size * 0.17, -0.3, 0, 7)
-    pen.fillStyle = 'rgba(255,255,255,.5)'
-    pen.fill()
+    oval(pen, 'rgba(255,255,255,.5)', [size * 0.45, size * 0.26], size * 0.3, size * 0.17, -0.3)
     pen.restore()
   })
 }

@@ -1,4 +1,4 @@
-import { apart, around, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, fade, fill, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 import { relief } from '../recipes/light'
 import { BLUE, type Candy } from './surface'
 
@@ -25,22 +25,12 @@ export function head(clan: Clan, size: number): Picture {
   return paint(size, size, (pen) => pen.drawImage(lit, 0, 0, size, size))
 }
 
-function blob(pen: Pen, fill: string | CanvasGradient, path: () => void): void {
-  pen.beginPath()
-  path()
-  pen.fillStyle = fill
-  pen.fill()
-}
-
-const oval = (pen: Pen, x: number, y: number, rx: number, ry: number, fill: string | CanvasGradient, turn = 0) =>
-  blob(pen, fill, () => pen.ellipse(x, y, rx, ry, turn, 0, 7))
-
 function eye(pen: Pen, x: number, y: number, size: number, iris: string): void {
-  oval(pen, x, y, size, size * 1.18, '#ffffff')
-  oval(pen, x, y + size * 0.12, size * 0.74, size * 0.9, iris)
-  oval(pen, x, y + size * 0.16, size * 0.44, size * 0.56, '#14062b')
-  oval(pen, x - size * 0.24, y - size * 0.26, size * 0.25, size * 0.27, '#ffffff')
-  oval(pen, x + size * 0.24, y + size * 0.46, size * 0.12, size * 0.12, fade('#ffffff', 0.8))
+  oval(pen, '#ffffff', [x, y], size, size * 1.18)
+  oval(pen, iris, [x, y + size * 0.12], size * 0.74, size * 0.9)
+  oval(pen, '#14062b', [x, y + size * 0.16], size * 0.44, size * 0.56)
+  oval(pen, '#ffffff', [x - size * 0.24, y - size * 0.26], size * 0.25, size * 0.27)
+  oval(pen, fade('#ffffff', 0.8), [x + size * 0.24, y + size * 0.46], size * 0.12)
 }
 
 /** Both halves of a face from one. */
@@ -56,20 +46,20 @@ function mirrored(pen: Pen, draw: (side: 1 | -1) => void): void {
 function elf(pen: Pen): void {
   const skin = around(pen, [215, 235], 230, ['#b5ecff', [0.4, '#55b4ff'], '#2668e0'])
   mirrored(pen, () => {
-    blob(pen, around(pen, [150, 260], 190, ['#4aa9ff', '#2257d0']), () => {
+    fill(pen, around(pen, [150, 260], 190, ['#4aa9ff', '#2257d0']), () => {
       pen.moveTo(150, 215)
       pen.quadraticCurveTo(60, 190, 4, 96)
       pen.quadraticCurveTo(10, 270, 150, 345)
     })
-    blob(pen, '#ff8fc0', () => {
+    fill(pen, '#ff8fc0', () => {
       pen.moveTo(140, 245)
       pen.quadraticCurveTo(74, 215, 32, 150)
       pen.quadraticCurveTo(50, 255, 140, 310)
     })
   })
-  oval(pen, 256, 300, 150, 150, skin)
+  oval(pen, skin, [256, 300], 150)
   // A green hood with a golden leaf keeps the hair together.
-  blob(pen, around(pen, [220, 90], 260, ['#ffe98a', [0.4, '#ffbe2e'], '#e07a08']), () => {
+  fill(pen, around(pen, [220, 90], 260, ['#ffe98a', [0.4, '#ffbe2e'], '#e07a08']), () => {
     pen.moveTo(104, 292)
     pen.quadraticCurveTo(92, 110, 262, 72)
     pen.quadraticCurveTo(300, 20, 356, 34)
@@ -85,14 +75,14 @@ function elf(pen: Pen): void {
       pen.arc(192, 290, 42, 3.6, 5.3)
       pen.stroke()
     })
-    oval(pen, 158, 368, 26, 15, fade('#ff5fae', 0.55))
+    oval(pen, fade('#ff5fae', 0.55), [158, 368], 26, 15)
   })
-  oval(pen, 256, 350, 14, 10, '#2c62d6')
+  oval(pen, '#2c62d6', [256, 350], 14, 10)
   smile(pen, 256, 380, 44, 34)
 }
 
 function smile(pen: Pen, x: number, y: number, width: number, depth: number): void {
-  blob(pen, '#5a0a3c', () => {
+  fill(pen, '#5a0a3c', () => {
     pen.moveTo(x - width, y)
     pen.quadraticCurveTo(x, y + 14, x + width, y)
     pen.quadraticCurveTo(x, y + depth * 2, x - width, y)
@@ -101,19 +91,19 @@ function smile(pen: Pen, x: number, y: number, width: number, depth: number): vo
 
 function orc(pen: Pen): void {
   mirrored(pen, () => {
-    blob(pen, around(pen, [120, 90], 120, ['#fff6d8', '#e0a95a']), () => {
+    fill(pen, around(pen, [120, 90], 120, ['#fff6d8', '#e0a95a']), () => {
       pen.moveTo(118, 190)
       pen.quadraticCurveTo(50, 130, 84, 40)
       pen.quadraticCurveTo(110, 120, 196, 136)
     })
-    blob(pen, '#c9202c', () => {
+    fill(pen, '#c9202c', () => {
       pen.moveTo(112, 250)
       pen.quadraticCurveTo(40, 216, 16, 240)
       pen.quadraticCurveTo(30, 330, 120, 340)
     })
   })
   const skin = around(pen, [210, 210], 270, ['#ffb08a', [0.4, '#f4513f'], '#b3142e'])
-  blob(pen, skin, () => {
+  fill(pen, skin, () => {
     pen.moveTo(256, 108)
     pen.bezierCurveTo(400, 108, 424, 240, 418, 310)
     pen.bezierCurveTo(412, 430, 330, 462, 256, 462)
@@ -121,7 +111,7 @@ function orc(pen: Pen): void {
     pen.bezierCurveTo(88, 240, 112, 108, 256, 108)
   })
   // A tuft of dark hair
-  blob(pen, '#3a1038', () => {
+  fill(pen, '#3a1038', () => {
     pen.moveTo(196, 130)
     pen.quadraticCurveTo(204, 60, 252, 30)
     pen.quadraticCurveTo(250, 70, 272, 84)
@@ -137,13 +127,13 @@ function orc(pen: Pen): void {
       pen.quadraticCurveTo(190, 196, 228, 226)
       pen.stroke()
     })
-    oval(pen, 144, 330, 26, 16, fade('#ff9a3c', 0.5))
+    oval(pen, fade('#ff9a3c', 0.5), [144, 330], 26, 16)
   })
-  oval(pen, 256, 312, 40, 26, '#d42a35')
-  oval(pen, 240, 316, 8, 7, '#6b0a22')
-  oval(pen, 272, 316, 8, 7, '#6b0a22')
+  oval(pen, '#d42a35', [256, 312], 40, 26)
+  oval(pen, '#6b0a22', [240, 316], 8, 7)
+  oval(pen, '#6b0a22', [272, 316], 8, 7)
   smile(pen, 256, 354, 86, 40)
   mirrored(pen, () => {
-    blob(pen, '#fffdf0', () => pen.roundRect(214, 358, 39, 58, [4, 4, 14, 14]))
+    fill(pen, '#fffdf0', () => pen.roundRect(214, 358, 39, 58, [4, 4, 14, 14]))
   })
 }

@@ -1,4 +1,4 @@
-import { apart, down, type Picture, paint, starPath } from '../recipes/canvas'
+import { apart, down, fill, type Picture, paint, starPath } from '../recipes/canvas'
 import { emoji } from '../recipes/emoji'
 
 /** Where players come from. */
@@ -14,10 +14,7 @@ export const flags = async (): Promise<Record<string, Picture>> =>
 /** The street's own, for those who don't say where they come from. */
 function street(): Picture {
   return paint(44, 32, (pen) => {
-    pen.beginPath()
-    pen.roundRect(1, 3, 42, 27, 2)
-    pen.fillStyle = down(pen, 3, 30, ['#c05cff', '#6a22b8'])
-    pen.fill()
+    fill(pen, down(pen, 3, 30, ['#c05cff', '#6a22b8']), () => pen.roundRect(1, 3, 42, 27, 2))
     starPath(pen, [22, 17], 10)
     apart(pen, { fillStyle: down(pen, 7, 27, ['#fff0a0', '#ffb42e']), strokeStyle: '#3a0f63', lineWidth: 1.5 }, () => {
       pen.stroke()

@@ -1,4 +1,4 @@
-import { apart, around, fade, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, fade, fill, oval, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
 import { type Box, bulbs, fillBox, gloss, inset, OLD_GILT, plate, within } from './surface'
 
 /** The panel of pages and dialogs: a sign with lamps around it, and a head for the title. */
@@ -65,30 +65,17 @@ export function guest(size: number): Picture {
     pen.clip()
     pen.fillStyle = around(pen, [42, 30], 54, ['#b06bff', [0.5, '#6a2bc4'], '#2a0c66'])
     pen.fillRect(0, 0, 84, 84)
-    apart(pen, { fillStyle: '#1d0a4a' }, () => {
-      pen.beginPath()
-      pen.ellipse(42, 88, 33, 27, 0, 0, 7)
-      pen.fill()
-    })
-    pen.fillStyle = around(pen, [36, 34], 26, ['#f3dcff', '#b894e8'])
-    pen.beginPath()
-    pen.ellipse(42, 43, 18, 21, 0, 0, 7)
-    pen.fill()
+    oval(pen, '#1d0a4a', [42, 88], 33, 27)
+    oval(pen, around(pen, [36, 34], 26, ['#f3dcff', '#b894e8']), [42, 43], 18, 21)
     // Mask and hat
-    pen.fillStyle = '#2b0f5e'
-    pen.beginPath()
-    pen.moveTo(22, 36)
-    pen.quadraticCurveTo(42, 30, 62, 36)
-    pen.quadraticCurveTo(60, 51, 50, 48)
-    pen.quadraticCurveTo(42, 42, 34, 48)
-    pen.quadraticCurveTo(24, 51, 22, 36)
-    pen.fill()
-    pen.fillStyle = '#ffffff'
-    for (const x of [33, 51]) {
-      pen.beginPath()
-      pen.ellipse(x, 40.5, 4.2, 2.9, 0, 0, 7)
-      pen.fill()
-    }
+    fill(pen, '#2b0f5e', () => {
+      pen.moveTo(22, 36)
+      pen.quadraticCurveTo(42, 30, 62, 36)
+      pen.quadraticCurveTo(60, 51, 50, 48)
+      pen.quadraticCurveTo(42, 42, 34, 48)
+      pen.quadraticCurveTo(24, 51, 22, 36)
+    })
+    for (const x of [33, 51]) oval(pen, '#ffffff', [x, 40.5], 4.2, 2.9)
     fillBox(pen, { x: 26, y: 5, width: 32, height: 24, radius: 4 }, ['#4a2396', '#1d0a4a'])
     fillBox(pen, { x: 26, y: 21, width: 32, height: 6, radius: 0 }, OLD_GILT)
     fillBox(pen, { x: 15, y: 26, width: 54, height: 6, radius: 3 }, ['#4a2396', '#1d0a4a'])

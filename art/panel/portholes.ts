@@ -1,4 +1,4 @@
-import { apart, down, glow, type Pen, type Picture, paint, type Stops, sparkle } from '../recipes/canvas'
+import { apart, down, fill, glow, type Pen, type Picture, paint, type Stops, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { ring } from './cards'
@@ -69,11 +69,10 @@ export const noticeDot = (): Picture =>
   paint(34, 34, (pen) => {
     pen.translate(17, 16)
     ball(pen, 14, { light: '#ff9a8a', main: '#ff2a2a', deep: '#8a0018' }, 'up', 0.16)
-    pen.beginPath()
-    pen.roundRect(-2.2, -7.5, 4.4, 9, 2)
-    pen.roundRect(-2.2, 3.4, 4.4, 4.4, 2.2)
-    pen.fillStyle = '#ffffff'
-    pen.fill()
+    fill(pen, '#ffffff', () => {
+      pen.roundRect(-2.2, -7.5, 4.4, 9, 2)
+      pen.roundRect(-2.2, 3.4, 4.4, 4.4, 2.2)
+    })
   })
 
 /** The board that tells of the next level; it points at the star below it. */

@@ -1,44 +1,36 @@
-import { apart, around, down, fade, mix, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, down, fade, mix, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 import type { Sign } from './signs'
 import { type Candy, GILT } from './surface'
 
 export type Look = 'up' | 'down'
-
-const disc = (pen: Pen, x: number, y: number, radius: number, fill: Pen['fillStyle']) => {
-  pen.beginPath()
-  pen.arc(x, y, radius, 0, 7)
-  pen.fillStyle = fill
-  pen.fill()
-}
 
 /** A glass ball in a golden ring. Its middle is (0, 0). */
 export function ball(pen: Pen, radius: number, { light, main, deep }: Candy, look: Look = 'up', rim = 0.13): void {
   const pressed = look === 'down'
   const ring = radius * rim
   apart(pen, { shadowColor: 'rgba(4,0,16,.8)', shadowBlur: radius * 0.14, shadowOffsetY: radius * 0.07 }, () =>
-    disc(pen, 0, 0, radius, '#4a1c00'),
+    oval(pen, '#4a1c00', [0, 0], radius),
   )
-  disc(pen, 0, 0, radius - 1.2, down(pen, -radius, radius, GILT))
+  oval(pen, down(pen, -radius, radius, GILT), [0, 0], radius - 1.2)
   apart(pen, { strokeStyle: 'rgba(255,255,235,.8)', lineWidth: Math.max(0.8, ring * 0.14) }, () => {
     pen.beginPath()
     pen.arc(0, 0, radius - 1 - ring * 0.2, 0, 7)
     pen.stroke()
   })
   const inner = radius - ring
-  disc(pen, 0, 0, inner, down(pen, -inner, inner, ['#3a1400', '#9a5c10']))
+  oval(pen, down(pen, -inner, inner, ['#3a1400', '#9a5c10']), [0, 0], inner)
   const face = inner - Math.max(1, ring * 0.2)
   const tone = (colour: string) => (pressed ? mix(colour, deep, 0.38) : colour)
-  disc(
+  oval(
     pen,
-    0,
-    0,
-    face,
     around(pen, [0, face * 0.5], face * 1.6, [
       tone(light),
       [0.3, tone(mix(light, main, 0.6))],
       [0.7, tone(main)],
       mix(main, deep, pressed ? 0.9 : 0.6),
     ]),
+    [0, 0],
+    face,
   )
   pen.save()
   pen.beginPath()

@@ -1,9 +1,12 @@
-import { apart, down, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, down, fade, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 import { ball, type Look } from './round_button'
 import { bulb, GILT, GREEN } from './surface'
 
-/** The button that the whole panel is built around: a ring of lamps, and a green ball with arrows that chase each other. */
-export function spinButton(look: Look): Picture {
+/**
+ * The button that the whole panel is built around: a ring of lamps, and a green ball with arrows that chase each other.
+ * A counter needs their place.
+ */
+export function spinButton(look: Look, arrows = true): Picture {
   const size = 176
   const pressed = look === 'down'
   return paint(size, size, (pen) => {
@@ -11,6 +14,7 @@ export function spinButton(look: Look): Picture {
     const radius = size / 2 - 7
     lampRing(pen, radius, pressed)
     ball(pen, radius * 0.77, GREEN, look, 0.09)
+    if (!arrows) return
     pen.translate(0, pressed ? 2 : 0)
     // The arrows leave the middle to the caption.
     const reach = radius * 0.57
@@ -36,12 +40,7 @@ export function spinButton(look: Look): Picture {
 }
 
 export function lampRing(pen: Pen, radius: number, pressed: boolean): void {
-  const disc = (part: number, fill: Pen['fillStyle']) => {
-    pen.beginPath()
-    pen.arc(0, 0, radius * part, 0, 7)
-    pen.fillStyle = fill
-    pen.fill()
-  }
+  const disc = (part: number, fill: Pen['fillStyle']) => oval(pen, fill, [0, 0], radius * part)
   const gold = down(pen, -radius, radius, GILT)
   apart(pen, { shadowColor: 'rgba(4,0,16,.85)', shadowBlur: 9, shadowOffsetY: 4 }, () => disc(1, '#4a1c00'))
   disc(0.985, gold)

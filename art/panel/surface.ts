@@ -1,4 +1,4 @@
-import { apart, around, down, fade, mix, type Pen, type Stops } from '../recipes/canvas'
+import { apart, around, down, fade, mix, oval, type Pen, type Stops } from '../recipes/canvas'
 
 /** A rectangle with round corners. */
 export interface Box {
@@ -143,12 +143,7 @@ export function candyButton(pen: Pen, box: Box, { light, main, deep }: Candy, pr
 
 /** A small lamp of a marquee. */
 export function bulb(pen: Pen, x: number, y: number, size: number, colour = '#ffd873'): void {
-  const disc = (radius: number, fill: Pen['fillStyle'], shift = 0) => {
-    pen.beginPath()
-    pen.arc(x, y + shift, radius, 0, 7)
-    pen.fillStyle = fill
-    pen.fill()
-  }
+  const disc = (radius: number, fill: Pen['fillStyle'], shift = 0) => oval(pen, fill, [x, y + shift], radius)
   disc(size * 1.22, mix(colour, '#6b2a00', 0.72), size * 0.14)
   apart(pen, { shadowColor: colour, shadowBlur: size * 2.6 }, () => disc(size, mix(colour, '#ffffff', 0.3)))
   disc(

@@ -5,8 +5,10 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Point,
   type Stops,
@@ -46,11 +48,9 @@ export function stars(pen: Pen, width: number, height: number, count: number, se
     const size = random() ** 6
     if (size > 0.55) sparkle(pen, [x, y], 4 + size * 8, '#bcd4ff', random())
     else
-      apart(pen, { globalAlpha: 0.35 + random() * 0.65, fillStyle: random() > 0.7 ? '#ffe9c4' : '#dfe9ff' }, () => {
-        pen.beginPath()
-        pen.arc(x, y, 0.5 + size * 2 + random() * 0.7, 0, 7)
-        pen.fill()
-      })
+      apart(pen, { globalAlpha: 0.35 + random() * 0.65 }, () =>
+        oval(pen, random() > 0.7 ? '#ffe9c4' : '#dfe9ff', [x, y], 0.5 + size * 2 + random() * 0.7),
+      )
   }
 }
 
@@ -106,13 +106,12 @@ export function firs(
       const top = foot - high + tier * high * 0.17
       const half = wide * (0.28 + tier * 0.18)
       const bottom = top + high * 0.3
-      pen.beginPath()
-      pen.moveTo(x, top)
-      pen.quadraticCurveTo(x + half * 0.35, bottom - high * 0.08, x + half, bottom)
-      pen.quadraticCurveTo(x, bottom - high * 0.05, x - half, bottom)
-      pen.quadraticCurveTo(x - half * 0.35, bottom - high * 0.08, x, top)
-      pen.fillStyle = down(pen, top, bottom, [mix(colour, light, 0.42), colour])
-      pen.fill()
+      fill(pen, down(pen, top, bottom, [mix(colour, light, 0.42), colour]), () => {
+        pen.moveTo(x, top)
+        pen.quadraticCurveTo(x + half * 0.35, bottom - high * 0.08, x + half, bottom)
+        pen.quadraticCurveTo(x, bottom - high * 0.05, x - half, bottom)
+        pen.quadraticCurveTo(x - half * 0.35, bottom - high * 0.08, x, top)
+      })
     }
   }
 }
@@ -163,11 +162,7 @@ export function fireflies(
     const at: Point = [x + random() * width, y + random() * height]
     const size = 1 + random() * 2.2
     glow(pen, at, size * 6, colour, 0.8)
-    apart(pen, { fillStyle: '#fffbe0' }, () => {
-      pen.beginPath()
-      pen.arc(at[0], at[1], size * 0.7, 0, 7)
-      pen.fill()
-    })
+    oval(pen, '#fffbe0', at, size * 0.7)
   }
 }
 

@@ -7,7 +7,10 @@ export type Point = readonly [x: number, y: number]
 /** Colours from the first to the last place, evenly spread unless they say where they stand (0 to 1). */
 export type Stops = readonly (string | readonly [at: number, colour: string])[]
 
-/** A new picture: `paint(64, 64, (pen) => pen.fillRect(0, 0, 64, 64))`. */
+/**
+ * A new picture: `paint(64, 64, (pen) => pen.fillRect(0, 0, 64, 64))`.
+ * What is 1280 wide counts as scenery, and goes on at its sides as in a mirror, unless it is 720 high.
+ */
 export function paint(width: number, height: number, draw: (pen: Pen) => void): Picture {
   const picture = createCanvas(Math.max(1, Math.round(width)), Math.max(1, Math.round(height)))
   const pen = picture.getContext('2d')
@@ -75,6 +78,19 @@ export function apart(pen: Pen, settings: Partial<Pen>, draw: () => void): void 
   Object.assign(pen, settings)
   draw()
   pen.restore()
+}
+
+/** Fills a shape: `fill(pen, '#fff', () => pen.roundRect(0, 0, 64, 32, 8))`. The pen keeps the colour. */
+export function fill(pen: Pen, colour: Pen['fillStyle'], shape: () => void): void {
+  pen.fillStyle = colour
+  pen.beginPath()
+  shape()
+  pen.fill()
+}
+
+/** Fills a circle, or an oval that reaches `wide` and `high` from its middle. */
+export function oval(pen: Pen, colour: Pen['fillStyle'], [x, y]: Point, wide: number, high = wide, turn = 0): void {
+  fill(pen, colour, () => pen.ellipse(x, y, wide, high, turn, 0, 7))
 }
 
 /** A soft light. */

@@ -1,4 +1,4 @@
-import { apart, down, fade, mix, type Pen, type Picture, paint } from './canvas'
+import { apart, down, fade, mix, oval, type Pen, type Picture, paint } from './canvas'
 import { border } from './panel'
 import { DUSK, type Theme } from './theme'
 
@@ -95,11 +95,9 @@ export function reelFrame(
       const count = Math.round(length / 46)
       for (let i = 0; i < count; i++) {
         const [x, y] = place(((i + 0.5) / count) * length)
-        apart(pen, { shadowColor: theme.bright, shadowBlur: 8, fillStyle: mix(theme.bright, '#ffffff', 0.55) }, () => {
-          pen.beginPath()
-          pen.arc(x, y, 3, 0, 7)
-          pen.fill()
-        })
+        apart(pen, { shadowColor: theme.bright, shadowBlur: 8 }, () =>
+          oval(pen, mix(theme.bright, '#ffffff', 0.55), [x, y], 3),
+        )
       }
     }
     const middle = thick / 2

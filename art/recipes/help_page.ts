@@ -1,5 +1,5 @@
 import type { HelpBook, HelpPage } from '../../src/slotgame/help'
-import { apart, type Pen, type Picture, paint } from './canvas'
+import { fill, type Pen, type Picture, paint } from './canvas'
 import { type Recipes, still } from './files'
 import { paragraph, write } from './lettering'
 import { box } from './panel'
@@ -76,11 +76,7 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
 
   /** A dark strip to write on. */
   const strip = (pen: Pen, x: number, y: number, width: number, height: number) =>
-    apart(pen, { fillStyle: 'rgba(0,0,0,.35)' }, () => {
-      pen.beginPath()
-      pen.roundRect(x, y, width, height, 11)
-      pen.fill()
-    })
+    fill(pen, 'rgba(0,0,0,.35)', () => pen.roundRect(x, y, width, height, 11))
 
   return {
     page,

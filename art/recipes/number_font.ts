@@ -35,7 +35,6 @@ export const cellCount = (marks: string): number => 20 + marks.length
 /** Numbers stand together, but no character becomes so much wider than its type that its shape is spoiled. */
 const WIDER = 1.5
 
-/** Width and height of a cell. */
 export const sizeOf = (cell: Cell) => ('width' in cell ? ([cell.width, cell.height] as const) : cell)
 
 /** Makes a character, with the lines around it, as wide as its cells. Answers where to write it, from their middle. */

@@ -1,4 +1,4 @@
-import { apart, around, down, fade, mix, type Pen, type Picture, paint } from './canvas'
+import { apart, around, down, fade, fill, mix, type Pen, type Picture, paint } from './canvas'
 import { DUSK, type Metal, type Theme } from './theme'
 
 /** A border of metal along a path: `border(pen, () => pen.roundRect(...), { top: 0, bottom: 80, width: 8 })`. */
@@ -42,11 +42,9 @@ export function box(
   const path = (inset: number) => () =>
     pen.roundRect(x + inset, y + inset, width - 2 * inset, height - 2 * inset, Math.max(2, radius - inset))
   const middle = [x + width / 2, y + height * 0.42] as const
-  apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14, shadowOffsetY: 5, fillStyle: theme.deep }, () => {
-    pen.beginPath()
-    path(edge / 2)()
-    pen.fill()
-  })
+  apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14, shadowOffsetY: 5 }, () =>
+    fill(pen, theme.deep, () => path(edge / 2)()),
+  )
   pen.save()
   pen.beginPath()
   path(edge / 2)()

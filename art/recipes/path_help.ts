@@ -1,5 +1,5 @@
 import type { HelpBook } from '../../src/slotgame/help'
-import { apart, type Picture } from './canvas'
+import { apart, fill, type Picture } from './canvas'
 import { helpPages } from './help_page'
 import { paragraph, write } from './lettering'
 import { type AnySymbol, symbolStill } from './symbol'
@@ -60,11 +60,7 @@ export function pathPages({ rules }: HelpBook, { theme, symbols, cell, light, wa
         card(pen, 24, 70, 492, HIGH)
         pictures.forEach((picture, i) => {
           pen.drawImage(picture, 46 + i * 154, 82, 140, (140 * cell.height) / cell.width)
-          apart(pen, { fillStyle: 'rgba(0,0,0,.38)' }, () => {
-            pen.beginPath()
-            pen.roundRect(46 + i * 154, 194, 140, 208, 14)
-            pen.fill()
-          })
+          fill(pen, 'rgba(0,0,0,.38)', () => pen.roundRect(46 + i * 154, 194, 140, 208, 14))
         })
       })
     },

@@ -1,4 +1,4 @@
-import { apart, around, fade, mix, type Pen, type Picture, paint } from './canvas'
+import { apart, around, fade, fill, mix, oval, type Pen, type Picture, paint } from './canvas'
 import { border } from './panel'
 import { DUSK, type Theme } from './theme'
 
@@ -75,11 +75,7 @@ export function plate(
     const [w, h] = [width - edge - 8, height - edge - 10]
     const path = () => outline(pen, shape, w, h)
     pen.translate(width / 2, height / 2 - 1)
-    apart(pen, { shadowColor: 'rgba(0,0,0,.65)', shadowBlur: 7, shadowOffsetY: 4, fillStyle: '#000' }, () => {
-      pen.beginPath()
-      path()
-      pen.fill()
-    })
+    apart(pen, { shadowColor: 'rgba(0,0,0,.65)', shadowBlur: 7, shadowOffsetY: 4 }, () => fill(pen, '#000', path))
     pen.save()
     pen.beginPath()
     path()
@@ -101,10 +97,7 @@ export function plate(
         pen.fill()
       }
     })
-    pen.fillStyle = fade('#ffffff', 0.16)
-    pen.beginPath()
-    pen.ellipse(0, -h * 0.52, w * 0.6, h * 0.3, 0, 0, 7)
-    pen.fill()
+    oval(pen, fade('#ffffff', 0.16), [0, -h * 0.52], w * 0.6, h * 0.3)
     apart(pen, { filter: 'blur(4px)', strokeStyle: fade(theme.deep, 0.85), lineWidth: edge + 9 }, () => {
       pen.beginPath()
       path()

@@ -1,5 +1,5 @@
 import { type Box, bulbs, inset, plate, within } from '../panel/surface'
-import { along, apart, around, down, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import { along, apart, around, down, fade, fill, type Pen, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 
 const [WIDTH, HEIGHT] = [820, 500]
@@ -23,14 +23,12 @@ export function screen(): Picture {
         [-0.5, 0.16],
         [-0.12, 0.2],
         [0.28, 0.14],
-      ] as const) {
-        pen.fillStyle = fade('#ffffff', 0.1)
-        pen.beginPath()
-        pen.moveTo(WIDTH / 2, -60)
-        pen.lineTo(WIDTH / 2 + from * 900, HEIGHT)
-        pen.lineTo(WIDTH / 2 + (from + wide) * 900, HEIGHT)
-        pen.fill()
-      }
+      ] as const)
+        fill(pen, fade('#ffffff', 0.1), () => {
+          pen.moveTo(WIDTH / 2, -60)
+          pen.lineTo(WIDTH / 2 + from * 900, HEIGHT)
+          pen.lineTo(WIDTH / 2 + (from + wide) * 900, HEIGHT)
+        })
       for (const side of [0, 1]) {
         pen.save()
         if (side) {

@@ -1,6 +1,6 @@
 import { digits } from '../panel/numbers'
 import { type Box, candyButton, fillBox, GILT, gloss, inset, plate, within } from '../panel/surface'
-import { apart, around, down, fade, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, oval, type Picture, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { tick } from './level_up'
@@ -39,11 +39,7 @@ export const seal = (): Picture =>
       scallops(40),
     )
     apart(pen, { fillStyle: down(pen, 6, 88, GILT) }, () => scallops(38.5))
-    apart(pen, { fillStyle: around(pen, [38, 34], 46, ['#fff3b0', '#ffc93c', '#e08a10']) }, () => {
-      pen.beginPath()
-      pen.arc(46, 46, 30, 0, 7)
-      pen.fill()
-    })
+    oval(pen, around(pen, [38, 34], 46, ['#fff3b0', '#ffc93c', '#e08a10']), [46, 46], 30)
     tick(pen, 45, 45, 28)
   })
 
@@ -51,16 +47,10 @@ export const seal = (): Picture =>
 export const stamp = (): Picture =>
   paint(150, 190, (pen) => {
     fillBox(pen, { x: 58, y: 62, width: 34, height: 76, radius: 10 }, ['#8a3d14', '#d9803a', '#8a3d14'])
-    apart(pen, { shadowColor: 'rgba(4,0,16,.6)', shadowBlur: 8, shadowOffsetY: 4 }, () => {
-      pen.beginPath()
-      pen.arc(75, 46, 36, 0, 7)
-      pen.fillStyle = around(pen, [62, 32], 56, ['#ffc08a', [0.4, '#d8702a'], '#7a2c0c'])
-      pen.fill()
-    })
-    pen.beginPath()
-    pen.ellipse(62, 30, 13, 8, -0.6, 0, 7)
-    pen.fillStyle = 'rgba(255,255,255,.65)'
-    pen.fill()
+    apart(pen, { shadowColor: 'rgba(4,0,16,.6)', shadowBlur: 8, shadowOffsetY: 4 }, () =>
+      oval(pen, around(pen, [62, 32], 56, ['#ffc08a', [0.4, '#d8702a'], '#7a2c0c']), [75, 46], 36),
+    )
+    oval(pen, 'rgba(255,255,255,.65)', [62, 30], 13, 8, -0.6)
     plate(
       pen,
       { x: 20, y: 126, width: 110, height: 46, radius: 16 },

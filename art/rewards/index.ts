@@ -16,7 +16,8 @@ import { amounts, clear, day, perfect, seal, signed, stamp, today, WEEKDAYS, wee
 import { turningCoin } from './coins'
 import { banner, gain, medal, tickBox } from './level_up'
 import { sunburst } from './light'
-import { beam, bubble, explosion, hammer, livingPiggy, pedestal, pile, spot } from './piggy'
+import { livingPiggy } from './piggy_breaks'
+import { beam, bubble, explosion, hammer, pedestal, pile, spot } from './piggy_stage'
 
 /** Pages that give something away: the new level, the piggy bank, the calendar, ads that pay. */
 export const pictures: Recipes = {

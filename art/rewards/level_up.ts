@@ -1,5 +1,5 @@
 import { type Box, fillBox, GILT, gloss, inset, plate, within } from '../panel/surface'
-import { apart, around, down, fade, type Pen, type Picture, paint, sparkle, starPath } from '../recipes/canvas'
+import { apart, around, down, fade, oval, type Pen, type Picture, paint, sparkle, starPath } from '../recipes/canvas'
 import { GOLD, write } from '../recipes/lettering'
 
 /** A great golden star with room for the level. */
@@ -93,10 +93,7 @@ export function banner(text: string): Picture {
     pen.save()
     band()
     pen.clip()
-    pen.beginPath()
-    pen.ellipse(width / 2, 22, width * 0.46, 40, 0, 0, 7)
-    pen.fillStyle = 'rgba(255,255,255,.22)'
-    pen.fill()
+    oval(pen, 'rgba(255,255,255,.22)', [width / 2, 22], width * 0.46, 40)
     pen.restore()
     // Letters on the curve of the ribbon
     apart(pen, { font: '92px titan' }, () => {
@@ -141,7 +138,6 @@ export function gain(caption: string): Picture {
   })
 }
 
-/** A box to be ticked. */
 export function tickBox(ticked: boolean): Picture {
   return paint(58, 58, (pen) => {
     const frame: Box = { x: 6, y: 6, width: 42, height: 42, radius: 12 }

@@ -1,4 +1,4 @@
-import { apart, around, fade, type Picture, paint } from '../recipes/canvas'
+import { apart, around, fade, fill, type Picture, paint } from '../recipes/canvas'
 
 /** Rays that lie behind something great. It is soft, so it is drawn small and shown large. */
 export const sunburst = (size: number, colour: string, count = 14): Picture =>
@@ -9,12 +9,11 @@ export const sunburst = (size: number, colour: string, count = 14): Picture =>
       const wide = (Math.PI / count) * (i % 2 ? 0.42 : 0.62)
       apart(pen, {}, () => {
         pen.rotate((i * 2 * Math.PI) / count)
-        pen.fillStyle = around(pen, [0, 0], middle, [fade(colour, 0.85), [0.45, fade(colour, 0.4)], fade(colour, 0)])
-        pen.beginPath()
-        pen.moveTo(0, 0)
-        pen.lineTo(middle * Math.cos(wide), -middle * Math.sin(wide))
-        pen.lineTo(middle * Math.cos(wide), middle * Math.sin(wide))
-        pen.fill()
+        fill(pen, around(pen, [0, 0], middle, [fade(colour, 0.85), [0.45, fade(colour, 0.4)], fade(colour, 0)]), () => {
+          pen.moveTo(0, 0)
+          pen.lineTo(middle * Math.cos(wide), -middle * Math.sin(wide))
+          pen.lineTo(middle * Math.cos(wide), middle * Math.sin(wide))
+        })
       })
     }
     pen.fillStyle = around(pen, [0, 0], middle * 0.62, [

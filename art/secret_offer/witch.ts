@@ -1,6 +1,19 @@
 import { ELF, head } from '../panel/clans'
 import { fillBox, GILT } from '../panel/surface'
-import { apart, around, chance, down, fade, glow, type Picture, paint, sparkle, starPath } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fade,
+  fill,
+  glow,
+  oval,
+  type Picture,
+  paint,
+  sparkle,
+  starPath,
+} from '../recipes/canvas'
 import { relief } from '../recipes/light'
 import { drawCoin, GOLD_COIN } from '../slotui/coin'
 
@@ -43,19 +56,15 @@ export function witch(): Picture {
     }
   })
   const hat = paint(440, 480, (pen) => {
-    pen.beginPath()
-    pen.moveTo(120, 136)
-    pen.bezierCurveTo(170, 90, 180, 50, 226, 22)
-    pen.bezierCurveTo(270, -4, 318, 6, 338, 40)
-    pen.bezierCurveTo(300, 34, 290, 52, 300, 84)
-    pen.quadraticCurveTo(306, 112, 324, 136)
-    pen.quadraticCurveTo(220, 176, 120, 136)
-    pen.fillStyle = around(pen, [200, 60], 190, CLOAK)
-    pen.fill()
-    pen.beginPath()
-    pen.ellipse(222, 146, 176, 34, 0, 0, 7)
-    pen.fillStyle = down(pen, 112, 180, ['#8a3ae0', '#3a1080'])
-    pen.fill()
+    fill(pen, around(pen, [200, 60], 190, CLOAK), () => {
+      pen.moveTo(120, 136)
+      pen.bezierCurveTo(170, 90, 180, 50, 226, 22)
+      pen.bezierCurveTo(270, -4, 318, 6, 338, 40)
+      pen.bezierCurveTo(300, 34, 290, 52, 300, 84)
+      pen.quadraticCurveTo(306, 112, 324, 136)
+      pen.quadraticCurveTo(220, 176, 120, 136)
+    })
+    oval(pen, down(pen, 112, 180, ['#8a3ae0', '#3a1080']), [222, 146], 176, 34)
     pen.beginPath()
     pen.moveTo(122, 128)
     pen.quadraticCurveTo(222, 166, 322, 128)
@@ -111,10 +120,7 @@ export function ball(): Picture {
     ])
     pen.fillRect(0, 0, 340, 350)
     pen.restore()
-    pen.fillStyle = down(pen, 30, 120, [fade('#ffffff', 0.85), fade('#ffffff', 0.05)])
-    pen.beginPath()
-    pen.ellipse(126, 82, 66, 38, -0.5, 0, 7)
-    pen.fill()
+    oval(pen, down(pen, 30, 120, [fade('#ffffff', 0.85), fade('#ffffff', 0.05)]), [126, 82], 66, 38, -0.5)
     sparkle(pen, [226, 130], 24)
     sparkle(pen, [116, 176], 15)
   })

@@ -2,7 +2,7 @@ import { roundButton } from '../panel/round_button'
 import { slim } from '../panel/slim'
 import { fillBox, GILT, GREEN, GREY, gloss, inset, ORANGE, PINK, PURPLE, plate } from '../panel/surface'
 import { wideButton } from '../panel/wide_button'
-import { apart, around, fade, type Pen, type Picture, paint } from '../recipes/canvas'
+import { apart, around, fade, oval, type Pen, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import type { Recipes } from '../recipes/files'
 import { write } from '../recipes/lettering'
@@ -28,10 +28,7 @@ const sign = (character: string) =>
   slim(async () => {
     const little = await figure(character, 48)
     return paint(56, 56, (pen) => {
-      pen.beginPath()
-      pen.arc(28, 28, 27, 0, 7)
-      pen.fillStyle = around(pen, [28, 20], 34, [fade('#fff6d8', 0.95), fade('#ffce7a', 0.9)])
-      pen.fill()
+      oval(pen, around(pen, [28, 20], 34, [fade('#fff6d8', 0.95), fade('#ffce7a', 0.9)]), [28, 28], 27)
       pen.drawImage(little, 6, 6, 44, 44)
     })
   })

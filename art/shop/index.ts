@@ -3,7 +3,7 @@ import { signboard } from '../panel/page'
 import { slim } from '../panel/slim'
 import { type Box, fillBox, GILT, GREEN, GREY, gloss, inset, plate, within } from '../panel/surface'
 import { wideButton } from '../panel/wide_button'
-import { apart, around, down, fade, type Pen, type Picture, paint, type Stops, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, fill, type Pen, type Picture, paint, type Stops, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import type { Recipes } from '../recipes/files'
 import { type Material, write } from '../recipes/lettering'
@@ -73,21 +73,19 @@ async function boost(body: Stops): Promise<Picture> {
 /** A ribbon across the corner of a package. */
 const sale = (text: string, cloth: readonly [string, string, string], letters: Material): Picture =>
   paint(176, 46, (pen: Pen) => {
-    const tail = (side: number) => {
-      pen.beginPath()
-      const x = side < 0 ? 0 : 176
-      for (const [dx, y] of [
-        [0, 12],
-        [26, 12],
-        [26, 42],
-        [0, 42],
-        [9, 27],
-      ] as const)
-        pen.lineTo(x - side * dx, y)
-      pen.closePath()
-      pen.fillStyle = cloth[2]
-      pen.fill()
-    }
+    const tail = (side: number) =>
+      fill(pen, cloth[2], () => {
+        const x = side < 0 ? 0 : 176
+        for (const [dx, y] of [
+          [0, 12],
+          [26, 12],
+          [26, 42],
+          [0, 42],
+          [9, 27],
+        ] as const)
+          pen.lineTo(x - side * dx, y)
+        pen.closePath()
+      })
     tail(-1)
     tail(1)
     const band: Box = { x: 13, y: 3, width: 150, height: 34, radius: 7 }

@@ -1,5 +1,17 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, chance, down, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  chance,
+  down,
+  fill,
+  glow,
+  oval,
+  type Pen,
+  type Picture,
+  paint,
+  sparkle,
+} from '../recipes/canvas'
 import { border } from '../recipes/panel'
 import { BRASS } from '../recipes/theme'
 import { drawCoin, GOLD_COIN } from './coin'
@@ -25,11 +37,7 @@ function belly(pen: Pen): void {
     pen.bezierCurveTo(74, -8, 66, -72, 20, -84)
     pen.closePath()
   }
-  apart(pen, { shadowColor: 'rgba(20,0,20,.6)', shadowBlur: 9, shadowOffsetY: 4, fillStyle: '#3a0224' }, () => {
-    pen.beginPath()
-    path()
-    pen.fill()
-  })
+  apart(pen, { shadowColor: 'rgba(20,0,20,.6)', shadowBlur: 9, shadowOffsetY: 4 }, () => fill(pen, '#3a0224', path))
   pen.save()
   pen.beginPath()
   path()
@@ -44,10 +52,7 @@ function belly(pen: Pen): void {
     pen.quadraticCurveTo(x * 17, -62, x * 19, -40)
     pen.stroke()
   }
-  pen.fillStyle = 'rgba(255,255,255,.28)'
-  pen.beginPath()
-  pen.ellipse(-36, -50, 9, 20, 0.35, 0, 7)
-  pen.fill()
+  oval(pen, 'rgba(255,255,255,.28)', [-36, -50], 9, 20, 0.35)
   pen.restore()
   pen.strokeStyle = '#3a0224'
   pen.lineWidth = 3
@@ -78,10 +83,7 @@ function mouth(pen: Pen, open: number): void {
   pen.fill()
   pen.stroke()
   if (open > 0.15) {
-    pen.fillStyle = '#3a0a10'
-    pen.beginPath()
-    pen.ellipse(0, -109 + 6 * open, wide * 0.84, 9 * open, 0, 0, 7)
-    pen.fill()
+    oval(pen, '#3a0a10', [0, -109 + 6 * open], wide * 0.84, 9 * open)
     glow(pen, [0, -112], 56 * open, '#ffd23a', 1)
   }
   const cord = () => pen.roundRect(-24, -91, 48, 10, 5)

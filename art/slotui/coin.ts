@@ -1,4 +1,4 @@
-import { apart, around, down, glow, type Pen, type Picture, paint, type Stops, starPath } from '../recipes/canvas'
+import { apart, around, down, glow, oval, type Pen, type Picture, paint, type Stops, starPath } from '../recipes/canvas'
 
 /** What coins are struck from. */
 export interface Mint {
@@ -27,12 +27,7 @@ export function drawCoin(pen: Pen, radius: number, { rim, face, dark }: Mint, tu
   const wide = Math.cos(2 * Math.PI * turn)
   const narrow = Math.max(0.06, Math.abs(wide))
   const side = Math.sin(2 * Math.PI * turn) * Math.sign(wide || 1) * radius * 0.2
-  const disc = (reach: number, fill: Pen['fillStyle'], shift = 0) => {
-    pen.fillStyle = fill
-    pen.beginPath()
-    pen.ellipse(shift, 0, reach * narrow, reach, 0, 0, 7)
-    pen.fill()
-  }
+  const disc = (reach: number, fill: Pen['fillStyle'], shift = 0) => oval(pen, fill, [shift, 0], reach * narrow, reach)
   for (let i = 0; i <= 4; i++) disc(radius, dark, (side * i) / 4)
   disc(radius, down(pen, -radius, radius, rim))
   disc(radius * 0.84, dark)
@@ -44,10 +39,7 @@ export function drawCoin(pen: Pen, radius: number, { rim, face, dark }: Mint, tu
     pen.lineWidth = radius * 0.1
     pen.stroke()
     pen.fill()
-    pen.fillStyle = 'rgba(255,255,255,.4)'
-    pen.beginPath()
-    pen.ellipse(-radius * 0.25, -radius * 0.45, radius * 0.34, radius * 0.16, -0.5, 0, 7)
-    pen.fill()
+    oval(pen, 'rgba(255,255,255,.4)', [-radius * 0.25, -radius * 0.45], radius * 0.34, radius * 0.16, -0.5)
   })
 }
 
@@ -71,8 +63,5 @@ export const fallingStar = (size: number, colours: Stops, edge: string): Picture
     pen.stroke()
     pen.fillStyle = down(pen, size * 0.12, size * 0.88, colours)
     pen.fill()
-    pen.fillStyle = 'rgba(255,255,255,.55)'
-    pen.beginPath()
-    pen.ellipse(size * 0.42, size * 0.36, size * 0.09, size * 0.05, -0.6, 0, 7)
-    pen.fill()
+    oval(pen, 'rgba(255,255,255,.55)', [size * 0.42, size * 0.36], size * 0.09, size * 0.05, -0.6)
   })

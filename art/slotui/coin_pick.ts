@@ -7,132 +7,24 @@ import {
   around,
   chance,
   down,
+  fill,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   paint,
   sparkle,
-  starPath,
 } from '../recipes/canvas'
-import { figure, group } from '../recipes/emoji'
 import { type Recipes, still } from '../recipes/files'
-import { EMERALD, GOLD, ICE, type Material, paragraph, RUBY, write } from '../recipes/lettering'
-import { halo, toned } from '../recipes/light'
+import { GOLD, paragraph, write } from '../recipes/lettering'
+import { halo } from '../recipes/light'
 import { MARKS, numberFont } from '../recipes/number_font'
 import { border, box } from '../recipes/panel'
 import { held, sheet } from '../recipes/sheet'
 import { BRASS } from '../recipes/theme'
 import { bag, openBag } from './bag'
-
-/** How each prize looks: its animal, its colours, its letters. */
-const LOOKS: Readonly<Record<PrizeId, { word: string; colours: readonly [string, string]; letters: Material }>> = {
-  4: { word: 'GRAND', colours: ['#ffb21e', '#b3300a'], letters: GOLD },
-  3: { word: 'MAJOR', colours: ['#ff5a7a', '#7a0a3a'], letters: RUBY },
-  2: { word: 'MINOR', colours: ['#4fb4ff', '#0d3a9a'], letters: ICE },
-  1: { word: 'MINI', colours: ['#55d67a', '#0a5a34'], letters: EMERALD },
-}
-
-/** A bird of fire, a lion with wings, a tiger and a turtle. */
-const ANIMALS: Readonly<Record<PrizeId, () => Promise<Picture>>> = {
-  4: async () => toned(await figure('🦚', 150), ['#5a0410', '#c81e12', '#ff7a1a', '#ffd23a', '#fffbd0']),
-  3: () =>
-    group([
-      ['🪽', 112, 66, 74, 12],
-      ['🪽', 40, 66, 74, -60],
-      ['🦁', 75, 82, 104],
-    ]),
-  2: () => figure('🐯', 150),
-  1: () => figure('🐢', 150),
-}
-
-const COIN = 156
-
-/** The metal of a coin around (0, 0), turned about its upright axis: 1 is its face, 0 its edge. */
-function metal(pen: Pen, open: number, draw: () => void): void {
-  const radius = 70
-  const side = Math.sqrt(1 - open * open) * 13
-  const disc = (reach: number, fill: Pen['fillStyle'], shift = 0) => {
-    pen.fillStyle = fill
-    pen.beginPath()
-    pen.ellipse(shift, 0, reach * Math.max(0.05, open), reach, 0, 0, 7)
-    pen.fill()
-  }
-  apart(pen, { shadowColor: 'rgba(20,0,20,.55)', shadowBlur: 8, shadowOffsetY: 4 }, () => disc(radius, '#6b3402', side))
-  for (let i = 0; i < 6; i++) disc(radius, i % 2 ? '#8a4a06' : '#c67a14', side * (1 - i / 6))
-  disc(radius, down(pen, -radius, radius, ['#fff6c2', '#ffc636', '#a8620c', '#ffdb6b']))
-  disc(radius * 0.88, '#7a3a02')
-  pen.save()
-  pen.scale(Math.max(0.05, open), 1)
-  draw()
-  pen.restore()
-}
-
-const disc = (pen: Pen, radius: number, fill: Pen['fillStyle']) => {
-  pen.fillStyle = fill
-  pen.beginPath()
-  pen.arc(0, 0, radius, 0, 7)
-  pen.fill()
-}
-
-/** The side that all coins show at first. */
-function back(pen: Pen): void {
-  disc(pen, 60, around(pen, [-16, -20], 88, ['#fff0a0', '#ffbe2c', '#c9780c']))
-  for (let i = 0; i < 16; i++) {
-    pen.rotate(Math.PI / 8)
-    pen.fillStyle = i % 2 ? '#fff3b0' : '#a8620c'
-    pen.beginPath()
-    pen.arc(0, -51, 3.4, 0, 7)
-    pen.fill()
-  }
-  starPath(pen, [0, 2], 38)
-  pen.lineWidth = 9
-  pen.strokeStyle = '#8a4a06'
-  pen.stroke()
-  pen.fillStyle = down(pen, -36, 36, ['#fffbe0', '#ffd04a', '#f09a14'])
-  pen.fill()
-  pen.fillStyle = 'rgba(255,255,255,.42)'
-  pen.beginPath()
-  pen.ellipse(-16, -34, 26, 13, -0.5, 0, 7)
-  pen.fill()
-}
-
-/** The side with a prize. */
-const front = (id: PrizeId, animal: Picture) => (pen: Pen) => {
-  const { word, colours, letters } = LOOKS[id]
-  disc(pen, 60, around(pen, [0, -10], 66, [mix(colours[0], '#ffffff', 0.45), colours[0], colours[1]]))
-  pen.drawImage(animal, -46, -54, 92, 92)
-  write(pen, word, 0, 53, { size: 31, face: 'titan', material: letters, fit: 112, weight: 0.9 })
-}
-
-const coin = (open: number, side: (pen: Pen) => void, light = 0): Picture =>
-  paint(COIN, COIN, (pen) => {
-    pen.translate(COIN / 2, COIN / 2)
-    if (light) glow(pen, [0, 0], 78, '#fff0a0', light)
-    metal(pen, open, () => side(pen))
-  })
-
-/** It leaps, turns twice, and shows its prize. */
-const turning = (id: PrizeId) =>
-  sheet(async () => {
-    const face = front(id, await ANIMALS[id]())
-    const name = PRIZES[id].clip
-    return held(`${name}_`, CLIPS[name], 2, 0.85, (at, i) => {
-      if (i >= CLIPS[name] - 3) return coin(1, face)
-      const way = 1 - (1 - at / 0.88) ** 2
-      const turn = Math.cos(Math.min(1, Math.max(0, way)) * 3 * Math.PI)
-      const isFront = turn < 0
-      return coin(at >= 0.88 ? 1 : Math.abs(turn), isFront || at > 0.8 ? face : back, Math.sin(at * Math.PI))
-    })
-  }, 82)
-
-/** Light behind the coins that have won. */
-const light = (id: PrizeId): Picture =>
-  paint(236, 236, (pen) => {
-    const [colour] = LOOKS[id].colours
-    rays(pen, [118, 118], 118, mix(colour, '#fff6b0', 0.6), { count: 16, strength: 0.9 })
-    glow(pen, [118, 118], 116, mix(colour, '#ffe27a', 0.4), 1)
-  })
+import { ANIMALS, back, coin, LOOKS, light, metal, turning } from './pick_coins'
 
 /** Its digits stand in the lower part of their cells, below the names of the prizes. */
 const amounts = (): Picture => {
@@ -144,14 +36,8 @@ const amounts = (): Picture => {
 function prizePlate(pen: Pen, id: PrizeId, [x, y, width, height]: readonly [number, number, number, number]): void {
   const [bright, dark] = LOOKS[id].colours
   const path = () => pen.roundRect(x, y, width, height, 11)
-  pen.fillStyle = down(pen, y, y + height, [mix(bright, dark, 0.25), mix(bright, dark, 0.75), dark])
-  pen.beginPath()
-  path()
-  pen.fill()
-  pen.fillStyle = 'rgba(10,0,20,.42)'
-  pen.beginPath()
-  pen.roundRect(x + 5, y + height * 0.4, width - 10, height * 0.54, 8)
-  pen.fill()
+  fill(pen, down(pen, y, y + height, [mix(bright, dark, 0.25), mix(bright, dark, 0.75), dark]), path)
+  fill(pen, 'rgba(10,0,20,.6)', () => pen.roundRect(x + 5, y + height * 0.4, width - 10, height * 0.54, 8))
   border(pen, path, { top: y, bottom: y + height, width: 3, metal: BRASS })
 }
 
@@ -168,12 +54,7 @@ const meter = (): Picture =>
 /** Light on the glass, and a crown on top. */
 const cap = (): Picture =>
   paint(215, 215, (pen) => {
-    pen.fillStyle = 'rgba(255,255,255,.1)'
-    for (let i = 0; i < 4; i++) {
-      pen.beginPath()
-      pen.roundRect(53, 8 + 50 * i, 116, 12, 6)
-      pen.fill()
-    }
+    for (let i = 0; i < 4; i++) fill(pen, 'rgba(255,255,255,.1)', () => pen.roundRect(53, 8 + 50 * i, 116, 12, 6))
     for (const side of [-1, 1]) sparkle(pen, [111 + side * 62, 8], 9, '#ffe9a8')
   })
 
@@ -191,10 +72,7 @@ const header = (): Picture =>
       const [left, y] = [x - 310, 712 - top]
       const [bright, dark] = LOOKS[id].colours
       const path = () => pen.roundRect(left, y, width, 44, 22)
-      pen.fillStyle = down(pen, y, y + 44, [mix(bright, dark, 0.2), mix(bright, dark, 0.7), dark])
-      pen.beginPath()
-      path()
-      pen.fill()
+      fill(pen, down(pen, y, y + 44, [mix(bright, dark, 0.2), mix(bright, dark, 0.7), dark]), path)
       border(pen, path, { top: y, bottom: y + 44, width: 4, metal: BRASS })
       const onLeft = id === 4 || id === 2
       paragraph(pen, LOOKS[id].word, left + (onLeft ? 66 : width - 66), y + 31, { size: 26 })
@@ -224,19 +102,12 @@ const board = (): Picture =>
       box(pen, 236, 122, 808, 534, { colour: '#2a0f6b', edge: 12, radius: 60, lit: 0.5 }),
     )
     for (const x of [355, 544, 734, 924])
-      for (const y of [224, 394, 564]) {
-        pen.fillStyle = around(pen, [x, y - 8], 84, ['#0c0328', [0.84, '#1a0844'], '#6a3fd0'])
-        pen.beginPath()
-        pen.arc(x, y, 80, 0, 7)
-        pen.fill()
-      }
+      for (const y of [224, 394, 564])
+        oval(pen, around(pen, [x, y - 8], 84, ['#0c0328', [0.84, '#1a0844'], '#6a3fd0']), [x, y], 80)
     for (let i = 0; i < 24; i++) {
       const [x, y] = i < 12 ? [290 + i * 63.6, 129] : [290 + (i - 12) * 63.6, 645]
       glow(pen, [x, y], 15, '#ffe27a', 0.9)
-      pen.fillStyle = '#fffbe0'
-      pen.beginPath()
-      pen.arc(x, y, 4, 0, 7)
-      pen.fill()
+      oval(pen, '#fffbe0', [x, y], 4)
     }
   })
 
@@ -277,17 +148,14 @@ const winGround = (id: PrizeId) => async (): Promise<Picture> => {
     rays(pen, [middle, middle], middle, mix(bright, '#fff6b0', 0.5), { count: 30, strength: 0.9 })
     pen.restore()
     const path = () => pen.roundRect(170, 70, 870, 290, 70)
-    pen.fillStyle = around(pen, [605, 215], 480, [mix(bright, dark, 0.35), dark, mix(dark, '#000000', 0.5)])
-    pen.beginPath()
-    path()
-    pen.fill()
+    fill(pen, around(pen, [605, 215], 480, [mix(bright, dark, 0.35), dark, mix(dark, '#000000', 0.5)]), path)
     border(pen, path, { top: 70, bottom: 360, width: 14, metal: BRASS })
     for (const side of [-1, 1])
       apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14 }, () => {
         pen.translate(605 + side * 428, 215)
         pen.scale(1.7 * side, 1.7)
         metal(pen, 1, () => {
-          disc(pen, 60, around(pen, [0, -10], 66, [mix(bright, '#ffffff', 0.45), bright, dark]))
+          oval(pen, around(pen, [0, -10], 66, [mix(bright, '#ffffff', 0.45), bright, dark]), [0, 0], 60)
           pen.drawImage(animal, -54, -54, 108, 108)
         })
       })
@@ -340,7 +208,11 @@ const stirring = sheet(() =>
   }),
 )
 
-const opening = sheet(() => held('bag_open_', CLIPS.bag_open, 2, 0.9, (at) => openBag(at)))
+/** Its last picture stays for a while: by then the coins have gone. */
+const opening = sheet(() => {
+  const count = CLIPS.bag_open
+  return held('bag_open_', count, 2, 0.9, (at) => openBag((at * count) / (count - 1)))
+})
 
 const blinking = sheet(() =>
   held('bag_blink_', CLIPS.bag_blink, 3, 0.5, (at) =>

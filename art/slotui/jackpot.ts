@@ -1,5 +1,5 @@
 import { SHARED_CELLS } from '../../src/lib/number_cells'
-import { down, glow, type Picture, paint } from '../recipes/canvas'
+import { down, fill, glow, type Picture, paint } from '../recipes/canvas'
 import { type Recipes, still } from '../recipes/files'
 import { EMERALD, GOLD, ICE, type Material, RUBY, write } from '../recipes/lettering'
 import { numberFont } from '../recipes/number_font'
@@ -12,21 +12,16 @@ import { jackpotShow } from './jackpot_show'
 const plate = (word: string, colours: readonly [string, string, string], material: Material) => () =>
   paint(460, 120, (pen) => {
     glow(pen, [230, 62], 200, colours[0], 0.5)
-    for (const side of [-1, 1]) {
-      pen.fillStyle = down(pen, 34, 112, [colours[1], colours[2]])
-      pen.beginPath()
-      pen.moveTo(230 + side * 170, 34)
-      pen.lineTo(230 + side * 226, 34)
-      pen.lineTo(230 + side * 204, 72)
-      pen.lineTo(230 + side * 226, 110)
-      pen.lineTo(230 + side * 170, 110)
-      pen.fill()
-    }
+    for (const side of [-1, 1])
+      fill(pen, down(pen, 34, 112, [colours[1], colours[2]]), () => {
+        pen.moveTo(230 + side * 170, 34)
+        pen.lineTo(230 + side * 226, 34)
+        pen.lineTo(230 + side * 204, 72)
+        pen.lineTo(230 + side * 226, 110)
+        pen.lineTo(230 + side * 170, 110)
+      })
     const band = () => pen.roundRect(44, 12, 372, 88, 20)
-    pen.fillStyle = down(pen, 12, 100, [...colours])
-    pen.beginPath()
-    band()
-    pen.fill()
+    fill(pen, down(pen, 12, 100, [...colours]), band)
     border(pen, band, { top: 12, bottom: 100, width: 7, metal: BRASS })
     write(pen, word, 230, 84, { size: 74, face: 'titan', material, fit: 330, weight: 0.8 })
   })
@@ -67,10 +62,7 @@ export const jackpot: Recipes = {
   ),
   'common/jp/winby.webp': still(() =>
     paint(132, 20, (pen) => {
-      pen.fillStyle = '#c2185f'
-      pen.beginPath()
-      pen.roundRect(0, 1, 132, 18, 9)
-      pen.fill()
+      fill(pen, '#c2185f', () => pen.roundRect(0, 1, 132, 18, 9))
       write(pen, 'WINS BY', 29, 15, { size: 12, material: WHITE, weight: 0.3, fit: 44 })
     }),
   ),

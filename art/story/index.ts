@@ -13,6 +13,7 @@ import {
   chance,
   down,
   fade,
+  fill,
   fillAll,
   glow,
   type Picture,
@@ -85,16 +86,15 @@ const pelmet = (): Picture =>
   paint(640, 130, (pen) => {
     for (let i = 0; i < 4; i++) {
       const x = i * 160
-      apart(pen, { shadowColor: 'rgba(4,0,16,.8)', shadowBlur: 10, shadowOffsetY: 5 }, () => {
-        pen.beginPath()
-        pen.moveTo(x, 0)
-        pen.lineTo(x + 160, 0)
-        pen.lineTo(x + 160, 58)
-        pen.quadraticCurveTo(x + 80, 152, x, 58)
-        pen.closePath()
-        pen.fillStyle = around(pen, [x + 80, 20], 110, ['#ff5a86', [0.4, '#c41a4e'], '#5c0a34'])
-        pen.fill()
-      })
+      apart(pen, { shadowColor: 'rgba(4,0,16,.8)', shadowBlur: 10, shadowOffsetY: 5 }, () =>
+        fill(pen, around(pen, [x + 80, 20], 110, ['#ff5a86', [0.4, '#c41a4e'], '#5c0a34']), () => {
+          pen.moveTo(x, 0)
+          pen.lineTo(x + 160, 0)
+          pen.lineTo(x + 160, 58)
+          pen.quadraticCurveTo(x + 80, 152, x, 58)
+          pen.closePath()
+        }),
+      )
       apart(pen, { strokeStyle: '#ffcf5a', lineWidth: 6 }, () => {
         pen.beginPath()
         pen.moveTo(x, 58)

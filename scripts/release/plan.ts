@@ -67,8 +67,8 @@ export async function planPacks(res: string): Promise<Map<string, PackPlan>> {
   }
   for (const { load } of Object.values(PAGES))
     for (const path of Object.values((await load()).page.res ?? {})) await add(path)
-  // What no table names comes last.
-  for (const path of all) await add(path, packs.has(placeOf(path).pack))
+  // What no table names comes last; of what games share, no game has that yet.
+  for (const path of all) if (!path.startsWith('slotui/')) await add(path, packs.has(placeOf(path).pack))
   for (const [name, paths] of Object.entries(ALSO)) {
     const { brings, files } = packs.get(name)!
     files.push(...paths)

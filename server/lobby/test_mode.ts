@@ -87,7 +87,6 @@ export class LobbyTestMode {
   }
 }
 
-/** Puts a player into a state. */
 export function putInto(state: PlayerState, account: Account, now: number): void {
   const today = dayOf(now)
   if (state === 'poor') account.credit = 1

@@ -115,9 +115,9 @@ const totals = freePages({
 })
 
 /** The reels that are wild in a free spin: the last one in the first round, and one more in each. */
-function wildReels({ module }: WinData, { grid: { cols, rows } }: Game): readonly (readonly number[])[] {
+function wildReels({ module }: WinData, { grid }: Game): readonly (readonly number[])[] {
   const count = ROUNDS.indexOf(module) + 1
-  return Array.from({ length: count }, (_, i) => Array.from({ length: rows }, (_, row) => (cols - 1 - i) * rows + row))
+  return Array.from({ length: count }, (_, i) => grid.cellsOf(grid.cols - 1 - i))
 }
 const wilds = covers({
   places: wildReels,

@@ -55,7 +55,7 @@ export class NextRound extends Node implements Receiver {
     return firecrackers(game).map((cell) => {
       const symbol = moving.add(new CellSymbol(game, 'free'))
       const { x, y } = game.grid.centreOf(cell)
-      symbol.place(x, y).show(game.math.current!.stages[0]!.window[cell]!, Math.floor(cell / game.grid.rows))
+      symbol.place(x, y).show(game.math.current!.stages[0]!.window[cell]!, game.grid.reelOf(cell))
       symbol.playAnimationRepeatForever()
       return symbol
     })

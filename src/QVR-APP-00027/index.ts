@@ -78,8 +78,7 @@ const pages = freePages({
   ),
 })
 
-const watch = ({ grid: { rows } }: Game) =>
-  WATCH.map((reel) => Array.from({ length: rows }, (_, row) => reel * rows + row))
+const watch = ({ grid }: Game) => WATCH.map((reel) => grid.cellsOf(reel))
 const respinDue = (game: Game): boolean => game.math.module === respinOf(game)
 
 /** After a free spin that fills both reels with guards the others turn once more, and so does the last one. */
@@ -92,7 +91,6 @@ const guardsStay = (result: WinData, game: Game): WinData => {
 const guard = covers({
   places: ({ module }, game) => (module === respinOf(game) ? watch(game) : []),
   clip: 'EXWILD1',
-  wins: 'SALUTE',
   sound: 'sound_stackedwild',
   known: ({ controller }) => controller.state !== 'F_WAIT',
   ahead: { after: 0.7, places: (game) => (respinDue(game) ? watch(game) : []) },
@@ -111,7 +109,7 @@ export const game: GameDef = {
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: FALLS, F_PRE_SHOWWIN: 0.6, F_WAIT: (game) => (respinDue(game) ? 3.7 : 0.7) },
   sceneAt: 'F_WAIT_START',
-  clearsWins: true,
+  clearsWins: 'all',
   stills: { blink: false },
   slowSound: (reel) => `sound_slowmotion${reel || ''}`,
   sounds: {

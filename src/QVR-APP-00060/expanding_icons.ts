@@ -20,7 +20,7 @@ export const hasCards = ({ math }: Game): boolean => stacksOf(math.current).leng
 
 /** The cells of a win, reel by reel. */
 const byReel = ({ cells }: Entry, { grid }: Game): number[][] =>
-  Array.from({ length: grid.cols }, (_, reel) => cells.filter((cell) => Math.floor(cell / grid.rows) === reel)).filter(
+  Array.from({ length: grid.cols }, (_, reel) => cells.filter((cell) => grid.reelOf(cell) === reel)).filter(
     (column) => column.length,
   )
 

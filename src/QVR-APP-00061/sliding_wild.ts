@@ -74,7 +74,7 @@ export class SlideWildFs extends Node implements Receiver {
     const { session, grid } = this.game
     const [first] = (this.group === 'base' && session.lastBaseResult && wildCells(session.lastBaseResult)) || []
     if (first === undefined) return
-    this.reel = Math.floor(first / grid.rows)
+    this.reel = grid.reelOf(first)
     this.window.x = this.placeOf(this.reel)
   }
 
@@ -97,7 +97,7 @@ export class SlideWildFs extends Node implements Receiver {
   /** Drives to the reel that the result names. */
   private follow(): void {
     const [first] = this.cells
-    if (first !== undefined) this.move(Math.floor(first / this.game.grid.rows))
+    if (first !== undefined) this.move(this.game.grid.reelOf(first))
   }
 
   /** The bus drives to a reel, and the street runs past. */

@@ -26,7 +26,7 @@ export const safeCells = ({ module, stages }: WinData): readonly number[] =>
   module === 'BS' ? [] : (stages[0]?.window ?? []).flatMap((symbol, cell) => (symbol === SAFE ? [cell] : []))
 
 const cellsOn = ({ math, grid }: Game, reel: number): readonly number[] =>
-  (math.current ? safeCells(math.current) : []).filter((cell) => Math.floor(cell / grid.rows) === reel)
+  (math.current ? safeCells(math.current) : []).filter((cell) => grid.reelOf(cell) === reel)
 
 /** Seconds for which a reel with safes goes on after its rest. */
 export const leapTime = (reel: number, game: Game): number => (cellsOn(game, reel).length ? UP + DOWN : 0)
@@ -59,8 +59,8 @@ export class Safes extends Node implements Receiver {
   }
 
   /** What they pay is counted from now on. */
-  onGlitter({ entry }: Glitter): void {
-    for (const cell of entry.cells) {
+  onGlitter({ entries }: Glitter): void {
+    for (const cell of entries.flatMap(({ cells }) => cells)) {
       const amount = this.safes.get(cell)?.amount
       if (amount) amount.visible = false
     }

@@ -124,6 +124,7 @@ export const game: GameDef = withCoinPick(
     // Bells that brought more games leave a line its turn.
     turnsFor: (game) => (guards.trigger(game) ? 6 : 3),
     frame: { skeleton: 'game_frame_json', clip: 'yellow_172_126' },
+    clearsWins: 'frames',
     sounds: {
       ...standard.sounds,
       PRE_SHOWWIN: ANNOUNCED,
@@ -148,11 +149,7 @@ export const game: GameDef = withCoinPick(
     steps: {
       deriveResult,
       covers: (result, { controller: { state }, grid }) =>
-        state === 'F_SHOWWIN' || state === 'F_WAIT'
-          ? towersOf(result).flatMap(({ reel }) =>
-              Array.from({ length: grid.rows }, (_, row) => reel * grid.rows + row),
-            )
-          : [],
+        state === 'F_SHOWWIN' || state === 'F_WAIT' ? towersOf(result).flatMap(({ reel }) => grid.cellsOf(reel)) : [],
     },
   },
   { at: [1045, 650], scale: 0.66 },

@@ -44,7 +44,7 @@ export class FallingReels extends Ly_Reels {
     this.window.showAll()
     const first = FIRST + (this.group === 'base' && this.game.tier() ? SHOW_GOES : 0)
     for (const [i, cell] of gone.entries()) {
-      const isFirst = Math.floor(gone[i - 1]! / grid.rows) !== Math.floor(cell / grid.rows)
+      const isFirst = grid.reelOf(gone[i - 1]!) !== grid.reelOf(cell)
       this.burst(cell, first, isFirst || this.group === 'free')
     }
     const burst = first + NEXT_REEL * Math.floor(gone.at(-1)! / grid.rows) + HIDDEN
@@ -62,7 +62,7 @@ export class FallingReels extends Ly_Reels {
     const { grid, res, sounds: player } = this.game
     const { frames, frameTime } = res.clip('Snow')
     const { x, y } = grid.centreOf(cell)
-    const wait = delay(first + NEXT_REEL * Math.floor(cell / grid.rows))
+    const wait = delay(first + NEXT_REEL * grid.reelOf(cell))
     this.add(new Sprite(), 1)
       .place(x, y)
       .run(
@@ -78,17 +78,17 @@ export class FallingReels extends Ly_Reels {
 
   /** The reel shows its new symbols already: each comes down from where it stood. */
   private drop(reel: number, gone: readonly number[]): void {
-    const { rows, stepY } = this.game.grid
-    const cells = Array.from({ length: rows }, (_, row) => reel * rows + row)
+    const { grid } = this.game
+    const cells = grid.cellsOf(reel)
     const kept = cells.filter((cell) => !gone.includes(cell))
-    const fresh = rows - kept.length
+    const fresh = grid.rows - kept.length
     cells.forEach((cell, row) => {
       const deep = row < fresh ? fresh : cell - kept[row - fresh]!
       const symbol = this.window.cell(cell)!
       symbol.stopActions()
       if (!deep) return
       const { x, y } = symbol
-      symbol.place(x, y + deep * stepY).run(sequence(show(), moveTo(FALL + ROW * deep, x, y).ease(ease.bounceOut)))
+      symbol.place(x, y + deep * grid.stepY).run(sequence(show(), moveTo(FALL + ROW * deep, x, y).ease(ease.bounceOut)))
     })
   }
 }

@@ -85,7 +85,7 @@ export class GoalMeter extends Node implements Receiver {
     const { current } = game.math
     if (!current || game.controller.state !== 'F_SPINSTOPING') return
     for (const cell of goalsOf(current, game).cells) {
-      if (Math.floor(cell / game.grid.rows) !== reel) continue
+      if (game.grid.reelOf(cell) !== reel) continue
       const { x, y } = game.grid.centreOf(cell)
       const ball = balls.add(new CellSymbol(game, 'free')).place(x, y)
       ball.show(BALL, reel)

@@ -38,9 +38,7 @@ export function wildReels({ fields }: WinData, { grid: { cols, rows } }: Game): 
 }
 
 export const wildCells = (result: WinData, game: Game): readonly number[] =>
-  wildReels(result, game).flatMap((reel) =>
-    Array.from({ length: game.grid.rows }, (_, row) => reel * game.grid.rows + row),
-  )
+  wildReels(result, game).flatMap((reel) => game.grid.cellsOf(reel))
 
 /** The parts of the goat stand on the reel behind it, and go out with the next spin. */
 export function withGoats(result: WinData, game: Game): WinData {

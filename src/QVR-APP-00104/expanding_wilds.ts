@@ -20,10 +20,10 @@ const STATES: Record<Group, Record<'spin' | 'wins' | 'over', State>> = {
 }
 
 /** The reels of a result that turn wild as a whole. */
-export function expandingReels({ stages }: WinData, { grid: { cols, rows } }: Game): readonly number[] {
+export function expandingReels({ stages }: WinData, { grid }: Game): readonly number[] {
   const { window, entries } = stages[0]!
-  const reels = Array.from({ length: cols }, (_, reel) => window.slice(reel * rows, (reel + 1) * rows))
-  const won = entries.flatMap(({ cells }) => cells.map((cell) => Math.floor(cell / rows)))
+  const reels = Array.from({ length: grid.cols }, (_, reel) => grid.cellsOf(reel).map((cell) => window[cell]!))
+  const won = entries.flatMap(({ cells }) => cells.map((cell) => grid.reelOf(cell)))
   return wildReels(reels, WILD, won)
 }
 
@@ -34,9 +34,8 @@ const isExpanding = (reel: number, game: Game): boolean =>
 export const expansionTime = (reel: number, game: Game): number => PAUSE + (isExpanding(reel, game) ? GROWS : 0)
 
 export function expandedCells(result: WinData, game: Game): readonly number[] {
-  const { rows } = game.grid
   if (GROWING.includes(game.controller.state)) return []
-  return expandingReels(result, game).flatMap((reel) => Array.from({ length: rows }, (_, row) => reel * rows + row))
+  return expandingReels(result, game).flatMap((reel) => game.grid.cellsOf(reel))
 }
 
 /** A wild grows over its whole reel as that comes to rest, and stands there until the reels turn again. */

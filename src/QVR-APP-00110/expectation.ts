@@ -17,10 +17,8 @@ const STATES = {
 const STOPPING: readonly State[] = [STATES.base.stop, STATES.free.stop]
 
 /** The bonus symbols of a reel. */
-const bonusOn = ({ stages }: WinData, reel: number, { grid: { rows } }: Game): readonly number[] => {
-  const cells = Array.from({ length: rows }, (_, row) => reel * rows + row)
-  return cells.filter((cell) => stages[0]?.window[cell] === BONUS)
-}
+const bonusOn = ({ stages }: WinData, reel: number, { grid }: Game): readonly number[] =>
+  grid.cellsOf(reel).filter((cell) => stages[0]?.window[cell] === BONUS)
 
 /** Bonus symbols that wait for the third one while the reels stop; the expectation draws them. */
 export function waitingCells(result: WinData, game: Game): readonly number[] {

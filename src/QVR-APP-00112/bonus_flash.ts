@@ -26,7 +26,7 @@ export class BonusFlash extends Node implements Receiver {
     if (this.seen < (NEEDED[reel] ?? Infinity)) return
     const { frames, frameTime } = res.clip('bonus_hit')
     math.current?.stages[0]?.window.forEach((symbol, cell) => {
-      if (Math.floor(cell / grid.rows) !== reel || def.symbols[symbol]?.role !== 'scatter') return
+      if (grid.reelOf(cell) !== reel || def.symbols[symbol]?.role !== 'scatter') return
       this.seen++
       const { x, y } = grid.centreOf(cell)
       const flash = this.add(new SlotSprite(undefined, game)).place(x, y)

@@ -20,7 +20,7 @@ export function around(source: ImageSource): TextureOptions {
       orig: new Rectangle(0, 0, SHORT, LONG),
       trim: new Rectangle(-upright.x, -upright.y, width, height),
     }
-  // What is as large as the frame and no larger fills it, or is read in it.
+  // Pictures of the frame's own size stay as they are, and so do those that aren't as wide.
   if (width !== LONG || height === SHORT) return { source }
   source.style.addressModeU = 'mirror-repeat'
   const above = height === SHORT + 2 * lying.y ? lying.y : 0

@@ -179,7 +179,6 @@ export class Node {
     this.parent?.arrange(this)
   }
 
-  /** Adds a child and answers it. */
   add<T extends Node>(child: T, z = child.z): T {
     child.detach()
     child._z = z

@@ -1,10 +1,5 @@
 import { expect, test } from 'vitest'
-import { campSkin, splitCamps } from './camps'
-
-test('a player without a camp looks blue unless there is a neutral skin', () => {
-  expect([-1, 0, 1, 2].map((camp) => campSkin(camp, 'blue', 'red'))).toEqual(['blue', 'blue', 'red', 'blue'])
-  expect([-1, 0, 1, 2].map((camp) => campSkin(camp, 'blue', 'red', 'green'))).toEqual(['green', 'blue', 'red', 'green'])
-})
+import { splitCamps } from './camps'
 
 test.each([
   ['48.5,51.5', [48.5, 51.5]],

@@ -4,11 +4,11 @@ import { type Bundle, ease, fadeTo, forever, Node, Particles, Sprite, sequence }
 const LAMPS = { first: 407, gap: 426, y: 594 }
 
 /** How high above the street its smoke rises, its gulls fly and its snow begins to fall. */
-const HEIGHTS = [430, 560, 840]
+export const HEIGHTS = [430, 560, 840]
 
 /** What moves behind the houses. */
 export function streetAir(art: Bundle, chapter: number): Node {
-  return new Particles(art.particles(`bg${chapter}_life`)).place(640, HEIGHTS[chapter - 1] ?? 0)
+  return new Particles(art.particles(`bg${chapter}_life`)).place(640, HEIGHTS[chapter - 1]!)
 }
 
 /** Lamps that breathe, each at its own pace, along a pavement of this length. */

@@ -50,7 +50,15 @@ export class Grid {
 
   /** The centre of a cell by its number in the window. */
   centreOf(cell: number): { x: number; y: number } {
-    return this.cellCentre(Math.floor(cell / this.rows), cell % this.rows)
+    return this.cellCentre(this.reelOf(cell), cell % this.rows)
+  }
+
+  reelOf(cell: number): number {
+    return Math.floor(cell / this.rows)
+  }
+  /** The cells of a reel, from the top. */
+  cellsOf(reel: number): number[] {
+    return Array.from({ length: this.rows }, (_, row) => reel * this.rows + row)
   }
 
   /** The cell that a position code of the server names (reel x 10 + row + 1), or nothing outside the window. */

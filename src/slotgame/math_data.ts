@@ -41,6 +41,8 @@ export class MathData {
   /** The stage of the current result that is shown. */
   stage = 0
   freeSpins: FreeSpins = { ...NO_FREE_SPINS }
+  /** Those of this visit so far. */
+  freeGames = 0
   /** The module whose free spins run, and what others have played and won, where each counts its own. */
   private running = ''
   private readonly counts = new Map<string, SpinCount>()
@@ -108,7 +110,7 @@ export class MathData {
   get amounts(): { shown: number; before: number; after: number } {
     const { current, stage } = this
     const totals = current?.stages.map(({ total }) => total) ?? []
-    // What no stage shows belongs to a result with only one.
+    // With one stage the whole total is shown, also what no entry tells.
     if (totals.length < 2) return { shown: current?.total ?? 0, before: 0, after: 0 }
     const sum = (part: readonly number[]) => part.reduce((all, total) => all + total, 0)
     return { shown: totals[stage] ?? 0, before: sum(totals.slice(0, stage)), after: sum(totals.slice(stage + 1)) }
@@ -189,6 +191,7 @@ export class MathData {
 
   /** Turns what opened the free game into its spins. */
   beginFreeGame(): void {
+    this.freeGames++
     this.shown = this.running = this.module
     this.counts.clear()
     this.freeSpins = { ...NO_FREE_SPINS, credit: this.carried }
@@ -320,13 +323,13 @@ export class MathData {
 
   /** How the reels announce what a result may become. Once the cap is reached there is nothing to announce. */
   cuesOf(result: WinData): Cues {
-    const { cols, rows } = this.game.gridOf(result.module)
+    const grid = this.game.gridOf(result.module)
+    const { cols, rows } = grid
     const cues: Cues = { sounds: Array(cols).fill(-1), slow: Array(cols).fill(false) }
     const window = result.stages[0]?.window ?? []
     if (this.freeSpins.total >= this.def.cap) return cues
     const covered = this.def.steps.covers?.(result, this.game) ?? []
-    const isOpen = (reel: number) =>
-      window.some((_, cell) => Math.floor(cell / rows) === reel && !covered.includes(cell))
+    const isOpen = (reel: number) => window.some((_, cell) => grid.reelOf(cell) === reel && !covered.includes(cell))
     for (const { role, need, inSequence, reels, firstSound = 1 } of this.def.nearWin) {
       const counts = (reel: number) => (!reels || reels.includes(reel)) && isOpen(reel)
       let seen = 0

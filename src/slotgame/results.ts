@@ -89,14 +89,14 @@ const entryOf = (line: WinLine, grid: Grid): Entry => ({
 })
 
 /** What single cells and whole reels pay. */
-function otherWins({ positionPay, reelStackPay }: SlotResult, lineBet: number, { rows }: Grid): Entry[] {
+function otherWins({ positionPay, reelStackPay }: SlotResult, lineBet: number, grid: Grid): Entry[] {
   const plain = { multiplier: 1, type: PAYTYPE.normal }
   const reels = reelStackPay.map(({ iconId, pay, reelIndex }) => ({
     ...plain,
     line: STACK_LINE,
     symbol: iconId,
     credit: pay * lineBet,
-    cells: reelIndex.flatMap((reel) => Array.from({ length: rows }, (_, row) => reel * rows + row)),
+    cells: reelIndex.flatMap((reel) => grid.cellsOf(reel)),
   }))
   const cells = positionPay.flatMap((pay, cell) => (pay > 0 ? [cell] : []))
   if (!cells.length) return reels

@@ -51,7 +51,7 @@ export const gridPick = (def: GridPickDef): Pick<GameDef, 'layers' | 'steps'> =>
 const symbolAt = (game: Game, symbol: GridPickDef['symbol'], cell: number): CellSymbol => {
   const { x, y } = game.grid.centreOf(cell)
   const sprite = new CellSymbol(game, 'free')
-  sprite.setSymbol(typeof symbol === 'number' ? symbol : symbol(Math.floor(cell / game.grid.rows)))
+  sprite.setSymbol(typeof symbol === 'number' ? symbol : symbol(game.grid.reelOf(cell)))
   sprite.place(x, y)
   return sprite
 }

@@ -160,7 +160,7 @@ export class PathReveal extends Node implements Receiver {
     if (!waves.length) return
     const { opening } = art
     const opens = (cell: number) =>
-      game.look(winMap[cell]!, Math.floor(cell / grid.rows), this.group, values[cell]) === opening.look
+      game.look(winMap[cell]!, grid.reelOf(cell), this.group, values[cell]) === opening.look
     const covered = art.covered?.(game)
     const begin = covered ?? (called ? art.call!.after : 0)
     const unfolds = covered === undefined && waves.length > 1 ? lengthOf(game.res.clip(opening.begin)) : 0

@@ -95,14 +95,13 @@ class RandomWilds extends Node implements Receiver {
     cells.forEach((cell, i) => {
       const wild = this.add(new CellSymbol(game, 'free'))
       this.wilds.set(cell, wild)
-      wild.show(game.math.current!.fields.randomSymbols![cell]!, Math.floor(cell / game.grid.rows))
+      wild.show(game.math.current!.fields.randomSymbols![cell]!, game.grid.reelOf(cell))
       wild.visible = false
       const plays = call(() => sound && (every || i === 0) && game.sounds.play(sound))
       wild.run(sequence(delay(every && FIRST + i * every), plays, show(), this.come(cell, wild)))
     })
   }
 
-  /** One comes to its cell. */
   private come(cell: number, wild: CellSymbol): Action {
     const { game, def } = this
     const { x, y } = game.grid.centreOf(cell)

@@ -4,9 +4,9 @@ import { rules } from '../../src/QVR-APP-00022/rules'
 import type { GameDef } from '../../src/slotgame/definition'
 import { introState } from '../../src/slotgame/flow'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
-import { withPools } from '../../src/slotlib/jackpot_manager'
 import { Bs_Ly_ui } from '../../src/slotlib/jp/bs_ly_ui'
 import * as Ambrel from '../../src/slotlib/jp/jp_ly_ambrel'
+import { withPools } from '../../src/slotlib/jp/jp_ly_nums'
 import * as Overlap from '../../src/slotlib/jp/overlap'
 
 // Games that don't exist, one for each jackpot that no game has yet.

@@ -1,4 +1,4 @@
-import { along, apart, down, fade, glow, mix, type Pen, type Picture } from '../../recipes/canvas'
+import { along, apart, down, fade, fill, glow, mix, oval, type Pen, type Picture } from '../../recipes/canvas'
 import type { Mood } from './mood'
 
 /** Where the houses of the opposite side stand. */
@@ -310,23 +310,13 @@ function canopy(
     pen.closePath()
     pen.fill()
   }
-  if (mood.ground === 'snow') {
-    pen.fillStyle = '#eef0ff'
-    pen.beginPath()
-    pen.roundRect(x - 2, y - 7, width + 4, 11, 6)
-    pen.fill()
-  }
+  if (mood.ground === 'snow') fill(pen, '#eef0ff', () => pen.roundRect(x - 2, y - 7, width + 4, 11, 6))
 }
 
 /** A round shop sign, lit by its own little lamp. */
 function board(pen: Pen, x: number, y: number, sign: Picture, mood: Mood): void {
   glow(pen, [x, y], 66, '#ffb45a', 0.42)
-  const disc = (radius: number, fill: Pen['fillStyle']) => {
-    pen.beginPath()
-    pen.arc(x, y, radius, 0, 7)
-    pen.fillStyle = fill
-    pen.fill()
-  }
+  const disc = (radius: number, colour: Pen['fillStyle']) => oval(pen, colour, [x, y], radius)
   apart(pen, { shadowColor: 'rgba(10,0,30,.7)', shadowBlur: 8, shadowOffsetY: 4 }, () => disc(28, '#3a1400'))
   disc(27, down(pen, y - 27, y + 27, ['#fff0a8', [0.4, '#e8a21d'], '#8f520c']))
   disc(22.5, down(pen, y - 22, y + 22, ['#fff2cf', mix('#ffc98a', mood.haze, 0.25)]))

@@ -1,4 +1,4 @@
-import { apart, chance, down, fade, glow, mix, type Pen, type Picture, paint } from '../../recipes/canvas'
+import { apart, chance, down, fade, fill, glow, mix, oval, type Pen, type Picture, paint } from '../../recipes/canvas'
 import { figure } from '../../recipes/emoji'
 import { FOOT, type House, house, roof } from './house'
 import type { Mood } from './mood'
@@ -92,10 +92,7 @@ function garland(pen: Pen, from: number, to: number, y: number, mood: Mood): voi
     glow(pen, [x, top + 9], 20, colour, 0.6)
     pen.fillStyle = '#1c0a3c'
     pen.fillRect(x - 2.5, top, 5, 5)
-    pen.beginPath()
-    pen.ellipse(x, top + 10, 4.6, 6.2, 0, 0, 7)
-    pen.fillStyle = down(pen, top + 3, top + 17, ['#ffffff', mix(colour, '#ffffff', 0.25)])
-    pen.fill()
+    oval(pen, down(pen, top + 3, top + 17, ['#ffffff', mix(colour, '#ffffff', 0.25)]), [x, top + 10], 4.6, 6.2)
   }
 }
 
@@ -139,11 +136,10 @@ function lamp(pen: Pen, x: number, mood: Mood): void {
     pen.lineTo(x, top + 42)
     pen.stroke()
   })
-  pen.beginPath()
-  pen.moveTo(x - 23, top + 3)
-  pen.quadraticCurveTo(x - 8, top - 6, x, top - 22)
-  pen.quadraticCurveTo(x + 8, top - 6, x + 23, top + 3)
-  pen.closePath()
-  pen.fillStyle = mood.ground === 'snow' ? '#eef0ff' : down(pen, top - 22, top + 3, ['#a878d8', '#2a1050'])
-  pen.fill()
+  fill(pen, mood.ground === 'snow' ? '#eef0ff' : down(pen, top - 22, top + 3, ['#a878d8', '#2a1050']), () => {
+    pen.moveTo(x - 23, top + 3)
+    pen.quadraticCurveTo(x - 8, top - 6, x, top - 22)
+    pen.quadraticCurveTo(x + 8, top - 6, x + 23, top + 3)
+    pen.closePath()
+  })
 }

@@ -1,5 +1,4 @@
 import { apart, around, glow, type Picture, paint } from '../../recipes/canvas'
-import type { Recipe } from '../../recipes/files'
 import { particles } from '../../recipes/particles'
 
 /** A soft round light for lamps that breathe. */
@@ -34,41 +33,40 @@ const flake = (): Picture =>
 
 const FOR_EVER = { duration: -1 } as const
 
-/** What moves behind the houses of each street: smoke over the old town, gulls at the harbour, snow on the peak. */
-export const life: readonly Recipe[] = [
-  particles(puff, {
-    ...FOR_EVER,
-    count: 26,
-    life: [9, 2],
-    spreadX: 820,
-    spreadY: 20,
-    angle: [80, 8],
-    speed: [22, 6],
-    startSize: [18, 6],
-    endSize: [86, 20],
-    startColor: [1, 1, 1, 0.5],
-    endColor: [1, 1, 1, 0],
-  }),
-  particles(gull, {
-    ...FOR_EVER,
-    count: 9,
-    life: [26, 6],
-    spreadX: 860,
-    spreadY: 70,
-    angle: [4, 6],
-    speed: [42, 14],
-    startSize: [30, 10],
-    startColor: [1, 1, 1, 0.9],
-  }),
-  particles(flake, {
-    ...FOR_EVER,
-    count: 50,
-    life: [13, 3],
-    spreadX: 860,
-    spreadY: 20,
-    angle: [-90, 14],
-    speed: [58, 20],
-    startSize: [11, 6],
-    startColor: [1, 1, 1, 0.9],
-  }),
-]
+export const smoke = particles(puff, {
+  ...FOR_EVER,
+  count: 26,
+  life: [9, 2],
+  spreadX: 820,
+  spreadY: 20,
+  angle: [80, 8],
+  speed: [22, 6],
+  startSize: [18, 6],
+  endSize: [86, 20],
+  startColor: [1, 1, 1, 0.5],
+  endColor: [1, 1, 1, 0],
+})
+
+export const gulls = particles(gull, {
+  ...FOR_EVER,
+  count: 9,
+  life: [26, 6],
+  spreadX: 860,
+  spreadY: 70,
+  angle: [4, 6],
+  speed: [42, 14],
+  startSize: [30, 10],
+  startColor: [1, 1, 1, 0.9],
+})
+
+export const snow = particles(flake, {
+  ...FOR_EVER,
+  count: 50,
+  life: [13, 3],
+  spreadX: 860,
+  spreadY: 20,
+  angle: [-90, 14],
+  speed: [58, 20],
+  startSize: [11, 6],
+  startColor: [1, 1, 1, 0.9],
+})

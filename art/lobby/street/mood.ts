@@ -1,4 +1,6 @@
 import type { Stops } from '../../recipes/canvas'
+import type { Recipe } from '../../recipes/files'
+import { gulls, smoke, snow } from './life'
 
 /** What makes each street a place of its own. */
 export interface Mood {
@@ -23,6 +25,8 @@ export interface Mood {
   shops: readonly string[]
   /** Lights that hang across the street. */
   garland: readonly string[]
+  /** What moves behind the houses. */
+  life: Recipe
 }
 
 export const MOODS: readonly Mood[] = [
@@ -47,6 +51,7 @@ export const MOODS: readonly Mood[] = [
     ],
     shops: ['🥨', '🎩', '🎻', '🧁', '🍷', '🎭', '🔔', '📚', '🍭'],
     garland: ['#ffd65a', '#ff6a8a', '#6ad8ff', '#b48aff'],
+    life: smoke,
   },
   {
     seed: 27,
@@ -69,6 +74,7 @@ export const MOODS: readonly Mood[] = [
     ],
     shops: ['⚓', '🐙', '🦀', '🧭', '🦜', '🍋', '🐚', '🐟', '🗝️'],
     garland: ['#ffe08a', '#7ae0ff', '#ffe08a', '#ff8a6a'],
+    life: gulls,
   },
   {
     seed: 43,
@@ -90,5 +96,6 @@ export const MOODS: readonly Mood[] = [
     ],
     shops: ['☕', '⛄', '🧀', '🎿', '🦌', '🔔', '🧣', '🍯'],
     garland: ['#ff5a5a', '#ffd65a', '#5ae08a', '#6ab8ff'],
+    life: snow,
   },
 ]

@@ -8,6 +8,7 @@ import {
   fillAll,
   glow,
   mix,
+  oval,
   type Pen,
   type Picture,
   paint,
@@ -24,10 +25,7 @@ export function sky(mood: Mood): Picture {
     fillAll(pen)
     for (let i = 0; i < 180; i++) {
       const [x, y, size] = [random() * width, random() ** 1.6 * (300 + ABOVE) - ABOVE, 0.5 + random() ** 5 * 1.8]
-      pen.fillStyle = fade(random() > 0.7 ? '#ffe6c0' : '#e6ecff', (1 - y / 320) * (0.4 + random() * 0.6))
-      pen.beginPath()
-      pen.arc(x, y, size, 0, 7)
-      pen.fill()
+      oval(pen, fade(random() > 0.7 ? '#ffe6c0' : '#e6ecff', (1 - y / 320) * (0.4 + random() * 0.6)), [x, y], size)
     }
     if (mood.far === 'mountains') aurora(pen, width)
     moon(pen, mood)
@@ -52,12 +50,8 @@ function moon(pen: Pen, { moon: [x, y, radius] }: Mood): void {
     [-0.35, 0.2, 0.26],
     [0.25, 0.42, 0.15],
     [-0.1, -0.5, 0.12],
-  ] as const) {
-    pen.beginPath()
-    pen.arc(x + dx * radius, y + dy * radius, size * radius, 0, 7)
-    pen.fillStyle = 'rgba(214,150,120,.28)'
-    pen.fill()
-  }
+  ] as const)
+    oval(pen, 'rgba(214,150,120,.28)', [x + dx * radius, y + dy * radius], size * radius)
 }
 
 /** A long heap of puffs, lit from below by the last sun and from above by the moon. */
@@ -74,10 +68,8 @@ function cloud(
     for (let i = 0; i < 26; i++) {
       const at = random() * 2 - 1
       const size = (1 - at * at) * 24 + 6
-      own.beginPath()
-      own.ellipse(at * width, -random() * size * 0.9, size * 1.9, size * 0.72, 0, 0, 7)
-      own.fillStyle = mix(dark, light, 0.25 + random() * 0.3)
-      own.fill()
+      const y = -random() * size * 0.9
+      oval(own, mix(dark, light, 0.25 + random() * 0.3), [at * width, y], size * 1.9, size * 0.72)
     }
     own.globalCompositeOperation = 'source-atop'
     own.fillStyle = down(own, -44, 22, [fade('#ffffff', 0.22), [0.45, fade(dark, 0.35)], fade(light, 0.95)])

@@ -1,4 +1,4 @@
-import { apart, chance, down, fade, glow, mix, type Pen } from '../../recipes/canvas'
+import { apart, chance, down, fade, fill, glow, mix, type Pen } from '../../recipes/canvas'
 import type { Mood } from './mood'
 
 /** What stands behind the street, in the colours of the evening air. */
@@ -39,10 +39,7 @@ function roofs(pen: Pen, mood: Mood, from: number, to: number, row: number): voi
         if (c < 0.35) continue
         const at = [x + 12 + a * (width - 30), top + 8 + i * 26 + b * 8] as const
         glow(pen, [at[0] + 4, at[1] + 6], 15, '#ffb45a', 0.5)
-        pen.fillStyle = c > 0.7 ? '#ffe9a0' : '#ffc262'
-        pen.beginPath()
-        pen.roundRect(at[0], at[1], 8, 12, [4, 4, 0, 0])
-        pen.fill()
+        fill(pen, c > 0.7 ? '#ffe9a0' : '#ffc262', () => pen.roundRect(at[0], at[1], 8, 12, [4, 4, 0, 0]))
       }
     }
     x += width - 6
@@ -72,32 +69,29 @@ function peaks(pen: Pen, mood: Mood, from: number, to: number): void {
       if (x + width < from - 20 || x - width > to + 20) continue
       const tip = x + width * bend
       const rock = mix(mood.haze, '#2a2480', tint)
-      pen.beginPath()
-      pen.moveTo(x - width, 620)
-      pen.lineTo(tip, top)
-      pen.lineTo(x + width, 620)
-      pen.fillStyle = down(pen, top, 560, [mix(rock, '#ffffff', 0.3), rock, mix(rock, '#ffb0c0', 0.3)])
-      pen.fill()
+      fill(pen, down(pen, top, 560, [mix(rock, '#ffffff', 0.3), rock, mix(rock, '#ffb0c0', 0.3)]), () => {
+        pen.moveTo(x - width, 620)
+        pen.lineTo(tip, top)
+        pen.lineTo(x + width, 620)
+      })
       // Snow on the side of the moon, shade on the other
       const foot = (part: number, side: number) =>
         [tip + side * (width + side * (x - tip)) * part, top + (620 - top) * part] as const
-      pen.beginPath()
-      pen.moveTo(tip, top)
-      pen.lineTo(...foot(0.46, -1))
-      pen.lineTo(tip - width * 0.22, top + width * 0.3)
-      pen.lineTo(tip - width * 0.1, top + width * 0.44)
-      pen.lineTo(tip - width * 0.02, top + width * 0.26)
-      pen.closePath()
-      pen.fillStyle = down(pen, top, top + width * 0.5, ['#ffffff', fade('#ffd8ec', 0.75)])
-      pen.fill()
-      pen.beginPath()
-      pen.moveTo(tip, top)
-      pen.lineTo(...foot(0.34, 1))
-      pen.lineTo(tip + width * 0.12, top + width * 0.26)
-      pen.lineTo(tip - width * 0.02, top + width * 0.26)
-      pen.closePath()
-      pen.fillStyle = down(pen, top, top + width * 0.4, ['#b8b8f8', fade('#8a8ae0', 0.7)])
-      pen.fill()
+      fill(pen, down(pen, top, top + width * 0.5, ['#ffffff', fade('#ffd8ec', 0.75)]), () => {
+        pen.moveTo(tip, top)
+        pen.lineTo(...foot(0.46, -1))
+        pen.lineTo(tip - width * 0.22, top + width * 0.3)
+        pen.lineTo(tip - width * 0.1, top + width * 0.44)
+        pen.lineTo(tip - width * 0.02, top + width * 0.26)
+        pen.closePath()
+      })
+      fill(pen, down(pen, top, top + width * 0.4, ['#b8b8f8', fade('#8a8ae0', 0.7)]), () => {
+        pen.moveTo(tip, top)
+        pen.lineTo(...foot(0.34, 1))
+        pen.lineTo(tip + width * 0.12, top + width * 0.26)
+        pen.lineTo(tip - width * 0.02, top + width * 0.26)
+        pen.closePath()
+      })
     }
 }
 
@@ -142,12 +136,11 @@ function masts(pen: Pen, mood: Mood, from: number, to: number): void {
         pen.quadraticCurveTo(at, high + 95, at - 41, high + 107)
         pen.quadraticCurveTo(at - 24, high + 80, at - 32, high + 47)
         pen.fill()
-        pen.fillStyle = '#ff6a5a'
-        pen.beginPath()
-        pen.moveTo(at, high)
-        pen.quadraticCurveTo(at + 14, high - 3, at + 27, high + 7)
-        pen.lineTo(at, high + 13)
-        pen.fill()
+        fill(pen, '#ff6a5a', () => {
+          pen.moveTo(at, high)
+          pen.quadraticCurveTo(at + 14, high - 3, at + 27, high + 7)
+          pen.lineTo(at, high + 13)
+        })
       }
     x += 170 + random() * 130
   }
@@ -159,12 +152,11 @@ function lighthouse(pen: Pen, x: number, top: number): void {
       const beam = pen.createLinearGradient(x, 0, x + side * 380, 0)
       beam.addColorStop(0, 'rgba(255,232,170,.5)')
       beam.addColorStop(1, 'rgba(255,232,170,0)')
-      pen.fillStyle = beam
-      pen.beginPath()
-      pen.moveTo(x, top + 12)
-      pen.lineTo(x + side * 380, top - 42)
-      pen.lineTo(x + side * 380, top + 52)
-      pen.fill()
+      fill(pen, beam, () => {
+        pen.moveTo(x, top + 12)
+        pen.lineTo(x + side * 380, top - 42)
+        pen.lineTo(x + side * 380, top + 52)
+      })
     }
   })
   for (let i = 0; i < 7; i++) {
@@ -186,9 +178,8 @@ function lighthouse(pen: Pen, x: number, top: number): void {
   pen.fillStyle = '#fff6c8'
   pen.fillRect(x - 12, top, 24, 24)
   glow(pen, [x, top + 12], 70, '#ffe6a0', 0.9)
-  pen.fillStyle = '#24306c'
-  pen.beginPath()
-  pen.moveTo(x - 17, top + 1)
-  pen.quadraticCurveTo(x, top - 26, x + 17, top + 1)
-  pen.fill()
+  fill(pen, '#24306c', () => {
+    pen.moveTo(x - 17, top + 1)
+    pen.quadraticCurveTo(x, top - 26, x + 17, top + 1)
+  })
 }

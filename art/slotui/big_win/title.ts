@@ -1,4 +1,4 @@
-import { apart, down, glow, type Picture, paint, sparkle } from '../../recipes/canvas'
+import { apart, down, fill, glow, type Picture, paint, sparkle } from '../../recipes/canvas'
 import { figure } from '../../recipes/emoji'
 import { write } from '../../recipes/lettering'
 import { gleam, outlined, relief } from '../../recipes/light'
@@ -22,15 +22,14 @@ function ribbon({ light, deep }: Tier): Picture {
       apart(pen, {}, () => {
         pen.translate(WIDTH / 2, 0)
         pen.scale(side, 1)
-        pen.beginPath()
-        pen.moveTo(300, 52)
-        pen.lineTo(424, 46)
-        pen.lineTo(392, 92)
-        pen.lineTo(424, 140)
-        pen.lineTo(300, 132)
-        pen.closePath()
-        pen.fillStyle = down(pen, 46, 140, [deep, '#1a0524'])
-        pen.fill()
+        fill(pen, down(pen, 46, 140, [deep, '#1a0524']), () => {
+          pen.moveTo(300, 52)
+          pen.lineTo(424, 46)
+          pen.lineTo(392, 92)
+          pen.lineTo(424, 140)
+          pen.lineTo(300, 132)
+          pen.closePath()
+        })
       })
     const band = () => {
       pen.moveTo(72, 22)
@@ -39,10 +38,7 @@ function ribbon({ light, deep }: Tier): Picture {
       pen.quadraticCurveTo(WIDTH / 2, 90, 72, 116)
       pen.closePath()
     }
-    pen.beginPath()
-    band()
-    pen.fillStyle = down(pen, 0, 120, [light, deep, '#2b0720'])
-    pen.fill()
+    fill(pen, down(pen, 0, 120, [light, deep, '#2b0720']), band)
     border(pen, band, { top: 0, bottom: 120, width: 7 })
   })
 }

@@ -14,5 +14,4 @@ export function pitch(name: string): number {
   return STEPS[step] + (accidental === '#' ? 1 : accidental === 'b' ? -1 : 0) + 12 * (Number(octave) + 1)
 }
 
-/** The frequency of a note's number. */
 export const frequency = (note: number): number => 440 * 2 ** ((note - 69) / 12)

@@ -19,7 +19,6 @@ export interface Layer {
   tremble?: number
 }
 
-/** Adds a layer to a wave. */
 export function addLayer(wave: Float32Array, rate: number, layer: Layer): void {
   const {
     at = 0,

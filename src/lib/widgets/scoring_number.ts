@@ -8,7 +8,7 @@ export interface CountPhase {
 }
 
 /** Phases by bet level: the higher the bet, the faster the count. */
-export const COUNT_PHASES: readonly (readonly CountPhase[])[] = (
+export const COUNT_PHASES: readonly (readonly CountPhase[])[] = /* @__PURE__ */ (
   [
     [80, 150, 300, 800],
     [80, 150, 300, 800],

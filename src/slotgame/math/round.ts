@@ -21,7 +21,6 @@ export interface PickOutcome {
   value: number
   /** The free spins behind every item. */
   spins?: number[]
-  /** What it opened. */
   opened?: Award
   /** The credits of the prize that it won. */
   pay?: number
@@ -68,7 +67,7 @@ export interface Round {
   paid?: boolean
 }
 
-/** What nothing has happened to yet. Rounds that were kept before they had one of these get it from here, too. */
+/** The lists and counters of a round that begins. Rounds that were kept before they had one of these get it from here, too. */
 export const beginning = (): Pick<Round, 'due' | 'running' | 'picks' | 'multiplier' | 'locked' | 'hidden'> => ({
   due: [],
   running: '',

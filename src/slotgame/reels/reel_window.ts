@@ -3,7 +3,6 @@ import type { ChangeDef } from '../definition'
 import type { Game } from '../game'
 import type { Grid } from '../grid'
 import type { Group } from '../states'
-import type { Entry } from '../win_data'
 import { CellSymbol } from './cell_symbol'
 
 /** Above all other symbols. */
@@ -70,8 +69,7 @@ export class ReelWindow extends WindowNode {
 
   /** The symbol in a cell of the window. */
   cell(index: number): CellSymbol | undefined {
-    const { rows } = this.grid
-    return this.columns[Math.floor(index / rows)]?.[(index % rows) + 1]
+    return this.columns[this.grid.reelOf(index)]?.[(index % this.grid.rows) + 1]
   }
 
   /** Shows every symbol as it is, but for resting ones that a component draws. */
@@ -90,7 +88,7 @@ export class ReelWindow extends WindowNode {
   /** What a component draws shows nothing here; of one reel alone when it is named. */
   cover(reel?: number): void {
     for (const index of this.game.covered(this.group))
-      if (reel === undefined || reel === Math.floor(index / this.grid.rows)) this.cell(index)?.vanish()
+      if (reel === undefined || reel === this.grid.reelOf(index)) this.cell(index)?.vanish()
   }
 
   /** Makes room for winning symbols that move; the others light up. A counted win has pictures behind the cells. */
@@ -106,11 +104,11 @@ export class ReelWindow extends WindowNode {
     this.cover()
   }
 
-  /** The win that has its turn: symbols that don't move swell and light up. */
-  blink(entry: Entry, show: boolean): void {
+  /** What has its turn: symbols that don't move swell and light up. */
+  blink(cells: readonly number[], show: boolean): void {
     const { rise = false } = this.game.def.stills ?? {}
     if (rise) for (const reel of this.columns.keys()) this.arrangeReel(reel)
-    for (const index of entry.cells) {
+    for (const index of cells) {
       const cell = this.cell(index)
       if (!cell || this.moves(index)) continue
       if (show) this.shine(index)

@@ -10,7 +10,7 @@ export class Aside extends Node {
     super()
   }
 
-  /** Back with its scene, it is there a step later, at once: then it is known what opens there and needs the room. */
+  /** In the first step after its scene has come back it stays hidden, since a page may open there; then it is there at once. */
   override update(dt: number): void {
     const wanted = dt && !this.panel.covered ? 255 : 0
     const atOnce = !dt || this.isBack

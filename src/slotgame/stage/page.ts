@@ -42,7 +42,7 @@ export interface PageDef {
   picked?: (item: number) => readonly Step[]
   /** How it goes: steps from its closing on. It stays until the last has ended; without any it is gone at once. */
   leave?: readonly Step[]
-  /** Names of what nobody reads any more when the state ends with which the page came. */
+  /** Nodes that fade before the scene changes, so that they don't stand in the title of a large win. */
   headline?: readonly string[]
 }
 

@@ -3,9 +3,11 @@ import { animate, delay, fadeIn, fadeOut, forever, Node, Sprite, sequence } from
 import { CentFormat } from '../../lib/lib_func'
 import { DIGITS, SHARED_CELLS } from '../../lib/number_cells'
 import { NumberLabel } from '../../lib/widgets'
-import type { Receiver } from '../../slotgame/definition'
+import type { GameDef, Receiver } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
 import type { PoolValue } from '../../slotgame/session'
+import { jackpotMeter } from '../../slotui/slot_resource'
+import { JackpotManager } from '../jackpot_manager'
 import { JPnum_manager } from './jpnum'
 
 /** The pools from the smallest to the largest, by their ids. */
@@ -122,3 +124,9 @@ export class Jp_ly_Nums extends Node implements Receiver {
     this.every(1, watch)
   }
 }
+
+/** Adds the meter of the pools that every stake feeds. */
+export const withPools = (def: GameDef): GameDef => ({
+  ...JackpotManager(def, (game) => new Jp_ly_Nums(game)),
+  res: { ...jackpotMeter, ...def.res },
+})

@@ -14,7 +14,7 @@ const flagOf = (game: Game, reel: number, row: number, group?: Group): boolean =
 export function goldenCells(game: Game): readonly number[] {
   const { math, def, grid } = game
   return (math.current?.stages[0]?.window ?? []).flatMap((symbol, cell) => {
-    const isGolden = flagOf(game, Math.floor(cell / grid.rows), cell % grid.rows)
+    const isGolden = flagOf(game, grid.reelOf(cell), cell % grid.rows)
     return isGolden && def.symbols[symbol]?.role === 'wild' ? [cell] : []
   })
 }

@@ -1,8 +1,8 @@
 import type { GameDef } from '../../slotgame/definition'
 import { coinPick, freeCoinPick } from '../../slotgame/flow'
 import { OPTION_MODE } from '../../slotgame/protocol/game_pb'
-import { JpMode, withJackpot } from '../jackpot_manager'
-import type { BagPlace } from './ly_jackpot414'
+import { JackpotManager } from '../jackpot_manager'
+import { type BagPlace, Ly_Jackpot414 } from './ly_jackpot414'
 import { files } from './resource'
 
 export { isGoldenReel } from './golden'
@@ -14,7 +14,7 @@ const PICK = { mode: OPTION_MODE.eGetJp414Option, items: 12 }
  * Its server plays by `goldenWilds`. `free` says that golden wilds come in the free game, too.
  */
 export const withCoinPick = (def: GameDef, bag: BagPlace, free = false): GameDef => ({
-  ...withJackpot(def, JpMode.Jp414, bag),
+  ...JackpotManager(def, (game) => new Ly_Jackpot414(game, bag)),
   res: { ...files.res, ...def.res },
   clips: { ...files.clips, ...def.clips },
   later: [...(def.later ?? []), ...files.later],
