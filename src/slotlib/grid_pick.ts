@@ -12,7 +12,7 @@ const ABOVE_REELS = 0.5
 
 const DARKNESS = 200
 /** Seconds for which the last picked cell is shown, and in the end of which all else goes. */
-const [SHOWN, GOES] = [2.5, 0.5]
+const [SHOWN, GOES] = [2.5, 0.25]
 
 /** How the player picks cells of the reels before the free game. `picks` says which, and in which states. */
 export interface GridPickDef {
@@ -41,11 +41,15 @@ export const gridPick = (def: GridPickDef): Pick<GameDef, 'layers' | 'steps'> =>
     ...standard.layers,
     free: [
       ...FREE_LAYERS,
-      { make: (game) => new LockedCells(game, def.symbol), depth: ABOVE_REELS },
+      { make: (game) => new LockedCells(game, def.symbol), depth: ABOVE_REELS, name: 'picked' },
       { make: (game) => new GridPick(game, def), depth: PAGE },
     ],
   },
-  steps: { covers: (result, { math }) => (result === math.result('free') ? math.freeSpins.locked : []) },
+  steps: {
+    // The total of the free game finds the reels as they are.
+    covers: (result, { math, controller }) =>
+      result === math.result('free') && controller.state !== 'F_CHEKRESULT' ? math.freeSpins.locked : [],
+  },
 })
 
 const symbolAt = (game: Game, symbol: GridPickDef['symbol'], cell: number): CellSymbol => {
@@ -143,14 +147,12 @@ class GridPick extends Node implements Receiver {
     this.after(isLast ? SHOWN : 0, () => game.controller.done(state, 'page'))
   }
 
-  /** Picked cells stay for the free games. All else goes before them, and the other cells at once if nothing marks those. */
+  /** Picked cells stay for the free games. All else goes before them; it grows light first where a show came before it. */
   private finish(): void {
     const { options, title, darkness, def } = this
     const goes = (node: Node, after: number) => node.run(sequence(delay(after), fadeTo(GOES, 0)))
-    for (const option of options) goes(option, def.tick ? SHOWN - GOES : 0)
-    // The name of the game comes to light behind the title.
-    goes(title!, SHOWN - 2 * GOES)
-    goes(darkness, SHOWN - GOES)
+    for (const node of [...options, title!]) goes(node, SHOWN - GOES)
+    goes(darkness, SHOWN - (def.comes ? 2 : 1) * GOES)
   }
 
   private clear(): void {
@@ -247,6 +249,7 @@ class LockedCells extends Node implements Receiver {
     const { symbols, game } = this
     for (const symbol of symbols.values()) symbol.remove()
     symbols.clear()
+    this.opacity = 255
     for (const cell of game.math.freeSpins.locked) {
       const symbol = this.add(symbolAt(game, this.symbol, cell))
       symbol.setBack()
