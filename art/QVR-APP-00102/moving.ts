@@ -226,6 +226,20 @@ export const lineOfLight = (prefix: string, count: number): Frames =>
     }),
   )
 
+/** Sparks fly off that light. */
+export function flyingSparks(prefix: string, count: number): Frames {
+  const random = chance(5)
+  const all = Array.from({ length: 46 }, () => [random(), random() * 2 - 1, 0.3 + random() * 0.7] as const)
+  return held(prefix, count, 1, 0.5, (at) =>
+    paint(REELS + 60, 170, (pen) => {
+      for (const [place, way, size] of all) {
+        const x = REELS / 2 + 30 + (place - 0.5) * REELS * Math.min(1, at * 1.4)
+        sparkle(pen, [x, 85 + way * 76 * at ** 0.7], 20 * size * (1 - at), '#ffe9a0')
+      }
+    }),
+  )
+}
+
 /** The number of ways turns over: 243 becomes 1024. */
 export const moreWays = (prefix: string, count: number): Frames =>
   held(prefix, count, 1, 1, (_, i) => {

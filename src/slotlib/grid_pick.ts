@@ -169,7 +169,7 @@ class GridPick extends Node implements Receiver {
     for (const cell of game.math.freeSpins.locked) this.show(cell)
     this.options = cells.map((cell, item) => grid.add(this.option(cell, item, comes)))
     grid.opacity = 0
-    grid.run(fadeTo(0.3, 255))
+    grid.run(fadeTo(GOES, 255))
   }
 
   private option(cell: number, item: number, comes?: GridPickDef['comes']): Node {
