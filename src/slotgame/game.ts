@@ -7,6 +7,7 @@ import { guards } from './flow'
 import { GameSounds } from './game_sounds'
 import { Grid, type GridSettings } from './grid'
 import type { GameHost } from './host'
+import { silent } from './keys'
 import { MathData } from './math_data'
 import { PanelValues } from './panel_values'
 import { Picks } from './picks'
@@ -166,9 +167,10 @@ export class Game {
   }
 
   private key(code: string, down: boolean): boolean {
-    if (!down || this.controller.held) return false
-    this.sounds.play('sound_btnclick')
-    this.def.keys[code]?.(this)
-    return code in this.def.keys
+    const { keys } = this.def
+    if (!down || !keys || this.controller.held) return false
+    if (keys[code] !== silent) this.sounds.play('sound_btnclick')
+    keys[code]?.(this)
+    return code in keys
   }
 }
