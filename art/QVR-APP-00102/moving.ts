@@ -167,7 +167,7 @@ export async function flame(prefix: string, count: number): Promise<Frames> {
     paint(120, 130, (pen) => {
       const high = Math.sin(Math.min(1, at * 1.06) * Math.PI)
       if (high < 0.05) return
-      glow(pen, [60, 96], 58, '#ff9a2e', high)
+      glow(pen, [60, 92], 37, '#ff9a2e', high)
       for (const [x, size] of [
         [38, 0.7],
         [82, 0.75],

@@ -47,22 +47,24 @@ const reward = freePages({
   nothing: [{ in: 'board', picture: 'fs_bonunscomplete_png' }],
 })
 
+const picking = gridPick({
+  start: [
+    { name: 'board', picture: 'trans_box_png', at: BOARD },
+    { in: 'board', picture: 'trigger_info' },
+    { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [560, 82] },
+  ],
+  title: [{ picture: 'choose_png', at: [640, 660] }],
+  option: 'symbol_00',
+  frame: 'sym_0_1_png',
+  symbol: files.symbols.length,
+  sound: 'sound_FsBtnClick',
+})
+
 /** Five reels of four rows, 1024 ways. Three bandits are wanted: the player pins a star to the reels, and it stays. */
 export const game: GameDef = {
   ...standard,
   ...files,
-  ...gridPick({
-    start: [
-      { name: 'board', picture: 'trans_box_png', at: BOARD },
-      { in: 'board', picture: 'trigger_info' },
-      { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [560, 82] },
-    ],
-    title: [{ picture: 'choose_png', at: [640, 660] }],
-    option: 'symbol_00',
-    frame: 'sym_0_1_png',
-    symbol: files.symbols.length,
-    sound: 'sound_FsBtnClick',
-  }),
+  ...picking,
   grid: GRID_5X4,
   symbols: [...files.symbols, pinned],
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
@@ -83,4 +85,8 @@ export const game: GameDef = {
   },
   stage: { base: scene('bs_theme_png', 'bs_reel_bg_png'), free: scene('fs_theme_png', 'fs_reel_bg_png') },
   pages: [dusk, ...reward],
+  steps: {
+    // The reward finds the reels without the star.
+    covers: (result, game) => (game.controller.state === 'F_CHEKRESULT' ? [] : picking.steps.covers!(result, game)),
+  },
 }

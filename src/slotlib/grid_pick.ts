@@ -45,11 +45,7 @@ export const gridPick = (def: GridPickDef): Pick<GameDef, 'layers' | 'steps'> =>
       { make: (game) => new GridPick(game, def), depth: PAGE },
     ],
   },
-  steps: {
-    // The total of the free game finds the reels as they are.
-    covers: (result, { math, controller }) =>
-      result === math.result('free') && controller.state !== 'F_CHEKRESULT' ? math.freeSpins.locked : [],
-  },
+  steps: { covers: (result, { math }) => (result === math.result('free') ? math.freeSpins.locked : []) },
 })
 
 const symbolAt = (game: Game, symbol: GridPickDef['symbol'], cell: number): CellSymbol => {
