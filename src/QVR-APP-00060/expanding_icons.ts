@@ -16,8 +16,6 @@ const SHOWS: Readonly<Record<Group, State>> = { base: 'PRE_SHOWWIN', free: 'F_PR
 const stacksOf = (result: WinData | undefined): readonly Entry[] =>
   result?.stages[0]?.entries.filter(({ line }) => line === STACK_LINE) ?? []
 
-export const hasCards = ({ math }: Game): boolean => stacksOf(math.current).length > 0
-
 /** The cells of a win, reel by reel. */
 const byReel = ({ cells }: Entry, { grid }: Game): number[][] =>
   Array.from({ length: grid.cols }, (_, reel) => cells.filter((cell) => grid.reelOf(cell) === reel)).filter(
