@@ -93,6 +93,8 @@ export const game: GameDef = {
   sceneAt: DARKENS,
   resumeAt: 'F_WAIT_START',
   fastStop: () => 'all',
+  // The bus begins on the middle reel, wherever it stood: the strips are seen as they are.
+  opening: () => [],
   blink: { base: 0.5, free: 0.4 },
   sounds: {
     ...standard.sounds,
