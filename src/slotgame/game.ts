@@ -166,10 +166,10 @@ export class Game {
   }
 
   private key(code: string, down: boolean): boolean {
-    const { keys } = this.def
+    const { keys, quiet } = this.def
     if (!down || !keys || this.controller.held) return false
     // What switches the sound is heard by that.
-    if (code !== 'NumpadSubtract' || !keys[code]) this.sounds.play('sound_btnclick')
+    if ((code !== 'NumpadSubtract' || !keys[code]) && !quiet?.(this)) this.sounds.play('sound_btnclick')
     keys[code]?.(this)
     return code in keys
   }
