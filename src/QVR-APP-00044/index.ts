@@ -80,8 +80,9 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   cap: 300,
   keys: ALL_KEYS,
-  // From the total on, until the base game tells its win.
-  quiet: (game) => game.controller.state === 'F_CHEKRESULT' || cameFrom('F_CHEKRESULT')(game),
+  // What switches the sound is heard by that; and nothing clicks from the total on until the base game counts its win.
+  quiet: (game, code) =>
+    code === 'NumpadSubtract' || game.controller.state === 'F_CHEKRESULT' || cameFrom('F_CHEKRESULT')(game),
   picks: { F_PRE_WAIT_START: picks, F_WAIT_START: picks },
   resumeAt: 'F_PRE_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
