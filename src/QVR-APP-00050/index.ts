@@ -107,6 +107,7 @@ export const game: GameDef = {
   sceneAt: 'F_TRANSLATE',
   dissolve: 0,
   dissolveIn: 0.3,
+  fastStop: ({ controller }) => (controller.group === 'free' ? 'chain' : 'early'),
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   sounds: {
     ...standard.sounds,

@@ -86,7 +86,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
   stopsApart: inTent(0.1),
   sceneAt: 'F_WAIT_START',
-  fastStop: () => 'all',
+  fastStop: () => 'early',
   blink: { base: 0.6915, free: 0.6915 },
   sounds: {
     ...standard.sounds,

@@ -258,8 +258,11 @@ export interface GameDef {
   }
   /** Seconds between two reels that stop. */
   stopsApart?: (game: Game) => number
-  /** What a press does to the turning reels: it stops all; in a `chain` those still to come may slow down again. */
-  fastStop: (game: Game) => 'all' | 'chain' | 'none'
+  /**
+   * What a press does to the turning reels: it stops all; in a `chain` those still to come may slow down again. `early`,
+   * it stops all as long as the last hasn't been told to.
+   */
+  fastStop: (game: Game) => 'all' | 'chain' | 'early' | 'none'
   /** Key of the sound of a reel that stops slowly. */
   slowSound: (reel: number, game: Game) => string
   /** A window to open with, in place of the one that the last base spin left. */
