@@ -29,8 +29,9 @@ export function framesFor(entry: Entry, game: Game): readonly CellFrame[] {
   return byReel(entry, game).map((cells) => ({ cells, art }))
 }
 
-/** What lies under a card doesn't move. */
-export function stillUnderCards(result: WinData): WinData {
+/** What lies under a card doesn't move. No cards come when more free games are won. */
+export function stillUnderCards(result: WinData, { math }: Game): WinData {
+  if (result.trigger && result.module !== math.baseModule) return result
   const under = new Set(stacksOf(result).flatMap(({ cells }) => cells))
   const stages = result.stages.map((stage) => ({
     ...stage,
