@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Button, STEP } from '../src/engine'
 import { Help } from '../src/lib/qv_cc_ui'
 import { COMMAND } from '../src/model/g_variable'
@@ -307,4 +307,21 @@ test('the help can be read while a board of the game waits for an answer', async
   await visitor.until(() => visitor.all(Help).length)
   visitor.all(Help)[0]!.close()
   expect([visitor.all(Help).length, controller.held]).toEqual([0, true])
+})
+
+test('"?" leaves turning reels alone, and takes a win', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { controller } = await enter(visitor)
+  visitor.house.games.test.results.push('win')
+  const press = () => visitor.all(Button).find(({ name }) => name === 'help')!.onPress!()
+  controller.press()
+  await visitor.until(() => controller.state === 'SPINSTOPING')
+  const tell = vi.spyOn(controller, 'tell')
+  press()
+  expect(tell).not.toHaveBeenCalled()
+  await visitor.until(() => controller.state === 'WAIT')
+  press()
+  expect([controller.state, visitor.all(Help).length]).toEqual(['IDLE', 0])
 })

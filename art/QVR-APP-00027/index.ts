@@ -1,6 +1,6 @@
 import { files } from '../../src/QVR-APP-00027/resource'
 import { gameArt } from '../recipes/game'
-import { card, dusk, logo, marches, news, salutes, spins } from './pages'
+import { card, dusk, logo, marches, news, spins } from './pages'
 import { afternoon, evening, eveningReels, frame, reels } from './palace'
 import { symbols, theme } from './theme'
 
@@ -19,6 +19,6 @@ export const pictures = gameArt(files, {
     ...news,
     ...spins,
   },
-  moving: { exwild: marches, salute: salutes },
+  moving: { exwild: marches },
   fonts: { check_number: { size: 140, weight: 0.7 } },
 })

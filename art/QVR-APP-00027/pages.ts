@@ -115,16 +115,7 @@ export async function marches(prefix: string, count: number): Promise<Frames> {
   const draw = await sentry()
   let last: Picture | undefined
   return sequence(prefix, count, (at, i) => {
-    if (i % 2 === 0 || !last) last = draw(i === count - 1 ? 1 : eased(Math.min(1, at * 1.25)), 0)
-    return { picture: last, stored: 0.8 }
-  })
-}
-
-export async function salutes(prefix: string, count: number): Promise<Frames> {
-  const draw = await sentry()
-  let last: Picture | undefined
-  return sequence(prefix, count, (at, i) => {
-    if (i % 2 === 0 || !last) last = draw(1, Math.sin(Math.PI * at))
+    if (i % 2 === 0 || !last) last = draw(i === count - 1 ? 1 : eased(Math.min(1, at * 1.25)))
     return { picture: last, stored: 0.8 }
   })
 }

@@ -5,13 +5,11 @@ import {
   down,
   fade,
   fill,
-  glow,
   oval,
   type Pen,
   type Picture,
   type Point,
   paint,
-  sparkle,
 } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { relief } from '../recipes/light'
@@ -116,10 +114,10 @@ async function upperHalf(): Promise<Picture> {
 /** A guard at attention; with 1 he salutes. */
 export const sentinel = async (salute = 0) => soldier(await upperHalf(), salute, 0)
 
-/** A sentry box as high as a reel: it opens, the guard marches up in it, and salutes when he wins. */
-export async function sentry(): Promise<(come: number, salute: number) => Picture> {
+/** A sentry box as high as a reel: it opens, and the guard marches up in it. */
+export async function sentry(): Promise<(come: number) => Picture> {
   const bust = await upperHalf()
-  return (come, salute) =>
+  return (come) =>
     paint(WIDTH, HEIGHT, (pen) => {
       const inside = () => pen.roundRect(3, 3, WIDTH - 6, HEIGHT - 6, 16)
       pen.globalAlpha = Math.min(1, 0.2 + come * 4)
@@ -129,16 +127,13 @@ export async function sentry(): Promise<(come: number, salute: number) => Pictur
       pen.fill()
       pen.save()
       pen.clip()
-      rays(pen, [MIDDLE, 150], 360, theme.bright, { count: 18, strength: 0.16 + 0.3 * salute })
-      if (salute) glow(pen, [MIDDLE, 170], 190, theme.bright, 0.5 * salute)
+      rays(pen, [MIDDLE, 150], 360, theme.bright, { count: 18, strength: 0.16 })
       const pace = Math.sin(come * Math.PI * 6) * Math.min(1, (1 - come) * 4)
       apart(pen, { shadowColor: 'rgba(0,0,30,.6)', shadowBlur: 8 }, () => {
         pen.translate(0, (1 - come) * HEIGHT - Math.abs(pace) * 10)
-        pen.drawImage(soldier(bust, salute, pace), 0, 0)
+        pen.drawImage(soldier(bust, 0, pace), 0, 0)
       })
       pen.restore()
       border(pen, inside, { top: 3, bottom: HEIGHT - 3, width: 8, metal: theme.metal })
-      if (salute) sparkle(pen, [30, 40], 26 * salute, theme.bright, salute * 3)
-      if (salute) sparkle(pen, [142, 118], 20 * salute, theme.bright, salute * 2)
     })
 }

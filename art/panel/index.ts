@@ -76,6 +76,8 @@ export const pictures: Recipes = {
 
   'gp_btn_spin_up.webp': slim(() => spinButton('up')),
   'gp_btn_spin_down.webp': slim(() => spinButton('down')),
+  'gp_btn_free_up.webp': slim(() => spinButton('up', false)),
+  'gp_btn_free_down.webp': slim(() => spinButton('down', false)),
   'gp_spin_locked.webp': slim(lock),
   'gp_spin_start.webp': word('SPIN', 120, 40, 40, ON_GREEN),
   'gp_spin_stop.webp': word('STOP', 120, 40, 40, ON_GREEN),

@@ -2,8 +2,11 @@ import { apart, down, fade, oval, type Pen, type Picture, paint } from '../recip
 import { ball, type Look } from './round_button'
 import { bulb, GILT, GREEN } from './surface'
 
-/** The button that the whole panel is built around: a ring of lamps, and a green ball with arrows that chase each other. */
-export function spinButton(look: Look): Picture {
+/**
+ * The button that the whole panel is built around: a ring of lamps, and a green ball with arrows that chase each other.
+ * A counter needs their place.
+ */
+export function spinButton(look: Look, arrows = true): Picture {
   const size = 176
   const pressed = look === 'down'
   return paint(size, size, (pen) => {
@@ -11,6 +14,7 @@ export function spinButton(look: Look): Picture {
     const radius = size / 2 - 7
     lampRing(pen, radius, pressed)
     ball(pen, radius * 0.77, GREEN, look, 0.09)
+    if (!arrows) return
     pen.translate(0, pressed ? 2 : 0)
     // The arrows leave the middle to the caption.
     const reach = radius * 0.57

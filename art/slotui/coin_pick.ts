@@ -37,7 +37,7 @@ function prizePlate(pen: Pen, id: PrizeId, [x, y, width, height]: readonly [numb
   const [bright, dark] = LOOKS[id].colours
   const path = () => pen.roundRect(x, y, width, height, 11)
   fill(pen, down(pen, y, y + height, [mix(bright, dark, 0.25), mix(bright, dark, 0.75), dark]), path)
-  fill(pen, 'rgba(10,0,20,.42)', () => pen.roundRect(x + 5, y + height * 0.4, width - 10, height * 0.54, 8))
+  fill(pen, 'rgba(10,0,20,.6)', () => pen.roundRect(x + 5, y + height * 0.4, width - 10, height * 0.54, 8))
   border(pen, path, { top: y, bottom: y + height, width: 3, metal: BRASS })
 }
 
@@ -208,7 +208,11 @@ const stirring = sheet(() =>
   }),
 )
 
-const opening = sheet(() => held('bag_open_', CLIPS.bag_open, 2, 0.9, (at) => openBag(at)))
+/** Its last picture stays for a while: by then the coins have gone. */
+const opening = sheet(() => {
+  const count = CLIPS.bag_open
+  return held('bag_open_', count, 2, 0.9, (at) => openBag((at * count) / (count - 1)))
+})
 
 const blinking = sheet(() =>
   held('bag_blink_', CLIPS.bag_blink, 3, 0.5, (at) =>

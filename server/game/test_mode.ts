@@ -9,7 +9,7 @@ export type WantedResult =
 
 /** How many results are drawn to know what a good one is. */
 const SAMPLE = 5000
-/** After so many draws without a feature there is none to be had, as in a spin that only turns some reels once more. */
+/** After so many draws there is no feature to be had, as in a spin that only turns some reels once more; or always a win. */
 const MOST_DRAWS = 10_000
 /** The best of them may be one of a million: with each further draw a little less will do. */
 const PATIENCE = 0.99998
@@ -58,16 +58,17 @@ export class TestMode {
     let draws = 0
     return ({ total, awards }: Outcome) => {
       const times = total / stake.total
+      const isOver = ++draws > MOST_DRAWS
       const found: Record<string, boolean> = {
-        nothing: !total && !awards.length,
+        nothing: isOver || (!total && !awards.length),
         win: !awards.length && total > 0 && times < 5,
         big: !awards.length && times >= 5 && times < 10,
         mega: !awards.length && times >= 10 && times < 50,
         super: !awards.length && times >= 50,
         // A pick of coins or an extra spin alone is none.
-        feature: awards.some(({ first }) => !first) || ++draws > MOST_DRAWS,
+        feature: isOver || awards.some(({ first }) => !first),
       }
-      return found[wanted] ?? (awards.some(({ module }) => module === wanted) || draws > MOST_DRAWS)
+      return found[wanted] ?? (isOver || awards.some(({ module }) => module === wanted))
     }
   }
 }

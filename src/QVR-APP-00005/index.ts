@@ -3,7 +3,7 @@ import type { GameDef } from '../slotgame/definition'
 import { EFFECTS, LONG } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { FontDef, Place, StageNode, StageRow } from '../slotgame/stage/scenery'
-import type { State } from '../slotgame/states'
+import type { Group, State } from '../slotgame/states'
 import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
 import { type PickDef, PickPage } from './pick_page'
@@ -24,68 +24,77 @@ const frame: StageNode[] = [
   { picture: 'reel_frame_png', at: REELS, z: 1 },
   { picture: 'gametype_png', at: [92, 340], z: 1 },
 ]
-const meteor = (pause: number, x: number, y: number, scale = 0.7): StageNode => ({
-  clip: 'Meteor',
-  pause,
-  at: [x, y],
-  z: -1,
-  scale,
-})
+/** They cross the sky of the base game, and that over the picks. */
+const meteors = (
+  [
+    [3.1, 300, 610, 1],
+    [5.3, 760, 650, 0.7],
+    [7.7, 1060, 590, 0.7],
+  ] as const
+).map(([pause, x, y, scale]): StageNode => ({ clip: 'Meteor', pause, at: [x, y], z: -1, scale }))
+const beforePlay: StageRow[] = [
+  { on: 'F_TRANSLATE', do: 'show' },
+  { on: 'F_SPIN', do: 'hide' },
+]
 const sparks = (x: number, y: number): StageNode => ({ clip: 'Par', at: [x, y], z: -1, hidden: true, rows: inPlay })
 
 /** Where puffs of smoke rise, how large and how late, and the light of the stars on some. */
 const PUFFS = [
-  [640, 2.6, 0],
-  [420, 2.4, 0.06, 0xff66dd],
-  [860, -2.4, 0.06, 0x66e0ff],
-  [220, 2.2, 0.12],
-  [1060, -2.2, 0.12, 0xff7777],
-  [60, 2.4, 0.18, 0x66e0ff],
-  [1220, -2.4, 0.18, 0xff66dd],
-  [530, -2, 0.24, 0xff7777],
-  [750, 2, 0.24],
-  [320, -2.2, 0.3, 0x66e0ff],
-  [960, 2.2, 0.3],
+  [640, 2.6, 0.2],
+  [420, 2.4, 0.36, 0xff66dd],
+  [860, -2.4, 0.13, 0x66e0ff],
+  [220, 2.2, 0.16],
+  [1060, -2.2, 0.53, 0xff7777],
+  [60, 2.4, 0.3, 0x66e0ff],
+  [1220, -2.4, 0.43, 0xff66dd],
+  [530, -2, 0.26, 0xff7777],
+  [750, 2, 0.23],
+  [320, -2.2, 0.1, 0x66e0ff],
+  [960, -2.2, 0],
 ] as const
+const PUFF = PUFFS.map((_, i) => `puff${i}`)
 
-const puffs = PUFFS.flatMap(([, , at, colour], i): Step[] => [
-  { at, node: `puff${i}`, do: 'clip', to: 'Smoke' },
-  ...(colour ? [{ at, node: `puff${i}`, do: 'tint' as const, to: colour }] : []),
-])
-
-/** Smoke covers the passage to the free games. */
-const smoke: PageDef = {
-  group: 'base',
+/** Smoke covers the passage to the free games. From the second one on it comes all at once, and in silence. */
+const smoke = (group: Group, isFirst: boolean): PageDef => ({
+  group,
   opens: 'F_TRANSLATE',
-  closes: 'F_CHEKRESULT',
-  nodes: PUFFS.map(([x, scale], i) => ({
-    name: `puff${i}`,
-    of: 'screen',
-    at: [x, 10],
-    anchor: [0.5, 0],
-    scale: [scale, Math.abs(scale)],
-    z: PUFFS.length - i,
-    clip: 'Smoke',
-    pause: Infinity,
-  })),
-  steps: [{ at: 0, node: '', do: 'sound', to: 'sound_Trans' }, ...puffs],
-}
-
-/** It thins out over the picks, which have come behind it. */
-const thinning: PageDef = {
-  ...smoke,
-  group: 'free',
-  closes: 'F_WAIT_START',
-  steps: [
-    ...puffs,
-    // Many lie over each other: only the last of their opacity lets one see through.
-    { at: standard.sceneAt, node: PUFFS.map((_, i) => `puff${i}`), do: 'fade', to: 0, time: 0.6, ease: 'sineOut' },
+  when: ({ math }) => math.freeGames < 2 === isFirst,
+  closes: group === 'base' ? 'F_CHEKRESULT' : 'F_WAIT_START',
+  nodes: [
+    // What the picks stand on comes behind it.
+    ...(group === 'base' ? [{ name: 'picks', picture: 'op_bg_png', at: REELS, opacity: 0 }] : []),
+    ...PUFFS.map(
+      ([x, scale], i): StageNode => ({
+        name: PUFF[i],
+        of: 'screen',
+        at: [x, 10],
+        anchor: [0.5, 0],
+        scale: [scale, Math.abs(scale)],
+        z: PUFFS.length - i,
+        clip: 'Smoke',
+        pause: Infinity,
+      }),
+    ),
   ],
-}
+  steps: [
+    ...(group === 'base' && isFirst ? [{ at: 0, node: '', do: 'sound', to: 'sound_Trans' } as const] : []),
+    ...PUFFS.flatMap(([, , late, colour], i): Step[] => {
+      const at = isFirst ? late : 0
+      return [
+        { at, node: PUFF[i]!, do: 'clip', to: 'Smoke' },
+        ...(colour ? [{ at, node: PUFF[i]!, do: 'tint' as const, to: colour }] : []),
+      ]
+    }),
+    // Many lie over each other: only the last of their opacity lets one see through.
+    group === 'base'
+      ? appears('picks', 0, 1)
+      : { at: standard.sceneAt, node: PUFF, do: 'fade', to: 0, time: 0.6, ease: 'sineOut' },
+  ],
+})
 
 const told = (picture: string): StageNode => ({ in: 'panel', picture })
 const panel: StageNode = { name: 'panel', picture: 'fs_tile_png', at: REELS }
-const paid = [told('fs_checkwords_png'), count(freeWin, BOARD, { in: 'panel', fit: 600 })]
+const paid = [told('fs_checkwords_png'), count(freeWin, BOARD, { in: 'panel', fit: 480 })]
 
 const pages = freePages({
   ground: [
@@ -93,7 +102,7 @@ const pages = freePages({
     { ...panel, scale: 0.3 },
   ],
   steps: [appears('clearing', 0, 0.2), { at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
-  more: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { in: 'panel' })],
+  more: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { in: 'panel', at: [400, 180] })],
   full: [told('fs_maxspins_png')],
   total: paid,
 })
@@ -154,9 +163,7 @@ export const game: GameDef = {
   stage: {
     base: [
       { picture: 'bs_bg_png', z: -3 },
-      meteor(3.1, 300, 610, 1),
-      meteor(5.3, 760, 650),
-      meteor(7.7, 1060, 590),
+      ...meteors,
       { picture: 'bs_bg_1', at: REELS, z: -1 },
       { picture: 'bs_reel_bg_png', at: REELS, z: -1 },
       ...frame,
@@ -165,6 +172,7 @@ export const game: GameDef = {
     ],
     free: [
       { picture: 'fs_bg_png', z: -3 },
+      ...meteors.map((meteor) => ({ ...meteor, rows: beforePlay })),
       sparks(240, 560),
       sparks(640, 600),
       sparks(1040, 560),
@@ -174,5 +182,5 @@ export const game: GameDef = {
       { in: 'plate', number: { font: BOARD, value: ({ math }) => math.freeSpins.multiplier, prefix: 'X' }, scale: 0.6 },
     ],
   },
-  pages: [smoke, thinning, ...pages],
+  pages: [smoke('base', true), smoke('base', false), smoke('free', true), smoke('free', false), ...pages],
 }

@@ -1,4 +1,4 @@
-import { Button, call, delay, fadeTo, Node, Sprite, scaleTo, sequence } from '../engine'
+import { Button, call, delay, fadeTo, moveTo, Node, remove, Sprite, scaleTo, sequence } from '../engine'
 import { NumberLabel } from '../lib/widgets'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
@@ -32,6 +32,8 @@ export class PickPage extends Node implements Receiver {
   /** Where each pick's result is kept until the free game begins. */
   private readonly boards = new Map<PickDef, Sprite>()
   private options: Button[] = []
+  /** The title of the step, and what its options held. */
+  private told: Node[] = []
   private pick?: PickDef
 
   constructor(
@@ -97,9 +99,12 @@ export class PickPage extends Node implements Receiver {
   private offer(step: PickDef): void {
     const { res } = this.game
     this.pick = step
-    this.board.removeChildren()
+    for (const node of this.told) node.remove()
+    // What was picked from goes as the next comes.
+    for (const option of this.options) option.run(sequence(fadeTo(0.2, 0), remove()))
     this.board.picture = res.picture(this.background)
-    this.board.add(new Sprite(res.picture(step.title)), 2).place(this.board.width / 2, this.board.height - 30)
+    const title = new Sprite(res.picture(step.title))
+    this.told = [this.board.add(title, 2).place(this.board.width / 2, this.board.height - 30)]
     this.options = step.at.map(([x, y], i) => {
       const option = new Button({ normal: res.picture(step.lit) }, () => this.choose(i))
       option.opacity = 0
@@ -121,6 +126,7 @@ export class PickPage extends Node implements Receiver {
       const caption = option.add(new Sprite(res.picture(picked ? step.caption.lit : step.caption.dim)), 2)
       shown.push(caption.place(option.width / 2, option.height / 2 - number.height / 2 - 8))
     }
+    this.told.push(...shown)
     if (picked) return
     for (const node of shown) {
       node.opacity = 0
@@ -135,7 +141,9 @@ export class PickPage extends Node implements Receiver {
     for (const pick of Object.values(def.picks).filter(isShown)) {
       const { at, picture, caption } = pick.board
       const board = this.results.add(new Sprite(res.picture(picture))).place(at[0], at[1])
-      board.add(new Sprite(res.picture(caption))).place(board.width / 2, board.height * 0.72)
+      // Until there is a number below it.
+      const words = board.add(new Sprite(res.picture(caption))).place(board.width / 2, board.height / 2)
+      words.name = 'caption'
       this.boards.set(pick, board)
     }
   }
@@ -145,6 +153,7 @@ export class PickPage extends Node implements Receiver {
     const number = board?.add(this.number(step.board.font, (step.prefix ?? '') + value))
     number?.place(board!.width / 2, board!.height * 0.34).setScale(0.4)
     if (!number) return
+    board!.child('caption')?.run(moveTo(0.1, board!.width / 2, board!.height * 0.72))
     number.opacity = 0
     number.run(sequence(delay(0.1), fadeTo(0.1, 255)))
   }

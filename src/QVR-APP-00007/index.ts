@@ -5,6 +5,7 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { LINE_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -118,7 +119,8 @@ export const game: GameDef = {
   // The first reel turns longer from one free spin to the next.
   passes: { first: (game) => (game.controller.group === 'free' ? 14 + step(game) : 9) },
   frame: 'line',
-  sweep: true,
+  words: LINE_WORDS,
+  clearsWins: 'frames',
   turnsFor: 4,
   sounds: {
     ...standard.sounds,

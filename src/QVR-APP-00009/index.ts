@@ -3,10 +3,10 @@ import type { GameDef } from '../slotgame/definition'
 import { changeWins, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { ALL_KEYS } from '../slotgame/keys'
-import { LINES_50 } from '../slotgame/math/pay_lines'
 import { CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -159,7 +159,6 @@ const twoTurns = ({ math }: Game): number =>
 export const game: GameDef = {
   ...standard,
   ...files,
-  wayColors: LINES_50.map(({ color }) => color),
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],
   keys: ALL_KEYS,
@@ -168,6 +167,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_CHANGESYB_SHOWWIN: twoTurns },
   blink: { base: 0.5, free: BLINK },
   frame: { clip: 'LineRect' },
+  words: { ...WAY_WORDS, color: 0xffffff },
   change: { clip: 'ChangeSym', swap: 0.957, end: 0.957 },
   sounds: {
     ...standard.sounds,

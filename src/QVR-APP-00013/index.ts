@@ -7,6 +7,7 @@ import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, EFFECTS, LONG, MUSIC, RINGS, SOFTLY, TOTAL, when } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { appears, beats, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -203,6 +204,7 @@ export const game: GameDef = {
   picks: { F_WAIT_START: { mode: 2, items: SPINS.length, spins: SPINS } },
   resumeAt: 'F_WAIT_START',
   frame: 'line',
+  words: WAY_WORDS,
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: ANNOUNCED,

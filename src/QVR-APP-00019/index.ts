@@ -5,6 +5,7 @@ import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { appears, beats, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -124,6 +125,7 @@ export const game: GameDef = {
   // A free spin may show wins twice.
   turnsFor: 4,
   frame: 'line',
+  words: WAY_WORDS,
   change: { clip: 'Change', goes: 'hides', swap: 0.89, end: 1.5 },
   sounds: {
     ...standard.sounds,

@@ -82,7 +82,6 @@ const respinDue = ({ math }: Game): boolean => math.module === RESPIN
 const guard = covers({
   places: ({ module }, game) => (module === RESPIN ? watch(game) : []),
   clip: 'EXWILD1',
-  wins: 'SALUTE',
   sound: 'sound_stackedwild',
   known: ({ controller }) => controller.state !== 'F_WAIT',
   ahead: { after: 0.7, places: (game) => (respinDue(game) ? watch(game) : []) },
@@ -101,7 +100,7 @@ export const game: GameDef = {
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: FALLS, F_PRE_SHOWWIN: 0.6, F_WAIT: (game) => (respinDue(game) ? 3.7 : 0.7) },
   sceneAt: 'F_WAIT_START',
-  clearsWins: true,
+  clearsWins: 'all',
   stills: { blink: false },
   slowSound: (reel) => `sound_slowmotion${reel || ''}`,
   sounds: {

@@ -15,7 +15,7 @@ export const files = gameFiles('QVR-APP-00027', {
   },
   pictures: ['bs_bg', 'reel_bg', 'reel_frame', 'logo'],
   later: {
-    clips: { EXWILD1: ['exwild', 60], SALUTE: ['salute', 45] },
+    clips: { EXWILD1: ['exwild', 60] },
     pictures: [
       'fs_bg',
       'fs_reel_bg',

@@ -3,6 +3,7 @@ import { guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } 
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { count, fades, fading, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
@@ -75,10 +76,12 @@ const pages = freePages({
   nothing: fading({ picture: 'fs_bonunscomplete_png', at: BANNER }),
 })
 
+const wilds = randomWilds({ clip: 'WW', falls: true, sound: 'sound_randomwild' })
+
 /** Five reels, 243 ways. Three sunflowers lead into the hive, where honey drops onto the reels and makes them wild. */
 export const game: GameDef = {
   ...standard,
-  ...randomWilds({ clip: 'WW', falls: true, sound: 'sound_randomwild' }),
+  ...wilds,
   ...files,
   wayColors: LINES_50.map(({ color }) => color),
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
@@ -92,6 +95,7 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: 'line',
+  words: { ...WAY_WORDS, F_RETRIGGER: '' },
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: ANNOUNCED,
@@ -101,4 +105,10 @@ export const game: GameDef = {
   },
   stage: { base: scene('bs'), free: [...scene('fs'), spinCounter] },
   pages,
+  steps: {
+    ...wilds.steps,
+    // Sunflowers that bring more free games move, and that is all.
+    framesFor: ({ cells }, { controller }) =>
+      controller.state === 'F_RETRIGGER' ? [] : cells.map((cell) => ({ cells: [cell] })),
+  },
 }

@@ -3,6 +3,7 @@ import { REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, EFFECTS, RINGS, SOFTLY } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { count, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
@@ -75,6 +76,8 @@ export const game: GameDef = {
   dissolveIn: 0.3,
   resumeAt: 'F_WAIT_START',
   frame: 'line',
+  words: WAY_WORDS,
+  clearsWins: 'frames',
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: [EFFECTS, ...ANNOUNCED, SOFTLY],

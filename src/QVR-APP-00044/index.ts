@@ -5,6 +5,7 @@ import { OPTION_MODE } from '../slotgame/protocol/game_pb'
 import { EFFECTS, LONG, RINGS } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
+import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { gridPick } from '../slotlib/grid_pick'
 import { standard } from '../slotlib/standard'
 import { fitted, HEN, pages, REELS, SCALE } from './pages'
@@ -73,6 +74,7 @@ export const game: GameDef = {
   resumeAt: 'F_PRE_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: { clip: 'Line' },
+  words: WAY_WORDS,
   sounds: {
     ...standard.sounds,
     F_WAIT: [LONG, EFFECTS],

@@ -22,6 +22,7 @@ import {
 } from '../slotgame/sounds'
 import type { Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
+import { LINE_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, fades, freePages, freeWin, staysBehindStart } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
@@ -143,6 +144,7 @@ export const game: GameDef = {
   layers: { base: [...BASE_LAYERS, ...layers], free: [...FREE_LAYERS, ...layers] },
   look: (id, reel) => (id === DARK ? DARK_SIGNS[reel]! : id),
   wayColors: [0x00ffff],
+  words: LINE_WORDS,
   flow: [...toWaitStart, ...freePreShow, ...preShowAfterRetrigger, ...introState, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
   announceIf: { PRE_SHOWWIN: guards.lineWin, F_PRE_SHOWWIN: guards.lineWin },

@@ -59,8 +59,8 @@ export class Safes extends Node implements Receiver {
   }
 
   /** What they pay is counted from now on. */
-  onGlitter({ entry }: Glitter): void {
-    for (const cell of entry.cells) {
+  onGlitter({ entries }: Glitter): void {
+    for (const cell of entries.flatMap(({ cells }) => cells)) {
       const amount = this.safes.get(cell)?.amount
       if (amount) amount.visible = false
     }

@@ -5,6 +5,7 @@ import { LINES_50 } from '../slotgame/math/pay_lines'
 import { EFFECTS, LONG, RINGS } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { climbToTheEnd, FREE_LAYERS, standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -106,6 +107,8 @@ export const game: GameDef = {
   dissolve: 0,
   blink: { base: 0.5, free: 0.4 },
   frame: 'line',
+  words: { ...WAY_WORDS, F_TRIGGER: undefined },
+  clearsWins: 'all',
   sounds: {
     ...standard.sounds,
     'scatters cut': [LONG],

@@ -141,6 +141,7 @@ export const game: GameDef = {
   sceneAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
+  clearsWins: 'all',
   sounds: {
     ...standard.sounds,
     F_TRIGGER: [{ play: (game) => (wins('FS3')(game) ? 'sound_trigger2' : 'sound_trigger') }],

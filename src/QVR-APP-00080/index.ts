@@ -124,6 +124,7 @@ export const game: GameDef = withCoinPick(
     // Bells that brought more games leave a line its turn.
     turnsFor: (game) => (guards.trigger(game) ? 6 : 3),
     frame: { skeleton: 'game_frame_json', clip: 'yellow_172_126' },
+    clearsWins: 'frames',
     sounds: {
       ...standard.sounds,
       PRE_SHOWWIN: ANNOUNCED,

@@ -1,11 +1,20 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
-import { type FlowRow, type Guard, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
+import {
+  cutsCount,
+  type FlowRow,
+  type Guard,
+  guards,
+  REFERENCE_FLOW,
+  REFERENCE_HOLD,
+  REFERENCE_PRESS,
+} from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BAND, EFFECTS, RINGS, SOFTLY, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { PAYTYPE } from '../slotgame/win_data'
 import type { CountSpeeds } from '../slotgame/wins/count_speeds'
+import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { climbToTheEnd, standard } from '../slotlib/standard'
 import { FallingReels, withLastWindow } from './falling_reels'
 import { frame, pages } from './pages'
@@ -63,6 +72,8 @@ const freeCascades: readonly FlowRow[] = [
 
 /** Seconds that a window's wins stand at least, so that the eye can follow the falls. */
 const shown = (game: Game) => (guards.stageWins(game) ? 0.9 : 0)
+/** Seconds for which the count of a large win can't be cut short. */
+const LOCKED = 3.2
 /** Small wins are counted quickly: the next fall waits for them. */
 const QUICK: CountSpeeds = [[[Infinity, 180]]]
 
@@ -140,16 +151,19 @@ export const game: GameDef = {
   press: {
     ...REFERENCE_PRESS,
     PRE_SHOWWIN: 'next',
-    PRE_WAIT: 'next',
+    SHOWWIN: cutsCount(LOCKED, ['button', 'key']),
+    F_SHOWWIN: cutsCount(LOCKED),
+    PRE_WAIT: cutsCount(LOCKED, ['button'], (game) => game.tier(game.math.current?.total) !== undefined),
     F_WAIT_START: 'next',
     F_SHOW_RETIGGER: 'none',
   },
-  bigWinLock: 3.2,
   sceneAt: 'F_TRANSLATE',
   countBy: { SHOWWIN: QUICK, F_SHOWWIN: QUICK },
   // Every win has a short turn before it bursts.
   blink: { base: 0.2, free: 0.15 },
   frame: 'line',
+  words: WAY_WORDS,
+  clearsWins: 'all',
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: ANNOUNCED,

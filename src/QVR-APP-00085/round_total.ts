@@ -44,7 +44,6 @@ export class RoundTotal extends Node implements Receiver {
     const intro = show.begin(tier)
     game.panel.covers.add(this)
     controller.takes('page', intro + LONGEST)
-    controller.lock(game.def.bigWinLock)
     sounds.announce(tier)
     this.after(intro, () => {
       if (!this.tier) return

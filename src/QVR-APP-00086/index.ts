@@ -72,6 +72,7 @@ export const game: GameDef = {
   sceneAt: 'F_WAIT_START',
   picks: { F_WAIT_START: { mode: OPTION_MODE.eGetLockPattern, items: CELLS.length, cells: CELLS } },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
+  clearsWins: 'all',
   change: { clip: 'BEF_CHANGESYB', swap: 0.495, end: 1.5 },
   sounds: {
     ...standard.sounds,

@@ -17,6 +17,7 @@ import {
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
+import { LINE_WORDS } from '../slotgame/wins/win_words'
 import { fades } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { Big_Win_Anm } from './big_win'
@@ -146,7 +147,7 @@ export const game: GameDef = {
   stills: { blink: false },
   slowSound: (reel) => (reel < 3 ? 'sound_slowmotion2' : `sound_slowmotion${reel}`),
   frame: 'line',
-  sweep: true,
+  words: LINE_WORDS,
   introIn: ['BEFORE_PRE_SHOWWIN', 'F_BEFORE_PRE_SHOWWIN'],
   bigWin: (game) => new Big_Win_Anm(game),
   sounds: {

@@ -127,6 +127,7 @@ export const game: GameDef = {
   press: { ...REFERENCE_PRESS, F_SHOWSCATTERWIN: 'none', F_SHOW_RETIGGER: 'none' },
   sceneAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
+  clearsWins: 'all',
   change: { clip: 'BEF_CHANGESYB', under: 'AFT_CHANGESYB', goes: 'shrinks', swap: 1, end: 1.7 },
   sounds: {
     ...standard.sounds,

@@ -142,7 +142,6 @@ export const game: GameDef = {
     free: [...FREE_LAYERS, ...more],
   },
   look: (id, reel) => (id === NIGHT ? IN_THE_DARK[reel]! : id),
-  wayColors: [0xffa62b],
   flow: [
     ...toWaitStart,
     ...closeStart,

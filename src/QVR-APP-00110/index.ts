@@ -12,6 +12,7 @@ import type { Game } from '../slotgame/game'
 import { BAND, EFFECTS, isSmall, LONG, RINGS, SOFTLY, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
+import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { standard } from '../slotlib/standard'
 import { BigWinAnimation, DEF_BIG_WIN_WAIT_TIME } from './big_win'
 import { Birds } from './birds'
@@ -125,6 +126,8 @@ export const game: GameDef = {
   // A free spin may show wins twice.
   turnsFor: 3,
   frame: { clip: 'LineRect' },
+  words: { ...WAY_WORDS, color: 0xffffff },
+  clearsWins: 'all',
   introIn: ['SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
   bigWin: (game) => new BigWinAnimation(game),
   change: { clip: (symbol) => ['ChangeP', `ChangeP${symbol - 1}`], goes: 'shrinks', swap: 0.8, end: 44 / 30 },

@@ -14,6 +14,7 @@ import type { Game } from '../slotgame/game'
 import { ANNOUNCED, BAND, BASE_MUSIC, RINGS } from '../slotgame/sounds'
 import { Scenery, type StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
+import { LINE_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
@@ -183,6 +184,7 @@ export const game: GameDef = {
   layers: { base: layersOf('base'), free: layersOf('free') },
   look: (id, reel) => (id === BLANK ? BLANKS[reel]! : id),
   wayColors: [0x00ffff],
+  words: LINE_WORDS,
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2, 3] }],
   flow: [...toWaitStart, ...freePreShow, ...preShowAfterRetrigger, ...introState, ...freeIntroState, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.7 } },

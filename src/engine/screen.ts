@@ -158,11 +158,16 @@ export class Screen {
     canvas.addEventListener('contextmenu', (event) => event.preventDefault())
     addEventListener('keydown', (event) => {
       if (event.repeat) return
-      if (['Space', 'Enter', 'ArrowUp', 'ArrowDown'].includes(event.code)) event.preventDefault()
-      input.key(event.code, true)
+      const code = codeOf(event)
+      if (['Space', 'Enter', 'ArrowUp', 'ArrowDown'].includes(code)) event.preventDefault()
+      input.key(code, true)
     })
-    addEventListener('keyup', (event) => input.key(event.code, false))
+    addEventListener('keyup', (event) => input.key(codeOf(event), false))
     addEventListener('blur', () => input.cancelAll())
     addEventListener('resize', () => this.resize())
   }
 }
+
+/** Letters count as they are written on the keyboard, wherever it has them, and both Enter keys are one. */
+const codeOf = ({ code, key }: KeyboardEvent): string =>
+  /^[a-z]$/i.test(key) ? `Key${key.toUpperCase()}` : code === 'NumpadEnter' ? 'Enter' : code

@@ -1,7 +1,9 @@
+import { type Texts, textsOf } from '../lib/qv_text'
+
 /** The choices of the autoplay menu: spins, or until something happens. */
 export const AUTOPLAY = [
   { label: 'Always' },
-  { label: 'Till Bonus', tillBonus: true },
+  { label: 'TillBonus', tillBonus: true },
   { label: '20', spins: 20 },
   { label: '50', spins: 50 },
   { label: '100', spins: 100 },
@@ -10,6 +12,10 @@ export const AUTOPLAY = [
 ] as const
 
 export type AutoplayChoice = (typeof AUTOPLAY)[number]
+
+/** A choice as the player reads it. */
+export const labelOf = ({ label }: AutoplayChoice, language = ''): string =>
+  textsOf(language)[label as keyof Texts] ?? label
 
 /** Spins that start by themselves. */
 export class Autoplay {

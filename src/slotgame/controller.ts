@@ -2,7 +2,7 @@ import { attempt, Node, type Timer } from '../engine'
 import type { DemoMode } from '../platform/platform'
 import { Autoplay, type AutoplayChoice } from './autoplay'
 import type { Receiver } from './definition'
-import { type End, type EndRule, type FlowRow, guards, type Press, type PressRule } from './flow'
+import { type End, type EndRule, type FlowRow, guards, type Press, type Presser, type PressRule } from './flow'
 import type { Game } from './game'
 import { type Group, type Phase, phaseOf, type State } from './states'
 import type { WinData } from './win_data'
@@ -81,8 +81,8 @@ export class GameController extends Node {
   // Presses
 
   /** The spin key, or the spin button. */
-  press(): void {
-    this.act(this.pressNow)
+  press(by: Presser = 'key'): void {
+    this.act(this.pressOf(by))
   }
 
   /** The button of a page. */
@@ -98,10 +98,15 @@ export class GameController extends Node {
 
   /** What a press of the spin key does now. */
   get pressNow(): Press {
+    return this.pressOf('key')
+  }
+
+  /** The button may have nothing to do where the key has. */
+  pressOf(by: Presser): Press {
     const { now } = this.game.engine.clock
     if (this.held || (now < this.lockedUntil && this.phase !== 'rest')) return 'none'
     const { pressRule } = this
-    return typeof pressRule === 'function' ? pressRule(this.game, now - this.begun) : pressRule
+    return typeof pressRule === 'function' ? pressRule(this.game, now - this.begun, by) : pressRule
   }
 
   /** What a press of the spin key is for in this state. What is picked is touched. */
@@ -117,7 +122,7 @@ export class GameController extends Node {
 
   /** What the state is; wins that are cleared away don't stand while the next free spin waits. */
   get phase(): Phase {
-    return this.state === 'F_WAIT' && this.game.def.clearsWins ? 'page' : phaseOf(this.state)
+    return this.state === 'F_WAIT' && this.game.def.clearsWins === 'all' ? 'page' : phaseOf(this.state)
   }
 
   private act(press: Press): void {

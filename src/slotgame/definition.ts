@@ -16,6 +16,7 @@ import type { FontDef, StageNode } from './stage/scenery'
 import type { Group, State } from './states'
 import type { Entry, ResultFields, SpinAward, WinData } from './win_data'
 import type { CountSpeeds } from './wins/count_speeds'
+import type { WinWords } from './wins/win_words'
 
 /** Landscape and portrait differ in size and places. */
 export type Orientation = 'landscape' | 'portrait'
@@ -92,7 +93,7 @@ export interface Receiver {
   onState?(state: State): void
   /** All that the state waited for has come: it ends after so many seconds. */
   onEnding?(seconds: number): void
-  /** The win that has its turn shows itself, or hides: it blinks. */
+  /** What has its turn shows itself, or hides: it blinks. */
   onGlitter?(glitter: Glitter): void
   /** All reels are to stop at once. */
   onFastStop?(): void
@@ -112,12 +113,10 @@ export interface Receiver {
   onPools?(pools: readonly PoolValue[]): void
 }
 
-/** A blink of a win. */
+/** A blink of a win, or of several that share a turn. */
 export interface Glitter {
   show: boolean
-  entry: Entry
-  /** Which of the wins it is. */
-  index: number
+  entries: readonly Entry[]
 }
 
 export type Layer = Node & Receiver
@@ -244,9 +243,8 @@ export interface GameDef {
   resumeAt: State
   /** Seconds between the blinks of a win. */
   blink: Record<Group, number>
-  /** The wins of a free spin are gone while the next one waits; otherwise they stay until it begins. */
-  clearsWins?: boolean
-
+  /** What goes of the wins of a free spin while the next one waits; when left out, all stays until it begins. */
+  clearsWins?: 'frames' | 'all'
   /** Seconds in which all wins have their turns where the round waits for them. */
   turnsFor: number | ((game: Game) => number)
 
@@ -267,14 +265,15 @@ export interface GameDef {
   /** A window to open with, in place of the one that the last base spin left. */
   opening?: (game: Game) => readonly number[] | undefined
 
-  /** The looping animation around the cells of a win, or its line and frames drawn in the line's colour. */
+  /**
+   * The looping animation around the cells of a win, or frames drawn in the colour of its line. Where there are `lines`
+   * they are drawn as well, first all together, then each in its turn.
+   */
   frame: FrameArt | 'line' | 'none'
-  /** Drawn lines first appear all together. */
-  sweep?: boolean
+  /** What the panel says of the wins that have their turns; without it the line stays free for news. */
+  words?: WinWords
   /** The show for large wins. */
   bigWin?: (game: Game) => BigWinShow
-  /** Seconds for which no press cuts the count of a large win short. */
-  bigWinLock: number
   /** The states that announce a win and open the show for large ones. */
   introIn: readonly State[]
   /** Counts that run by speed where that is faster. */

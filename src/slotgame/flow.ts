@@ -47,8 +47,21 @@ export type Press =
   | 'page'
   | 'none'
 
-/** A press may depend on the result, and on how many seconds the state has lasted. */
-export type PressRule = Press | ((game: Game, seconds: number) => Press)
+/** Where a press comes from: the SPIN button, or a key. */
+export type Presser = 'button' | 'key'
+
+/** A press may depend on the result, on how many seconds the state has lasted, and on where it comes from. */
+export type PressRule = Press | ((game: Game, seconds: number, by: Presser) => Press)
+
+/** The count of a large win can't be cut short for so many seconds: with the SPIN button, or by these. */
+export const cutsCount =
+  (
+    locked: number,
+    by: readonly Presser[] = ['button'],
+    isLarge: Guard = (game) => game.tier() !== undefined,
+  ): PressRule =>
+  (game, seconds, presser) =>
+    seconds < locked && by.includes(presser) && isLarge(game) ? 'none' : 'next'
 
 /** The wins that are shown now. */
 const entriesOf = ({ math }: Game): readonly Entry[] => math.current?.stages[math.stage]?.entries ?? []
@@ -222,14 +235,14 @@ export const REFERENCE_HOLD: Partial<Record<State, number>> = {
   F_CHEKRESULT: 5,
 }
 
-export const REFERENCE_PRESS: Partial<Record<State, Press>> = {
+export const REFERENCE_PRESS: Partial<Record<State, PressRule>> = {
   IDLE: 'spin',
   SPINSTOPING: 'stop',
   F_SPINSTOPING: 'stop',
-  SHOWWIN: 'next',
+  SHOWWIN: cutsCount(1),
   WAIT: 'again',
   F_SHOWSCATTERWIN: 'next',
-  F_SHOWWIN: 'next',
+  F_SHOWWIN: cutsCount(1),
   F_CHANGESYB_SHOWWIN: 'next',
   F_SHOW_RETIGGER: 'next',
   F_WAIT: 'next',

@@ -167,8 +167,7 @@ export class Game {
 
   private key(code: string, down: boolean): boolean {
     if (!down || this.controller.held) return false
-    // What switches the sound is heard by that.
-    if (code !== 'NumpadSubtract') this.sounds.play('sound_btnclick')
+    this.sounds.play('sound_btnclick')
     this.def.keys[code]?.(this)
     return code in this.def.keys
   }

@@ -5,7 +5,7 @@ import { type FallingArea, MoneyRain, NumberLabel } from '../lib/widgets'
 import type { BigWinShow, Tier } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 
-const DARKNESS = 0.7 * 255
+const DARKNESS = 0.6 * 255
 /** Seconds of the intro of each tier. */
 const WINANMTIME: Record<Tier, number> = { big: 1.8, mega: 2, super: 2.2 }
 

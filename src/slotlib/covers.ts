@@ -16,13 +16,13 @@ export interface CoversDef {
   places: (result: WinData, game: Game) => readonly (readonly number[])[]
   /** The animation with which it comes. Its last picture stays. */
   clip: string
-  /** What it does while its cells win. */
-  wins: string
+  /** What it does while its cells win; without it all come once more for the wins. */
+  wins?: string
   /** Played while one comes, or several together. */
   sound?: string
   /** Those that belong to a round which is taken up again are there without coming. */
   known: Guard
-  /** They come so many seconds into the wait for the spin that they belong to, and go when another begins. */
+  /** They come so many seconds into the wait for the spin that they belong to, and go with the next wait. */
   ahead?: { after: number; places: (game: Game) => readonly (readonly number[])[] }
 }
 
@@ -69,7 +69,8 @@ class Covers extends Node implements Receiver {
   private prepare(): void {
     const { ahead } = this.def
     const places = ahead?.places(this.game)
-    if (!ahead || !places?.length) return
+    if (!ahead || !places) return
+    if (!places.length) return this.clear()
     this.after(ahead.after, () => {
       if (this.game.controller.state === 'F_WAIT') this.come(places)
     })
@@ -109,13 +110,14 @@ class Covers extends Node implements Receiver {
 
   private win(): void {
     const { math, res } = this.game
-    const { frames, frameTime } = res.clip(this.def.wins)
+    const { wins, clip } = this.def
+    const { frames, frameTime } = res.clip(wins ?? clip)
     const winMap = math.current?.stages[math.stage]?.winMap
     for (const cells of this.places) {
       const sprite = this.sprites.get(cells[0]!)
-      if (!sprite || !cells.some((cell) => (winMap?.[cell] ?? -1) >= 0)) continue
+      if (!sprite || (wins && !cells.some((cell) => (winMap?.[cell] ?? -1) >= 0))) continue
       sprite.stopActions()
-      sprite.run(forever(animate(frames, frameTime)))
+      sprite.run(wins ? forever(animate(frames, frameTime)) : animate(frames, frameTime))
     }
   }
 }

@@ -70,7 +70,6 @@ export const standard = {
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_152' },
   introIn: ['PRE_SHOWWIN'],
   bigWin: (game) => new Big_Win_Anm_(game),
-  bigWinLock: 1,
   sounds: REFERENCE_SOUNDS,
   mask: ['F_TRIGGER', 'F_RETRIGGER'],
   pages: [],

@@ -106,6 +106,8 @@ export const playRes: Record<string, string> = {
   // The round spin button 176 x 176, and its captions 120 x 40: "SPIN", "STOP", "FREE SPINS"
   gp_btn_spin_up: 'panel/gp_btn_spin_up.webp',
   gp_btn_spin_down: 'panel/gp_btn_spin_down.webp',
+  gp_btn_free_up: 'panel/gp_btn_free_up.webp',
+  gp_btn_free_down: 'panel/gp_btn_free_down.webp',
   gp_spin_start: 'panel/gp_spin_start.webp',
   // Over it when the coins don't cover the bet, 72 x 72
   gp_spin_locked: 'panel/gp_spin_locked.webp',

@@ -86,7 +86,7 @@ test.each([
   expect(entries[0]!.credit).toBe(entries[0]!.cells.reduce((sum, cell) => sum + values[cell]!, 0) * table.game.bets.bet)
 })
 
-test('the free game opens on the apples of the spin that won it, with their values', async () => {
+test('the free game opens on apples of its own, with their values', async () => {
   const table = new Table(game)
   const { controller } = await table.open()
   for (let visit = 0; visit < 2; visit++) {
@@ -96,7 +96,8 @@ test('the free game opens on the apples of the spin that won it, with their valu
     const left = amounts(table.game)
     expect(Math.max(...Object.values(left))).toBeGreaterThan(0)
     await watch(table, 'F_WAIT_START')
-    expect(amounts(table.game)).toEqual(left)
+    expect(amounts(table.game)).not.toEqual(left)
+    expect(Math.max(...Object.values(amounts(table.game)))).toBeGreaterThan(0)
     await table.until(() => false, 3)
     controller.press()
     await watch(table, 'WAIT', 600)

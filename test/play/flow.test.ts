@@ -31,6 +31,7 @@ import {
 } from '../../src/slotgame/protocol/game_pb'
 import type { PageDef } from '../../src/slotgame/stage/page'
 import type { State } from '../../src/slotgame/states'
+import type { Entry } from '../../src/slotgame/win_data'
 import { Chooser, coinPicks, coins } from './kinds'
 import { Table, type TableOptions } from './play_game'
 import { watch } from './watch'
@@ -372,7 +373,12 @@ test('a jackpot that comes during a round is shown and counted once, after it', 
   expect([controller.state, host.wallet.balance]).toEqual(['IDLE', before])
   controller.letGo('menu')
   expect([controller.state, host.wallet.balance]).toEqual(['SHOWJP', before + 700])
-  await watch(table, 'IDLE')
+  const close = () =>
+    table.until(() => {
+      controller.press()
+      return controller.state !== 'SHOWJP'
+    }, 5)
+  await close()
   server.test.results.push('win')
   // The answer to the spin has the coins in the balance already.
   player.credit += 300
@@ -381,7 +387,7 @@ test('a jackpot that comes during a round is shown and counted once, after it', 
   await watch(table, 'WAIT')
   expect(host.wallet.balance).toBe(before + 700 - 25)
   controller.touchOther()
-  await watch(table, 'IDLE')
+  await close()
   server.settle(player)
   expect(host.wallet.balance).toBe(before + 1000 - 25 + math.current!.total)
   expect(player.credit).toBe(host.wallet.balance)
@@ -389,12 +395,12 @@ test('a jackpot that comes during a round is shown and counted once, after it', 
 
 test('in the base game every win has its turn, however little time free spins have for theirs', async () => {
   const table = await sit({ turnsFor: 1, blink: { base: 0.1, free: 0.1 } })
-  const turns = new Set<number>()
-  table.game.scene.receivers.push({ onGlitter: ({ index }) => turns.add(index) })
+  const turns = new Set<Entry>()
+  table.game.scene.receivers.push({ onGlitter: ({ entries }) => turns.add(entries[0]!) })
   table.server.test.results.push('mega')
   table.game.controller.press()
   await watch(table, 'WAIT')
   await table.until(() => false, 15)
-  expect([...turns]).toEqual(table.game.math.current!.stages[0]!.entries.map((_, index) => index))
+  expect([...turns]).toEqual(table.game.math.current!.stages[0]!.entries)
   expect(turns.size).toBeGreaterThan(2)
 })

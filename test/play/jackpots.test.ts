@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Node } from '../../src/engine'
 import { NumberLabel } from '../../src/lib/widgets'
+import { AUTOPLAY } from '../../src/slotgame/autoplay'
 import { type Bs_Ly_ui, format_cent } from '../../src/slotlib/jp/bs_ly_ui'
 import { JPnum_manager } from '../../src/slotlib/jp/jpnum'
 import { balls, type MadeUp, oldPanel, overlap, pooled } from './jackpot_games'
@@ -73,7 +74,7 @@ test('five balls open their show, four do not', async () => {
   expect(amounts(layer)).toEqual(meter.map((cents) => 2 * cents))
 })
 
-test('a press ends the count of a jackpot, the next one its show; left alone, it ends by itself', async () => {
+test('a press ends the count of a jackpot, the next one its show; autoplay alone goes on by itself', async () => {
   const { table, game } = await sit(overlap)
   const { controller, scene } = game
   const cents = 3_456_789
@@ -88,8 +89,13 @@ test('a press ends the count of a jackpot, the next one its show; left alone, it
   await table.until(() => false, 1)
   expect(now()).toEqual(['IDLE', false])
   win()
-  expect(await table.until(() => controller.state === 'SHOWJP' && now()[1] === true, 15)).toBe(true)
-  await watch(table, 'IDLE', 10)
+  expect(await table.until(() => now()[1] === true, 15)).toBe(true)
+  await table.until(() => false, 60)
+  expect(now()).toEqual(['SHOWJP', true])
+  controller.press()
+  win()
+  controller.autoplay.start(AUTOPLAY[0])
+  await watch(table, 'SPINSTOPING', 30)
 })
 
 test('the meter of the pools follows what the stakes feed, and falls when one is won', async () => {

@@ -2,10 +2,13 @@ import { expect, test } from 'vitest'
 import type { Node } from '../../src/engine'
 import { NumberLabel } from '../../src/lib/widgets'
 import type { GameDef } from '../../src/slotgame/definition'
+import { guards, type Presser } from '../../src/slotgame/flow'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
 import type { CellSymbol } from '../../src/slotgame/reels/cell_symbol'
 import { NewsPage } from '../../src/slotgame/stage/page'
 import type { State } from '../../src/slotgame/states'
+import type { Entry } from '../../src/slotgame/win_data'
+import { drawsLines } from '../../src/slotgame/wins/line_drawer'
 import { finish } from './finish'
 import { games } from './games'
 import { Table } from './play_game'
@@ -36,14 +39,15 @@ async function play(def: GameDef, look: (table: Table, state: State, isNew: bool
   return table
 }
 
-test.each(all)('%s: a win is marked the moment it counts, and every one has its turn', async (_, def) => {
-  const marks: { at: number; index: number }[] = []
-  const [late, missed, again]: [number[], string[], number[]] = [[], [], []]
+test.each(all)('%s: a win is marked when it counts, and every one is seen for half a second', async (_, def) => {
+  const marks: { at: number; entries: readonly Entry[] }[] = []
+  const [late, missed, again, short]: [number[], string[], number[], number[]] = [[], [], [], []]
+  const waits = drawsLines(def) ? 0.5 : 0
   let count: { at: number; wins: number } | undefined
   let isHeard = false
   await play(def, ({ game, engine: { clock } }, state, isNew) => {
     if (!isHeard)
-      game.scene.receivers.push({ onGlitter: ({ show, index }) => show && marks.push({ at: clock.now, index }) })
+      game.scene.receivers.push({ onGlitter: ({ show, entries }) => show && marks.push({ at: clock.now, entries }) })
     isHeard = true
     if (!isNew) return
     // The last turn isn't followed by another first one.
@@ -51,8 +55,11 @@ test.each(all)('%s: a win is marked the moment it counts, and every one has its 
     if (state === 'F_WAIT' && byTurns && marks.at(-1)?.at === clock.now) again.push(clock.now)
     if (count?.wins) {
       const own = marks.filter(({ at }) => at >= count!.at - 0.001)
-      late.push((own[0]?.at ?? Infinity) - count.at)
-      const seen = new Set(own.map(({ index }) => index)).size
+      // Lines that are drawn first may be seen longer than a small win counts.
+      if (own.length || !waits) late.push((own[0]?.at ?? Infinity) - count.at - waits)
+      const seen = new Set(own.flatMap(({ entries }) => entries)).size
+      const turns = own.filter(({ entries }, i) => entries !== own[i - 1]?.entries)
+      short.push(...turns.slice(1).map(({ at }, i) => at - turns[i]!.at))
       if (game.controller.group === 'free' && seen < count.wins) missed.push(`${seen} of ${count.wins}`)
     }
     const { math } = game
@@ -60,6 +67,7 @@ test.each(all)('%s: a win is marked the moment it counts, and every one has its 
     count = COUNTS.includes(state) ? { at: clock.now, wins } : undefined
   })
   expect([Math.max(0, ...late) < 0.05, missed, again]).toEqual([true, [], []])
+  expect(Math.min(...short, 1)).toBeGreaterThan(0.48)
 })
 
 test.each(all)('%s: WIN tells a total only when it has been counted', async (_, def) => {
@@ -149,19 +157,41 @@ test.each(all)('%s: who loses the line when the last free spin is played sees th
   expect((await table.open()).controller.state).toBe('IDLE')
 })
 
-test.each(all)('%s: no press takes the first second of a large win away', async (_, def) => {
+test.each(all)('%s: SPIN leaves the first second of a large win alone, keys don’t', async (_, def) => {
+  // Aurora Wolf locks both.
+  const key = def.id.endsWith('85') ? 1 : 0
+  let isLarge = false
+  const cut = async (table: Table, state: State, by: Presser) => {
+    const { controller } = table.game
+    const { clock } = table.engine
+    let begun = 0
+    await table.until(() => {
+      if (!begun && controller.state === state) {
+        begun = clock.now
+        isLarge = guards.tier(table.game)
+      }
+      if (begun) controller.press(by)
+      return begun > 0 && controller.state !== state
+    }, 60)
+    return Math.min(1, Math.floor(clock.now - begun + 0.05))
+  }
   const table = new Table(def, 5)
   const { controller } = await table.open()
-  const { clock } = table.engine
-  table.server.test.results.push('mega')
+  for (const [by, seconds] of [
+    ['button', 1],
+    ['key', key],
+  ] as const) {
+    table.server.test.results.push('mega')
+    controller.press()
+    expect(await cut(table, 'SHOWWIN', by)).toBe(seconds)
+    await finish(table)
+  }
+  table.server.test.results.push('feature', 'mega')
   controller.press()
-  let begun = 0
-  await table.until(() => {
-    if (!begun && controller.state === 'SHOWWIN') begun = clock.now
-    if (begun) controller.press()
-    return begun > 0 && controller.state !== 'SHOWWIN'
-  }, 60)
-  expect(clock.now - begun).toBeGreaterThan(0.95)
+  await finish(table, 'F_SPINSTOPING')
+  const seconds = await cut(table, 'F_SHOWWIN', 'button')
+  // Where symbols change the large part may come later.
+  expect(seconds).toBe(isLarge ? 1 : 0)
 })
 
 test('Tiki Turtle keeps its reels whole, and Aurora Wolf its total', async () => {
@@ -185,7 +215,7 @@ test('Tiki Turtle keeps its reels whole, and Aurora Wolf its total', async () =>
   await other.until(() => controller.state === 'PRE_WAIT', 10)
   const { now } = other.engine.clock
   await other.until(() => {
-    controller.press()
+    controller.press('button')
     return controller.state !== 'PRE_WAIT'
   }, 30)
   expect(other.engine.clock.now - now).toBeGreaterThan(3)

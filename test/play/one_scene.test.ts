@@ -26,8 +26,7 @@ test('free spins turn the reels of the base game, which keep the last one in vie
   await table.until(() => controller.state === 'WAIT', 60)
   await table.until(() => false, 3)
   expect([seen(), game.panel.win]).toEqual([last, math.current!.total])
-  // The total is told, but the dragons that opened the free game are gone.
-  expect(game.panel.line?.text).toMatch(/^Game Wins \d/)
+  // The total is there, but the dragons that opened the free game are gone.
   const wins = scene.receivers.filter((layer) => layer instanceof Ly_Anm0)
   expect(wins.map(({ children }) => children.length)).toEqual([0, 0])
   table.leave()

@@ -99,7 +99,8 @@ test.each([0, 1, 2, 3])('the band of jackpot %i plays for a while, and has an en
   const { table, heard } = await listen(all[0]![1])
   const { controller } = table.game
   controller.queueAward({ kind: 'jackpot', cents: 500, pool, seen: () => {} })
-  await table.until(() => controller.state === 'IDLE', 60)
+  await table.until(() => false, 60)
+  controller.press()
   await table.until(() => false, 1)
   expect(halfBeats(heard)).toBeGreaterThan(5.9)
   expect(heard.at(-1)!.path).toMatch(/particle\dEnd/)

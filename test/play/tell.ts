@@ -35,7 +35,9 @@ export async function tellRound(def: GameDef, kind: keyof typeof KINDS, seed = 3
   session.report = (state) => {
     finish()
     const { pressRule } = controller
-    const press = typeof pressRule === 'function' ? 'depends' : pressRule
+    const rule = (seconds: number) =>
+      typeof pressRule === 'function' ? pressRule(table.game, seconds, 'key') : pressRule
+    const press = rule(0) === rule(Infinity) ? rule(0) : 'depends'
     told.push({ state, seconds: 0, ended: 'at once', press })
     report(state)
   }

@@ -181,7 +181,6 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     if (way === 'chain') return
     this.fast = true
     this.waiting = []
-    for (const sound of this.slowSounds) sound?.stop()
   }
 
   override update(dt: number): void {
@@ -296,9 +295,12 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     this.window.arrangeReel(reel)
   }
 
-  onGlitter({ show, entry }: Glitter): void {
+  onGlitter({ show, entries }: Glitter): void {
     if (!this.playing) return
-    this.window.blink(entry, show)
+    this.window.blink(
+      entries.flatMap(({ cells }) => cells),
+      show,
+    )
   }
 
   private fade(opacity: number): void {

@@ -3,7 +3,6 @@ import type { ChangeDef } from '../definition'
 import type { Game } from '../game'
 import type { Grid } from '../grid'
 import type { Group } from '../states'
-import type { Entry } from '../win_data'
 import { CellSymbol } from './cell_symbol'
 
 /** Above all other symbols. */
@@ -105,11 +104,11 @@ export class ReelWindow extends WindowNode {
     this.cover()
   }
 
-  /** The win that has its turn: symbols that don't move swell and light up. */
-  blink(entry: Entry, show: boolean): void {
+  /** What has its turn: symbols that don't move swell and light up. */
+  blink(cells: readonly number[], show: boolean): void {
     const { rise = false } = this.game.def.stills ?? {}
     if (rise) for (const reel of this.columns.keys()) this.arrangeReel(reel)
-    for (const index of entry.cells) {
+    for (const index of cells) {
       const cell = this.cell(index)
       if (!cell || this.moves(index)) continue
       if (show) this.shine(index)

@@ -32,7 +32,7 @@ interface Show {
   hush: number
   /** Half seconds for which the coins are counted. */
   beats: number
-  /** Seconds for which it stays when they are. */
+  /** Seconds after which the round goes on when they are, where it needn't wait for a press. */
   rests: number
   /** How many coins rain. */
   coins: number
@@ -74,7 +74,8 @@ const burst = (count: number, life: number) => ({ picture: '', count: (count * l
 
 /**
  * The show of one award: the house goes dark, a coin falls into the hush, and where it lands the name of the pool rises.
- * Then the coins are counted, in steps that grow, up to the last blow. A press leads on to the next part.
+ * Then the coins are counted, in steps that grow, up to the last blow. A press leads on to the next part. A jackpot
+ * stays until then; autoplay goes on by itself, and so does a lucky draw.
  */
 export class JackpotStage extends Node {
   private readonly show: Show
@@ -211,12 +212,13 @@ export class JackpotStage extends Node {
 
   /** The last blow: all coins are there. */
   private win(): void {
-    const { sounds, scene, res, engine } = this.game
+    const { award } = this
+    const { sounds, scene, res, engine, controller } = this.game
     const { rests, band } = this.show
     if (!this.digits.visible) this.count()
     this.begin('won', [
       [BAND, () => sounds.roll(band)],
-      [rests, () => this.close()],
+      [rests, () => (controller.autoplay.running || award.kind !== 'jackpot') && this.close()],
     ])
     this.amount.stopActions()
     this.amount.number = this.award.cents

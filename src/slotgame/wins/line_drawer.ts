@@ -1,6 +1,6 @@
 import type { Timer } from '../../engine'
 import { DrawWinLine } from '../../lib/qv_cc_ui'
-import type { Glitter } from '../definition'
+import type { GameDef, Glitter } from '../definition'
 import type { Game } from '../game'
 import type { Entry } from '../win_data'
 import { boxOf, framesOf } from './frames'
@@ -9,11 +9,14 @@ const WIDTH = 5
 const CORE = 3
 /** Seconds between two lines when all are drawn one after the other. */
 const NEXT_LINE = 0.01
-const GOLD = 0xffd700
+export const GOLD = 0xffd700
 
 /** Wins that stand on no line or way are golden. */
 export const lineColor = ({ def }: Game, { line }: Entry): number =>
   def.lines?.[line]?.color ?? def.wayColors?.[line] ?? GOLD
+
+/** Whether a game draws the lines themselves, and not only frames in their colours. */
+export const drawsLines = ({ frame, lines }: GameDef): boolean => frame === 'line' && lines !== undefined
 
 /** Draws wins over the reels in the colours of their lines. */
 export class LineDrawer extends DrawWinLine {
@@ -31,10 +34,10 @@ export class LineDrawer extends DrawWinLine {
     this.sweeping = this.every(NEXT_LINE, () => this.drawWin(lines[next++]!, true, false), lines.length)
   }
 
-  /** Frames the cells of a win; its line comes and goes. */
-  show({ entry, show }: Glitter): void {
+  /** Frames the cells of what has its turn; lines come and go. */
+  show({ entries, show }: Glitter): void {
     this.wipe()
-    this.drawWin(entry, show, true)
+    for (const entry of entries) this.drawWin(entry, show, true)
   }
 
   wipe(): void {

@@ -4,8 +4,8 @@ import type { Game } from '../game'
 import { CellSymbol } from '../reels/cell_symbol'
 import type { Group, State } from '../states'
 import { boxOf, framesOf, newFrame } from './frames'
-import { LineDrawer, lineColor } from './line_drawer'
-import { winText } from './win_text'
+import { drawsLines, LineDrawer } from './line_drawer'
+import { winLine } from './win_words'
 
 /** Here drawn lines first appear all together. */
 const SWEEP: Record<Group, State> = { base: 'PRE_SHOWWIN', free: 'F_PRE_SHOWWIN' }
@@ -16,6 +16,8 @@ export class Ly_Anm0 extends Node implements Receiver {
   /** By the cells that they surround. */
   private readonly frames = new Map<string, Node>()
   private readonly lines?: LineDrawer
+  /** The cells whose symbols move. */
+  private moving?: readonly number[]
 
   constructor(
     private readonly game: Game,
@@ -32,23 +34,24 @@ export class Ly_Anm0 extends Node implements Receiver {
       if (state === 'F_TRANSLATE') this.fadeOut()
     } else if (!moving) this.stop()
     else if (moving !== this.moving) this.play(moving)
-    else if (state === 'F_WAIT') lines?.wipe()
+    else if (state === 'F_WAIT' && game.def.clearsWins) this.clearFrames()
     this.moving = moving
-    if (state === SWEEP[group] && game.def.sweep)
+    if (state === SWEEP[group] && drawsLines(game.def))
       lines?.sweep(game.math.current?.stages[game.math.stage]?.entries ?? [])
   }
-  private moving?: readonly number[]
 
   onGlitter(glitter: Glitter): void {
     const { game, group, frames, lines } = this
-    const { entry } = glitter
+    const { entries } = glitter
     if (game.controller.group !== group) return
-    game.panel.line = { text: winText(game, entry), color: lineColor(game, entry) }
+    game.panel.line = winLine(game, entries)
     if (lines) {
       lines.show(glitter)
       return
     }
-    const wanted = new Map(framesOf(game, entry).map((frame) => [frame.cells.join(), frame]))
+    const wanted = new Map(
+      entries.flatMap((entry) => framesOf(game, entry)).map((frame) => [frame.cells.join(), frame]),
+    )
     for (const [cells, frame] of frames)
       if (!wanted.has(cells)) {
         frame.remove()
@@ -66,7 +69,7 @@ export class Ly_Anm0 extends Node implements Receiver {
     const { math, grid } = game
     this.clearSymbols()
     // Lines that still come in go on.
-    this.lines?.clear()
+    this.clearFrames()
     const winMap = math.current?.stages[math.stage]?.winMap
     const covered = game.covered(group)
     for (const cell of cells) {
@@ -85,19 +88,24 @@ export class Ly_Anm0 extends Node implements Receiver {
 
   private stop(): void {
     this.clearSymbols()
+    this.clearFrames()
     this.lines?.wipe()
     if (this.game.controller.group === this.group) this.game.panel.line = undefined
   }
 
   private clearSymbols(): void {
-    for (const node of [...this.symbols.values(), ...this.frames.values()]) node.remove()
+    for (const symbol of this.symbols.values()) symbol.remove()
     this.symbols.clear()
+  }
+
+  private clearFrames(): void {
+    for (const frame of this.frames.values()) frame.remove()
     this.frames.clear()
+    this.lines?.clear()
   }
 
   private fadeOut(): void {
-    for (const frame of this.frames.values()) frame.remove()
-    this.frames.clear()
+    this.clearFrames()
     this.lines?.wipe()
     this.game.panel.line = undefined
     for (const symbol of this.symbols.values()) symbol.run(sequence(fadeTo(0.5, 0), remove()))

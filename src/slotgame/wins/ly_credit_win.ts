@@ -95,7 +95,6 @@ export class Ly_CreditWin extends Node implements Receiver {
     if (credits <= 0) return
     game.controller.takes('count', LONGEST_COUNT)
     this.counted = true
-    if (this.tier) game.controller.lock(game.def.bigWinLock)
     game.sounds.beginCount(state === 'F_SHOWSCATTERWIN' ? 'scatters' : this.group)
     const speeds = game.speedUp.countBy(state)
     const bet = game.math.result('base')?.bet ?? game.bets.current

@@ -2,19 +2,20 @@ import { Node } from '../../engine'
 import { guards } from '../flow'
 import type { Game } from '../game'
 import { type Entry, PAYTYPE } from '../win_data'
+import { drawsLines } from './line_drawer'
 
 /** How often a win comes and goes before the next one has its turn, and the shortest turn. */
 const BLINKS = 4
-const SHORTEST_TURN = 0.12
+const SHORTEST_TURN = 0.5
 
 /**
- * Says which winning symbols move, and gives every win its turn from the moment in which it counts; those of a free
- * spin share their time.
+ * Says which winning symbols move, and gives every win its turn from the moment in which it counts. Those of a free spin
+ * share their time; where it is too short for all, they share their turns.
  */
 export class WinMarks extends Node {
   /** The cells whose symbols have won and move, nothing while none do: the reels leave them to the win animation. */
   moving?: readonly number[]
-  private entries: readonly Entry[] = []
+  private turns: readonly (readonly Entry[])[] = []
   /** Seconds of each turn, between two blinks, and since the first turn began. */
   private turn = 0
   private period = 0
@@ -47,38 +48,47 @@ export class WinMarks extends Node {
     const { phase, group } = controller
     if (phase === 'trigger') this.showTrigger()
     // In the base game the turns go on while the win stands there.
-    if (phase === 'stand' && group === 'base' && this.entries.length) return
+    if (phase === 'stand' && group === 'base' && this.turns.length) return
     const marks = phase === 'count' || (phase === 'stand' && group === 'base')
-    this.entries = marks ? this.won : []
-    if (!this.entries.length) return
+    this.turns = marks ? this.won.map((entry) => [entry]) : []
+    if (!this.turns.length) return
     this.period = def.blink[group]
     this.turn = BLINKS * this.period
-    if (shared) {
-      const all = typeof def.turnsFor === 'function' ? def.turnsFor(this.game) : def.turnsFor
-      // Wins before and after a change of symbols share it, too.
-      const seconds = all / (guards.changeWins(this.game) ? 2 : 1)
-      this.turn = Math.max(SHORTEST_TURN, Math.min(this.turn, seconds / this.entries.length))
-    }
-    this.time = 0
+    if (shared) this.share()
+    // Lines that were drawn all together are seen until the first blink.
+    this.time = drawsLines(def) ? -this.period : 0
     this.blink = -1
-    controller.takes('lines', this.entries.length * this.turn)
+    controller.takes('lines', this.turns.length * this.turn - this.time)
     this.update(0)
   }
 
+  /** Fits the turns into the time that there is. */
+  private share(): void {
+    const { def } = this.game
+    const { won } = this
+    const all = typeof def.turnsFor === 'function' ? def.turnsFor(this.game) : def.turnsFor
+    // Wins before and after a change of symbols share it, too.
+    const seconds = all / (guards.changeWins(this.game) ? 2 : 1)
+    const turns = Math.max(1, Math.min(won.length, Math.floor(seconds / SHORTEST_TURN)))
+    const from = (turn: number) => Math.floor((turn * won.length) / turns)
+    this.turns = Array.from({ length: turns }, (_, turn) => won.slice(from(turn), from(turn + 1)))
+    this.turn = Math.max(SHORTEST_TURN, Math.min(this.turn, seconds / turns))
+  }
+
   override update(dt: number): void {
-    const { entries, turn, period } = this
-    if (!entries.length) return
+    const { turns, turn, period } = this
+    if (!turns.length) return
     this.time += dt
-    const turns = Math.floor(this.time / turn + 1e-6)
-    const blink = turns * BLINKS + Math.floor((this.time - turns * turn) / period + 1e-6)
+    if (this.time < -1e-6) return
+    const passed = Math.floor(this.time / turn + 1e-6)
+    const blink = passed * BLINKS + Math.floor((this.time - passed * turn) / period + 1e-6)
     if (blink === this.blink) return
     this.blink = blink
     const { controller } = this.game
-    if (turns >= entries.length) controller.done(controller.state, 'lines')
+    if (passed >= turns.length) controller.done(controller.state, 'lines')
     // The round has gone on.
-    if (this.entries !== entries) return
-    const index = turns % entries.length
-    controller.tell('onGlitter', { show: blink % 2 === 0, entry: entries[index]!, index })
+    if (this.turns !== turns) return
+    controller.tell('onGlitter', { show: blink % 2 === 0, entries: turns[passed % turns.length]! })
   }
 
   /** The wins that are shown. A prize has nothing to mark; a win whose symbols are out of sight is still told. */
@@ -89,14 +99,7 @@ export class WinMarks extends Node {
 
   /** Shows the scatters that opened the free game, all kinds of them together. */
   private showTrigger(): void {
-    const [first, ...others] = this.won.filter(({ type }) => type === PAYTYPE.trigger)
-    if (!first) return
-    const credit = others.reduce((sum, entry) => sum + entry.credit, first.credit)
-    const cells = [first, ...others].flatMap((entry) => entry.cells)
-    this.game.controller.tell('onGlitter', {
-      show: true,
-      entry: { ...first, credit, cells },
-      index: this.won.indexOf(first),
-    })
+    const entries = this.won.filter(({ type }) => type === PAYTYPE.trigger)
+    if (entries.length) this.game.controller.tell('onGlitter', { show: true, entries })
   }
 }

@@ -1,7 +1,7 @@
 // No game has this yet: it is seen in `test/preview`, screen "panel".
 import { Button, type ButtonLook, Label, Node, type Picture, Sprite } from '../../engine'
 import { NumberFormat } from '../../lib/lib_func'
-import { AUTOPLAY } from '../../slotgame/autoplay'
+import { AUTOPLAY, labelOf } from '../../slotgame/autoplay'
 import type { Receiver } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
 
@@ -86,8 +86,8 @@ export class Bs_Ly_ui extends Node implements Receiver {
       label.x += COIN / 2
       return slot
     })
-    for (const [i, { label }] of AUTOPLAY.entries())
-      this.slot(this.autoMenu, 0, 130 + i * 62, () => this.click_popAutobtn(i), label)
+    for (const [i, choice] of AUTOPLAY.entries())
+      this.slot(this.autoMenu, 0, 130 + i * 62, () => this.click_popAutobtn(i), labelOf(choice, game.host.language))
     this.rateSlots = rows.map((i) => this.slot(this, width - step / 2, 130 + i * 62, () => this.click_changerate(i)))
     this.handle_changeautoplaymode()
   }
@@ -210,13 +210,14 @@ export class Bs_Ly_ui extends Node implements Receiver {
   }
 
   handle_changeautoplaymode(): void {
-    const { autoplay, phase } = this.game.controller
+    const { controller, host } = this.game
+    const { autoplay, phase } = controller
     const { choice, played } = autoplay
     if (choice) this.spins = 'spins' in choice ? choice.spins : undefined
     // The last spin has ended autoplay and still is a part of it.
     const isLast = played === this.spins && phase !== 'rest'
     const counted = this.spins && (choice || isLast)
-    this.auto.text = counted ? `${Math.max(1, played)}/${this.spins}` : (choice?.label ?? '--')
+    this.auto.text = counted ? `${Math.max(1, played)}/${this.spins}` : choice ? labelOf(choice, host.language) : '--'
     this.auto.color = choice ? YELLOW : DARK
   }
 }

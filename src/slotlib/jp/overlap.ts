@@ -244,7 +244,7 @@ export class Ly extends Node implements Receiver {
     const notify = () => {
       const entry = getJpWinData(this.game.math.current)[index]
       show = !show
-      if (entry) this.game.controller.tell('onGlitter', { show, entry, index })
+      if (entry) this.game.controller.tell('onGlitter', { show, entries: [entry] })
     }
     notify()
     this.due.push(this.every(GLITTER, notify, 3))

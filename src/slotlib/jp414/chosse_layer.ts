@@ -172,18 +172,17 @@ export class ChosseLayer extends Node {
     panel.opacity = 0
     panel.run(fadeTo(0.5, 255))
     const ground = panel.add(new Sprite(res.picture(`${name}_win_png`)))
-    // Coins fly over the panel, and behind its words.
     const words = panel.add(new Node(), 2).place(-ground.width / 2, -ground.height / 2)
     words.add(new Sprite(res.picture(`${name}_winner_png`))).place(605, 234)
     const font = { picture: res.picture('win_number_png'), ...SHARED_CELLS.prizeWon, cells: DIGITS }
     words
       .add(new NumberLabel(font, game.math.cents(credit), CentFormat))
       .setAnchor(0.5)
-      .place(605, 180)
+      .place(605, 192)
     const isLarge = game.tier(credit) !== undefined
     if (isLarge) {
       const coins = [0, 1, 2].map((i) => res.picture(`cbw_token${i}_png`))
-      panel.add(new CoinFountain(coins), 1).place(0, -height / 2 - 10)
+      panel.add(new CoinFountain(coins), 3).place(0, -height / 2 - engine.margin.y - 10)
       sounds.do({ duck: 0.2 })
       sounds.roll('particle')
     }

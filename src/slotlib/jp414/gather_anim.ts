@@ -24,8 +24,8 @@ const STIRS = 30
 /** Seconds from one cell's powder to the next, and of its flight. */
 const [NEXT, FLIGHT] = [0.165, 1.5]
 const DARKNESS = 200
-/** Where the bag opens: the dark covers the panels, too. */
-const ABOVE_PANELS = 190
+/** Where the bag opens: the panels stay bright. */
+const BELOW_PANELS = 90
 
 /** The bag that takes the powder of golden wilds. It bursts open, or calms down. */
 export class GatherAnim extends Node {
@@ -52,6 +52,7 @@ export class GatherAnim extends Node {
     this.backlight.glow = true
     this.idle = bag.add(new RandomActionSprite(play(game, 'bag_idle'), STIRS))
     this.rest()
+    this.idle.TriggerAction()
     bag.add(this.busy).visible = false
     bag.add(this.blink).visible = false
     this.blink.glow = true
@@ -120,10 +121,11 @@ export class GatherAnim extends Node {
       this.charging = false
       const { busy, blink, backlight, idle, game, parent, z } = this
       const { scene, engine } = game
-      const darkness = scene.add(new Cover(engine.margin, scene), ABOVE_PANELS)
+      const stage = scene.groups[scene.shown]
+      const darkness = stage.add(new Cover(engine.margin, scene), BELOW_PANELS)
       darkness.opacity = 0
       darkness.run(fadeTo(0.7, DARKNESS))
-      scene.add(this, ABOVE_PANELS)
+      stage.add(this, BELOW_PANELS)
       game.panel.covers.add(this)
       idle.visible = false
       busy.visible = true

@@ -1,4 +1,4 @@
-import { Button, Edge, fadeTo, forever, Label, Node, Sprite, sequence } from '../../engine'
+import { Button, type ButtonLook, Edge, fadeTo, forever, Label, Node, Sprite, sequence } from '../../engine'
 import { textsOf } from '../../lib/qv_text'
 import type { NumberLabel } from '../../lib/widgets'
 import { AUTOPLAY } from '../../slotgame/autoplay'
@@ -76,6 +76,8 @@ export class BottomUiLayer extends Node implements Receiver {
   private resumed = false
   /** Seconds for which the spin button has been held, -1 when it isn't. */
   private held = -1
+  /** Free spins are counted on the spin button. */
+  private counts = false
   /** The press in progress has started autoplay. */
   private started = false
 
@@ -146,8 +148,7 @@ export class BottomUiLayer extends Node implements Receiver {
     })
     this.less = bet.add(new Button(look('minus'), () => this.choose(() => this.ladder.move(-1)))).place(-98, 0)
     this.more = bet.add(new Button(look('plus'), () => this.choose(() => this.ladder.move(1)))).place(98, 0)
-    const round = { normal: art.picture('gp_btn_spin_up'), pressed: art.picture('gp_btn_spin_down') }
-    this.spin = put(new Button(round, () => this.release()), layout.spin, 4)
+    this.spin = put(new Button(this.faceOf('spin'), () => this.release()), layout.spin, 4)
     this.spin.name = 'spin'
     this.more.name = 'more'
     this.less.name = 'less'
@@ -169,6 +170,11 @@ export class BottomUiLayer extends Node implements Receiver {
 
   // The spin button
 
+  private faceOf(name: 'spin' | 'free'): ButtonLook {
+    const { art } = this.app
+    return { normal: art.picture(`gp_btn_${name}_up`), pressed: art.picture(`gp_btn_${name}_down`) }
+  }
+
   private release(): void {
     const { controller } = this.game
     // The hold has started autoplay: letting go means nothing more.
@@ -179,9 +185,9 @@ export class BottomUiLayer extends Node implements Receiver {
       controller.autoplay.stop()
       return
     }
-    if (controller.pressNow === 'none') return
+    if (controller.pressOf('button') === 'none') return
     this.game.sounds.play('sound_btnclick')
-    controller.press()
+    controller.press('button')
   }
 
   private hold(dt: number): void {
@@ -191,6 +197,7 @@ export class BottomUiLayer extends Node implements Receiver {
     if (this.held < HOLD || this.funds < bets.cents) return
     this.held = -1
     this.started = true
+    this.app.click(false)
     controller.startAutoplay(AUTOPLAY[1])
   }
 
@@ -247,8 +254,8 @@ export class BottomUiLayer extends Node implements Receiver {
     const { game } = this
     const { phase } = game.controller
     this.shineOnWin(phase === 'count')
-    // On the way into a free game SPIN does nothing of what a hint may promise.
-    if (phase === 'ask' || state === 'F_TRANSLATE') game.panel.clearNotices()
+    // On the way into a free game, and over picks, SPIN does nothing of what a hint may promise.
+    if (phase === 'ask' || state === 'F_TRANSLATE' || game.def.picks[state]) game.panel.clearNotices()
     if (state === 'SPIN') this.buttons?.feedPiggy()
     if (state === 'IDLE' && this.resumed) {
       this.resumed = false
@@ -288,6 +295,10 @@ export class BottomUiLayer extends Node implements Receiver {
     }
     if (this.demo && panel.demo) this.demo.text = panel.demo
     const free = panel.freeSpins
+    if (this.counts !== (free !== undefined)) {
+      this.counts = free !== undefined
+      this.spin.setLook(this.faceOf(this.counts ? 'free' : 'spin'))
+    }
     this.caption.picture = app.art.picture(
       free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
     )
@@ -296,7 +307,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
     // Under a page or a dialog it stays ready for the moment in which they close.
     const covered = app.pages.any || app.dialogs.any
-    if (dt) panel.dead = controller.pressNow === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
+    if (dt) panel.dead = controller.pressOf('button') === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
     setEnabled(this.spin, panel.dead < DEAD)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 20 : 0)

@@ -169,9 +169,13 @@ export class UpperUiLayer extends Edge {
   openHelp(): void {
     const { game, app } = this
     const { controller } = game
-    if (this.group !== 'base' || controller.autoplay.running || (controller.held && !controller.asks)) return
-    if (controller.state !== 'IDLE') return controller.touchOther()
-    app.click()
+    const { state } = controller
+    if (this.group !== 'base' || (controller.held && !controller.asks)) return
+    const isAward = state === 'SHOWJP'
+    if (!isAward && (controller.autoplay.running || !['SHOWWIN', 'WAIT', 'IDLE'].includes(state))) return
+    if (state !== 'SHOWWIN') app.click()
+    // An award is closed, and a win is taken.
+    if (state !== 'IDLE') return controller.touchOther()
     controller.hold('help')
     void this.showHelp()
   }
