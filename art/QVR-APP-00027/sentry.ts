@@ -1,16 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import {
-  along,
-  apart,
-  down,
-  fade,
-  fill,
-  oval,
-  type Pen,
-  type Picture,
-  type Point,
-  paint,
-} from '../recipes/canvas'
+import { along, apart, down, fade, fill, oval, type Pen, type Picture, type Point, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { relief } from '../recipes/light'
 import { border } from '../recipes/panel'
