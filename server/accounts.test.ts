@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { seeded } from '../src/slotgame/math/random'
-import { type Account, Accounts } from './accounts'
+import type { Account } from './account'
+import { Accounts } from './accounts'
 import { MemoryStore } from './store/memory'
 
 const open = () => new Accounts({ store: new MemoryStore(), random: seeded(3) })

@@ -1,6 +1,6 @@
 import type { Port } from '../src/platform/port'
 import { randomName } from '../src/platform/random_name'
-import type { Account } from './accounts'
+import type { Account } from './account'
 import { dateOf } from './dates'
 import type { PlayedFor } from './game/wallet'
 import { isSum, type Marks, marksOf, placeKey, runs } from './marks'
@@ -93,6 +93,11 @@ export class Book {
 
   versionOf(account: Account): string | undefined {
     return this.held.get(account)?.version
+  }
+
+  /** Whether a version was written here. */
+  isOwn(version: string): boolean {
+    return version.startsWith(`${this.name}.`)
   }
 
   /** Something of the account isn't stored yet. */
@@ -251,7 +256,9 @@ export class Book {
     this.ending = true
     for (const name of this.waiting) this.next.sums.add(name)
     this.start()
-    await this.safe()
+    // What a player adds to sums who has gone on elsewhere is taken back with one more commit.
+    do await this.safe()
+    while (this.current && !this.failing)
     await this.store.close()
     return !this.failing
   }

@@ -1,4 +1,4 @@
-import type { Account, PlayedRound } from './accounts'
+import type { Account, PlayedRound } from './account'
 import { number, webPage } from './web_page'
 
 /** The server knows the time, the player's browser the time zone. */

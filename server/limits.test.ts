@@ -6,6 +6,7 @@ import { setTimeout as pause } from 'node:timers/promises'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { WebSocket, WebSocketServer } from 'ws'
 import { type Port, portPair } from '../src/platform/port'
+import { Gate } from './lobby/gate'
 import { Newcomers } from './lobby/newcomers'
 import { type RunningServer, startServer } from './main'
 import { originOf, portOf } from './socket'
@@ -144,6 +145,18 @@ test('a network may send a hundred newcomers at once, then one each ten seconds;
   expect(come('a', 10)).toBe(2)
   now += 1_000
   expect(come('a', 300)).toBe(100)
+  // The clock was half an hour ahead.
+  now -= 1_800
+  expect(come('a', 300)).toBe(100)
+})
+
+test('however many of a network wait at a gate, another network’s turn is the next but one', async () => {
+  const gate = new Gate(1)
+  const passed: string[] = []
+  const come = (name: string) => gate.pass(name[0]!, async () => void passed.push(name))
+  await Promise.all(['a1', 'a2', 'a3', 'a4', 'b1', 'b2', 'c1'].map(come))
+  await come('a5')
+  expect(passed.join(' ')).toBe('a1 a2 b1 c1 a3 b2 a4 a5')
 })
 
 test.each<[string, string | undefined, string]>([

@@ -1,5 +1,15 @@
 import { type ChildProcess, spawn } from 'node:child_process'
-import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import {
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  truncateSync,
+  writeFileSync,
+} from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
@@ -256,7 +266,7 @@ test.each([
   30_000,
 )
 
-test('a store that can’t be read ends the start with a word', async () => {
+test('a store that can’t be opened ends the start with a word', async () => {
   mkdirSync(join(folder, 'street'))
   writeFileSync(join(folder, 'street', 'CURRENT'), 'nonsense')
   const { code, said } = await start()
@@ -264,3 +274,19 @@ test('a store that can’t be read ends the start with a word', async () => {
   expect(said).toContain(join(folder, 'street'))
   expect(said).toContain('move it away')
 }, 30_000)
+
+test('so does one whose damage is met when it is read', async () => {
+  // What lies in the log at first is in a table after the next start.
+  for (let starts = 0; starts < 2; starts++) await (await openStore(folder)).close()
+  const path = join(folder, 'street')
+  const tables = readdirSync(path).filter((name) => name.endsWith('.ldb'))
+  expect(tables).toHaveLength(1)
+  truncateSync(join(path, tables[0]!), 100)
+  await expect(openStore(folder)).rejects.toThrow(/^\S+street can't be read: .+\n.+ move it away/)
+})
+
+test.skipIf(!existsSync('/dev/full'))('a full disk is called a full disk', async () => {
+  mkdirSync(join(folder, 'street'))
+  symlinkSync('/dev/full', join(folder, 'street', 'MANIFEST-000001'))
+  await expect(openStore(folder)).rejects.toThrow(`The disk is full: nothing can be kept in ${folder}.`)
+})

@@ -1,13 +1,15 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { describe, expect, test } from 'vitest'
 import { COMMAND } from '../src/model/g_variable'
-import { portPair } from '../src/platform/port'
+import { type Port, portPair } from '../src/platform/port'
 import { hasDatabase, openDatabase } from '../test/database'
 import { Player } from '../test/player'
 import { Wanderer } from '../test/wanderer'
 import { Accounts } from './accounts'
 import { chance } from './chance'
+import { weekOf } from './dates'
 import { type House, openHouse } from './house'
+import { groundOf } from './marks'
 import { MemoryStore } from './store/memory'
 import { openStore } from './store/open'
 import type { Store } from './store/store'
@@ -16,6 +18,7 @@ const random = chance()
 
 /** A store that is as far away as a database. */
 function distant(store: Store): Store {
+  let open = true
   const late = async <T>(ask: () => Promise<T>): Promise<T> => {
     await pause(random() * 3)
     const answer = await ask()
@@ -25,8 +28,10 @@ function distant(store: Store): Store {
   return {
     read: (keys) => late(() => store.read(keys)),
     list: (...what) => late(() => store.list(...what)),
-    commit: (changes) => late(() => store.commit(changes)),
-    close: () => store.close(),
+    commit: (changes) => late(() => (open ? store.commit(changes) : Promise.reject(new Error('it is closed')))),
+    close: async () => {
+      open = false
+    },
   }
 }
 
@@ -98,6 +103,41 @@ describe.each(STORES)('two servers with %s', (_name, open) => {
       const asked = await Promise.allSettled(devices.map(({ player }) => player.call(COMMAND.GETFreeCoin)))
       expect(asked.map(({ status }) => status).sort()).toEqual(['fulfilled', 'rejected'])
     })(),
+  )
+
+  test.each([
+    ['the same server', 'one'],
+    ['the other', 'other'],
+  ])('let others in while an account changes without a pause, and logs in a hundred times at %s', (_where, address) =>
+    run(async ({ connect }) => {
+      let line!: Port
+      await new Player('a', async (way) => (line = await connect!(way))).logIn('one')
+      const rename = JSON.stringify({ commandid: COMMAND.UpdateProfile, data: { nickname: 'Ada' } })
+      const changing = setInterval(() => line.send(rename))
+      const hundred = Promise.allSettled(Array.from({ length: 100 }, () => new Player('a', connect).logIn(address)))
+      await pause(100)
+      const others = Promise.all([...'bcd'].map((name) => new Player(name, connect).logIn(address)))
+      const came = await Promise.race([others.then(() => true), pause(10_000, false)])
+      clearInterval(changing)
+      await hundred
+      expect(came).toBe(true)
+    })(),
+  )
+
+  test(
+    'count nothing for a clan that one of them, at its end, can’t store with a player who has gone on at the other',
+    run(async ({ houses, connect }) => {
+      const player = new Player('a', connect)
+      await player.logIn('one')
+      await player.call(COMMAND.UpdateCamp, { campid: 0 })
+      await new Player('a', connect).logIn('other')
+      const [{ onFinished, all, book, now }, other] = houses.map(({ accounts }) => accounts) as [Accounts, Accounts]
+      onFinished!(all[0]!, 'QVR-APP-00005', 1_000, 0)
+      await book.close()
+      const ground = groundOf(weekOf(now()), 0)
+      await other.book.readSums([ground])
+      expect(other.book.sum(ground)).toBe(0)
+    }),
   )
 
   test(

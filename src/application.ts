@@ -16,7 +16,7 @@ import { DataModel, type LevelUp } from './model/datamodel'
 import { PAGE_ID } from './model/g_variable'
 import { PFMIF } from './PlatformIF'
 import type { Platform } from './platform/platform'
-import { native_setNotification } from './reflectionCallStaticMethod'
+import { native_getCurrentVersion, native_setNotification } from './reflectionCallStaticMethod'
 import type { PageRelease } from './release'
 import { AdMob } from './ui/AdMob'
 import { IAP } from './ui/IAP'
@@ -27,7 +27,9 @@ import type { PlayerStrip } from './ui/panels/player_strip'
 import { lobbyres, logoOf, panelRes, playRes, uprightRes } from './ui/resource'
 
 /** Seconds for which the maker's logo stands at least. */
-const LOGO = 1.2
+const LOGO = 2
+/** Seconds after which a phone may have its unused memory back, again and again. */
+const RECLAIMS = 10
 
 /** Everything that lives from the start to the restart. */
 export class Application {
@@ -89,6 +91,7 @@ export class Application {
       model: this.model,
       dialogs: this.dialogs,
       assets: this.lobbyAssets,
+      now: () => clock.now,
       wait: (seconds) => new Promise((done) => clock.after(seconds, done)),
       lobbyAddress: URL_LobbyServerUrl(settings),
     })
@@ -130,10 +133,15 @@ export class Application {
 
   /** Shows who made this, then the login. */
   async start(): Promise<void> {
-    const { engine, art, platform } = this
-    platform.storage.set('islogin', 'false')
+    const { engine, art, platform, model } = this
+    const { storage } = platform
+    storage.set('islogin', 'false')
+    storage.set('currentVersion', native_getCurrentVersion(platform))
+    // Whoever looks into a phone's storage finds what is in force, chosen or not.
+    const settings = { Sound: 'true', Notification: 'true', locate_chapterid: String(model.md_Map.locate_chapterid) }
+    for (const [key, value] of Object.entries(settings)) if (storage.get(key) === undefined) storage.set(key, value)
     this.obeySettings()
-    native_setNotification(platform, platform.storage.get('Notification') !== 'false')
+    native_setNotification(platform, storage.get('Notification') === 'true')
     await art.load(['login_lg_logo'])
     engine.scenes.push(new CompanyLogoScene(this))
     const shown = new Promise<void>((done) => engine.clock.after(LOGO, done))
@@ -174,6 +182,7 @@ export class Application {
   }
 
   enterLobby(): void {
+    this.engine.clock.every(RECLAIMS, () => this.platform.reclaim())
     this.lobby = new LobbyScene(this)
     this.engine.scenes.replace(this.lobby)
     this.art.unload(onlyAtLogin)
@@ -186,6 +195,7 @@ export class Application {
     this.obeySettings()
     this.lobby.view.renderable = true
     this.engine.scenes.backTo(this.lobby)
+    this.resumeMusic()
     void this.lobby.comeBack()
   }
 
@@ -222,7 +232,7 @@ export class Application {
 
   /** What a game has muted is heard again on the street, unless the player wants it quiet everywhere. */
   private obeySettings(): void {
-    this.engine.sound.muted = this.platform.storage.get('Sound') === 'false'
+    this.engine.sound.muted = this.platform.storage.get('Sound') !== 'true'
   }
 
   /** @param keep also for the next start; a game is muted for the moment */

@@ -9,6 +9,8 @@ export interface BuildSettings {
   useLocalResourceToTest?: boolean
   /** Host with port of the lobby server. */
   host: string
+  /** The same of the server that shows the record of rounds; the lobby's own when left out. */
+  historyHost?: string
   secure: boolean
 }
 
@@ -25,12 +27,13 @@ export function readSettings(
     mode,
     useLocalResourceToTest: env.VITE_USE_LOCAL_RESOURCE === 'true',
     host: host || page.host,
+    historyHost: env.VITE_HISTORY_HOST,
     secure: host ? env.VITE_SERVER_INSECURE !== 'true' : page.protocol === 'https:',
   }
 }
 
 export const URL_LobbyServerUrl = ({ host, secure }: BuildSettings): string =>
   `${secure ? 'wss' : 'ws'}://${host}/lobbyserver`
-export const URL_History = ({ host, secure }: BuildSettings): string =>
-  `${secure ? 'https' : 'http'}://${host}/gamehistory`
+export const URL_History = ({ host, historyHost, secure }: BuildSettings): string =>
+  `${secure ? 'https' : 'http'}://${historyHost || host}/gamehistory`
 export const URL_GetIP = ({ host, secure }: BuildSettings): string => `${secure ? 'https' : 'http'}://${host}/getmyip`

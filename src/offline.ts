@@ -12,7 +12,8 @@ import { portPair } from './platform/port'
 import { pageRelease } from './release'
 
 // The whole street in one page, its servers included: to play, nothing but files is needed.
-const platform = phonePlatform(pageRelease())
+const release = pageRelease()
+const platform = phonePlatform(release)
 const { storage } = platform
 const store = await IndexedStore.open('street')
 const [players, pools] = ['accounts', 'jackpots'].map((name) => JSON.parse(storage.get(name) ?? '[]'))
@@ -21,12 +22,13 @@ for (const name of ['accounts', 'jackpots']) storage.remove(name)
 const accounts = new Accounts({ store, random: chance() })
 const { lobby, games, sweep } = openHouse(accounts, { pretend: true })
 void sweep()
-// Newer files are where this page came from.
-void fetch('release.json', { cache: 'no-store' })
-  .then(async (list) => {
-    if (list.ok) lobby.release = readRelease(await list.text())
-  })
-  .catch(() => {})
+// Newer files are where a build came from.
+if (release)
+  void fetch('release.json', { cache: 'no-store' })
+    .then(async (list) => {
+      if (list.ok) lobby.release = readRelease(await list.text())
+    })
+    .catch(() => {})
 /** Whoever shows the games decides what they bring. */
 const demo = new URLSearchParams(location.search).has('demo')
 await open({

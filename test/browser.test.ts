@@ -44,12 +44,8 @@ const until = (happened: (application: Application) => unknown) => screen.until(
 
 test('a guest logs in, walks the street, plays, reads the help and comes home', async () => {
   await page.goto(`${address}/phone.html`)
-  await press('play')
-  // Newcomers hear the story and join a clan before they play.
-  await press('SKIP')
-  await press('Played today')
-  await press('YES')
-  await until(({ flow }) => flow.finished)
+  await screen.arrive(page)
+  await screen.passBy(page)
 
   // A fling takes the street along, and back.
   const { x } = await find('QVR-APP-00005')
@@ -100,6 +96,14 @@ test('a guest logs in, walks the street, plays, reads the help and comes home', 
   // Its drawing would take the time of those that follow.
   await page.close()
 }, 240_000)
+
+test('a page that brings its own servers opens without a fault', async () => {
+  const page = await open({ viewport: SMALL })
+  await page.goto(`${address}/offline.html`)
+  await screen.find(page, 'play')
+  expect(faults).toEqual([])
+  await page.close()
+}, 60_000)
 
 test('the picture fills touch screens of every shape, and a finger plays', async () => {
   const play = async (width: number, height: number) => {

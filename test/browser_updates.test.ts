@@ -3,7 +3,7 @@ import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { LogInScene } from '../src/login/ly_login'
 import { openChromium } from './chromium'
-import { find, press, until } from './screen'
+import { arrive, find, passBy, press, until } from './screen'
 
 const GAME = 'QVR-APP-00005'
 /** Where a build is served, for testing. Only a build is kept by phones. */
@@ -90,17 +90,8 @@ async function ready(): Promise<void> {
   await expect.poll(noted, { timeout: 30_000 }).toBe(true)
 }
 
-/** A newcomer skips the story and joins a clan. */
-async function arrive(): Promise<void> {
-  for (const button of ['play', 'SKIP', 'Played today', 'YES']) await press(page, button)
-}
-
 /** The street is free: whatever is due today can wait. */
-const stroll = () =>
-  until(page, ({ flow, lobby, pages }) => {
-    if (lobby && !flow.finished) pages.closeAll()
-    return flow.finished
-  })
+const stroll = () => passBy(page)
 
 async function play(): Promise<void> {
   await stroll()
@@ -117,7 +108,7 @@ test.skipIf(!served)(
   'a phone keeps the application, brings it up to date over a bad line, and takes nothing from strangers',
   async () => {
     await page.goto(`${address}/phone.html?system=android`)
-    await arrive()
+    await arrive(page)
     await play()
     await keeps('phone.html', `packs/${GAME}-`)
     const first = await version()
@@ -162,7 +153,7 @@ test.skipIf(!served)(
   'without a network, a page that brings its own servers plays the games that were opened in it',
   async () => {
     await page.goto(`${address}/offline.html`)
-    await arrive()
+    await arrive(page)
     await play()
     await keeps('offline.html', `packs/${GAME}-`)
     line.cut()

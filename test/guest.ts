@@ -6,10 +6,12 @@ import { MemoryStore } from '../server/store/memory'
 import { Application } from '../src/application'
 import { Button, isOpen, Label, type Node, STEP } from '../src/engine'
 import { SideDetail } from '../src/lobby/clan/camp_side'
+import { StoryLayer } from '../src/lobby/daily/ly_story'
 import { GAMES } from '../src/lobby/games'
 import { PAGES } from '../src/lobby/pages'
 import { LogInScene } from '../src/login/ly_login'
 import type { SocialAccount } from '../src/login/supervisor'
+import { PAGE_ID } from '../src/model/g_variable'
 import type { Updates } from '../src/platform/platform'
 import { portPair } from '../src/platform/port'
 import { seeded } from '../src/slotgame/math/random'
@@ -31,6 +33,8 @@ export class Guest {
   lag = 0
   /** Nothing gets through, though nobody has hung up. */
   silent = false
+  /** Hears, and may change, whatever the phone and the servers say to each other. */
+  amend = (message: string | Uint8Array): string | Uint8Array => message
 
   /** @param beside shares its servers, and time passes for both */
   constructor(texts: Record<string, string> = {}, { beside, updates }: { beside?: Guest; updates?: Updates } = {}) {
@@ -47,8 +51,9 @@ export class Guest {
         const send = port.send.bind(port)
         port.send = (message) => {
           if (this.silent) return
-          if (port === theirs && this.lag) this.app.engine.clock.after(this.lag, () => send(message))
-          else send(message)
+          const said = this.amend(message)
+          if (port === theirs && this.lag) this.app.engine.clock.after(this.lag, () => send(said))
+          else send(said)
         }
       }
       if (address.endsWith('/slot')) this.house.games.accept(theirs)
@@ -88,8 +93,8 @@ export class Guest {
   }
 
   /**
-   * From the logo to the street, where a newcomer skips the story and joins a clan before; or only to whatever greets
-   * the player there.
+   * From the logo to the street, where a newcomer hears the story and joins a clan before, and leaves the wheel, the
+   * calendar and the offers for later; or only to whatever greets the player there.
    */
   async logIn(account?: SocialAccount, there?: () => unknown): Promise<void> {
     // Files don't come by the clock that runs here.
@@ -99,11 +104,25 @@ export class Guest {
     const login = () => this.app.engine.scenes.top as LogInScene
     await this.until(() => login() instanceof LogInScene && login().home.visible)
     await login().logIn(account)
-    await this.until(there ?? (() => this.atHome || this.button('SKIP')))
-    if (there || this.atHome) return
-    this.press('SKIP')
+    if (there) return this.until(there)
+    await this.until(() => this.passBy() || this.app.pages.get(PAGE_ID.STORY))
+    if (this.atHome) return
+    this.hearStory()
     await this.join()
-    await this.until(() => this.atHome)
+    await this.until(() => this.passBy())
+  }
+
+  /** Leaves what the day brings for later. Answers whether the street is reached. */
+  passBy(): boolean {
+    for (const id of [PAGE_ID.DAILY_BONUS, PAGE_ID.DAILY_LOGIN_EVENT, PAGE_ID.TODAYSPECIAL]) this.app.pages.close(id)
+    return this.atHome
+  }
+
+  /** Taps the story through to its end. */
+  hearStory(): void {
+    const [story] = this.all(StoryLayer)
+    while (!this.button('LET’S GO!')) story!.touch!.begin!(undefined as never)
+    this.press('LET’S GO!')
   }
 
   /** Chooses the first clan, or the other one. */

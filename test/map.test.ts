@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { touchMap } from '../art/map/lands'
 import { CHAPTERS } from '../server/lobby/games'
 import { chapterAt } from '../src/lobby/clan/binarydata'
@@ -33,6 +33,28 @@ test('squares lie side by side in a byte, from the lower left to the upper right
     [1279, 719],
   ] as const
   expect(at.map(([x, y]) => chapterAt(map, x, y))).toEqual([1, 2, 3, 4])
+})
+
+test('the page of a war that ends stays with that war', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { model, pages } = visitor.app
+  const war = {
+    occupiedpercent: '59,41',
+    countdown: 2,
+    pool: 9,
+    campid: 0,
+    selfreward: 1,
+    enemyreward: 1,
+    spinsleft: 0,
+  }
+  vi.spyOn(model, 'call').mockResolvedValueOnce(war as never)
+  void pages.show(PAGE_ID.OCCUPATION)
+  await visitor.until(() => visitor.says('Ends in 00:00:01'))
+  model.clanWar.start(7 * 86_400)
+  await visitor.pass(3)
+  expect([visitor.says('Ends in 00:00:00'), visitor.says('59%')]).not.toContain(undefined)
 })
 
 test('the map shows open chapters once it stands, and leads to their street', async () => {

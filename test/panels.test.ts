@@ -2,11 +2,13 @@ import { describe, expect, test, vi } from 'vitest'
 import { Button, type Node, Scene, STEP } from '../src/engine'
 import { CountdownLabel } from '../src/lib/widgets'
 import { COMMAND, PUSH } from '../src/model/g_variable'
+import { PanelValues } from '../src/slotgame/panel_values'
 import { ORDER } from '../src/ui/order'
 import { Banner } from '../src/ui/panels/banner'
 import { FreeCoin_and_AD } from '../src/ui/panels/free_coin'
 import { PanelButtons } from '../src/ui/panels/panel_buttons'
 import { Top_3_Layer } from '../src/ui/panels/top_3'
+import { panelRes, toastRes } from '../src/ui/resource'
 import { Guest } from './guest'
 
 async function arrive() {
@@ -112,7 +114,7 @@ test('free coins count down, offer an ad meanwhile, and are collected when they 
 
 test.each([
   ['the bar of the war', 420, 700],
-  ['the word below the free coins', 732, 13],
+  ['the word below the free coins', 817, 13],
   ['the level', 100, 90],
 ])('whoever slides off %s has pressed nothing', async (_name, x, y) => {
   const { app } = await arrive()
@@ -167,6 +169,24 @@ test('each place has its own buttons; red dots tell what is new', async () => {
   expect(clock.toScene(clock.width, 0).x, 'its last digit').toBeLessThan(1280)
 })
 
+test('notices take turns until the next spin', () => {
+  const panel = new PanelValues()
+  const seen = (turns: number) =>
+    Array.from({ length: turns }, () => {
+      panel.turnNotices(2)
+      return panel.notice
+    }).join('')
+  for (const text of ['A', 'B']) panel.say(text)
+  expect(panel.notice).toBe('')
+  expect(seen(3)).toBe('ABA')
+  panel.say('C')
+  expect(seen(4)).toBe('BCAB')
+  panel.clearNotices()
+  expect([panel.notice, seen(1)]).toEqual(['', ''])
+  panel.say('D')
+  expect(seen(2)).toBe('DD')
+})
+
 test('SPIN is locked when the coins don’t cover another round, but not while a win is shown that does', async () => {
   const visitor = await arrive()
   const { app, house } = visitor
@@ -206,12 +226,16 @@ test('news that nobody looks at doesn’t pile up', async () => {
 })
 
 test('big wins are told one after the other, the own one over everything', async () => {
-  const visitor = await arrive()
+  const visitor = new Guest()
   const { app } = visitor
+  const { engine, model } = app
+  const scene = new Scene()
+  engine.scenes.push(scene)
+  const art = engine.pictures.bundle({ ...panelRes, ...toastRes })
+  const toasts = scene.add(new Top_3_Layer({ art, engine, model }))
   const { memberid } = app.model.md_Profile.profile_info
   const win = { gameid: 'QVR-APP-00005', type: 1, amount: 1_500, campid: 0, nickname: 'Ada', avatar: '' }
   app.model.bigWins.push({ ...win, memberid: '501' }, { ...win, memberid, type: 0, amount: 60 })
-  const toasts = find(Top_3_Layer, app.lobby!)
   const shown = () =>
     toasts.children
       .filter(({ visible }) => visible)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { dayOf } from '../server/dates'
-import { COMMAND, PAGE_ID } from '../src/model/g_variable'
+import { COMMAND, PAGE_ID, PUSH } from '../src/model/g_variable'
 import { Guest } from './guest'
 
 const GAME = 'QVR-APP-00005'
@@ -60,7 +60,7 @@ test('the piggy is broken once, by whoever paid, and pays what the server says',
     ...platform.store,
     buy: async (product) => {
       if (cancelled) return undefined
-      return { product, receipt: JSON.stringify({ id: product, transaction: String(++transaction) }) }
+      return { product, receipt: { id: product, transaction: String(++transaction) } }
     },
   }
   await app.pages.show(PAGE_ID.PIGGY_BANK)
@@ -89,6 +89,10 @@ test('a piggy that burns down is empty and can’t be bought any more', async ()
   await app.pages.show(PAGE_ID.PIGGY_BANK)
   const buy = visitor.button('BREAK IT')!
   expect(buy.enabled).toBe(true)
+  // News that don't tell of it leave it as it is.
+  house.lobby.push(account, PUSH.progress, { exppercent: 50, clientdata: { reddot: [] } } as never)
+  await visitor.until(() => app.model.md_Profile.profile_info.exppercent === 50)
+  expect(app.model.mdMsg_PiggyCountDown.left).toBeGreaterThan(0)
   await visitor.until(() => !buy.enabled, 7)
   expect(visitor.says('$0.00')).toBeDefined()
 })
@@ -99,6 +103,7 @@ async function returning() {
   await visitor.logIn()
   const { app, house } = visitor
   app.model.md_DailyBonus.istodayspin = true
+  app.model.md_DailyLogin.istodaysignin = false
   app.model.specials = []
   const account = house.accounts.all[0]!
   account.calendar = { start: dayOf(house.accounts.now()), signed: [] }
@@ -124,17 +129,17 @@ test('a calendar that was refused holds nobody up, and signs the day once when i
   expect(app.model.wallet.balance).toBe(account.credit)
 })
 
-test('behind a gift the street shows what the game has brought, and counts the gift after it', async () => {
+test('behind a gift the street shows what the game has brought, and the gift as soon as its coins fall', async () => {
   const { visitor, app, account } = await returning()
   account.credit = 123_456
   void app.visits.launch(GAME)
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE' && !app.visits.loading)
   void app.visits.goHome()
   await visitor.until(() => app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT))
-  await visitor.pass(2.4)
+  await visitor.pass(1)
   expect([visitor.says('123,456') !== undefined, visitor.says('125,456')]).toEqual([true, undefined])
-  app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT)!.close()
-  await visitor.until(() => visitor.says('125,456'), 1)
+  await visitor.until(() => visitor.says('125,456'), 2)
+  expect(app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT)).toBeDefined()
 })
 
 test('the last of all days opens the award for all of them, which closes the calendar', async () => {
@@ -174,6 +179,9 @@ test.each([
   await app.engine.live(0.5)
   const { countdown, award } = app.model.ad
   expect([shown, account.credit - before]).toEqual([1, watched ? award : 0])
-  expect([app.pages.get(PAGE_ID.SHARED_COLLECT) !== undefined, countdown.left > 0]).toEqual([watched, watched])
+  const collect = app.pages.get(PAGE_ID.SHARED_COLLECT)
+  expect([collect !== undefined, countdown.left > 0]).toEqual([watched, watched])
+  expect(app.model.wallet.balance, 'it isn’t collected yet').toBe(before)
+  collect?.close()
   expect(app.model.wallet.balance).toBe(account.credit)
 })

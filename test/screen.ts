@@ -59,3 +59,21 @@ export async function until(page: Page, happened: (application: Application) => 
     throw new Error(`never happened: ${happened}; see .data/failed.png`)
   })
 }
+
+/** From the login to the clan: a newcomer taps the story through, and joins the first one. */
+export async function arrive(page: Page): Promise<void> {
+  await press(page, 'play')
+  const { x, y } = await find(page, 'Tap to begin')
+  for (let step = 1; step < 8; step++) {
+    await page.mouse.click(x, y)
+    await page.waitForTimeout(100)
+  }
+  for (const button of ['LET’S GO!', 'Played today', 'YES']) await press(page, button)
+}
+
+/** Leaves whatever is due today for later, until the street is free. */
+export const passBy = (page: Page): Promise<void> =>
+  until(page, ({ flow, lobby, pages }) => {
+    if (lobby && !flow.finished) pages.closeAll()
+    return flow.finished
+  })

@@ -1,6 +1,9 @@
-import { expect, test } from 'vitest'
-import { EditBox, Toggle } from '../src/engine'
+import { expect, test, vi } from 'vitest'
+import { Button, EditBox, Toggle } from '../src/engine'
+import { LogInScene } from '../src/login/ly_login'
 import { PAGE_ID } from '../src/model/g_variable'
+import { APP_VERSION } from '../src/platform/platform'
+import { noSocial } from '../src/platform/web'
 import { Page } from '../src/ui/page'
 import { Guest } from './guest'
 
@@ -28,6 +31,52 @@ test('the switches show what is stored, and store what is chosen', async () => {
     'true',
     'false',
   ])
+})
+
+test('a phone’s storage tells what is in force from the first start on', async () => {
+  const { platform } = await open('SETTINGS')
+  const keys = ['currentVersion', 'Sound', 'Notification', 'locate_chapterid', 'islogin']
+  expect(keys.map((key) => platform.storage.get(key))).toEqual([APP_VERSION, 'true', 'true', '1', 'true'])
+})
+
+test('a social network is woken, and asked for what the login tells', async () => {
+  const visitor = new Guest()
+  const { app, house, platform } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  const did: string[] = []
+  const permissions: string[] = ['public_profile']
+  const allow = [false, true]
+  platform.social = {
+    ...noSocial,
+    start: () => did.push('start'),
+    loggedIn: true,
+    permissions,
+    ask: async (wanted) => {
+      did.push(wanted.join())
+      return allow.shift()!
+    },
+    profile: async () => ({ id: 'hidden', name: 'Robin', email: 'robin@example.com', picture: '' }),
+    userId: 'social-1',
+    token: 'token-of-social-1',
+  }
+  // Without its leave nobody is logged in, and both ways in are there.
+  const login = () => app.engine.scenes.top as LogInScene
+  void app.start()
+  await visitor.until(() => login() instanceof LogInScene && login().home.visible)
+  expect([did, house.accounts.all.length]).toEqual([['start', 'public_profile,email'], 0])
+  visitor.all(Button).find(({ name }) => name === 'connect')!.onPress!()
+  await visitor.until(() => app.lobby)
+  expect([house.accounts.all[0]!.social, house.accounts.all[0]!.nickname]).toEqual(['social-1', 'Robin'])
+  expect(JSON.parse((await platform.secrets.get('fb_info'))!)).toEqual({
+    fbid: 'social-1',
+    fbtoken: 'token-of-social-1',
+    fbavatar: '',
+    fbnickname: 'Robin',
+    fbemail: 'robin@example.com',
+  })
+  const reclaim = vi.spyOn(platform, 'reclaim')
+  await visitor.pass(31)
+  expect(reclaim).toHaveBeenCalledTimes(3)
 })
 
 test('logging out forgets the social account and starts anew', async () => {

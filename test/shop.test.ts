@@ -14,9 +14,7 @@ function storeWhere(decide: () => 'buy' | 'cancel' | 'fail'): Store {
     async buy(id) {
       const choice = decide()
       if (choice === 'fail') throw new Error('no money')
-      return choice === 'buy'
-        ? { product: id, receipt: JSON.stringify({ id, transaction: `t${++sold}`, time: 0 }) }
-        : undefined
+      return choice === 'buy' ? { product: id, receipt: { id, transaction: `t${++sold}`, time: 0 } } : undefined
     },
   }
 }
@@ -78,6 +76,31 @@ test('a purchase whose answer is lost is paid once, without another payment', as
   await visitor.until(() => visitor.says('Your purchase is safe'))
   await visitor.pass(60)
   expect(balances(visitor)).toEqual([377_750, 377_750])
+  expect(await visitor.platform.secrets.get('open_receipts')).toBe('[]')
+})
+
+test.each([
+  ['as the store gives it', (content: unknown) => typeof content === 'object', ['object']],
+  [
+    'as a text to servers that know nothing else',
+    (content: unknown) => typeof content === 'string',
+    ['object', 'string'],
+  ],
+])('a receipt goes out %s', async (_name, knows, sent) => {
+  const visitor = await shopper()
+  const { app } = visitor
+  const seen: string[] = []
+  visitor.amend = (frame) => {
+    if (typeof frame !== 'string' || !frame.startsWith('{"commandid":1000020')) return frame
+    const call = JSON.parse(frame)
+    const { content } = call.data
+    seen.push(typeof content)
+    return knows(content) ? frame : JSON.stringify({ ...call, data: { ...call.data, content: 'unknown' } })
+  }
+  await app.pages.show(PAGE_ID.SHOP)
+  visitor.press('$1.99')
+  await visitor.until(() => app.pages.get(PAGE_ID.COLLECT))
+  expect([seen, balances(visitor)]).toEqual([sent, [377_750, 377_750]])
   expect(await visitor.platform.secrets.get('open_receipts')).toBe('[]')
 })
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { Button, EditBox, isOpen, WebView } from '../src/engine'
+import { Button, EditBox, isOpen, STEP, WebView } from '../src/engine'
 import { Help } from '../src/lib/qv_cc_ui'
 import { COMMAND, LobbyStatus, PAGE_ID, type PageId } from '../src/model/g_variable'
 import { Page } from '../src/ui/page'
@@ -99,6 +99,27 @@ test('the street is dragged from beside the frame, too, where wide screens show 
   input.move(1000, 400)
   await visitor.pass(0.1)
   expect(before - door.toScene(0, 0).x).toBeCloseTo(400)
+})
+
+test.each([
+  ['a short flick sends it three times as far', 5, 40, 654],
+  ['a longer drag leaves it where it is', 9, 40, 360],
+  ['unless the finger is fast', 9, 80, 2538],
+  ['and a slow one never sends it back', 5, 1, 5],
+])('the street follows a finger: %s', async (_name, moves, way, expected) => {
+  const visitor = await arrive()
+  await visitor.pass(CALM)
+  const door = visitor.all(Button).find(({ name }) => name === 'QVR-APP-00005')!
+  const before = door.toScene(0, 0).x
+  const { engine } = visitor.app
+  engine.input.begin(1200, 620)
+  for (let i = 1; i <= moves; i++) {
+    engine.input.move(1200 - i * way, 620)
+    engine.advance(STEP)
+  }
+  engine.input.end(1200 - moves * way, 620)
+  engine.advance(3)
+  expect(before - door.toScene(0, 0).x).toBeCloseTo(expected, 0)
 })
 
 test('a page that closes sells nothing more, and the game below goes on at once', async () => {

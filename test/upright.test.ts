@@ -84,6 +84,8 @@ const overlaps = (boxes: readonly Box[]): string[] =>
 
 test('an upright game is played by touches, and the way home leads to the lying street', async () => {
   const { visitor, app, game } = await enter(BOTH)
+  // The loading screen has faded by then.
+  await visitor.pass(0.3)
   const buttons = visitor.all(Button)
   const texts = [...visitor.all(Label), ...visitor.all(NumberLabel)].filter(({ text }) => text)
   const boxes = [buttons, texts].map((nodes) => nodes.map(boxOf))

@@ -1,9 +1,12 @@
+import { create } from '@bufbuild/protobuf'
 import { expect, test, vi } from 'vitest'
 import { Button, STEP } from '../src/engine'
+import type { SilentSound } from '../src/engine/sound'
 import { Help } from '../src/lib/qv_cc_ui'
-import { COMMAND } from '../src/model/g_variable'
+import { COMMAND, PAGE_ID } from '../src/model/g_variable'
 import type { Game } from '../src/slotgame/game'
-import { EMSGID } from '../src/slotgame/protocol/game_pb'
+import { decode, encode } from '../src/slotgame/protocol/codec'
+import { BetConfigSchema, EMSGID } from '../src/slotgame/protocol/game_pb'
 import { WaitingLayer } from '../src/ui/ly_waiting'
 import { Guest } from './guest'
 
@@ -35,6 +38,8 @@ test('a guest logs in, plays and comes home with the balance that the server has
   const visitor = new Guest()
   await visitor.logIn()
   const { app, house } = visitor
+  const sound = app.engine.sound as SilentSound
+  const music = sound.playing
   const game = await enter(visitor)
   house.games.test.results.push('big', 'nothing', 'feature')
   for (let round = 0; round < 3; round++) await play(visitor, game)
@@ -42,6 +47,7 @@ test('a guest logs in, plays and comes home with the balance that the server has
   const { credit, spins } = house.accounts.all[0]!
   expect([app.model.wallet.balance, spins, app.engine.scenes.top]).toEqual([credit, 3, app.lobby])
   expect(credit).not.toBe(110_000)
+  expect([music, sound.playing]).toEqual(Array(2).fill('sound/bgm/ScenesBackground01.mp3'))
 })
 
 test('a game that the server refuses at once leaves the street in sight', async () => {
@@ -54,6 +60,39 @@ test('a game that the server refuses at once leaves the street in sight', async 
   await visitor.until(() => visitor.says('didn’t open'))
   await app.engine.live(0.5)
   expect([app.engine.scenes.top, app.lobby!.view.renderable]).toEqual([app.lobby, true])
+})
+
+test('a game opens where no ticket is given, and asks one thing after the other, so that any server can follow', async () => {
+  const visitor = new Guest()
+  const { app, house, platform } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  app.pfm.setAccInf('subid', '3')
+  await visitor.logIn()
+  const told: unknown[] = []
+  visitor.amend = (frame) => {
+    if (frame instanceof Uint8Array) told.push(decode(frame))
+    else if (frame.includes(`${COMMAND.JoinGame + 1_000_000}`)) told.push('joined')
+    return typeof frame === 'string' ? frame.replace(/"ticket":"[^"]*"/, '') : frame
+  }
+  await enter(visitor, 'QVR-APP-00009')
+  expect(told.slice(0, 7)).toMatchObject([
+    'joined',
+    { msgid: EMSGID.eLoginCall, machineId: 'LK00010' },
+    { msgid: EMSGID.eLoginRecall },
+    { msgid: EMSGID.eConfigCall, subgameId: 3 },
+    { msgid: EMSGID.eConfigRecall },
+    { msgid: EMSGID.eStripsCall },
+    { msgid: EMSGID.eStripsRecall },
+  ])
+  await app.pages.show(PAGE_ID.HISTORY)
+  await visitor.until(() => visitor.says('The record of your rounds can’t be shown here.'))
+  await app.visits.goHome()
+
+  house.lobby.test.fates.set(COMMAND.JoinGame, { status: 4 })
+  told.length = 0
+  void app.visits.launch(GAME)
+  await visitor.until(() => visitor.says('didn’t open'))
+  expect([told, platform.restarts]).toEqual([['joined'], 0])
 })
 
 test.each(['on the street', 'in a game', 'while a game opens'])(
@@ -130,7 +169,7 @@ test.each([
   Object.assign(visitor.house.lobby.test, server)
   void visitor.logIn().catch(() => {})
   await visitor.until(() => visitor.says(title))
-  const way = title === 'New version' ? 'UPDATE' : 'RETRY'
+  const way = title === 'New version' ? 'OK' : 'RETRY'
   visitor.press(way)
   expect([visitor.platform.restarts, visitor.platform.opened.length]).toEqual(title === 'New version' ? [0, 1] : [1, 0])
 })
@@ -168,6 +207,84 @@ test('the steps of the bet go through all coins that a game takes', async () => 
     [40, 40],
     [30, 10],
   ])
+})
+
+test('a rate may have bets of its own, and what stands there is what is staked', async () => {
+  const visitor = new Guest()
+  const { app } = visitor
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const staked: number[][] = []
+  visitor.amend = (frame) => {
+    const message = decode(frame)
+    if (message?.msgid === EMSGID.eResultCall) staked.push([message.bet, message.rate])
+    if (message?.msgid !== EMSGID.eConfigRecall) return frame
+    const betConfigList = [
+      [1, 2, 5],
+      [20, 40],
+    ].map((betArr) => create(BetConfigSchema, { betArr }))
+    return encode(Object.assign(message, { betConfigList, rateArr: [1, 10], rateDefaultIndex: 1, line5Arr: [1] }))
+  }
+  const { bets, controller } = await enter(visitor, 'QVR-APP-00080')
+  const button = (name: string) => visitor.all(Button).find((one) => one.name === name)!
+  const offered = () => {
+    while (button('less').enabled) {
+      button('less').onPress!()
+      app.engine.advance(STEP)
+    }
+    const seen = [bets.cents]
+    while (button('more').enabled) {
+      button('more').onPress!()
+      app.engine.advance(STEP)
+      seen.push(bets.cents)
+    }
+    return seen
+  }
+  expect(offered()).toEqual([200, 400])
+  controller.press()
+  await visitor.until(() => staked.length)
+  expect(staked).toEqual([[1, 1]])
+})
+
+test('a newcomer begins with the lowest bet, and a phone keeps the one that a game begins with', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { storage } = visitor.platform
+  const { bets } = await enter(visitor)
+  expect([bets.betIndex, storage.get('display_num_index')]).toEqual([0, '0'])
+  await visitor.app.visits.goHome()
+  storage.set('display_num_index', '99')
+  await enter(visitor)
+  expect(Number(storage.get('display_num_index'))).toBeLessThan(99)
+})
+
+/** Not every game has a keyboard for everything. */
+test.each([
+  ['QVR-APP-00022', ['leaves', 'is muted', 'spins']],
+  ['QVR-APP-00007', ['leaves', 'spins']],
+  ['QVR-APP-00078', ['spins']],
+  ['QVR-APP-00016', []],
+])('by Escape, the minus of the number block and Space %s %j', async (gameid, does) => {
+  const visitor = new Guest()
+  const { app } = visitor
+  const { input, sound } = app.engine
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { controller } = await enter(visitor, gameid)
+  const did: string[] = []
+  input.key('NumpadSubtract', true)
+  if (sound.muted) did.push('is muted')
+  input.key('Space', true)
+  if (controller.state === 'SPIN') did.push('spins')
+  await visitor.until(() => {
+    if (controller.state === 'WAIT') controller.touchOther()
+    return controller.state === 'IDLE'
+  }, 60)
+  input.key('Escape', true)
+  await visitor.pass(1)
+  if (visitor.atHome) did.unshift('leaves')
+  expect(did).toEqual(does)
 })
 
 test('from the count of a win on the next bet can be chosen, also while the win stands there', async () => {

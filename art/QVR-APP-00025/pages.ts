@@ -10,7 +10,7 @@ const { page, card } = helpPages(theme, symbols)
 const COLUMNS = [92, 264, 444]
 const ROWS = [247, 325, 404]
 /** Below a page stand its number and the arrows. */
-const CARD = [18, 68, 504, 364] as const
+const CARD = [8, 68, 524, 364] as const
 
 const stillOf = (id: number) => symbolStill(symbols[id]!, { theme, ...CELL })
 
@@ -39,7 +39,7 @@ const pays = (title: string, draw: readonly (() => Promise<Picture> | Picture)[]
       pen.drawImage(picture, COLUMNS[i]! - 71, 114, 142, 47)
     })
     for (const [i, middle] of ROWS.entries()) {
-      fill(pen, 'rgba(0,0,0,.4)', () => pen.roundRect(30, middle - 46, 480, 64, 12))
+      fill(pen, 'rgba(0,0,0,.4)', () => pen.roundRect(18, middle - 46, 508, 64, 12))
       const words = ['ONE COIN', 'TWO COINS', 'THREE COINS'][i]!
       paragraph(pen, words, 270, middle - 24, { size: 18, colour: theme.bright })
     }

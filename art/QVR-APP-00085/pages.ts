@@ -97,14 +97,12 @@ export function multiplier(value: number, lit: boolean): Picture {
   })
 }
 
-/** The help page of the multipliers, under the words that explain them. */
+/** The help page of the multipliers, with the words that explain them. */
 export async function helpTrail(): Promise<Picture> {
-  const page = await helpPages(theme, symbols).told(
-    'The trail of lights',
-    ['In free games every fall lights the next multiplier. All wins that follow are worth so many times more.'],
-    [0],
-  )
+  const page = await helpPages(theme, symbols).told('The trail of lights', [
+    'In free games every fall lights the next multiplier. All wins that follow are worth so many times more.',
+  ])
   const pen = page.getContext('2d')
-  for (const [i, value] of [1, 2, 3, 5, 8].entries()) pen.drawImage(multiplier(value, true), 60 + i * 86, 396, 76, 76)
+  for (const [i, value] of [1, 2, 3, 5, 8].entries()) pen.drawImage(multiplier(value, true), 60 + i * 86, 296, 76, 76)
   return page
 }

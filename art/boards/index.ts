@@ -82,19 +82,19 @@ const icon = (character: string, size: number): Recipe =>
 
 /** What a quest is written on. */
 const card = (cloth: Stops, height: number): Picture =>
-  paint(262, height, (pen) => {
-    const box: Box = { x: 6, y: 5, width: 250, height: height - 16, radius: 24 }
+  paint(240, height, (pen) => {
+    const box: Box = { x: 6, y: 5, width: 228, height: height - 16, radius: 24 }
     plate(pen, box, { rim: 6, body: cloth, shadow: 9 })
     const bed = inset(box, 8)
     pen.save()
     pen.beginPath()
     pen.roundRect(bed.x, bed.y, bed.width, bed.height, bed.radius)
     pen.clip()
-    pen.fillStyle = around(pen, [131, height * 0.42], height * 0.7, [fade('#ffe0ff', 0.28), fade('#ffffff', 0)])
-    pen.fillRect(0, 0, 262, height)
+    pen.fillStyle = around(pen, [120, height * 0.42], height * 0.7, [fade('#ffe0ff', 0.28), fade('#ffffff', 0)])
+    pen.fillRect(0, 0, 240, height)
     pen.restore()
     gloss(pen, bed, 0.15)
-    fillBox(pen, { x: 22, y: height - 75, width: 218, height: 48, radius: 22 }, [
+    fillBox(pen, { x: 20, y: height - 75, width: 200, height: 48, radius: 22 }, [
       'rgba(8,0,30,.62)',
       'rgba(8,0,30,.36)',
     ])
@@ -139,6 +139,7 @@ const VIOLET: Stops = ['#7c3fd0', [0.5, '#54249c'], '#341268']
 export const pictures: Recipes = {
   'sign.webp': slim(() => signboard(1240, 716, 84), 62),
   'game_sign.webp': slim(() => signboard(964, 700, 84), 62),
+  'quest_sign.webp': slim(() => signboard(1100, 690, 84), 62),
   'bed.webp': slim(bed),
   'bar_blue.webp': slim(() => bar(['#3f86ea', [0.5, '#2456bd'], '#143486'])),
   'bar_red.webp': slim(() => bar(['#ee5c4c', [0.5, '#bb2a42'], '#7a1236'])),
@@ -174,7 +175,7 @@ export const pictures: Recipes = {
   'pencil_up.webp': slim(() => roundButton(58, BLUE, pencil)),
   'pencil_down.webp': slim(() => roundButton(58, BLUE, pencil, 'down')),
 
-  'card.webp': slim(() => card(VIOLET, 232)),
+  'card.webp': slim(() => card(VIOLET, 208)),
   'card_tall.webp': slim(() => card(['#c2458f', [0.5, '#8c1f6c'], '#4f0c48'], 420)),
   'check.webp': slim(check),
   'giver.webp': icon('🦉', 256),

@@ -12,7 +12,7 @@ const LOWER = 64
 /** The lamps stand closer to the viewer, left and right of the sign. */
 const NEARER = 1.32
 /** The middle between two lamps */
-const LAMPS = 407 + 213
+const LAMPS = 427 + 213
 
 /** The evening on the first street. */
 export async function backdrop(): Promise<Picture> {

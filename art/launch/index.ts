@@ -4,16 +4,18 @@ import { digits } from '../panel/numbers'
 import { signboard } from '../panel/page'
 import type { Look } from '../panel/round_button'
 import { slim } from '../panel/slim'
-import { BLUE, bulb, type Candy, candyButton, GREEN, ORANGE } from '../panel/surface'
+import { BLUE, type Candy, candyButton, GREEN, ORANGE } from '../panel/surface'
 import { wideButton } from '../panel/wide_button'
-import { apart, type Picture, paint } from '../recipes/canvas'
+import { type Picture, paint } from '../recipes/canvas'
 import type { Recipes } from '../recipes/files'
 import { type Material, write } from '../recipes/lettering'
 import { particles } from '../recipes/particles'
 import { skeleton } from '../recipes/skeleton'
+import { forging } from './anvil'
 import { backdrop } from './backdrop'
 import { closed } from './closed'
 import { host } from './host'
+import { nightLights } from './lights'
 import { livingSign } from './sign'
 import { studio } from './studio'
 
@@ -26,17 +28,6 @@ const entrance = (word: string, colours: Candy, edge: string, look: Look): Pictu
   paint(380, 110, (pen) => {
     candyButton(pen, { x: 8, y: 5, width: 364, height: 93, radius: 46 }, colours, look === 'down')
     write(pen, word, 190, look === 'down' ? 73 : 70, { size: 56, material: cream(edge), fit: 290 })
-  })
-
-/** Lamps in a circle that seem to run when it turns. */
-const waiting = (): Picture =>
-  paint(120, 120, (pen) => {
-    for (let i = 0; i < 10; i++) {
-      const turn = (i * Math.PI) / 5
-      apart(pen, { globalAlpha: 0.2 + 0.08 * i }, () =>
-        bulb(pen, 60 + Math.cos(turn) * 42, 60 + Math.sin(turn) * 42, 2.5 + i * 0.62, i % 2 ? '#ff9d4a' : '#ffd24a'),
-      )
-    }
   })
 
 /** A soft spot of light. */
@@ -56,6 +47,7 @@ export const pictures: Recipes = {
   'login_bg.webp': slim(backdrop, 80),
   'elf.webp': slim(() => host(ELF), 74),
   'orc.webp': slim(() => host(ORC), 74),
+  'login_lights.skel.json': skeleton(nightLights),
   'login_sign.skel.json': skeleton(livingSign),
   'lights.particles.json': particles(light, {
     count: 46,
@@ -93,5 +85,5 @@ export const pictures: Recipes = {
   'dialog/panel.webp': slim(() => signboard(780, 460, 118), 80),
   'dialog/btn_up.webp': slim(() => wideButton(280, 92, ORANGE, 'up')),
   'dialog/btn_down.webp': slim(() => wideButton(280, 92, ORANGE, 'down')),
-  'dialog/waiting.webp': slim(waiting),
+  'dialog/anvil.skel.json': skeleton(forging),
 }

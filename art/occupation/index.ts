@@ -5,6 +5,7 @@ import { slim } from '../panel/slim'
 import { GILT, gloss, inset, plate } from '../panel/surface'
 import { ground, ridge, sky, stars, vignette } from '../recipes/backdrop'
 import {
+  along,
   apart,
   around,
   down,
@@ -22,7 +23,7 @@ import { figure } from '../recipes/emoji'
 import { type Recipes, still } from '../recipes/files'
 import { outlined } from '../recipes/light'
 
-/** A castle in its clan's colours with a pennant. */
+/** A castle in its clan's colours; its pennant waves by itself. */
 async function castle({ cloth }: Clan): Promise<Picture> {
   const stone = await figure('🏰', 256)
   return paint(300, 320, (pen) => {
@@ -33,13 +34,18 @@ async function castle({ cloth }: Clan): Promise<Picture> {
     pen.globalCompositeOperation = 'destination-over'
     pen.fillStyle = '#ffcf5a'
     pen.fillRect(146, 40, 5, 90)
-    fill(pen, cloth[0], () => {
-      pen.moveTo(151, 40)
-      pen.lineTo(216, 58)
-      pen.lineTo(151, 78)
-    })
   })
 }
+
+const pennant = ({ cloth }: Clan): Picture =>
+  paint(84, 52, (pen) => {
+    const cloths = [cloth[0], [0.35, mix(cloth[0], '#ffffff', 0.35)], [0.6, cloth[1]], cloth[0]] as const
+    fill(pen, along(pen, [0, 0], [84, 0], cloths), () => {
+      pen.moveTo(0, 4)
+      pen.bezierCurveTo(26, -6, 50, 22, 82, 24)
+      pen.bezierCurveTo(52, 34, 30, 40, 0, 48)
+    })
+  })
 
 /** Two hills with a castle each, and the night between them. */
 async function field(): Promise<Picture> {
@@ -109,6 +115,7 @@ const thought = (character: string) =>
 
 const ofClan = (clan: Clan): Recipes => ({
   [`${clan.name}_coat.webp`]: slim(() => coat(clan), 74),
+  [`${clan.name}_pennant.webp`]: slim(() => pennant(clan)),
   [`${clan.name}_head.webp`]: slim(() => head(clan, 264), 74),
   [`${clan.name}_bow.webp`]: slim(() =>
     paint(110, 70, (pen) => {
@@ -122,7 +129,8 @@ const ofClan = (clan: Clan): Recipes => ({
 export const pictures: Recipes = {
   'bg.webp': still(field, 70),
   'table.webp': slim(table, 74),
-  'board.webp': slim(() => board(540, 250), 70),
+  'board.webp': slim(() => board(540, 284), 70),
+  'light.webp': slim(() => paint(96, 96, (pen) => glow(pen, [48, 48], 48, '#ffd27a', 1)), 60),
   'reward.webp': slim(() => board(300, 112), 70),
   ...ofClan(ELF),
   ...ofClan(ORC),

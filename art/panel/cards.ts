@@ -36,6 +36,14 @@ export function holderCard(cloth: Stops): Picture {
   })
 }
 
+/** Hangs on the card of a record holder. */
+export const firstBadge = (): Picture =>
+  paint(68, 28, (pen) => {
+    fillBox(pen, box(1, 1, 66, 26, 13), ['#4a1c00', '#4a1c00'])
+    fillBox(pen, box(3, 3, 62, 22, 11), GILT)
+    apart(pen, { font: '19px titan', textAlign: 'center', fillStyle: '#5a1a00' }, () => pen.fillText('No. 1', 34, 20.5))
+  })
+
 /** A golden ring around a dark disc. */
 export function ring(pen: Pen, x: number, y: number, radius: number, thick: number): void {
   const disc = (by: number, fill: Pen['fillStyle']) => oval(pen, fill, [x, y], radius - by)

@@ -3,7 +3,7 @@ import type { Recipe, Recipes } from '../recipes/files'
 import { type Material, write } from '../recipes/lettering'
 import { particles } from '../recipes/particles'
 import { sheet } from '../recipes/sheet'
-import { filling, groove, holderCard, levelStar, numberBox, ribbon } from './cards'
+import { filling, firstBadge, groove, holderCard, levelStar, numberBox, ribbon } from './cards'
 import { CLANS, type Clan, ELF, head, ORC } from './clans'
 import { flag } from './flag'
 import { flags } from './flags'
@@ -15,6 +15,7 @@ import {
   faceRing,
   lampHole,
   levelBoard,
+  likeButton,
   medal,
   noticeDot,
   porthole,
@@ -112,6 +113,7 @@ export const pictures: Recipes = {
   'top_card_blue.webp': slim(() => holderCard(ELF.cloth)),
   'top_card_red.webp': slim(() => holderCard(ORC.cloth)),
   'top_card_green.webp': slim(() => holderCard(['#3fbf6a', '#16784c', '#07402f'])),
+  'gp_no1.webp': slim(firstBadge),
   'portrait_default.webp': slim(() => guest(84)),
   'flags.sheet.json': sheet(flags),
   'banner.webp': slim(() => ribbon(560, 46)),
@@ -133,6 +135,8 @@ export const pictures: Recipes = {
   'btn_chapter.webp': slim(() => sign('📍', 226, PURPLE)),
   'btn_face.webp': slim(faceRing),
   'gp_ranking_3.webp': slim(medal),
+  'btn_like_up.webp': slim(() => likeButton('up')),
+  'btn_like_down.webp': slim(() => likeButton('down')),
   'gp_notice_dot.webp': slim(noticeDot),
   'fx_exp.webp': slim(() => paint(56, 56, (pen) => sparkle(pen, [28, 28], 27, '#aaf7ff'))),
   'lobby_board_lv_detail.webp': slim(levelBoard),

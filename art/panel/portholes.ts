@@ -5,7 +5,7 @@ import { ring } from './cards'
 import { rays } from './page'
 import { ball } from './round_button'
 import { lampRing } from './spin_button'
-import { type Box, bulbs, type Candy, candyButton, fillBox, gloss, inset, plate, VELVET, within } from './surface'
+import { BLUE, type Box, bulbs, type Candy, candyButton, fillBox, gloss, inset, plate, VELVET, within } from './surface'
 
 /** A little thing in front of what was drawn, with its shadow. */
 function put(pen: Pen, thing: Picture, x: number, y: number, size: number): void {
@@ -114,6 +114,15 @@ export const winCard = (cloth: Stops): Picture =>
     plate(pen, card, { rim: 7, body: cloth, shadow: 7 })
     gloss(pen, inset(card, 9), 0.14)
   })
+
+/** A thumb up for somebody's win. */
+export async function likeButton(look: 'up' | 'down'): Promise<Picture> {
+  const thumb = await figure('👍', 128)
+  return paint(112, 44, (pen) => {
+    candyButton(pen, { x: 5, y: 4, width: 102, height: 32, radius: 16 }, BLUE, look === 'down')
+    put(pen, thumb, 56, look === 'down' ? 21 : 19, 28)
+  })
+}
 
 /** For one of the best three. */
 export async function medal(): Promise<Picture> {

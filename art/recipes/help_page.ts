@@ -16,8 +16,8 @@ const COLUMN = 269
 /** Where cards begin, and how high they are. Those with many rows are higher. */
 const [TOP, USUAL] = [70, 322]
 
-/** How high a card is with these rows of pays, from the bottom of the page. */
-const highOf = (rows: readonly number[]) => Math.max(USUAL, HEIGHT - 46 - Math.min(...rows))
+/** How far a card reaches below the middle of its last pay. */
+const FOOT = 28
 
 /** All pages of a game's help; its own art draws those that it has besides, by name. */
 export function drawHelp(
@@ -28,31 +28,30 @@ export function drawHelp(
 ): Recipes {
   const pages = helpPages(theme, symbols)
   const { lines = [], rows, scatters } = help.rules
-  const heightOf = (page: HelpPage | undefined) => {
-    if (!page) return USUAL
-    if ('left' in page) return highOf(help.rowsOf(page).flat())
-    if ('special' in page) return highOf(help.rowsOf({ left: page.paying }).flat())
-    if ('counted' in page) return 260 + 40 * scatters[0]!.spins!.filter((spins) => spins > 0).length
-    return 'text' in page && page.worth ? 394 : USUAL
-  }
+  /** Where the pays of a page stand, from its bottom. */
+  const placesOn = (page: number) => help.pays.filter((pay) => pay.page === page).map(({ at }) => at)
   const draw = (page: HelpPage, number: number): Picture | Promise<Picture> => {
-    const beside = help.book[number + (help.isSecond(number) ? -1 : 1)]
-    // Cards that are seen together end together.
-    const high = Math.max(heightOf(page), heightOf(beside))
+    // Two pages are seen together.
+    const isSecond = number % 2 === 1
+    const other = isSecond ? number - 1 : number + 1
+    const places = placesOn(number)
+    // Their cards end together, below the last pay.
+    const last = Math.min(...[...places, ...placesOn(other)].map(([, y]) => y))
+    const high = Math.max(USUAL, HEIGHT - last + FOOT - TOP)
     if ('own' in page) return own[page.own]!()
     if ('lines' in page) return pages.lines(lines, rows, ...page.lines)
     // Two pages with the same words are one sentence.
-    const same = help.isSecond(number) && isOfPays(beside!) && titleOf(beside!) === titleOf(page)
+    const beside = help.book[other]
+    const same = isSecond && beside && isOfPays(beside) && titleOf(beside) === titleOf(page)
     const title = same && titleOf(page).startsWith('What') ? 'for so many alike' : titleOf(page)
-    if ('special' in page) {
-      const [rows] = help.rowsOf({ left: page.paying })
-      return pages.beside(page.special, page.words, page.paying, title, rows!, high, help.isSecond(number))
-    }
     if ('text' in page) return pages.told(title, page.text, page.company, page.worth?.[0], high)
-    if ('scatters' in page) return pages.scatters(title, page.scatters, high)
-    if ('counted' in page) return pages.counted(title, page.counted, scatters[0]!.spins!, high)
-    const [leftRows, rightRows] = help.rowsOf(page)
-    return pages.pays([page.left, page.right ?? []], [leftRows!, rightRows!], title, high)
+    if ('scatters' in page) return pages.scatters(title, page.scatters, places, high)
+    if ('counted' in page) return pages.counted(title, page.counted, scatters[0]!.spins!, places, high)
+    const columns = [places.filter(([x]) => x < COLUMN), places.filter(([x]) => x > COLUMN)].map((column) =>
+      column.map(([, y]) => y),
+    )
+    if ('special' in page) return pages.beside(page.special, page.words, page.paying, title, columns, high)
+    return pages.pays([page.left, page.right ?? []], columns, title, high)
   }
   return Object.fromEntries(
     help.book.map((page, i) => [`help/help_${String(i + 1).padStart(2, '0')}.webp`, still(() => draw(page, i))]),
@@ -61,6 +60,9 @@ export function drawHelp(
 
 const isOfPays = (page: HelpPage) => 'left' in page || 'special' in page
 const titleOf = (page: HelpPage): string => ('title' in page && page.title) || 'What they pay'
+
+/** Where a pay stands, from the bottom of the page. */
+type Place = readonly [x: number, y: number]
 
 /** Draws single pages, for those that are a game's own too. */
 export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
@@ -104,7 +106,7 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
             return paragraph(on, part, WIDTH / 2, y, look) + size * 0.3
           }, top + size)
         // As large as the card allows: phones are small.
-        const foot = TOP + high - (worth ? 60 : 20)
+        const foot = TOP + high - (worth ? 68 : 28)
         const fits = (size: number) => draw(paint(1, 1, () => {}).getContext('2d'), size) - size * 1.56 < foot
         draw(pen, [30, 28, 26, 24, 22].find(fits) ?? 20)
         if (!worth) return
@@ -113,20 +115,30 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
       })
     },
 
-    /** Three scatters and what they open. Below the game writes what they pay, around (270, 121). */
-    async scatters(title: string, text: string, high = USUAL): Promise<Picture> {
+    /** Three scatters and what they open. Below the game writes what they pay, at the places. */
+    async scatters(title: string, text: string, places: readonly Place[], high: number): Promise<Picture> {
       const [scatter] = await stillsOf([1])
       return page(title, (pen) => {
         card(pen, 30, TOP, 480, high)
         for (const x of [60, 202, 344]) pen.drawImage(scatter!, x, 84, 136, 120)
         paragraph(pen, text, WIDTH / 2, 250, { size: 26, width: 440, colour: LIGHT, line: 1.26 })
-        strip(pen, 120, 341, 300, 36)
-        paragraph(pen, 'They pay', 206, 368, { size: 24, colour: theme.bright })
+        const look = { size: 24, colour: theme.bright, align: 'right' } as const
+        const tall = places.length > 1 ? 26 : 36
+        for (const [i, [x, y]] of places.entries()) {
+          strip(pen, 120, HEIGHT - y - tall / 2, 300, tall)
+          paragraph(pen, places.length > 1 ? `${5 - i} pay` : 'They pay', x - 12, HEIGHT - y + 9, look)
+        }
       })
     },
 
-    /** Scatters and the free games that so many of them open, the most first; their pays go around 142, 102 and 62. */
-    async counted(title: string, name: string, spins: readonly number[], high: number): Promise<Picture> {
+    /** Scatters and the free games that so many of them open, the most first; their pays go to the places. */
+    async counted(
+      title: string,
+      name: string,
+      spins: readonly number[],
+      places: readonly Place[],
+      high: number,
+    ): Promise<Picture> {
       const [scatter] = await stillsOf([1])
       return page(title, (pen) => {
         card(pen, 30, TOP, 480, high)
@@ -136,7 +148,7 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
         const look = { size: 22, colour: theme.bright }
         const opening = [...spins.entries()].filter(([, number]) => number > 0).reverse()
         for (const [row, [others, number]] of opening.entries()) {
-          const middle = 338 + row * 40
+          const middle = HEIGHT - places[row]![1]
           strip(pen, 56, middle - 17, 428, 34)
           paragraph(pen, `${others + 1} ${name} pay`, 76, middle + 8, { ...look, align: 'left' })
           paragraph(pen, `${number} games`, 474, middle + 8, { ...look, align: 'right' })
@@ -160,7 +172,7 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
           if (!pictures.length) return
           const x = column * COLUMN
           card(pen, x + 24, TOP, 230, high)
-          const step = pictures.length > 2 ? 70 : 100
+          const step = pictures.length > 2 ? 66 : 100
           const size = pictures.length > 1 ? step * 0.0066 : 1.08
           pictures.forEach((picture, i) => {
             const middle = x + 139 + (i - (pictures.length - 1) / 2) * step
@@ -200,19 +212,19 @@ export function helpPages(theme: Theme, symbols: readonly AnySymbol[]) {
       })
     },
 
-    /** A symbol with its words, before some that pay or after them. */
+    /** A symbol with its words, in the column that has no pays. */
     async beside(
       special: number,
       words: string,
       paying: readonly number[],
       title: string,
-      rows: readonly number[],
+      rows: readonly (readonly number[])[],
       high: number,
-      last: boolean,
     ): Promise<Picture> {
-      const whole = await this.pays(last ? [paying, []] : [[], paying], last ? [rows, []] : [[], rows], title, high)
+      const isRight = rows[0]!.length > 0
+      const whole = await this.pays(isRight ? [paying, []] : [[], paying], rows, title, high)
       const [picture] = await stillsOf([special])
-      const x = last ? COLUMN : 0
+      const x = isRight ? COLUMN : 0
       return paint(WIDTH, HEIGHT, (pen) => {
         pen.drawImage(whole, 0, 0)
         card(pen, x + 24, TOP, 230, high)

@@ -17,11 +17,11 @@ export const WEEKDAYS = [
 ] as const
 
 export const day = (colours: (typeof WEEKDAYS)[number]): Picture =>
-  paint(112, 92, (pen) => candyButton(pen, { x: 4, y: 3, width: 104, height: 82, radius: 20 }, colours))
+  paint(96, 92, (pen) => candyButton(pen, { x: 3, y: 3, width: 90, height: 82, radius: 20 }, colours))
 
 /** Lies over days that are done. */
 export const signed = (): Picture =>
-  paint(112, 92, (pen) => fillBox(pen, { x: 9, y: 8, width: 94, height: 72, radius: 15 }, ['#1a0640', '#1a0640']))
+  paint(96, 92, (pen) => fillBox(pen, { x: 8, y: 8, width: 80, height: 72, radius: 15 }, ['#1a0640', '#1a0640']))
 
 /** The seal that a stamp leaves. */
 export const seal = (): Picture =>
@@ -60,7 +60,7 @@ export const stamp = (): Picture =>
 
 /** Goes around the day that is today. */
 export const today = (): Picture =>
-  paint(136, 116, (pen) => {
+  paint(120, 116, (pen) => {
     for (const [wide, colour] of [
       [16, fade('#ffe27a', 0.25)],
       [10, fade('#ffe27a', 0.5)],
@@ -68,11 +68,11 @@ export const today = (): Picture =>
     ] as const)
       apart(pen, { strokeStyle: colour, lineWidth: wide }, () => {
         pen.beginPath()
-        pen.roundRect(14, 13, 108, 86, 24)
+        pen.roundRect(13, 13, 94, 86, 24)
         pen.stroke()
       })
     sparkle(pen, [20, 20], 15)
-    sparkle(pen, [118, 92], 12)
+    sparkle(pen, [102, 92], 12)
   })
 
 /** What a whole week brings on top. */

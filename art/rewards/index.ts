@@ -1,5 +1,4 @@
 import { lock } from '../panel/lock'
-import { signboard } from '../panel/page'
 import { roundButton } from '../panel/round_button'
 import { slim } from '../panel/slim'
 import { GREEN } from '../panel/surface'
@@ -43,7 +42,6 @@ export const pictures: Recipes = {
   'ad/popcorn.webp': slim(() => prop('🍿')),
   'ad/clapper.webp': slim(() => prop('🎬')),
 
-  'calendar/board.webp': slim(() => signboard(1140, 650, 90), 66),
   ...Object.fromEntries(WEEKDAYS.map((colours, i) => [`calendar/day${i + 1}.webp`, slim(() => day(colours))])),
   'calendar/signed.webp': slim(signed),
   'calendar/seal.webp': slim(seal),

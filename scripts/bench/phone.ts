@@ -7,7 +7,7 @@ const LINE = { offline: false, latency: 0, downloadThroughput: 500_000, uploadTh
 /** Milliseconds to the server and back. The browser would spare websockets. */
 const LATENCY = 100
 /** Frames for which the maker's logo stands. */
-const LOGO = 72
+const LOGO = 120
 const WAIT = { timeout: 60_000, polling: 50 }
 
 export interface FirstSpin {

@@ -64,11 +64,11 @@ class Peer {
     return this.say(create(LoginCallSchema, { msgid: EMSGID.eLoginCall, ...login }))
   }
 
-  async enter(gameid = 'test') {
+  async enter(gameid = 'test', gameVersion?: number) {
     const { token } = this
     await this.logIn(token)
     const config = await this.ask(
-      create(ConfigCallSchema, { msgid: EMSGID.eConfigCall, token, gameid }),
+      create(ConfigCallSchema, { msgid: EMSGID.eConfigCall, token, gameid, gameVersion }),
       EMSGID.eConfigRecall,
     )
     const strips = await this.ask(create(StripsCallSchema, { msgid: EMSGID.eStripsCall, token }), EMSGID.eStripsRecall)
@@ -476,42 +476,69 @@ test('a new player finds reels on which nothing was won', async () => {
   expect(strips.allstrips.map(({ moduleId }) => moduleId)).toEqual(['BS', 'FS1', 'FS2'])
 })
 
-test('a record has the picks in order and the last free spin alone', async () => {
+describe('a record of an interrupted round has', () => {
   const values = [{ value: 2 }, { value: 5 }]
   const picks: PickRule[] = [
     { mode: 'multiplier', count: 2, values },
     { mode: 'spins', count: 2, values },
   ]
-  const { server } = house({ ...plain, picks })
-  const visit = async () => {
+  const multiplier = { multiplierChoice: 0, multiplierOptions: [2, 5] }
+  const times = { timesChoice: 1, timesOptions: [2, 5], winBonusGroup: [{ moduleId: 'FS1', times: 5 }] }
+
+  test.each([
+    ['all picks together', undefined, undefined, [{ optionResult: { ...multiplier, ...times } }]],
+    ['the same for newer pages of our own', 'here', 2, [{ optionResult: { ...multiplier, ...times } }]],
+    ['each pick for older ones', 'here', undefined, [{ optionResult: multiplier }, { optionResult: times }]],
+  ])('%s, and the last free spin', async (_name, place, gameVersion, told) => {
+    const { server, player } = house({ ...plain, picks })
+    Object.assign(player, { place })
+    const visit = async () => {
+      const peer = new Peer(server)
+      const { recoverData } = (await peer.enter('test', gameVersion)).config
+      return { peer, record: recoverData! }
+    }
+    const first = await visit()
+    server.test.results.push('feature', 'nothing', 'win')
+    await first.peer.spin('BS', { bet: 1 })
+    await first.peer.leave()
+    const second = await visit()
+    expect(second.record).toMatchObject({ playerData: { betIndex: 1 }, curModule: 'BS', nextModule: 'FS1' })
+    expect(second.record.bonusResultGroup).toEqual([])
+    await second.peer.pick(2, 0)
+    await second.peer.pick(1, 1)
+    await second.peer.spin('FS1')
+    const { result } = await second.peer.spin('FS1')
+    await second.peer.leave()
+    const { record } = await visit()
+    expect(record).toMatchObject({
+      curModule: 'FS1',
+      bonusResultGroup: [...told, { slotResult: result }],
+      bonusTimesCounter: [
+        { moduleId: 'FS1', playedTimes: 2, totalTimes: 5 },
+        { moduleId: 'FS2', playedTimes: 0, totalTimes: 0 },
+      ],
+    })
+  })
+
+  test('the last spin of each module at its place, where the game wants them, also when one wasn’t kept', async () => {
+    const moduleOf = (spin: number) => (spin === 1 ? 'FS1' : 'FS2')
+    const { server, player } = house({ ...plain, tellsEach: true, counters: ['FS2', 'FS1'], moduleOf })
     const peer = new Peer(server)
-    const { recoverData } = (await peer.enter()).config
-    return { peer, record: recoverData! }
-  }
-  const first = await visit()
-  server.test.results.push('feature', 'nothing', 'win')
-  await first.peer.spin('BS', { bet: 1 })
-  await first.peer.leave()
-  const second = await visit()
-  expect(second.record).toMatchObject({ playerData: { betIndex: 1 }, curModule: 'BS', nextModule: 'FS1' })
-  expect(second.record.bonusResultGroup).toEqual([])
-  await second.peer.pick(2, 0)
-  await second.peer.pick(1, 1)
-  await second.peer.spin('FS1')
-  const { result } = await second.peer.spin('FS1')
-  await second.peer.leave()
-  const { record } = await visit()
-  expect(record).toMatchObject({
-    curModule: 'FS1',
-    bonusResultGroup: [
-      { optionResult: { multiplierChoice: 0, multiplierOptions: [2, 5] } },
-      { optionResult: { timesChoice: 1, timesOptions: [2, 5], winBonusGroup: [{ moduleId: 'FS1', times: 5 }] } },
-      { slotResult: result },
-    ],
-    bonusTimesCounter: [
-      { moduleId: 'FS1', playedTimes: 2, totalTimes: 5 },
-      { moduleId: 'FS2', playedTimes: 0, totalTimes: 0 },
-    ],
+    await peer.enter()
+    server.test.results.push('feature', 'nothing', 'nothing')
+    await peer.spin()
+    const spins = [(await peer.spin('FS1')).result, (await peer.spin('FS2')).result]
+    await peer.leave()
+    const told = async () => {
+      const again = new Peer(server)
+      const { bonusResultGroup, bonusTimesCounter } = (await again.enter()).config.recoverData!
+      await again.leave()
+      expect(bonusTimesCounter.map(({ moduleId }) => moduleId)).toEqual(['FS2', 'FS1'])
+      return bonusResultGroup.map(({ slotResult }) => slotResult)
+    }
+    expect(await told()).toEqual(spins)
+    delete (player.games.test as { round: Round }).round.earlier
+    expect(await told()).toEqual([undefined, spins[1]])
   })
 })
 

@@ -114,7 +114,7 @@ export class GameServer {
 
   /**
    * Books the wins of rounds with nothing left to play, each once: in one game, or in all. The record of a free game stays
-   * until its end has been seen.
+   * until its end has been seen, and so does a jackpot's.
    */
   settle(player: Player, gameid?: string): void {
     for (const id of gameid ? [gameid] : Object.keys(player.games)) {
@@ -125,7 +125,10 @@ export class GameServer {
       notes.round = round
       if (!isOver(round) || round.paid) continue
       round.paid = true
-      if (!round.last) notes.round = undefined
+      if (!round.last) {
+        notes.round = undefined
+        if (notes.last && round.picks.some(({ pay }) => pay)) notes.last = { ...notes.last, unseen: round }
+      }
       const { spins = [] } = notes
       const picks = round.picks.map(({ mode, index, value }) => ({ mode, index, value }))
       notes.spins = undefined

@@ -3,7 +3,7 @@ import { byRow, NONE } from '../../src/slotgame/math/cells'
 import type { Outcome } from '../../src/slotgame/math/game_math'
 import type { PickMode, Win } from '../../src/slotgame/math/game_rules'
 import type { PickOutcome, Round } from '../../src/slotgame/math/round'
-import { OPTION_MODE, OptionResultSchema, type SlotResult, SlotResultSchema } from '../../src/slotgame/protocol/game_pb'
+import { OPTION_MODE, type SlotResult, SlotResultSchema } from '../../src/slotgame/protocol/game_pb'
 
 /** Picks as requests number them. */
 export const PICK_MODES: Readonly<Record<number, PickMode>> = {
@@ -52,26 +52,4 @@ export function hidden({ mode, values, spins }: PickOutcome, { locked }: Round) 
     lockPattern: mode === 'cell' ? locks : [],
     jp414Option: mode === 'prize' ? values : [],
   }
-}
-
-/** Picks as the record of an interrupted round tells them. Cells that were locked one by one are told together. */
-export function optionResults(round: Round, next: string) {
-  const cells = round.picks.filter(({ mode }) => mode === 'cell')
-  return round.picks
-    .filter((picked) => picked.mode !== 'cell' || picked === cells.at(-1))
-    .map((picked) => {
-      const { multiplier, earnTimes, lockPattern, jp414Option } = hidden(picked, round)
-      return create(OptionResultSchema, {
-        moduleId: next,
-        winBonusGroup: picked.opened ? [{ moduleId: picked.opened.module, times: picked.opened.times }] : [],
-        multiplierOptions: multiplier,
-        multiplierChoice: multiplier.length ? picked.index : undefined,
-        timesOptions: earnTimes,
-        timesChoice: earnTimes.length ? picked.index : undefined,
-        lockPattern,
-        jp414Option,
-        ...(jp414Option.length && { jp414Progress: picked.pay ? 2 : 1 }),
-        ...(picked.pay && { winOption: picked.value, pay: picked.pay }),
-      })
-    })
 }

@@ -1,11 +1,10 @@
-import { create } from '@bufbuild/protobuf'
+import { create, isFieldSet } from '@bufbuild/protobuf'
 import { BinaryReader, WireType } from '@bufbuild/protobuf/wire'
 import type { Port } from '../../src/platform/port'
 import type { Outcome } from '../../src/slotgame/math/game_math'
 import { baseOf, type GameRules, PRIZE_TIMES, type Strips } from '../../src/slotgame/math/game_rules'
 import { seeded } from '../../src/slotgame/math/random'
 import {
-  counters,
   freeSpin,
   isOver,
   nextModule,
@@ -19,13 +18,13 @@ import {
 import { decode, encode, type GameMessage, statusOnly } from '../../src/slotgame/protocol/codec'
 import {
   CheckRecallSchema,
+  ConfigCallSchema,
   ConfigRecallSchema,
   ECENTINTYPE,
   EMSGID,
   ESTATEID,
   LoginRecallSchema,
   OptionRecallSchema,
-  RecoverDataSchema,
   type ResultCall,
   ResultRecallSchema,
   StateRecallSchema,
@@ -34,13 +33,14 @@ import {
 } from '../../src/slotgame/protocol/game_pb'
 import type { GameServer } from './game_server'
 import { arrivalNews, luckyDrawNews, poolNews } from './news'
-import { hidden, optionResults, PICK_MODES, slotResult } from './slot_result'
+import { recordOf } from './record'
+import { hidden, PICK_MODES, slotResult } from './slot_result'
 import type { PlayedSpin, Player } from './wallet'
 
 /** What is kept of a player's game between visits. */
 export interface GameNotes {
-  /** The last base spin. */
-  last?: Outcome
+  /** The last base spin. Its round is here for as long as the player hasn't seen the jackpot that it has won. */
+  last?: Outcome & { unseen?: Round }
   /** The stake by its indexes; kept with the round it belongs to. */
   betIndex?: number
   lineIndex?: number
@@ -75,6 +75,8 @@ export class Visitor {
   private notes: GameNotes = {}
   /** The game has all that it needs to play, and hears news. */
   private isReady = false
+  /** A page up to version 1.5, which phones may have kept. */
+  private isOld = false
   /** Coins told of and not acknowledged yet. */
   private readonly unanswered = new Map<number, number>()
 
@@ -120,6 +122,7 @@ export class Visitor {
     const known = 'token' in message && this.player && this.server.wallet.byToken(message.token) === this.player
     switch (message.msgid) {
       case EMSGID.eConfigCall:
+        this.isOld = Boolean(this.player?.place) && !isFieldSet(message, ConfigCallSchema.field.gameVersion)
         return this.configure(known ? message.gameid : '')
       case EMSGID.eStripsCall:
         return this.tellStrips(known ? this.rules : undefined)
@@ -208,29 +211,18 @@ export class Visitor {
     this.tellPools()
   }
 
-  /** The open round as a client resumes it. */
+  /** The round that the player comes back to: an open one, or one whose end wasn't seen. */
+  private get round(): Round | undefined {
+    const { round, last } = this.notes
+    return round ?? (this.isOld ? undefined : last?.unseen)
+  }
+
+  /** The same as a client resumes it. */
   private record() {
-    const { rules, notes } = this
-    const { round } = notes
+    const { rules, notes, round } = this
     if (!rules || !round) return undefined
-    const next = nextModule(rules, round)
-    return create(RecoverDataSchema, {
-      playerData: { betIndex: notes.betIndex ?? 0, lineIndex: notes.lineIndex ?? 0, rateIndex: 0 },
-      winCredit: Math.min(round.won, 0xffffffff),
-      winCreditLong: BigInt(round.won),
-      baseResult: slotResult(round.base),
-      bonusResultGroup: [
-        ...optionResults(round, next).map((optionResult) => ({ optionResult })),
-        ...(round.last ? [{ slotResult: slotResult(round.last) }] : []),
-      ],
-      curModule: round.module,
-      nextModule: next,
-      bonusTimesCounter: counters(rules, round).map(({ module, played, total }) => ({
-        moduleId: module,
-        playedTimes: played,
-        totalTimes: total,
-      })),
-    })
+    const { betIndex = 0, lineIndex = 0 } = notes
+    return recordOf(rules, round, { betIndex, lineIndex, rateIndex: 0 }, this.isOld)
   }
 
   private spin(call: ResultCall | undefined): void {
@@ -316,20 +308,26 @@ export class Visitor {
     )
   }
 
-  /** Coins of a free game that were booked before the player saw its end, which the game shows again. */
+  /** Coins of a round that were booked before the player saw its end, which the game shows again. */
   private unseen(): number {
-    const { notes, player } = this
-    if (!notes.round?.paid) return 0
+    const { round, player } = this
+    if (!round?.paid) return 0
     // Who has spent them meanwhile has seen them.
-    if (notes.round.won > player!.credit) notes.round = undefined
-    return notes.round?.won ?? 0
+    if (round.won > player!.credit) this.forget()
+    return this.round?.won ?? 0
+  }
+
+  private forget(): void {
+    const { notes } = this
+    notes.round = undefined
+    if (notes.last) notes.last.unseen = undefined
   }
 
   /** The player has seen the end of the round. */
   private finish(): void {
     this.settle()
-    if (!this.notes.round?.paid) return
-    this.notes.round = undefined
+    if (!this.round?.paid) return
+    this.forget()
     this.save()
   }
 

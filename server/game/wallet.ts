@@ -13,6 +13,8 @@ export interface Arrival {
 /** What the game server needs of an account. One coin of the lobby is one cent here. */
 export interface Player {
   readonly memberid: string
+  /** Where the player has logged in. Only pages of this program say so. */
+  readonly place?: string
   /** Whole coins. */
   credit: number
   /** The game server's own notes by game: the last result and the open round. */

@@ -1,5 +1,5 @@
 import type { Calendar, DayState } from '../../src/model/protocol'
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { dayOf } from '../dates'
 import type { Call } from './call'
 

@@ -1,6 +1,7 @@
 import { LobbyStatus } from '../../src/model/g_variable'
 import type { Calls } from '../../src/model/protocol'
-import type { Account, Accounts } from '../accounts'
+import type { Account } from '../account'
+import type { Accounts } from '../accounts'
 import type { Kept } from '../store/store'
 import type { LobbyServer } from './lobby_server'
 

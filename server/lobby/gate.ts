@@ -1,18 +1,34 @@
-/** Lets so many do something at once. The others wait, and come in their order. */
+/** Lets so many do something at once. Of those who wait each network has its turn, however many they are. */
 export class Gate {
-  private readonly waiting: (() => void)[] = []
+  /** By network, the one whose turn is next first. */
+  private readonly waiting = new Map<string, (() => void)[]>()
 
   constructor(private free: number) {}
 
-  async pass<T>(run: () => Promise<T>): Promise<T> {
+  async pass<T>(network: string, run: () => Promise<T>): Promise<T> {
     if (this.free) this.free--
-    else await new Promise<void>((next) => this.waiting.push(next))
+    else
+      await new Promise<void>((go) => {
+        const line = this.waiting.get(network) ?? []
+        line.push(go)
+        this.waiting.set(network, line)
+      })
     try {
       return await run()
     } finally {
-      const next = this.waiting.shift()
-      if (next) next()
-      else this.free++
+      this.next()
     }
+  }
+
+  private next(): void {
+    const [first] = this.waiting
+    if (!first) {
+      this.free++
+      return
+    }
+    const [network, [go, ...others]] = first
+    this.waiting.delete(network)
+    if (others.length) this.waiting.set(network, others)
+    go!()
   }
 }

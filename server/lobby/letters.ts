@@ -1,4 +1,4 @@
-import type { Account, Letter } from '../accounts'
+import type { Account, Letter } from '../account'
 
 /** The pictures of letters. */
 export const LETTER = { ladder: 2, gift: 6, war: 7 } as const

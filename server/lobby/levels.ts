@@ -1,4 +1,4 @@
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 
 /** Coins to be staked between a level and the next. */
 const stepOf = (level: number): number => 5_000 * level + 500 * level * level

@@ -2,7 +2,8 @@ import { describe, expect, test } from 'vitest'
 import { COMMAND, LobbyStatus, PUSH } from '../../src/model/g_variable'
 import { portPair } from '../../src/platform/port'
 import { seeded } from '../../src/slotgame/math/random'
-import { type Account, Accounts } from '../accounts'
+import type { Account } from '../account'
+import { Accounts } from '../accounts'
 import { fansPage } from '../fans'
 import { LobbyServer } from './lobby_server'
 
@@ -33,13 +34,18 @@ async function open({ login = true, pretend = true } = {}) {
     const reply = heard.find((one) => one.commandid === commandid + 1_000_000)
     return { status: reply?.statuscode, data: (reply?.data ?? {}) as Record<string, unknown> }
   }
-  /** Hands in the record of a pretended store. */
-  const buy = (shopid: string, num: number, record: { id?: string; transaction?: string } = {}) =>
+  /** Hands in the record of a pretended store, as it is or written down. */
+  const buy = (
+    shopid: string,
+    num: number,
+    record: { id?: string; transaction?: string; proof?: string } = {},
+    write = (content: object): unknown => content,
+  ) =>
     ask(COMMAND.IAP, {
       platform: 0,
       shopid,
       num,
-      content: JSON.stringify({ id: shopid, transaction: 't1', ...record }),
+      content: write({ id: shopid, transaction: 't1', ...record }),
       credit: 1e12,
     })
   const deviceid = 'a'.repeat(64)
@@ -127,6 +133,14 @@ describe('coins are credited when they are due, and once', () => {
     expect([paid.status, paid.data.result, account.credit]).toEqual([0, 0, before + 275_000 + 2_750])
     expect(await buy('shopmall_lv_01', 0)).toEqual(paid)
     expect(account.credit).toBe(before + 277_750)
+  })
+
+  test.each([undefined, JSON.stringify])('a purchase by a long record, also when it comes as a text', async (write) => {
+    const { buy, client } = await open()
+    const paid = await buy('shopmall_lv_01', 0, { proof: 'x'.repeat(150_000) }, write)
+    expect([paid.status, client.open]).toEqual([0, true])
+    await buy('shopmall_lv_01', 0, { proof: 'x'.repeat(300_000) }, write)
+    expect(client.open).toBe(false)
   })
 
   test('a record that somebody else was paid for', async () => {

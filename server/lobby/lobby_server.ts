@@ -2,7 +2,8 @@ import { COMMAND, LobbyStatus, PUSH } from '../../src/model/g_variable'
 import type { Pushes, ServerState } from '../../src/model/protocol'
 import { APP_VERSION } from '../../src/platform/platform'
 import { ELSEWHERE, type Port } from '../../src/platform/port'
-import type { Account, Accounts } from '../accounts'
+import type { Account } from '../account'
+import type { Accounts } from '../accounts'
 import { dateOf } from '../dates'
 import { inTurns } from '../in_turns'
 import { KINDS } from '../marks'
@@ -81,6 +82,13 @@ interface Client {
   /** The group of announcements that was told last. */
   groupid?: number
 }
+
+/**
+ * Letters of a call; of a player's, which may bring the record of a store, more. Who sends such a long one isn't heard
+ * until it was answered.
+ */
+const LONG = 20_000
+const LONGEST = 250_000
 
 /** Calls that may wait for their turn; with more of them a connection isn't listened to. */
 const WAITING = 20
@@ -178,8 +186,9 @@ export class LobbyServer {
       this.news.tellMap()
       return this.announce(client)
     }
+    if (frame.length > (client.account ? LONGEST : LONG)) return this.drop(client)
     client.calls.push(String(frame))
-    if (client.calls.length > WAITING) client.direct.pause?.()
+    if (client.calls.length > WAITING || frame.length > LONG) client.direct.pause?.()
     if (!client.busy) void this.work(client)
   }
 
@@ -189,6 +198,7 @@ export class LobbyServer {
     for (let call = client.calls.shift(); call !== undefined && this.clients.has(client); call = client.calls.shift()) {
       if (client.calls.length === WAITING / 2) client.direct.resume?.()
       await this.take(client, call)
+      if (call.length > LONG) client.direct.resume?.()
     }
     client.busy = false
   }
@@ -250,7 +260,12 @@ export class LobbyServer {
       int({ data }, 'sign')
       return {}
     }
-    if (commandid === COMMAND.Login) return this.entrance.pass(() => this.logIn(client, data, read))
+    if (commandid === COMMAND.Login)
+      for (;;) {
+        // Each try waits for its turn: an account that changes elsewhere without a pause lets nobody in.
+        const reply = await this.entrance.pass(client.network, () => this.logIn(client, data, read))
+        if (reply) return reply
+      }
     const { account } = client
     const handler = (HANDLERS as Partial<Record<number, (call: Call) => object | Promise<object>>>)[commandid]
     require(handler)
@@ -260,7 +275,8 @@ export class LobbyServer {
     return handler({ server: this, accounts, account, data, now, read })
   }
 
-  private async logIn(client: Client, data: Record<string, unknown>, read: Call['read']): Promise<object> {
+  /** Answers nothing when another server was faster to change the account. */
+  private async logIn(client: Client, data: Record<string, unknown>, read: Call['read']): Promise<object | undefined> {
     const { accounts, options } = this
     const now = accounts.now()
     require(this.clients.has(client))
@@ -288,8 +304,7 @@ export class LobbyServer {
     )
     await accounts.book.safe()
     require(this.clients.has(client))
-    // Until the login was stored, the server that the player has just left may have been faster.
-    if (accounts.byMember(account.memberid) !== account) return this.logIn(client, data, read)
+    if (accounts.byMember(account.memberid) !== account) return undefined
     if (account.logintoken !== reply.logintoken) {
       this.drop(client, ELSEWHERE)
       throw new Refused()
@@ -371,7 +386,6 @@ export class LobbyServer {
 }
 
 function parse(frame: string): { commandid: number; data: Record<string, unknown> } | undefined {
-  if (frame.length > 20_000) return undefined
   try {
     const { commandid, data } = JSON.parse(frame) as { commandid: unknown; data: unknown }
     if (typeof commandid !== 'number' || !Number.isInteger(commandid)) return undefined

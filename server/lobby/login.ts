@@ -1,6 +1,7 @@
 import { LobbyStatus } from '../../src/model/g_variable'
 import type { GameRecord, LoginReply } from '../../src/model/protocol'
-import type { Account, Accounts } from '../accounts'
+import type { Account } from '../account'
+import type { Accounts } from '../accounts'
 import { dayOf } from '../dates'
 import { isKey } from '../store/store'
 import type { Boards } from './boards'

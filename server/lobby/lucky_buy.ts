@@ -1,6 +1,6 @@
 import type { LuckyOffer, LuckySymbol } from '../../src/model/protocol'
 import type { Random } from '../../src/slotgame/math/game_rules'
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { require } from './call'
 import type { Goods } from './shop'
 

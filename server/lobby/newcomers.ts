@@ -13,12 +13,16 @@ export class Newcomers {
   admit(network: string): boolean {
     if (!network) return true
     const now = this.now()
+    const most = now + AT_ONCE * EACH
+    // What lies further ahead was noted before the clock was set back.
+    const counts = (until: number) => until > now && until <= most
     for (const [known, until] of this.room) {
-      if (until > now) break
+      if (counts(until)) break
       this.room.delete(known)
     }
-    const until = Math.max(now, this.room.get(network) ?? 0) + EACH
-    if (until > now + AT_ONCE * EACH) return false
+    const noted = this.room.get(network) ?? now
+    const until = (counts(noted) ? noted : now) + EACH
+    if (until > most) return false
     this.room.delete(network)
     this.room.set(network, until)
     return true

@@ -1,6 +1,6 @@
 import { PUSH } from '../../src/model/g_variable'
 import type { Announcement, ProgressPush } from '../../src/model/protocol'
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { dateOf } from '../dates'
 import { KINDS, type Kind } from '../marks'
 import { Remembered } from '../remembered'
@@ -28,6 +28,14 @@ export const announcement = (now: number): Announcement => ({ groupid: Math.floo
 
 /** Places on a day's list that its player hears of. */
 const NOTED = 10
+
+/** Letters of a name for which a banner has room. */
+const NAME = 14
+
+function short(name: string): string {
+  const letters = [...name]
+  return letters.length > NAME ? `${letters.slice(0, NAME).join('')}..` : name
+}
 
 const who = ({ memberid, campid, nickname, avatar }: Account) => ({ memberid, campid, nickname, avatar })
 
@@ -65,7 +73,7 @@ export class News {
   tellWin(account: Account, gameid: string, win: number): void {
     this.server.push(undefined, PUSH.bigWin, { bigprize: [{ gameid, type: 1, amount: win, ...who(account) }] })
     this.server.push(undefined, PUSH.broadcast, {
-      headline: [`${account.nickname} has won ${win.toLocaleString('en-US')} coins!`],
+      headline: [`${short(account.nickname)} has won ${win.toLocaleString('en-US')} coins!`],
     })
   }
 

@@ -1,5 +1,5 @@
 import { seeded } from '../../src/slotgame/math/random'
-import type { Best } from '../accounts'
+import type { Best } from '../account'
 
 /** Where portraits and offers lie, seen from the resources, in whatever folder the program is. */
 export const PICTURES = '../pictures/'

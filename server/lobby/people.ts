@@ -1,4 +1,4 @@
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { DAY, weekOf } from '../dates'
 import { levelOf } from './levels'
 import { OTHERS } from './others'

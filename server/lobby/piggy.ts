@@ -1,4 +1,4 @@
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { until } from './call'
 
 /** With this many coins a piggy bank can be broken. */

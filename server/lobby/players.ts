@@ -1,6 +1,6 @@
 import { COMMAND, LobbyStatus } from '../../src/model/g_variable'
 import type { Profile } from '../../src/model/protocol'
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { dayOf, weekOf } from '../dates'
 import { viewsOf } from '../marks'
 import { type Board, ladder, richest } from './boards'

@@ -1,4 +1,4 @@
-import type { Account, Best } from '../accounts'
+import type { Account, Best } from '../account'
 import { DAY, dateOf, dayOf, monthOf } from '../dates'
 import type { Kind } from '../marks'
 import { othersBest } from './others'

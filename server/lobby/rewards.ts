@@ -1,5 +1,5 @@
 import { COMMAND } from '../../src/model/g_variable'
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { dayOf } from '../dates'
 import { signIn } from './calendar'
 import { type Handlers, int, require, text, until } from './call'

@@ -111,6 +111,16 @@ async function purchase(call: Call, transaction: string): Promise<PurchaseResult
   return answer
 }
 
+/** A store's record, which pages up to version 1.5 send as a text. */
+function recordOf(content: unknown): { id?: unknown; transaction?: unknown } | null {
+  if (typeof content !== 'string') return content as object
+  try {
+    return JSON.parse(content)
+  } catch {
+    return null
+  }
+}
+
 export const shop = {
   [COMMAND.GETPiggyBank]: ({ account, now }) => ({
     ...PIGGY,
@@ -121,12 +131,7 @@ export const shop = {
   [COMMAND.IAP]: (call) => {
     // Only the pretended store of a local server hands out records that nobody else can check.
     require(call.server.options.pretend)
-    let record: { id?: unknown; transaction?: unknown } | null
-    try {
-      record = JSON.parse(text(call, 'content', 2_000))
-    } catch {
-      record = null
-    }
+    const record = recordOf(call.data.content)
     require(record?.id === call.data.shopid && typeof record?.transaction === 'string' && record.transaction)
     return purchase(call, record.transaction)
   },

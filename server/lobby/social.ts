@@ -1,6 +1,6 @@
 import { COMMAND } from '../../src/model/g_variable'
 import type { LadderRow, RichestRow } from '../../src/model/protocol'
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { dayOf, weekOf } from '../dates'
 import { type Board, ladder, richest } from './boards'
 import { type Call, type Handlers, int, require, text } from './call'

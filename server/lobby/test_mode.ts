@@ -1,4 +1,4 @@
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { dayOf } from '../dates'
 import { SPECIAL } from './login'
 import { AD_EVERY, FREE_COINS_EVERY, LUCKY_BUY_EVERY } from './rewards'

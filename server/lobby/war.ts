@@ -1,4 +1,4 @@
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { endOfWeek, weekOf } from '../dates'
 import { FIGHT } from '../marks'
 import { WEEKS } from '../sweep'

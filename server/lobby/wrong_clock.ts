@@ -1,4 +1,4 @@
-import type { Account } from '../accounts'
+import type { Account } from '../account'
 import { DAY, dayOf, weekOf } from '../dates'
 import { AD_EVERY, FREE_COINS_EVERY, LUCKY_BUY_EVERY } from './rewards'
 

@@ -25,19 +25,23 @@ async function openDatabase(url: string): Promise<Store> {
 async function openFolder(folder: string): Promise<Store> {
   mkdirSync(folder, { recursive: true })
   const path = join(folder, 'street')
-  const store = await LevelStore.open(path).catch((error: NodeJS.ErrnoException) => {
-    if (error.code === 'LEVEL_LOCKED') throw new CantStart(`The street is open already: ${addressOf(folder)}`)
-    throw broken(path, error.message)
-  })
   const accounts = join(folder, 'accounts.json')
   const pools = join(folder, 'jackpots.json')
+  let store: Store | undefined
   try {
+    store = await LevelStore.open(path)
+    // What is damaged may be noticed only here, when it is read.
     await takeOver(store, listIn(accounts), listIn(pools))
     for (const list of [accounts, pools]) if (existsSync(list)) renameSync(list, `${list}.old`)
     return store
   } catch (error) {
-    await store.close()
-    throw error
+    await store?.close()
+    if (error instanceof CantStart) throw error
+    const { code, message } = error as NodeJS.ErrnoException
+    if (code === 'LEVEL_LOCKED') throw new CantStart(`The street is open already: ${addressOf(folder)}`)
+    if (/no space left/i.test(message))
+      throw new CantStart(`The disk is full: nothing can be kept in ${resolve(folder)}.`)
+    throw broken(path, message)
   }
 }
 

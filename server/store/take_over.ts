@@ -1,4 +1,4 @@
-import { type Account, type Best, newAccount } from '../accounts'
+import { type Account, type Best, newAccount } from '../account'
 import { recordsOf } from '../book'
 import { dateOf } from '../dates'
 import { keptPool } from '../game/jackpots'

@@ -1,7 +1,7 @@
 import type { GameDef } from '../slotgame/definition'
 import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { ALL_KEYS } from '../slotgame/keys'
+import { MOST_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
@@ -112,7 +112,7 @@ export const game: GameDef = {
     F_PRE_SHOWWIN: ({ math }) => ((math.current?.stages[0]?.entries.length ?? 0) > 30 ? 2 : 1),
   },
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
-  keys: ALL_KEYS,
+  keys: MOST_KEYS,
   sceneAt: 'F_TRANSLATE',
   dissolveIn: 0.5,
   resumeAt: 'F_WAIT_START',

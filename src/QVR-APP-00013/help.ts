@@ -12,9 +12,8 @@ export const help = helpBook(rules, [
   },
   {
     title: 'The red lantern',
-    special: 1,
-    words: 'Three or more on reels in a row from the first one open the night of the lanterns.',
-    paying: [1],
+    scatters: 'Three on reels 1, 2 and 3 open the night of the lanterns.',
+    at: [267, 143],
   },
   symbols(2, 3),
   symbols(4, 5),

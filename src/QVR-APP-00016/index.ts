@@ -153,6 +153,7 @@ export const game: GameDef = {
   underCell: (cell, { grid, controller }) =>
     controller.group === 'free' ? `fs_reel_bg_0${(cell % grid.rows) + 1}_png` : undefined,
   lines: LINES_20,
+  keys: undefined,
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2] }],
   turnsFor: (game) => (guards.trigger(game) ? 3 : 6),
   cap: Infinity,

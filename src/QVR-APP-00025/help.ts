@@ -15,8 +15,8 @@ const prizes = (own: string, ...columns: readonly (readonly number[])[]): HelpPa
 
 /** What the player reads about the game. */
 export const help = helpBook(rules, [
-  { own: 'dragon' },
   prizes('prizes', three(scatters[0]!.pays), JACKPOTS, three(pays[2]!)),
   prizes('treasures', three(pays[3]!), three(pays[4]!), three(pays[6]!)),
   prizes('bars', three(pays[7]!), three(pays[8]!), MIXED_BARS),
+  { own: 'dragon' },
 ])

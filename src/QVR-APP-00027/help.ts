@@ -15,7 +15,7 @@ export const help = helpBook(
     { title: 'The royal garden', left: [4], right: [5] },
     { title: 'Tea is at four', left: [6], right: [7] },
     { title: 'Cake is at five', left: [8], right: [9] },
-    { title: 'Supper is late', special: 0, words: 'The guard stands in for all of them.', paying: [10] },
+    { title: 'Supper is late', special: 0, words: 'The guard stands in for all of them.', paying: [10], inside: true },
     {
       title: 'At home',
       company: [1, 1, 1],
@@ -38,5 +38,5 @@ export const help = helpBook(
     howLinesPay(25, 5, 5, 5),
     atTheReels(6, 7, 8),
   ],
-  [118, 169],
+  [118, 181],
 )

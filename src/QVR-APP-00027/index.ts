@@ -5,14 +5,17 @@ import { MIRRORED_25 } from '../slotgame/math/pay_lines'
 import { EFFECTS, FREE_MUSIC, LONG, MUSIC, REEL_EFFECTS, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
+import type { WinData } from '../slotgame/win_data'
 import { covers } from '../slotlib/covers'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
-import { WATCH } from './rules'
+import { GUARD, WATCH } from './rules'
 
-/** The module of the spin between two reels of guards. */
-const RESPIN = 'RS'
+const FREE = 'FS'
+/** The module of the spin between two reels of guards: the third one, whatever the server calls it. */
+const respinOf = ({ math }: Game): string | undefined =>
+  [...math.strips.keys()].find((module) => module !== math.baseModule && module !== FREE)
 const REELS = [640, 340] as const
 
 const scene = (background: string, reels: string): readonly StageNode[] => [
@@ -76,11 +79,17 @@ const pages = freePages({
 })
 
 const watch = ({ grid }: Game) => WATCH.map((reel) => grid.cellsOf(reel))
-const respinDue = ({ math }: Game): boolean => math.module === RESPIN
+const respinDue = (game: Game): boolean => game.math.module === respinOf(game)
+
+/** After a free spin that fills both reels with guards the others turn once more, and so does the last one. */
+const guardsStay = (result: WinData, game: Game): WinData => {
+  const isFull = watch(game).every((cells) => cells.every((cell) => result.stages[0]?.window[cell] === GUARD))
+  return result.module === FREE && isFull ? { ...result, next: respinOf(game) ?? result.next } : result
+}
 
 /** Two tall guards take over reels 2 and 4, and the others turn between them. */
 const guard = covers({
-  places: ({ module }, game) => (module === RESPIN ? watch(game) : []),
+  places: ({ module }, game) => (module === respinOf(game) ? watch(game) : []),
   clip: 'EXWILD1',
   sound: 'sound_stackedwild',
   known: ({ controller }) => controller.state !== 'F_WAIT',
@@ -92,7 +101,7 @@ export const game: GameDef = {
   ...standard,
   ...guard,
   ...files,
-  modules: { [RESPIN]: { counted: false } },
+  steps: { ...guard.steps, deriveResult: guardsStay, extra: respinOf },
   lines: MIRRORED_25,
   nearWin: [{ role: 'scatter', need: 3 }],
   cap: 100,
@@ -114,6 +123,6 @@ export const game: GameDef = {
   stage: { base: scene('bs_bg', 'reel_bg'), free: scene('fs_bg', 'fs_reel_bg') },
   pages: [evening, ...pages],
   // Between the tall guards nearly everything wins.
-  turnsFor: ({ math }) => (math.shown === RESPIN ? 6 : 4),
+  turnsFor: (game) => (game.math.shown === respinOf(game) ? 6 : 4),
   climb: 0.2,
 }

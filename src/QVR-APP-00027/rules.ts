@@ -3,7 +3,7 @@ import { onLines } from '../slotgame/math/kinds'
 import { MIRRORED_25 } from '../slotgame/math/pay_lines'
 import { strips } from '../slotgame/math/spread'
 
-const GUARD = 0
+export const GUARD = 0
 /** The reels on which whole rows of guards march. */
 export const WATCH = [1, 3]
 
@@ -51,6 +51,7 @@ export const rules: GameRules = {
       10: [3, 0, 3, 0, 3],
     }),
   },
+  counters: ['RS', 'FS'],
   cap: 100,
   // Between two reels full of guards the others turn once more.
   amend: ({ module, window, awards }) => {

@@ -36,5 +36,5 @@ export const help = helpBook(
     howFreeGamesPay('Encore', 2, 6, 2),
     atTheReels(7, 8, 9),
   ],
-  [118, 169],
+  [118, 181],
 )

@@ -1,4 +1,4 @@
-import { atTheReels, helpBook, howFreeGamesPay, howWaysPay } from '../slotgame/help'
+import { helpBook, howWaysPay } from '../slotgame/help'
 import { rules } from './rules'
 
 /** What the player reads about the game. */
@@ -15,7 +15,7 @@ export const help = helpBook(rules, [
   { title: 'In the yard', left: [2], right: [3] },
   { title: 'In the field', left: [4], right: [5] },
   { title: 'Corn and cards', left: [6], right: [7, 8] },
-  { title: 'Low cards', left: [9, 10], right: [11] },
+  { title: 'Low cards', special: 0, words: 'Chicks stand in for all of them.', paying: [9, 10, 11] },
   {
     title: 'Pick two eggs',
     company: [12, 13],
@@ -41,6 +41,4 @@ export const help = helpBook(rules, [
     ],
   },
   howWaysPay(243, 2, 2, 2),
-  howFreeGamesPay('Harvest home', 3, 4, 5),
-  atTheReels(7, 8, 9),
 ])

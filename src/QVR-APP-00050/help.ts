@@ -12,9 +12,11 @@ export const help = helpBook(
     },
     {
       title: 'The temple doors',
-      scatters: 'They appear on reels 2, 3 and 4. Three of them anywhere open 10 free games.',
+      company: [1, 1, 1],
+      text: ['They appear on reels 2, 3 and 4. Three of them anywhere open 10 free games.'],
+      worth: ['They pay', 2 * rules.lineCount],
     },
-    { title: 'Friends of the river', left: [2], right: [3] },
+    { title: 'Friends of the river', left: [2], right: [3], lower: 1 },
     { title: 'Gifts of the shore', left: [4], right: [5] },
     { title: 'What floats by', left: [6], right: [7] },
     { title: 'Big ripples', left: [8], right: [9] },

@@ -1,7 +1,7 @@
 import type { GameDef } from '../slotgame/definition'
 import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { ALL_KEYS } from '../slotgame/keys'
+import { MOST_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { EFFECTS, FREE_MUSIC, LONG, MUSIC, REEL_EFFECTS, TOTAL } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
@@ -98,7 +98,7 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
   cap: 999,
   soundStyle: 'chinese-4lv',
-  keys: ALL_KEYS,
+  keys: MOST_KEYS,
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },

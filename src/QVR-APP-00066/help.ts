@@ -1,4 +1,4 @@
-import { atTheReels, helpBook, howFreeGamesPay, howLinesPay } from '../slotgame/help'
+import { atTheReels, helpBook, howLinesPay } from '../slotgame/help'
 import { rules, WILD } from './rules'
 
 const museum = (left: readonly number[], right: readonly number[]) => ({ title: 'What the museum pays', left, right })
@@ -41,15 +41,12 @@ export const help = helpBook(rules, [
   {
     title: 'The bag',
     company: [11],
-    text: ['Golden wilds fill the bag.', 'When all wins are paid it may open on 12 coins.'],
-  },
-  {
-    title: 'Twelve coins',
-    company: [11],
-    text: ['Turn them until 3 are alike.', 'These pay 5, 20, 200 or 400 times the total bet.'],
+    text: [
+      'Golden wilds fill the bag, which may open on 12 coins.',
+      'Turn them until 3 are alike: they pay 5, 20, 200 or 400 times the total bet.',
+    ],
   },
   { lines: [1, 10] },
   howLinesPay(10, 2, 2, 2),
-  howFreeGamesPay('All the loot', 3, 4, 5),
   atTheReels(7, 8, 9),
 ])

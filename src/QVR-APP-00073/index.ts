@@ -1,6 +1,6 @@
 import type { GameDef } from '../slotgame/definition'
 import { REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
-import { ALL_KEYS } from '../slotgame/keys'
+import { MOST_KEYS, SILENT_MINUS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { EFFECTS, LONG, RINGS } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
@@ -102,7 +102,7 @@ export const game: GameDef = {
   cap: 10,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
-  keys: ALL_KEYS,
+  keys: { ...MOST_KEYS, ...SILENT_MINUS },
   sceneAt: 'F_WAIT_START',
   dissolve: 0,
   blink: { base: 0.5, free: 0.4 },

@@ -13,7 +13,6 @@ import {
   REFERENCE_PRESS,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { ALL_KEYS } from '../slotgame/keys'
 import { COUNTS_SCATTERS, EFFECTS, LONG, MUSIC, RINGS, TOTAL, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { State } from '../slotgame/states'
@@ -137,7 +136,6 @@ export const game: GameDef = {
   announceIf: { PRE_SHOWWIN: lineWinOrTier },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: ARRIVAL, F_TRANSLATE_FEATURE: ARRIVAL },
   press: { ...REFERENCE_PRESS, TRANSLATE_WAIT_START: 'page' },
-  keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },

@@ -2,7 +2,6 @@ import type { GameDef } from '../slotgame/definition'
 import { changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { GridSettings } from '../slotgame/grid'
-import { ALL_KEYS } from '../slotgame/keys'
 import { CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
@@ -133,7 +132,6 @@ export const game: GameDef = {
     ...REFERENCE_FLOW,
   ],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_CHANGEREEL_PLAYANM: 8 },
-  keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },

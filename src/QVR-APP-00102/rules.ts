@@ -62,6 +62,7 @@ export const rules: GameRules = {
     }),
   },
   modules: { FS1: free, FS2: { ...free, rows: 4 } },
+  tellsEach: true,
   moduleOf: (spin) => (spin <= LOW_SPINS ? 'FS1' : 'FS2'),
   cap: 999,
 }

@@ -18,7 +18,7 @@ export const help = helpBook(rules, [
   valley([2], [3]),
   valley([4], [5]),
   valley([6], [7, 8]),
-  { title: 'Cut in stone', left: [9], right: [10] },
+  { title: 'Cut in stone', special: 0, words: 'Volcanoes stand in for both of them.', paying: [9, 10] },
   {
     title: 'Eruption!',
     company: [0, 0, 0],

@@ -1,10 +1,13 @@
-import { atTheReels, helpBook, howFreeGamesPay, howWaysPay } from '../slotgame/help'
+import { atTheReels, type HelpPage, helpBook, howWaysPay } from '../slotgame/help'
 import { MENU, rules } from './rules'
 
-/** What a level of spice serves. */
-const menu = (title: string, level: number) => {
-  const [guest, dish, bite] = MENU[level]!
-  return { title, left: [guest], right: [dish, bite] }
+/** What the levels of spice serve as the same course: two pages that are seen together. */
+const course = (title: string, number: number, words: string): HelpPage[] => {
+  const [mild, medium, hot] = MENU.map((level) => level[number]!)
+  return [
+    { title, left: [hot!], right: [medium!] },
+    { title: 'Hot, medium, mild', special: 0, words, paying: [mild!] },
+  ]
 }
 
 /** The menu of the night market. */
@@ -18,9 +21,9 @@ export const help = helpBook(rules, [
       'In the long run all levels give back about as much.',
     ],
   },
-  menu('Served hot', 2),
-  menu('Served medium', 1),
-  menu('Served mild', 0),
+  ...course('The guests', 0, 'The panda stands in for every guest.'),
+  ...course('Their dishes', 1, 'He stands in for every dish, too.'),
+  ...course('Small bites', 2, 'And for every bite.'),
   { title: 'On the side', left: [5], right: [6] },
   { title: 'Cards', left: [7, 8], right: [9, 10, 11] },
   {
@@ -42,10 +45,11 @@ export const help = helpBook(rules, [
   {
     title: 'Flambé!',
     company: [2, 13, 17],
-    text: ['After the wins of a free game all guests, dishes, tea and cookies turn into the same one, and pay again.'],
+    text: [
+      'After the wins of a free game all guests, dishes, tea and cookies may turn into the same one, and pay again.',
+    ],
   },
   howWaysPay(243, 5, 5, 5),
-  howFreeGamesPay('The bill', 6, 0, 6),
   atTheReels(7, 8, 9),
   {
     title: 'Good to know',

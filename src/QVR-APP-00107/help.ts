@@ -4,6 +4,7 @@ import { rules } from './rules'
 
 /** What the player reads about the game. */
 export const help = pathHelp(rules, 'apple', [
+  { title: 'Bats', counted: 'bats', at: [246, 110], row: 36 },
   {
     title: 'The pumpkin',
     company: [4],
@@ -12,7 +13,6 @@ export const help = pathHelp(rules, 'apple', [
       'Golden apples tell what they are worth when they open.',
     ],
   },
-  { title: 'Bats', counted: 'bats' },
   {
     title: 'Turn them again',
     company: [1, 1],

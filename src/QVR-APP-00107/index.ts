@@ -12,6 +12,7 @@ import {
   REFERENCE_PRESS,
   toWaitStart,
 } from '../slotgame/flow'
+import { SILENT_MINUS, SPIN_KEYS } from '../slotgame/keys'
 import { moduleCommand } from '../slotgame/protocol/codec'
 import { ModuleCommandID, SpinIndexCommandSchema } from '../slotgame/protocol/module_command_pb'
 import { ANNOUNCED, BAND, BASE_MUSIC, EFFECTS, REFERENCE_SOUNDS, when } from '../slotgame/sounds'
@@ -135,6 +136,7 @@ const announced = [...ANNOUNCED, ...when(guards.tier, { duck: 0.5 })]
 export const game: GameDef = {
   ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 }),
   ...files,
+  keys: { ...SPIN_KEYS, ...SILENT_MINUS },
   soundStyle: 'jazz-4lv',
   grid: { landscape: GRID, portrait: GRID },
   layers: {

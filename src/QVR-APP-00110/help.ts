@@ -11,11 +11,15 @@ export const help = helpBook(rules, [
       'It rolls over reels 2, 3, 4 and 5, and in free games over 2, 3 and 4.',
     ],
   },
-  { title: 'The hearts', scatters: 'One on each of the first three reels opens the fireside: 7 free games!' },
+  {
+    title: 'The hearts',
+    scatters: 'One on each of the first three reels opens the fireside: 7 free games!',
+    at: [259, 80],
+  },
   { left: [2], right: [3] },
   { left: [4], right: [5] },
   { left: [6], right: [7, 8] },
-  { title: 'Knitted letters', left: [9, 10], right: [11] },
+  { title: 'Knitted letters', special: 0, words: 'Wool stands in for all of them.', paying: [9, 10, 11] },
   {
     title: 'At the fireside',
     company: [1, 1, 1],

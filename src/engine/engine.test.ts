@@ -12,6 +12,7 @@ import {
   fadeTo,
   forever,
   jumpTo,
+  keyOf,
   moveBy,
   moveTo,
   Node,
@@ -267,6 +268,17 @@ describe('touch', () => {
     expect(view.offset).toBe(800)
   })
 
+  test('a list that lies on its side follows the finger', () => {
+    const { engine, scene } = start()
+    const view = scene.add(new ScrollArea(200, 200)).place(100, 400)
+    view.rotation = 90
+    view.setContentSize(200, 1000)
+    engine.input.begin(150, 300)
+    engine.input.move(250, 300)
+    engine.advance(1 / 60)
+    expect(view.offset).toBeCloseTo(100)
+  })
+
   test('a list stays where a finger held it before letting go', () => {
     const { engine, scene } = start()
     const view = scene.add(new ScrollArea(200, 200))
@@ -368,6 +380,16 @@ describe('touch', () => {
     engine.input.tap(80, 20)
     engine.input.tap(20, 20)
     expect(press).toHaveBeenCalledTimes(1)
+  })
+
+  test.each([
+    ['a letter by what it writes', { code: 'KeyQ', key: 'a' }, 'KeyA'],
+    ['also with shift', { code: 'KeyA', key: 'Q' }, 'KeyQ'],
+    ['a letter of another script by its place', { code: 'KeyA', key: 'ф' }, 'KeyA'],
+    ['both keys for a new line alike', { code: 'NumpadEnter', key: 'Enter' }, 'Enter'],
+    ['others by their place', { code: 'NumpadSubtract', key: '-' }, 'NumpadSubtract'],
+  ])('keys are known: %s', (_name, event, known) => {
+    expect(keyOf(event)).toBe(known)
   })
 
   test('a key goes to the frontmost node that wants it', () => {

@@ -4,3 +4,6 @@ if (!scope.navigator) Object.defineProperty(scope, 'navigator', { value: { userA
 
 /** Whether there is a page to draw on. */
 export const drawing = typeof document !== 'undefined'
+
+/** Held in the hand: the screen can be turned, and nobody points at it but with fingers. */
+export const inHand = (): boolean => drawing && matchMedia('(hover: none) and (pointer: coarse)').matches

@@ -1,13 +1,12 @@
 import { MARGIN } from './around'
 import type { Engine } from './engine'
+import { inHand } from './environment'
 import { type Container, RenderTexture, type Texture, WebGLRenderer } from './renderer'
 import type { Scene } from './scene'
+import { keyOf } from './touch'
 
 /** How far beside a button a finger still presses it, in pixels of the page. */
 const FINGER = 10
-
-/** Held in the hand: it can be turned, and nobody points at it but with fingers. */
-const inHand = () => matchMedia('(hover: none) and (pointer: coarse)').matches
 
 /**
  * The canvas with its layer for page elements, and the loop that draws. The frame of the scene is always whole on it;
@@ -158,16 +157,12 @@ export class Screen {
     canvas.addEventListener('contextmenu', (event) => event.preventDefault())
     addEventListener('keydown', (event) => {
       if (event.repeat) return
-      const code = codeOf(event)
-      if (['Space', 'Enter', 'ArrowUp', 'ArrowDown'].includes(code)) event.preventDefault()
-      input.key(code, true)
+      const key = keyOf(event)
+      if (['Space', 'Enter', 'ArrowUp', 'ArrowDown'].includes(key)) event.preventDefault()
+      input.key(key, true)
     })
-    addEventListener('keyup', (event) => input.key(codeOf(event), false))
+    addEventListener('keyup', (event) => input.key(keyOf(event), false))
     addEventListener('blur', () => input.cancelAll())
     addEventListener('resize', () => this.resize())
   }
 }
-
-/** Letters count as they are written on the keyboard, wherever it has them, and both Enter keys are one. */
-const codeOf = ({ code, key }: KeyboardEvent): string =>
-  /^[a-z]$/i.test(key) ? `Key${key.toUpperCase()}` : code === 'NumpadEnter' ? 'Enter' : code

@@ -107,15 +107,18 @@ export class ScrollArea extends ClipNode {
 
   private drag(touch: Touch): void {
     const vertical = this.direction === 'vertical'
-    // The view may be drawn smaller than it is laid out.
-    const scale = this.toLocal(1, 0).x - this.toLocal(0, 0).x
-    const way = vertical ? touch.y - touch.startY : touch.startX - touch.x
+    // The view may be drawn smaller than it is laid out, or turned.
+    const at = this.toLocal(touch.x, touch.y)
+    const since = (x: number, y: number) => {
+      const from = this.toLocal(x, y)
+      return vertical ? at.y - from.y : from.x - at.x
+    }
     if (!this.dragging) {
-      if (Math.abs(way) < DRAG) return
+      if (Math.abs(since(touch.startX, touch.startY)) < DRAG) return
       this.dragging = true
       touch.claim()
     }
-    const moved = (vertical ? touch.dy : -touch.dx) * scale
+    const moved = since(touch.x - touch.dx, touch.y - touch.dy)
     const outside = this.offset < 0 || this.offset > this.reach
     this.offset += outside ? moved / 2 : moved
     this.speed = this.speed * REST + moved * (1 - REST)

@@ -82,6 +82,12 @@ class Finger implements Touch {
   }
 }
 
+/** Letters go by what they write, wherever a keyboard has them, and all other keys by their place. */
+export function keyOf({ code, key }: Pick<KeyboardEvent, 'code' | 'key'>): string {
+  if (/^[a-z]$/i.test(key)) return `Key${key.toUpperCase()}`
+  return code === 'NumpadEnter' ? 'Enter' : code
+}
+
 /** Brings touches and keys to the nodes of the scenes on the screen. */
 export class Input {
   private readonly fingers = new Map<number, Finger>()
@@ -234,6 +240,7 @@ export class Input {
     for (const { handler } of gone) handler.cancel?.(finger)
   }
 
+  /** A key by its `KeyboardEvent.code`, as `keyOf` names it. */
   key(code: string, down: boolean): void {
     const visit = (node: Node): boolean => {
       if (!answers(node)) return false

@@ -35,6 +35,11 @@ test.each<[string, unknown, unknown]>([
   ['a blank before the unit', f.formatNumberandUnit(10000, true), '10.0 K'],
   ['no decimals', f.formatNumberandUnit(15000, false, false), '15K'],
   [
+    'records',
+    [0, 25, 9999, 2931544].map((n) => [f.formatRecord(n, false), f.formatRecord(n, true)]).join(' '),
+    ', 25,25x 9,999,9999x 2,931K,2931544x',
+  ],
+  [
     'units of what is no amount',
     [-12345, Number.NaN, Infinity].map((n) => f.formatNumberandUnit(n)).join(' '),
     '-12.3K NaN Infinity',

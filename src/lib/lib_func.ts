@@ -96,6 +96,15 @@ export function formatNumberandUnit(value: number, isBlank = false, isDecimalPoi
   return `${formatNumber(text, glue)}${isBlank ? ' ' : ''}${func_UnitString(power)}`
 }
 
+/** A player's coins wherever they stand: to the last one, for it is by the last ones that they move. */
+export const formatBalance = (coins: number): string => String(formatNumber(coins))
+
+/** A record of a game, the same on its house, in the game and on every board; no text while there is none. */
+export function formatRecord(amount: number, isMultiplier: boolean): string {
+  if (!(amount > 0)) return ''
+  return isMultiplier ? `${amount}x` : formatNumberandUnit(amount, false, false)
+}
+
 export const MONTHS = 'January February March April May June July August September October November December'.split(' ')
 
 /** A date that begins with year and month as "2026 January", or "2026 Jan" for any type but 0. */

@@ -7,8 +7,6 @@ export class BeforeLobbyController {
   finished = false
   private readonly shown = new Set<PageId>()
   private specials = 0
-  /** Newcomers hear the story, choose a clan and play. Everything else waits until they come home. */
-  private newcomer = false
 
   constructor(private readonly app: Application) {}
 
@@ -16,8 +14,6 @@ export class BeforeLobbyController {
   enter(): void {
     this.finished = false
     this.shown.clear()
-    const { md_Profile, md_IsFirstPlay } = this.app.model
-    this.newcomer = !md_Profile.profile_info.isfinishstory || md_IsFirstPlay
     this.next()
   }
 
@@ -28,6 +24,8 @@ export class BeforeLobbyController {
     const page = this.due()
     if (page === undefined) {
       this.finished = true
+      // Should one of the pages not have come to it.
+      app.model.showCredit()
       return
     }
     const special = page === PAGE_ID.TODAYSPECIAL
@@ -36,16 +34,16 @@ export class BeforeLobbyController {
   }
 
   private due(): PageId | undefined {
-    const { app, shown, newcomer } = this
+    const { app, shown } = this
     const { md_Facebook, md_Profile, md_DailyBonus, md_DailyLogin, specials } = app.model
     const { profile_info } = md_Profile
     const rules: readonly [PageId, boolean][] = [
       [PAGE_ID.FBAWARD, md_Facebook.isfirstbindfb && md_Facebook.award > 0],
       [PAGE_ID.STORY, !profile_info.isfinishstory],
       [PAGE_ID.CAMP, profile_info.campid < 0],
-      [PAGE_ID.DAILY_BONUS, !newcomer && !md_DailyBonus.istodayspin],
-      [PAGE_ID.DAILY_LOGIN_EVENT, !newcomer && !md_DailyLogin.istodaysignin],
-      [PAGE_ID.TODAYSPECIAL, !newcomer && this.specials < specials.length],
+      [PAGE_ID.DAILY_BONUS, !md_DailyBonus.istodayspin],
+      [PAGE_ID.DAILY_LOGIN_EVENT, !md_DailyLogin.istodaysignin],
+      [PAGE_ID.TODAYSPECIAL, this.specials < specials.length],
     ]
     return rules.find(([page, isDue]) => isDue && !shown.has(page))?.[0]
   }

@@ -1,6 +1,6 @@
 import type { Application } from '../application'
 import { Button, Label, NO_PICTURE, Node, Sprite } from '../engine'
-import { formatNumberandUnit } from '../lib/lib_func'
+import { formatRecord } from '../lib/lib_func'
 import { RemotePicture } from '../lib/widgets'
 import { PAGE_ID } from '../model/g_variable'
 import type { GameRecord } from '../model/protocol'
@@ -60,10 +60,7 @@ export class GameItem extends Node {
     for (const { kind, badge, face, amount } of this.holders) {
       badge.picture = this.app.lobbyArt.picture(BADGE[campOf(record[`${kind}campid`])])
       face.address = record[`${kind}avatar`]
-      amount.text =
-        record[kind] > 0
-          ? `${formatNumberandUnit(record[kind], false, false)}${kind === 'topmultiplier' ? 'x' : ''}`
-          : ''
+      amount.text = formatRecord(record[kind], kind === 'topmultiplier')
       amount.fit(84)
     }
   }

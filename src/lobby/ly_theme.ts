@@ -1,5 +1,5 @@
 import type { Application } from '../application'
-import { Button, forever, Node, rotateBy, Sprite, type Touch } from '../engine'
+import { Button, Node, Skeleton, Sprite, type Touch } from '../engine'
 import type { GameRecord } from '../model/protocol'
 import { SwitchMusic } from '../ui/lobby_sound'
 import { logoOf } from '../ui/resource'
@@ -9,7 +9,7 @@ import { lamplight, streetAir } from './street_life'
 const STRIP = 320
 /** From one house to the next. */
 const GAP = 426
-const FIRST = 620
+const FIRST = 640
 /** How long the street is, in strips of its pavement. */
 const LENGTH = 16
 /**
@@ -41,10 +41,16 @@ const STRIPS = LAYERS.flatMap(({ name, first, last, mirrored }, layer) => {
     : []
   return [...strips, ...ends.map((end) => ({ ...end, mirrored: true }))]
 }).sort((a, b) => a.at - b.at)
-/** The part of its speed that a fling keeps each step. */
-const GLIDE = 0.955
 /** Finger movement that is still a tap. */
 const TAP = 10
+/** Each movement of the finger counts as a step, and its speed is that of the last ones; both in seconds. */
+const MOVE = 1 / 60
+const LAST = 0.2
+/** The street is flung by a finger that moved for a shorter time, in seconds, or faster, in design pixels a second. */
+const SHORT = 0.1
+const FAST = 3840
+/** How much farther than a street that brakes evenly it glides. */
+const FAR = 3
 
 const logosOf = (houses: readonly GameRecord[]): string[] => houses.map(({ gameid }) => logoOf(gameid))
 
@@ -59,9 +65,9 @@ export class ThemeLayer extends Node {
   private offset = 0
   /** The street that is seen, while another may be on its way. */
   private standing = 0
-  private speed = 0
-  private dragging = false
-  private held = false
+  /** The finger's last movements: where they began, how long they took, and their direction. */
+  private readonly finger = { from: 0, time: 0, way: 1 }
+  private glide?: { from: number; way: number; time: number; length: number }
   private chapter = 0
 
   constructor(private readonly app: Application) {
@@ -71,14 +77,12 @@ export class ThemeLayer extends Node {
       watch: true,
       // Wide screens show more of the street than the frame.
       anywhere: true,
-      begin: () => {
-        this.held = true
-        this.dragging = false
-        this.speed = 0
+      begin: ({ x }) => {
+        this.glide = undefined
+        Object.assign(this.finger, { from: x, time: 0 })
       },
       move: (touch) => this.drag(touch),
-      end: () => this.letGo(),
-      cancel: () => this.letGo(),
+      end: ({ x }) => this.letGo(x),
     }
   }
 
@@ -160,8 +164,9 @@ export class ThemeLayer extends Node {
     if (offset) return this.extend(Infinity, houses.length)
     this.extend(SEEN_STRIPS, SEEN_HOUSES)
     const { pavement } = this
-    const waiting = pavement.add(new Sprite(app.art.picture('waiting')), 3).place(SEEN_STRIPS * STRIP - 60, 360)
-    waiting.run(forever(rotateBy(1.2, 360)))
+    const anvil = app.art.skeleton('lording_Anvil_json')
+    const waiting = pavement.add(new Skeleton(anvil), 3).place(SEEN_STRIPS * STRIP - 60, 360)
+    waiting.play('animation', { loop: true })
     void app.lobbyArt.load(all).then(() => {
       if (this.pavement !== pavement || this.ended) return
       waiting.remove()
@@ -200,7 +205,8 @@ export class ThemeLayer extends Node {
     pavement
       .add(new Sprite(art.picture(`bg${chapter}_main`)))
       .setAnchor(0)
-      .place(0, 120)
+      // Its name stands free of the way back.
+      .place(20, 120)
     pavement.add(lamplight(art, (LENGTH + 1) * STRIP))
     const go = (key: string, to: number, x: number) => {
       const look = { normal: art.picture(`lobby_btn_${key}_up`), pressed: art.picture(`lobby_btn_${key}_down`) }
@@ -208,14 +214,17 @@ export class ThemeLayer extends Node {
         app.click()
         void app.lobby?.setChapter(to)
       })
-      pavement.add(button, 2).place(x, 300)
+      pavement.add(button, 2).setAnchor(0).place(x, 188)
     }
     const { chapterstate } = model.md_Map
-    if (chapterstate[chapter - 2]) go('back', chapter - 1, 110)
-    const end = LENGTH * STRIP - 110
+    if (chapterstate[chapter - 2]) go('back', chapter - 1, 0)
+    const end = (LENGTH - 1) * STRIP
     if (chapterstate[chapter]) go('next', chapter + 1, end)
     else if (chapter < chapterstate.length)
-      pavement.add(new Sprite(art.picture('lobby_btn_comingsoon')), 2).place(end, 300)
+      pavement
+        .add(new Sprite(art.picture('lobby_btn_comingsoon')), 2)
+        .setAnchor(0)
+        .place(end, 188)
   }
 
   /** Puts on strips and houses up to so many. */
@@ -229,7 +238,7 @@ export class ThemeLayer extends Node {
     }
     this.built = strips
     for (const record of this.houses.slice(games.length, houses))
-      games.push(pavement.add(new GameItem(app, record), 1).place(FIRST + games.length * GAP, 150))
+      games.push(pavement.add(new GameItem(app, record), 1).place(FIRST + games.length * GAP, 161))
     this.follow()
   }
 
@@ -242,24 +251,36 @@ export class ThemeLayer extends Node {
   }
 
   private drag(touch: Touch): void {
-    if (!this.dragging) {
-      if (Math.abs(touch.x - touch.startX) < TAP) return
-      this.dragging = true
-      touch.claim()
-    }
-    this.move(touch.dx)
-    this.speed = this.speed * 0.3 + touch.dx * 0.7
+    const { finger } = this
+    const { x, dx } = touch
+    if (Math.abs(x - touch.startX) >= TAP) touch.claim()
+    finger.time += MOVE
+    if (finger.time >= LAST) Object.assign(finger, { from: x, time: 0 })
+    const way = x < finger.from ? -1 : 1
+    if (way !== finger.way) Object.assign(finger, { from: x, time: 0, way })
+    const offset = this.offset - dx
+    // What would lead beyond an end leads nowhere.
+    if (offset >= 0 && offset <= this.reach) this.move(offset)
   }
 
-  private letGo(): void {
-    this.held = false
-    if (!this.dragging) this.speed = 0
+  private letGo(x: number): void {
+    const { from, time } = this.finger
+    const way = from - x
+    if (!way || !time) return
+    const speed = Math.abs(way) / time
+    if (time >= SHORT && speed <= FAST) return
+    // A slow one would brake before it begins.
+    const distance = Math.max(0, speed * time - (FAST * time ** 2) / 2)
+    this.glide = { from: this.offset, way: Math.sign(way) * distance * FAR, time: 0, length: speed / FAST }
   }
 
-  override update(): void {
-    if (this.held || Math.abs(this.speed) < 0.2) return
-    this.speed *= GLIDE
-    this.move(this.speed)
+  override update(dt: number): void {
+    const { glide } = this
+    if (!glide) return
+    glide.time += dt
+    const part = Math.min(1, glide.time / glide.length)
+    this.move(glide.from + glide.way * (1 - (1 - part) ** 4))
+    if (part === 1) this.glide = undefined
   }
 
   /** How far it can be moved: no screen sees beyond what stands. */
@@ -268,8 +289,8 @@ export class ThemeLayer extends Node {
     return this.built === Infinity ? (LENGTH - 4) * STRIP : this.built * STRIP - 1280 - margin.x
   }
 
-  private move(way: number): void {
-    this.offset = Math.max(0, Math.min(this.reach, this.offset - way))
+  private move(offset: number): void {
+    this.offset = Math.max(0, Math.min(this.reach, offset))
     this.follow()
   }
 

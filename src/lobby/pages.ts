@@ -3,7 +3,7 @@ import type { PageRow } from '../ui/page'
 
 const TOP_Win = 1
 
-/** Every page of the application: where it comes from, what it needs, how it appears and where its button stands. */
+/** Every page of the application: where it comes from, what it needs, how it appears and how its button looks. */
 export const PAGES: Partial<Record<PageId, PageRow>> = {
   [PAGE_ID.DAILY_BONUS]: {
     load: () => import('./daily/ly_daily_wheel'),
@@ -19,13 +19,14 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     backdrop: 80,
     opening: 'zoom',
     flow: true,
-    button: { picture: 'btn_login', word: 'DAILY', street: [922, 62] },
+    button: { picture: 'btn_login', word: 'DAILY' },
   },
   [PAGE_ID.PROFILE]: {
     load: () => import('./boards/ly_profile'),
     request: COMMAND.GETProfile,
     backdrop: 80,
     opening: 'zoom',
+    width: 980,
     inGame: true,
   },
   [PAGE_ID.LUCK_BUY]: {
@@ -33,17 +34,13 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETLucyBuy,
     backdrop: 'art',
     opening: 'plain',
+    lies: true,
     inGame: true,
     music: 'sound/bgm/LuckyBuyBackground.mp3',
     button: {
       picture: 'btn_lucky',
       word: 'LUCKY',
-      street: [460, 62],
-      landscape: [1232, 562, 0.82],
-      low: [1232, 366, 0.82],
-      portrait: [70, 222, 0.98],
       countdown: (model) => model.md_LuckyBuy.countdown,
-      due: 'PULL!',
     },
   },
   [PAGE_ID.PIGGY_BANK]: {
@@ -51,14 +48,11 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETPiggyBank,
     backdrop: 80,
     opening: 'plain',
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_piggy',
       word: 'PIGGY',
-      street: [544, 62],
-      landscape: [1232, 481, 0.82],
-      low: [1150, 366, 0.82],
-      portrait: [180, 222, 0.98],
       dot: 'piggyIsnew',
     },
   },
@@ -67,13 +61,10 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETShop,
     backdrop: 80,
     opening: 'zoom',
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_buy',
-      street: [348, 36, 1],
-      landscape: [1208, 638, 0.94],
-      low: [1191, 434, 0.94],
-      corner: [624, 1232, 1.26],
     },
   },
   [PAGE_ID.WORLD_MAP]: {
@@ -82,21 +73,19 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     backdrop: 'art',
     opening: 'timeline',
     music: 'sound/bgm/WorldmapBackground.mp3',
-    button: { picture: 'btn_map', word: 'MAP', street: [838, 62] },
+    button: { picture: 'btn_map', word: 'MAP' },
   },
   [PAGE_ID.DAILY_QUESTS]: {
     load: () => import('./boards/ly_quests'),
     request: COMMAND.GETDailyQuest,
     backdrop: 90,
     opening: 'zoom',
+    width: 1140,
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_quest',
       word: 'QUESTS',
-      street: [628, 62],
-      landscape: [1232, 400, 0.82],
-      low: [1232, 285, 0.82],
-      portrait: [540, 222, 0.98],
       dot: 'questIsnew',
     },
   },
@@ -105,7 +94,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETMail,
     backdrop: 60,
     opening: 'zoom',
-    button: { picture: 'btn_inbox', word: 'INBOX', street: [1006, 62], dot: 'inboxIsnew' },
+    button: { picture: 'btn_inbox', word: 'INBOX', dot: 'inboxIsnew' },
   },
   [PAGE_ID.SETTINGS]: {
     load: () => import('./settings/ly_settings'),
@@ -113,7 +102,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     opening: 'plain',
     // The form below them needs something to write about.
     needs: ({ model }) => model.feedbacktype.length > 0,
-    button: { picture: 'btn_settings', word: 'SETTINGS', street: [1090, 62] },
+    button: { picture: 'btn_settings', word: 'SETTINGS' },
   },
   [PAGE_ID.CAMP]: {
     load: () => import('./clan/ly_camp'),
@@ -134,12 +123,13 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETLeaderBoard,
     backdrop: 60,
     opening: 'zoom',
-    button: { picture: 'btn_leaderboards', word: 'CLAN LADDER', street: [1204, 84, 0.94] },
+    button: { picture: 'btn_leaderboards', word: 'CLAN LADDER' },
   },
   [PAGE_ID.LEVEL_UP]: {
     load: () => import('./daily/ly_level_up'),
     backdrop: 80,
     opening: 'timeline',
+    width: 900,
     inGame: true,
     stopsAutoplay: true,
     playsOn: (app) => app.LV_AUTO_COLLECT,
@@ -172,13 +162,11 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETGameBoard,
     backdrop: 80,
     opening: 'zoom',
+    lies: true,
     inGame: true,
     button: {
       picture: 'btn_ranking',
       word: 'RECORDS',
-      landscape: [1232, 238, 0.82],
-      low: [1191, 210, 0.82],
-      portrait: [650, 222, 0.98],
       custom: (app) => ({ gameid: app.visits.game?.def.id, top_type: TOP_Win }),
     },
   },
@@ -192,6 +180,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./shop/ly_shared_collect'),
     backdrop: 50,
     opening: 'plain',
+    width: 920,
     inGame: true,
   },
   [PAGE_ID.SECRET_OFFER]: {
@@ -199,6 +188,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.SecretOffer,
     backdrop: 80,
     opening: 'timeline',
+    width: 920,
     inGame: true,
     stopsAutoplay: true,
   },
@@ -206,6 +196,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./shop/ly_collect'),
     backdrop: 70,
     opening: 'timeline',
+    width: 1140,
     inGame: true,
   },
   [PAGE_ID.STORY]: {
@@ -225,6 +216,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./settings/ly_rate_us'),
     backdrop: 80,
     opening: 'zoom',
+    width: 840,
     inGame: true,
   },
   [PAGE_ID.HISTORY]: { load: () => import('../ui/web_page'), backdrop: 80, opening: 'plain', inGame: true },

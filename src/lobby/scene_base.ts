@@ -2,7 +2,6 @@ import type { Application } from '../application'
 import { Cover, fadeOut, hide, Scene, sequence } from '../engine'
 import { LobbyBottomUi, LobbyUpperUi } from '../ui/panels/lobby_ui'
 import type { PlayerStrip } from '../ui/panels/player_strip'
-import { Top_3_Layer } from '../ui/panels/top_3'
 import { playRes } from '../ui/resource'
 import { getMapBinaryData } from './clan/binarydata'
 import { ThemeLayer } from './ly_theme'
@@ -41,7 +40,6 @@ export class LobbyScene extends Scene {
     const { engine, platform } = this.app
     void playing().catch(() => {})
     await this.app.art.load(Object.keys(playRes))
-    this.add(new Top_3_Layer(this.app), 110)
     await engine.packs.quiet()
     await engine.packs.ahead(['slotui'])
     await platform.updates?.install().catch((error) => console.warn('installing', error))

@@ -1,7 +1,7 @@
 import { type Bundle, ease, fadeTo, forever, Node, Particles, Sprite, sequence } from '../engine'
 
 /** Where the lamps of a street stand: the first one, from one to the next, and how high they hang. */
-const LAMPS = { first: 407, gap: 426, y: 594 }
+const LAMPS = { first: 427, gap: 426, y: 594 }
 
 /** How high above the street its smoke rises, its gulls fly and its snow begins to fall. */
 export const HEIGHTS = [430, 560, 840]

@@ -4,6 +4,7 @@ import { SndResManager } from '../lib/snd_res_manager'
 import { LobbyStatus } from '../model/g_variable'
 import type { GameDef, Layer, Orientation } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
+import type { GameHost } from '../slotgame/host'
 import type { Request } from '../slotgame/keys'
 import type { OpenSession } from '../slotgame/session'
 import type { Group } from '../slotgame/states'
@@ -63,15 +64,16 @@ export class Visits {
     )
   }
 
-  /** The address of the record of the player's rounds in the running game. */
-  get history(): string {
+  /** The address of the record of the player's rounds in the running game, where the server lets them see it. */
+  get history(): string | undefined {
     const { app, current } = this
+    if (!current?.ticket) return undefined
     const query = new URLSearchParams({
       host_id: app.pfm.getHostID(),
       lang: app.pfm.getLang(),
-      game_id: current?.game.def.id ?? '',
+      game_id: current.game.def.id,
       uid: String(app.pfm.getUID()),
-      ticket: current?.ticket ?? '',
+      ticket: current.ticket,
     })
     return `${app.historyAddress}?${query}`
   }
@@ -82,7 +84,7 @@ export class Visits {
     if (!load || this.launching || this.current) return
     const { engine, model, pfm } = app
     pfm.setResourceFolder(gameid)
-    const loading = engine.top.add(new SlotLoadingLayer(app, gameid), ORDER.loading)
+    const loading = engine.top.add(new SlotLoadingLayer(app), ORDER.loading)
     // The far end of the street isn't seen before the player comes back.
     engine.packs.giveWay()
     // What is covered needn't be drawn.
@@ -92,11 +94,11 @@ export class Visits {
     })
     void engine.packs.ahead([gameid])
     const common = playing()
-    const connect = () => app.platform.socket(`${pfm.getSrvInfo()}/slot`)
     const wanted = () => this.launching === launching
-    const opened: Promise<OpenSession> = common.then(({ openSession }) =>
-      openSession({ connect, token: pfm.getToken() }, gameid, () => wanted() || this.game?.host.opened === opened),
-    )
+    const joined = model.join(gameid)
+    // The game server may want to know of a player before it lets them in.
+    const allowed = async () => (await joined) !== undefined && (wanted() || this.game?.host.opened === opened)
+    const opened: Promise<OpenSession> = common.then(({ openSession }) => openSession(this.entry, gameid, allowed))
     opened.catch(() => {})
     const launching = {
       gameid,
@@ -105,6 +107,7 @@ export class Visits {
         opened.then(({ port }) => port.close()).catch(() => {})
         cover.stop()
         loading.finish()
+        app.resumeMusic()
         engine.packs.goOn()
         if (!covered) return
         covered.view.renderable = true
@@ -113,9 +116,9 @@ export class Visits {
     }
     this.launching = launching
     try {
-      const [ticket, module, parts] = await Promise.all([model.join(gameid), load(), common])
+      const [ticket, module, parts] = await Promise.all([joined, load(), common])
       if (!wanted()) return
-      if (!ticket) throw new Error('the server doesn’t open the game')
+      if (ticket === undefined) throw new Error('the server doesn’t open the game')
       this.parts = parts
       await this.open(parts.withSlotResources(module.game), ticket, loading, opened, wanted)
     } catch (error) {
@@ -123,6 +126,17 @@ export class Visits {
       console.warn(gameid, error)
       launching.callOff()
       app.dialogs.tell('One moment', 'The game didn’t open. Please try again.')
+    }
+  }
+
+  /** How this player comes to the game server. */
+  private get entry(): Pick<GameHost, 'connect' | 'token' | 'subid'> {
+    const { pfm, platform } = this.app
+    const subid = Number.parseInt(String(pfm.getSubID()), 10)
+    return {
+      connect: () => platform.socket(`${pfm.getSrvInfo()}/slot`),
+      token: pfm.getToken(),
+      subid: subid >= 0 ? subid : undefined,
     }
   }
 
@@ -177,11 +191,10 @@ export class Visits {
       whole,
       orientation,
       host: {
-        token: app.pfm.getToken(),
+        ...this.entry,
         wallet: model.wallet,
         language: app.pfm.getLang(),
         offline: app.platform.offline?.(app.pfm.getToken()),
-        connect: () => app.platform.socket(`${app.pfm.getSrvInfo()}/slot`),
         opened,
         panels: (one, group) => this.panels(one, group),
         request: (request) => this.answer(request),
@@ -270,12 +283,11 @@ export class Visits {
     // Whatever win still stands has been seen, but not the end of a free game that is stuck, or to be shown again.
     if (controller?.group === 'base' && controller.phase !== 'rest') session?.report('ENDGAME')
     if (!this.leave()) return
-    // The pages that are due bring coins of their own, which are counted after them.
     let answer = app.model.getProfile()
     app.flow.enter()
     // Without an answer the street would show the balance from before the last round.
     for (let tries = 0; tries < 3; tries++) {
-      if (await answer) return app.lobby?.player.catchUp()
+      if (await answer) return
       if (!app.connect.open || this.current) return
       await new Promise<void>((resolve) => app.engine.clock.after(1, resolve))
       answer = app.model.getProfile()

@@ -9,7 +9,8 @@ export const loginRes = {
   login_orc: HOSTS.orc,
   /** The game's own logo, 640 x 300, with the looping clip "loop". */
   an_01_login_sign_json: 'launch/login_sign.skel.json',
-  /** Lights that drift over the street. */
+  /** Lights that breathe, with the looping clip "loop"; and others that drift over the street. */
+  an_01_login_bg_json: 'launch/login_lights.skel.json',
   particle_texture_p2_plist: 'launch/lights.particles.json',
   /** 380 x 110, "PLAY" for guests and "CONNECT" for the social network */
   login_btn_guest_up: 'launch/btn_guest_up.webp',
@@ -30,8 +31,8 @@ export const loginRes = {
   error_bg: 'launch/dialog/panel.webp',
   error_btn_up: 'launch/dialog/btn_up.webp',
   error_btn_down: 'launch/dialog/btn_down.webp',
-  /** A turning mark for waiting, 120 x 120 */
-  waiting: 'launch/dialog/waiting.webp',
+  /** A hammer at work on an anvil, 200 x 190, with the looping clip "animation", for those who wait */
+  lording_Anvil_json: 'launch/dialog/anvil.skel.json',
   LogInBackground: 'sound/bgm/LogInBackground.mp3',
   BtnClick1: 'sound/sfx/BtnClick1.mp3',
   BtnClick2: 'sound/sfx/BtnClick2.mp3',
@@ -42,16 +43,14 @@ export const onlyAtLogin: readonly (keyof typeof loginRes)[] = [
   'login_bg',
   'login_elf',
   'login_orc',
-  'particle_texture_p2_plist',
   'login_btn_guest_up',
   'login_btn_guest_down',
   'login_fb_connect_on_btn',
   'login_fb_connect_off_btn',
   'login_coin_reward',
   'login_num_reward',
-  'login_num_loading',
   'login_maintenance',
 ]
 
-/** What only an update or a closed street shows. */
-export const onDemand: readonly (keyof typeof loginRes)[] = ['login_num_loading', 'login_maintenance']
+/** What only a closed street shows. */
+export const onDemand: readonly (keyof typeof loginRes)[] = ['login_maintenance']

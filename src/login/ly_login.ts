@@ -20,6 +20,7 @@ import { formatNumber } from '../lib/lib_func'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { NumberLabel } from '../lib/widgets'
 import { COMMAND, DownloadSign, LobbyStatus } from '../model/g_variable'
+import { legalNotice } from '../ui/legal_notice'
 import { SwitchMusic } from '../ui/lobby_sound'
 import { WaitingLayer } from '../ui/ly_waiting'
 import { SMALL } from '../ui/style'
@@ -27,7 +28,7 @@ import type { SocialAccount } from './supervisor'
 import { UpdateBar } from './update_bar'
 
 /** Seconds for the server to say how it is. */
-const PATIENCE = 8
+const PATIENCE = 5
 
 /** The way in: finds the server, then offers to play as a guest or with a social account. */
 export class LogInScene extends Scene {
@@ -46,6 +47,9 @@ export class LogInScene extends Scene {
     super()
     const { art, engine, platform } = app
     this.add(new Sprite(art.picture('login_bg'))).place(640, 360)
+    this.add(new Skeleton(art.skeleton('an_01_login_bg_json')))
+      .place(640, 360)
+      .play('loop', { loop: true })
     this.ground = this.add(new Edge(engine.margin, 'lower'))
     for (const [host, x] of [
       ['login_elf', 132],
@@ -58,8 +62,7 @@ export class LogInScene extends Scene {
     this.ground.add(new Particles(art.particles('particle_texture_p2_plist'))).place(640, 0)
     this.sign = this.add(new Skeleton(art.skeleton('an_01_login_sign_json')), 1).place(640, 470)
     this.sign.play('loop', { loop: true })
-    const note = 'A game for adults. Its coins are not money and can’t be paid out.'
-    this.ground.add(new Label(note, SMALL), 1).place(640, 22)
+    this.ground.add(legalNotice(), 1).place(640, 22)
     this.tellVersions()
 
     this.add(this.loading, 2)
@@ -113,6 +116,7 @@ export class LogInScene extends Scene {
 
   override onEnter(): void {
     const { engine, lobbyAssets, model, platform, supervisor } = this.app
+    if (platform.native) platform.social.start()
     SwitchMusic(engine.sound, 'login')
     this.street = this.app.loadLobby((part) => {
       this.bar.part = Math.max(this.bar.part, part)
@@ -149,13 +153,12 @@ export class LogInScene extends Scene {
   /** Fetches the newer files of the lobby; answers whether they want a new start. */
   private async bringUpToDate(assets: LobbyAssetsManager, store: Promise<void>): Promise<boolean> {
     const { app } = this
-    const { art, dialogs, model } = app
+    const { dialogs, model } = app
     model.sendDownloadSign(DownloadSign.NewVersionFound)
     const megabytes = await assets.size()
     const size = megabytes.toFixed(1)
     if (model.md_Server.state?.needask && megabytes) await this.askFor(size)
     model.sendDownloadSign(DownloadSign.Downloading)
-    await art.load(['login_num_loading'])
     assets.run()
     const bar = this.add(new UpdateBar(app, assets, size, store), 2).place(640, 150)
     this.loading.visible = false
@@ -211,12 +214,17 @@ export class LogInScene extends Scene {
   }
 
   private async connectSocial(): Promise<void> {
-    const { social, secrets } = this.app.platform
+    const { pfm, platform } = this.app
+    const { social, secrets } = platform
     if (!social.loggedIn && !(await social.login())) return
+    if (!social.permissions.includes('email') && !(await social.ask(['public_profile', 'email']))) return
     const profile = await social.profile()
     if (!profile) return
-    const account: SocialAccount = { ...profile, token: social.token }
-    await secrets.set('fb_info', JSON.stringify(account))
+    const account: SocialAccount = { ...profile, id: social.userId, token: social.token }
+    const { id: fbid, token: fbtoken, picture: fbavatar, name: fbnickname, email: fbemail } = account
+    const record = { fbid, fbtoken, fbavatar, fbnickname, fbemail }
+    pfm.setAccInf('fb_info', record)
+    await secrets.set('fb_info', JSON.stringify(record))
     await this.logIn(account)
   }
 
@@ -243,7 +251,7 @@ export class LogInScene extends Scene {
     if (status === LobbyStatus.Success) return app.enterLobby()
     if (app.supervisor.rests) return
     if (status === LobbyStatus.RequestFail)
-      return app.dialogs.tell('One moment', 'So many newcomers! Please try again in a few minutes.')
+      return app.dialogs.tell('One moment', 'You can’t come in right now. Please try again in a few minutes.', status)
     const refused = status === LobbyStatus.NoLogin
     app.dialogs.show({
       title: refused ? 'Login refused' : 'No connection',

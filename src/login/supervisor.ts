@@ -1,7 +1,7 @@
 import { type LobbyAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotAssetsManager'
 import { ErrorCode } from '../lib/error_code'
 import { isNewVersionFound } from '../lib/lib_func'
-import type { Connect } from '../model/connect'
+import { type Connect, LOGGED_OUT } from '../model/connect'
 import type { DataModel } from '../model/datamodel'
 import { LobbyStatus } from '../model/g_variable'
 import type { PFMIF } from '../PlatformIF'
@@ -25,6 +25,8 @@ interface Wiring {
   model: DataModel
   dialogs: Dialogs
   assets?: LobbyAssetsManager
+  /** Seconds that have passed. */
+  now(): number
   /** Lets time pass. */
   wait(seconds: number): Promise<void>
   lobbyAddress: string
@@ -33,6 +35,8 @@ interface Wiring {
 /** Seconds before each attempt to come back; the last one repeats. */
 const PAUSES = [0, 2, 5, 10]
 const MAINTENANCE_PAUSE = 30
+/** Seconds in which a new login should not run out again: that is somebody who logs in, too. */
+const SETTLED = 60
 const SEARCHING = 'We are looking for the street. One moment, please.'
 
 /**
@@ -49,6 +53,9 @@ export class Supervisor {
   /** Who plays: the social account, or the guest of this device. */
   private social?: SocialAccount
   private loggedIn = false
+  /** When the last login was made, and whether the one before it had run out. */
+  private login = { at: 0, renewed: false }
+  private ranOut = false
   /** The one dialog about a loss, from the first word to the way on. */
   private loss?: ErrorLayer
   private recovering = false
@@ -63,7 +70,9 @@ export class Supervisor {
 
   constructor(private readonly parts: Wiring) {
     parts.connect.onLost = (reason) => {
-      if (reason === ELSEWHERE) return this.rest()
+      const { at, renewed } = this.login
+      this.ranOut = reason === LOGGED_OUT
+      if (reason === ELSEWHERE || (this.ranOut && renewed && parts.now() < at + SETTLED)) return this.rest()
       // The login screen has its own way of saying so.
       if (!this.loggedIn) return
       if (this.visits?.game) this.gameLost(LobbyStatus.Disconnect)
@@ -123,7 +132,9 @@ export class Supervisor {
       returning,
     })
     this.loggedIn = status === LobbyStatus.Success
-    if (this.loggedIn) platform.storage.set('islogin', 'true')
+    if (!this.loggedIn) return status
+    this.login = { at: this.parts.now(), renewed: this.ranOut }
+    platform.storage.set('islogin', 'true')
     return status
   }
 
@@ -149,6 +160,7 @@ export class Supervisor {
       code,
       button: 'OK',
       onPress: () => void this.recover(),
+      silent: true,
     })
   }
 
@@ -188,13 +200,14 @@ export class Supervisor {
     const { state } = model.md_Server
     const open = () => {
       platform.openStore((platform.system === 'ios' ? state?.iosurl : state?.androidurl) ?? '')
-      dialog.offer('UPDATE', open)
+      dialog.offer('OK', open)
     }
     const dialog = dialogs.show({
       title: state?.message_title ?? 'New version',
       text: state?.message_detail ?? '',
-      button: 'UPDATE',
+      button: 'OK',
       onPress: open,
+      silent: true,
     })
   }
 
@@ -220,13 +233,15 @@ export class Supervisor {
     const { connect, dialogs, model, platform, wait } = this.parts
     const restart = () => platform.restart()
     this.holdRequests()
+    let closed = false
     for (let attempt = 0; ; attempt++) {
       if (this.resting) {
         connect.close()
         await this.resting
         attempt = 0
+        closed = false
       }
-      this.loss!.say(SEARCHING)
+      if (!closed) this.loss!.say(SEARCHING)
       await wait(PAUSES[Math.min(attempt, PAUSES.length - 1)]!)
       if (this.resting) continue
       if (attempt) this.loss!.offer('RETRY', restart)
@@ -238,8 +253,9 @@ export class Supervisor {
         this.showUpdate()
         return false
       }
-      if (reached === 'maintenance') {
-        this.loss!.say('The street is being swept. We will be back soon.')
+      if (reached === 'maintenance' && !closed) void this.loss!.tellMaintenance()
+      closed = reached === 'maintenance'
+      if (closed) {
         await wait(MAINTENANCE_PAUSE)
       } else if (reached === 'open') {
         if (this.newFiles) {

@@ -1,13 +1,24 @@
 import type { Clock, Timer } from '../engine'
 import { dbgLog } from '../lib/dbg_log'
 import type { Port } from '../platform/port'
-import { LobbyStatus, READING } from './g_variable'
+import { COMMAND, LobbyStatus, READING } from './g_variable'
 
-/** Seconds between heartbeats, and how many may stay unanswered. */
+/** Seconds between heartbeats, and the one that is the last when none was answered. */
 const BEAT = 3
-const BEATS = 5
+const LAST_BEAT = 5
 /** Seconds that a request may take. */
 const PATIENCE = 10
+
+/** The connection is lost for this reason when the server says that nobody has logged in on it. */
+export const LOGGED_OUT = 'logged out'
+
+/** What the server may say of a call. Whatever else it says, the login has run out. */
+const ANSWERS: readonly number[] = [
+  LobbyStatus.Success,
+  LobbyStatus.BalanceError,
+  LobbyStatus.RequestFail,
+  LobbyStatus.TimeOut,
+]
 
 export interface Reply<T> {
   status: number
@@ -27,7 +38,7 @@ interface Pending {
  * Every request settles, with the server's status or with one of our own.
  */
 export class Connect {
-  /** The connection was lost, perhaps for a reason that the server told; not called for one that was closed here. */
+  /** The connection was lost, perhaps for a reason that is known; not called for one that was closed here. */
   onLost?: (reason?: string) => void
   /** A request got no answer in time. */
   onUnanswered?: () => void
@@ -51,11 +62,11 @@ export class Connect {
     this.close()
     this.port = port
     this.beats = 0
-    port.onmessage = (frame) => this.receive(String(frame))
+    port.onmessage = (frame) => this.receive(port, String(frame))
     port.onclose = (reason) => this.lose(port, reason)
     this.heart = this.clock.every(BEAT, () => {
-      if (this.beats++ >= BEATS) return this.lose(port)
       port.send('x')
+      if (++this.beats >= LAST_BEAT) this.lose(port)
     })
   }
 
@@ -115,9 +126,11 @@ export class Connect {
     this.onLost?.(reason)
   }
 
-  private receive(frame: string): void {
-    this.beats = 0
-    if (frame === 'y') return
+  private receive(port: Port, frame: string): void {
+    if (frame === 'y') {
+      this.beats = 0
+      return
+    }
     let message: { commandid: number; statuscode?: number; data?: object }
     try {
       message = JSON.parse(frame)
@@ -127,6 +140,8 @@ export class Connect {
     const { commandid, statuscode, data = {} } = message
     if (commandid >= 3_000_000) return this.onPush?.(commandid, data as never)
     const reply = { status: statuscode ?? LobbyStatus.RequestFail, data }
+    const refused = reply.status === LobbyStatus.NoLogin && commandid === COMMAND.Login + 1_000_000
+    if (!refused && !ANSWERS.includes(reply.status)) return this.lose(port, LOGGED_OUT)
     if (!this.settle(commandid - 1_000_000, reply)) this.onLate?.(commandid - 1_000_000, reply as Reply<never>)
   }
 }

@@ -30,6 +30,9 @@ const NOBODY: Profile = {
 /** Too few coins and a lost connection have words of their own, and a second tap needs none. */
 const TOLD: readonly number[] = [LobbyStatus.BalanceError, LobbyStatus.Disconnect, LobbyStatus.Busy]
 
+/** What these bring is added when the player has seen it: the page that shows it calls `showCredit`. */
+const SHOWN_LATER: readonly number[] = [COMMAND.DailyAward, COMMAND.GETDailyLogin, COMMAND.WatchAD]
+
 /** So many wins, and lines for the banner, wait to be shown. */
 const WINS = 3
 const LINES = 10
@@ -101,7 +104,7 @@ export class DataModel {
     headline: [] as string[],
   }
   readonly bigWins: BigWin[] = []
-  /** Good places that the player has taken on lists of the day. */
+  /** Good places that the player has taken on lists of the day. No page tells of them so far. */
   readonly mdEvent_ServerPersonalRankMsg = { datalist: [] as Pushes[3000007]['ranking'] }
   specials: string[] = []
   feedbacktype: { comment: string }[] = []
@@ -186,9 +189,13 @@ export class DataModel {
     return list
   }
 
-  /** Asks for a game; answers a ticket for the record of the player's rounds in it. */
+  /**
+   * Asks for a game. Answers a ticket for the record of the player's rounds in it, which is empty where the server has
+   * none, or nothing when the game may not be opened.
+   */
   async join(gameid: string): Promise<string | undefined> {
-    return (await this.ask(COMMAND.JoinGame, { gameid, mode: 0 })).data.ticket
+    const { status, data } = await this.ask(COMMAND.JoinGame, { gameid, mode: 0 })
+    return status === LobbyStatus.Success ? (data.ticket ?? '') : undefined
   }
 
   /** A text of the help menu. */
@@ -241,7 +248,10 @@ export class DataModel {
         this.md_DailyLogin.istodaysignin = true
         break
     }
-    if (credit !== undefined) this.setCredit(credit)
+    if (credit !== undefined) {
+      this.md_Profile.profile_info.credit = credit
+      if (!SHOWN_LATER.includes(commandid)) this.showCredit()
+    }
     this.tell()
   }
 
@@ -309,8 +319,9 @@ export class DataModel {
       Object.assign(level_info, { exptonextlevel: push.exptonextlevel, maxbet: push.maxbet ?? 0 })
     this.md_Profile.boost.start(push.expboostseconds ?? -1)
     if (push.clientdata) {
-      this.takeDots(push.clientdata.reddot)
-      this.mdMsg_PiggyCountDown.start(push.clientdata.piggycountdown ?? -1)
+      const { reddot, piggycountdown } = push.clientdata
+      this.takeDots(reddot)
+      if (piggycountdown !== undefined) this.mdMsg_PiggyCountDown.start(piggycountdown)
     }
     if (push.luckybuycountdown) this.md_LuckyBuy.countdown.start(push.luckybuycountdown)
     if (push.freecoinscountdown) this.md_FreeCoin.countdown.start(push.freecoinscountdown)

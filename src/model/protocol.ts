@@ -453,7 +453,7 @@ export interface ProgressPush {
   contribution: number
   luckybuycountdown: number
   freecoinscountdown: number
-  clientdata: { reddot: string[]; piggycountdown: number }
+  clientdata: { reddot: string[]; piggycountdown?: number }
 }
 
 export interface BroadcastPush {

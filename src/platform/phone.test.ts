@@ -79,7 +79,7 @@ test('the store sells its products once each time, cancels and fails', async () 
     page.evaluate(
       (id) =>
         window.phone.store.buy(id).then(
-          (purchase) => purchase?.receipt ?? 'cancelled',
+          (purchase) => (purchase?.receipt ?? 'cancelled') as string | { id: string; transaction: string },
           () => 'failed',
         ),
       product,
@@ -87,14 +87,15 @@ test('the store sells its products once each time, cancels and fails', async () 
   const products = await page.evaluate(() => window.phone.store.products())
   expect([products.length, products[0], products.at(-1)]).toEqual([64, 'shopmall_lv_01', 'shopall_30'])
   expect(await buy('something else')).toBe('failed')
-  const results: string[] = []
+  const results: Awaited<ReturnType<typeof buy>>[] = []
   for (const choice of ['Buy', 'Buy', 'Fail', 'Cancel']) {
     const result = buy('piggy_lv_10')
     await press(choice)
     results.push(await result)
   }
-  const [one, other] = results.slice(0, 2).map((receipt) => JSON.parse(receipt))
-  expect([one.id, one.transaction === other.transaction]).toEqual(['piggy_lv_10', false])
+  const bought = { id: 'piggy_lv_10', transaction: expect.any(String) }
+  expect(results.slice(0, 2)).toMatchObject([bought, bought])
+  expect(results[0]).not.toEqual(results[1])
   expect(results.slice(2)).toEqual(['failed', 'cancelled'])
 })
 

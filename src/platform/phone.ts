@@ -63,12 +63,12 @@ function pretendedStore(): Store {
   return {
     start: async () => {},
     products: async () => products,
-    async buy(product) {
+    async buy(product, price) {
       if (!products.includes(product)) throw new Error(`the store doesn't sell "${product}"`)
-      const choice = await ask('Buy', product, ['Buy', 'Fail', 'Cancel'])
+      const choice = await ask('Buy', price ? `${product} for $${price}` : product, ['Buy', 'Fail', 'Cancel'])
       if (choice === 'Cancel') return undefined
       if (choice === 'Fail') throw new Error('the store refused the purchase')
-      return { product, receipt: JSON.stringify({ id: product, transaction: randomName(16), time: Date.now() }) }
+      return { product, receipt: { id: product, transaction: randomName(16), time: Date.now() } }
     },
   }
 }

@@ -40,8 +40,8 @@ export interface Social {
 
 export interface StorePurchase {
   product: string
-  /** The store's record, as the server checks it. */
-  receipt: string
+  /** The store's record, as the server checks it: a text, or whatever else can be written as JSON. */
+  receipt: unknown
 }
 
 export interface Store {
@@ -49,8 +49,12 @@ export interface Store {
   start(): Promise<void>
   /** The ids of all that it sells. */
   products(): Promise<readonly string[]>
-  /** Opens the store for a product. Nothing when the player cancels; a failure is thrown. */
-  buy(product: string): Promise<StorePurchase | undefined>
+  /**
+   * Opens the store for a product. Nothing when the player cancels; a failure is thrown.
+   *
+   * @param price what the player has read, for a store that has no prices of its own
+   */
+  buy(product: string, price?: string): Promise<StorePurchase | undefined>
 }
 
 /** What an ad gives, as its network names it. */

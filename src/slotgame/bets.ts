@@ -2,7 +2,8 @@ import type { Bet } from './win_data'
 
 /** The stakes that the game server offers, and the one chosen. Requests carry indexes, never amounts. */
 export class Bets {
-  bets: readonly number[] = [1]
+  /** By rate, where each has bets of its own; the only list otherwise. */
+  private lists: readonly (readonly number[])[] = [[1]]
   lines: readonly number[] = [1]
   rates: readonly number[] = [1]
   betIndex = 0
@@ -10,6 +11,22 @@ export class Bets {
   rateIndex = 0
 
   constructor(private readonly changed: () => void) {}
+
+  /** What can be staked on a line with the rate that is chosen. */
+  get bets(): readonly number[] {
+    const { lists, rateIndex } = this
+    return lists[rateIndex] ?? lists[0]!
+  }
+
+  /** The game server has told what it takes. */
+  offer(
+    bets: readonly number[],
+    lines: readonly number[],
+    rates: readonly number[],
+    byRate: readonly number[][],
+  ): void {
+    Object.assign(this, { lists: byRate.length ? byRate : [bets], lines, rates })
+  }
 
   /** What the next spin stakes. */
   get current(): Bet {
@@ -41,8 +58,8 @@ export class Bets {
 
   /** Indexes beyond a list name its last step. */
   choose(betIndex: number, rateIndex = this.rateIndex, lineIndex = this.lineIndex): void {
-    this.betIndex = Math.min(Math.max(0, betIndex), this.bets.length - 1)
     this.rateIndex = Math.min(Math.max(0, rateIndex), this.rates.length - 1)
+    this.betIndex = Math.min(Math.max(0, betIndex), this.bets.length - 1)
     this.lineIndex = Math.min(Math.max(0, lineIndex), this.lines.length - 1)
     this.changed()
   }

@@ -80,8 +80,6 @@ export interface ModuleDef {
   grid?: Record<Orientation, GridSettings>
   /** How its reels move otherwise. */
   speeds?: Partial<ReelPhysics>
-  /** Its spins are extra ones; the free spins neither count nor wait for them. */
-  counted?: false
   /** Plays in place of `sound_featurebackground`. */
   music?: string
 }
@@ -226,9 +224,9 @@ export interface GameDef {
   announceIf: Partial<Record<State, Guard>>
   /** Seconds that a state lasts at least. */
   hold: Partial<Record<State, number | ((game: Game) => number)>>
-  /** What the spin key does in a state, and what other keys do. */
+  /** What the spin key does in a state, and what other keys do. Without keys the game hears none. */
   press: Partial<Record<State, PressRule>>
-  keys: Keys
+  keys?: Keys
   /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
   sceneAt: number | State
   /** Seconds in which the last picture of the free game fades over the base game; 0 where pages show another way back. */
@@ -320,6 +318,8 @@ export interface Steps {
   covers?(result: WinData, game: Game): readonly number[]
   /** Which cells of a win are framed together, where not each has a frame of its own. */
   framesFor?(entry: Entry, game: Game): readonly CellFrame[]
+  /** The module of extra spins, whatever the server calls it: the free spins neither count nor wait for them. */
+  extra?(game: Game): string | undefined
   /** Spins that an award adds, where it isn't what the server counts. */
   awardOf?(won: SpinAward, game: Game): number
 }

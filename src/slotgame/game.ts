@@ -166,9 +166,11 @@ export class Game {
   }
 
   private key(code: string, down: boolean): boolean {
-    if (!down || this.controller.held) return false
-    this.sounds.play('sound_btnclick')
-    this.def.keys[code]?.(this)
-    return code in this.def.keys
+    const { keys } = this.def
+    if (!down || !keys || this.controller.held) return false
+    // What switches the sound is heard by that.
+    if (code !== 'NumpadSubtract' || !keys[code]) this.sounds.play('sound_btnclick')
+    keys[code]?.(this)
+    return code in keys
   }
 }

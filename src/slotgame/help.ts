@@ -22,6 +22,8 @@ interface PayPage {
   title?: string
   left: readonly number[]
   right?: readonly number[]
+  /** By how many rows the left column begins below the right one. */
+  lower?: number
 }
 
 /** One page of a help book. */
@@ -34,12 +36,15 @@ export type HelpPage =
       text: readonly string[]
       worth?: readonly [words: string, pay: number]
     }
-  /** A symbol with words about it, and some with their pays. It is the first or the last of two pages side by side. */
-  | { title: string; special: number; words: string; paying: readonly number[] }
-  /** Three scatters, what they open, and what they pay. */
-  | { title: string; scatters: string }
-  /** What five, four and three scatters pay, and how many free games they open. */
-  | { title: string; counted: string }
+  /**
+   * A symbol with words about it, and some with their pays. It is the first or the last of two pages side by side, or
+   * `inside`.
+   */
+  | { title: string; special: number; words: string; paying: readonly number[]; inside?: true }
+  /** Three scatters, what they open, and what they pay; `at` is where the first pay stands. */
+  | { title: string; scatters: string; at?: HelpPay['at'] }
+  /** What five, four and three scatters pay, and how many free games they open; a `row` may be less high. */
+  | { title: string; counted: string; at?: HelpPay['at']; row?: number }
   /** The ways of the pay lines from one number to another. */
   | { lines: readonly [from: number, to: number] }
   /** A page that the game's own art draws, by name. */
@@ -52,18 +57,11 @@ const ROW = 30
 export interface HelpBook extends HelpTable {
   rules: GameRules
   book: readonly HelpPage[]
-  /** Heights of the rows of pays in the left column of a page and in the right one. */
-  rowsOf(page: PayPage): number[][]
-  /** Of the two pages that are seen at a time. */
-  isSecond(page: number): boolean
 }
 
-/** Two pages are seen at a time. */
-const isSecond = (page: number): boolean => page % 2 === 1
-
 /** Pays below each other, for five of a kind, four and so on. */
-export const paysBelow = (x: number, top: number, pays: readonly number[]): Omit<HelpPay, 'page'>[] =>
-  pays.map((pay, i) => ({ pay, at: [x, top - ROW * i] }))
+export const paysBelow = (x: number, top: number, pays: readonly number[], row = ROW): Omit<HelpPay, 'page'>[] =>
+  pays.map((pay, i) => ({ pay, at: [x, top - row * i] }))
 
 /** What a symbol pays for a bet of one credit a line, the most of a kind first. */
 const paysOf = ({ pays, totalBetPays, scatters, lineCount }: GameRules, symbol: number): number[] => {
@@ -86,23 +84,22 @@ export function helpBook(
   [left, top]: readonly [x: number, y: number] = [117, 173],
 ): HelpBook {
   const scatterPays = paysOf(rules, rules.scatters[0]!.symbol)
-  const columnsOf = (page: PayPage) =>
-    [page.left, page.right ?? []].map(([symbol]) => (symbol === undefined ? [] : paysOf(rules, symbol)))
-  // Both columns end at the same height.
-  const rowsOf = (page: PayPage) => {
-    const columns = columnsOf(page)
-    const most = Math.max(...columns.map(({ length }) => length))
-    return columns.map((pays) => pays.map((_, i) => top - ROW * (most - pays.length + i)))
-  }
   const paysOn = (page: HelpPage, number: number): readonly Omit<HelpPay, 'page'>[] => {
     if ('left' in page) {
-      const rows = rowsOf(page)
-      return columnsOf(page).flatMap((pays, i) => paysBelow(left + i * COLUMN, rows[i]![0]!, pays))
+      const columns = [page.left, page.right ?? []]
+      return columns.flatMap(([symbol], i) => {
+        const first = i > 0 ? top : top - ROW * (page.lower ?? 0)
+        return symbol === undefined ? [] : paysBelow(left + i * COLUMN, first, paysOf(rules, symbol))
+      })
     }
-    if ('special' in page) return paysBelow(left + (isSecond(number) ? 0 : COLUMN), top, paysOf(rules, page.paying[0]!))
+    if ('special' in page) {
+      // Two pages are seen at a time.
+      const isLeft = (number % 2 === 1) !== (page.inside ?? false)
+      return paysBelow(left + (isLeft ? 0 : COLUMN), top, paysOf(rules, page.paying[0]!))
+    }
     if ('text' in page) return page.worth ? [{ pay: page.worth[1], at: [271, 44] }] : []
-    if ('scatters' in page) return [{ pay: scatterPays.at(-1)!, at: [270, 121] }]
-    if ('counted' in page) return scatterPays.map((pay, i) => ({ pay, at: [270, 142 - 40 * i] }))
+    if ('scatters' in page) return paysBelow(...(page.at ?? [270, 121]), scatterPays)
+    if ('counted' in page) return paysBelow(...(page.at ?? [270, 142]), scatterPays, page.row ?? 40)
     return 'own' in page ? (page.pays ?? []) : []
   }
   return {
@@ -111,8 +108,6 @@ export function helpBook(
     pages: book.map((_, i) => `ui_help_page_${i}`),
     referenceBet: rules.lineCount,
     pays: book.flatMap((one, page) => paysOn(one, page).map((pay) => ({ ...pay, page }))),
-    rowsOf,
-    isSecond,
   }
 }
 

@@ -26,8 +26,11 @@ const spin = ({ controller }: Game) => controller.press()
 
 export const SPIN_KEYS: Keys = { Space: spin, Enter: spin }
 
-/** Games with a keyboard for everything. */
-export const ALL_KEYS: Keys = {
+/** Here the minus of the number block isn't even heard. */
+export const SILENT_MINUS: Keys = { NumpadSubtract: () => {} }
+
+/** Games with a keyboard for everything but the sound. */
+export const MOST_KEYS: Keys = {
   ...SPIN_KEYS,
   KeyA: ({ controller }) => {
     if (controller.autoplay.running) controller.autoplay.stop()
@@ -44,5 +47,7 @@ export const ALL_KEYS: Keys = {
   },
   KeyX: (game) => setCredit(game, 0),
   Escape: ask('home'),
-  NumpadSubtract: ask('sound'),
 }
+
+/** Games with a keyboard for everything. */
+export const ALL_KEYS: Keys = { ...MOST_KEYS, NumpadSubtract: ask('sound') }

@@ -186,7 +186,7 @@ export class MathData {
 
   /** Whether the spins of a module are free spins that were won, and not extra ones. */
   isCounted(module = this.module): boolean {
-    return this.def.modules[module]?.counted !== false
+    return module !== this.def.steps.extra?.(this.game)
   }
 
   /** Turns what opened the free game into its spins. */

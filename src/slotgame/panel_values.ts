@@ -1,7 +1,7 @@
 import type { Node } from '../engine'
 import type { DemoMode } from '../platform/platform'
 
-/** Seconds for which a notice stands at least while others wait. */
+/** Seconds from one notice to the next. */
 const NOTICE = 2
 
 const isSeen = (node: Node): boolean => node.visible && (!node.parent || isSeen(node.parent))
@@ -16,9 +16,12 @@ export class PanelValues {
   readonly covers = new Set<Node>()
   /** Seconds for which the spin button has had nothing to do. */
   dead = 0
-  /** Lines for the player until the next spin. The first is shown; it gives way when others wait. */
+  /** The line for the player that has its turn. */
+  notice = ''
+  /** All that go round until the next spin. */
   private readonly notices: string[] = []
-  private shownFor = 0
+  private turn = 0
+  private waited = 0
   /** The win line that is being shown. */
   line?: { text: string; color: number }
   /** What the next result of a demonstration is to be. */
@@ -29,25 +32,24 @@ export class PanelValues {
     return [...this.covers].some(isSeen)
   }
 
-  get notice(): string {
-    return this.notices[0] ?? ''
-  }
-
   say(text: string): void {
     this.notices.push(text)
   }
 
-  /** Time passes for the notice that is shown. */
+  /** Time passes for the notices: one after the other is shown, round and round. */
   turnNotices(seconds: number): void {
-    this.shownFor += seconds
-    if (this.notices.length < 2 || this.shownFor < NOTICE) return
-    this.notices.shift()
-    this.shownFor = 0
+    const { notices } = this
+    if (!notices.length) return
+    this.waited += seconds
+    if (this.waited < NOTICE - 1e-6) return
+    this.waited = 0
+    this.notice = notices[this.turn] ?? ''
+    this.turn = (this.turn + 1) % notices.length
   }
 
-  /** The next spin begins: what has been read goes, what still waits has its turn. */
+  /** The next spin begins. */
   clearNotices(): void {
-    this.notices.shift()
-    this.shownFor = 0
+    this.notices.length = this.turn = this.waited = 0
+    this.notice = ''
   }
 }

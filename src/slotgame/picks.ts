@@ -1,6 +1,7 @@
+import { isFieldSet } from '@bufbuild/protobuf'
 import { guards } from './flow'
 import type { Game } from './game'
-import { OPTION_MODE, type OptionRecall, type OptionResult } from './protocol/game_pb'
+import { OPTION_MODE, type OptionRecall, type OptionResult, OptionResultSchema } from './protocol/game_pb'
 
 /** One of several items is to be picked; the game server tells what it brings. */
 export interface PickOffer {
@@ -68,22 +69,57 @@ export class Picks {
     const picked: Picked = {
       mode: asked.mode,
       item,
-      values: filled(reply.multiplier, reply.earnTimes, reply.lockPattern, reply.jp414Option),
+      values: filled(reply.multiplier, reply.earnTimes, reply.jp414Option),
       spins: reply.earnTimes[reply.playerOptIndex] ?? rule.spins?.[item],
       prize: reply.pay ? { id: reply.winOption, credit: reply.pay } : undefined,
     }
+    const { freeSpins } = game.math
+    const cell = rule.cells?.[item]
+    if (cell !== undefined) freeSpins.locked = [...freeSpins.locked, cell]
     this.apply(picked)
     this.show(picked)
   }
 
-  /** Does again what came of a pick before an interruption. */
-  recall(rule: PickOffer, result: OptionResult): Picked {
-    const item = result.timesChoice || result.multiplierChoice
-    const values = filled(result.multiplierOptions, result.timesOptions, result.lockPattern)
-    const spins = result.timesOptions[item] ?? rule.spins?.[item]
+  /**
+   * Does again what came of a pick before an interruption; nothing where the record doesn't tell of it. One entry may tell
+   * of several picks, each by the fields of its kind.
+   */
+  recall(rule: PickOffer, result: OptionResult): Picked | undefined {
+    const { multiplierChoice, timesChoice } = OptionResultSchema.field
+    const { math, grid } = this.game
+    const ofMultiplier = rule.mode === OPTION_MODE.eGetMultiplier
+    const ofCells = rule.cells !== undefined && result.lockPattern.some(isLocked)
+    if (!ofCells && !isFieldSet(result, ofMultiplier ? multiplierChoice : timesChoice)) return undefined
+    if (ofCells)
+      math.freeSpins.locked = result.lockPattern.flatMap((symbol, i) => {
+        const [reel, row] = [i % ROW, Math.floor(i / ROW)]
+        return isLocked(symbol) && reel < grid.cols && row < grid.rows ? [reel * grid.rows + row] : []
+      })
+    const item = ofMultiplier ? result.multiplierChoice : result.timesChoice
+    const values = ofMultiplier ? result.multiplierOptions : result.timesOptions
+    // Free spins come with a multiplier only where the pick says so.
+    const spins = ofMultiplier && !rule.spins ? undefined : (result.timesOptions[item] ?? rule.spins?.[item])
     const picked = { mode: this.modeOf(rule, item), item, values, spins }
     this.apply(picked)
     return picked
+  }
+
+  /** The same where nothing but the module tells which item it was: each has its own. */
+  recallModule(rule: PickOffer, module: string): Picked | undefined {
+    const item = [...this.game.math.strips.keys()].indexOf(module) - 1
+    const spins = rule.spins?.[item]
+    if (spins === undefined) return undefined
+    const picked = { mode: this.modeOf(rule, item), item, values: [], spins }
+    this.apply(picked)
+    return picked
+  }
+
+  /** Coins that were turned have won a prize which nobody has seen: they are shown again with it. */
+  recallPrize({ jp414Option, winOption, pay }: OptionResult): void {
+    const prize = { id: winOption, credit: pay }
+    const picked = { mode: OPTION_MODE.eGetJp414Option, item: 0, values: jp414Option, prize }
+    this.apply(picked)
+    this.show(picked)
   }
 
   /** Everyone sees what came of the pick. */
@@ -96,17 +132,12 @@ export class Picks {
   }
 
   private apply(picked: Picked): void {
-    const { math, def, grid } = this.game
+    const { math, def } = this.game
     const { mode, item, values, spins, prize } = picked
     const { freeSpins } = math
     if (mode === OPTION_MODE.eGetMultiplier) freeSpins.multiplier = values[item] ?? 1
     if (spins && def.retrigger === 'perModule') math.startRound({ played: 0, total: spins })
     else if (spins) freeSpins.total = freeSpins.award = spins
-    if (mode === OPTION_MODE.eGetLockPattern)
-      math.freeSpins.locked = values.flatMap((symbol, i) => {
-        const [reel, row] = [i % ROW, Math.floor(i / ROW)]
-        return isLocked(symbol) && reel < grid.cols && row < grid.rows ? [reel * grid.rows + row] : []
-      })
     if (prize) math.addPrize(prize.credit)
   }
 

@@ -1,14 +1,17 @@
 import { COIN_PICK } from './flow'
 import type { Game } from './game'
-import { isLocked, type Picked } from './picks'
-import { OPTION_MODE, type OptionResult } from './protocol/game_pb'
+import { isLocked, type Picked, type PickOffer } from './picks'
+import { OPTION_MODE, type OptionResult, type RecoverData } from './protocol/game_pb'
 import { decodeResult, exact } from './results'
 import type { State } from './states'
 
 /** How the game server marks a pick of coins that goes on. */
 const UNDECIDED = 1
 
-/** Resumes a round that was interrupted: its last spin is shown again, or the last pick, and it goes on from there. */
+/**
+ * Resumes a round that was interrupted: its last spin is shown again, or the last pick, and it goes on from there. Coins
+ * that have won after the last spin are shown with their prize.
+ */
 export class Recover {
   constructor(private readonly game: Game) {}
 
@@ -20,37 +23,35 @@ export class Recover {
     const { betIndex, lineIndex, rateIndex } = record.playerData ?? bets
     bets.choose(betIndex, rateIndex, lineIndex)
     const bet = bets.current
-    const base = decodeResult(record.baseResult, record.nextModule, bet, this.game)
+    const steps = record.bonusResultGroup
+    const spins = steps.flatMap(({ slotResult }) => slotResult ?? [])
+    // A prize after which nothing has happened may not have been seen.
+    const prize = steps.at(-1)?.optionResult?.pay ? steps.at(-1)?.optionResult : undefined
+    const next = prize ? COIN_PICK : record.nextModule
+    const base = decodeResult(record.baseResult, spins.length ? record.nextModule : next, bet, this.game)
     math.restore('base', base)
-    const results = record.bonusResultGroup.flatMap(({ optionResult }) => optionResult ?? [])
-    if (record.nextModule === COIN_PICK) {
-      picks.turned = results.findLast(({ jp414Progress }) => jp414Progress === UNDECIDED)?.jp414Option ?? []
-      if (!record.bonusResultGroup.some(({ slotResult }) => slotResult)) {
-        controller.set('ENTERJP414')
-        return
-      }
-    }
+    if (record.nextModule === COIN_PICK)
+      picks.turned =
+        steps.findLast(({ optionResult }) => optionResult?.jp414Progress === UNDECIDED)?.optionResult?.jp414Option ?? []
+    if (!spins.length && next === COIN_PICK) return this.openCoins('ENTERJP414', record, prize)
     controller.showScene('free')
     math.module = record.nextModule
     math.beginFreeGame()
-    const won = exact(record.winCreditLong) ?? record.winCredit
-    math.freeSpins.credit = won - base.total + math.carried
+    const won = exact(record.winCreditLong) || record.winCredit
+    math.freeSpins.credit = won - base.total + math.carried - (prize?.pay ?? 0)
 
-    const outcomes = this.recallPicks(results)
     // A module that was picked, or whose turn has come, may not have been spun yet.
-    const last = record.bonusResultGroup
-      .flatMap(({ slotResult }) => slotResult ?? [])
-      .findLast(({ moduleId }) => moduleId === record.curModule)
+    const last = spins.findLast(({ moduleId }) => moduleId === record.curModule)
+    const outcomes = this.recallPicks(record, last?.moduleId ?? record.nextModule)
     if (last) math.module = last.moduleId
     math.resume(record.bonusTimesCounter, outcomes.length > 0)
 
     if (last) {
-      const spin = decodeResult(last, record.nextModule, bet, this.game)
+      const spin = decodeResult(last, next, bet, this.game)
       // Who had begun to turn coins has seen it.
-      if (picks.turned.length) {
+      if (picks.turned.length || prize) {
         math.restore('free', spin)
-        controller.set('F_ENTERJP414')
-        return
+        return this.openCoins('F_ENTERJP414', record, prize)
       }
       math.replay(spin)
       controller.set('F_SPIN')
@@ -68,21 +69,34 @@ export class Recover {
     if (picked) picks.show(picked)
   }
 
+  /** The coins are there again: as they were, or with the prize that they have won. */
+  private openCoins(state: State, { nextModule }: RecoverData, prize?: OptionResult): void {
+    const { controller, math, picks } = this.game
+    if (prize) math.module = nextModule
+    controller.set(state)
+    if (prize) picks.recallPrize(prize)
+  }
+
   /** Applies the picks of the free game; answers them with their states. */
-  private recallPicks(results: readonly OptionResult[]): [State, Picked][] {
-    const { def, picks } = this.game
-    const states = (Object.keys(def.picks) as State[]).filter(
-      (state) => def.picks[state]?.mode !== OPTION_MODE.eGetJp414Option,
+  private recallPicks(record: RecoverData, module: string): [State, Picked][] {
+    const { def, picks, math } = this.game
+    const rules = (Object.entries(def.picks) as [State, PickOffer][]).filter(
+      ([, { mode }]) => mode !== OPTION_MODE.eGetJp414Option,
     )
-    let made = 0
-    return results
-      .filter(({ jp414Option }) => !jp414Option.length)
-      .flatMap((result): [State, Picked][] => {
-        // Cells are told together however many were picked, and later rounds begin with the same pick again.
-        made += result.lockPattern.filter(isLocked).length || 1
-        const state = states[Math.min(made, states.length) - 1]
-        const rule = state && def.picks[state]
-        return rule ? [[state, picks.recall(rule, result)]] : []
+    const recall = (from: typeof rules, one: (rule: PickOffer) => Picked | undefined) =>
+      from.flatMap(([state, rule]): [State, Picked][] => {
+        const picked = one(rule)
+        return picked ? [[state, picked]] : []
       })
+    const results = record.bonusResultGroup.flatMap(({ optionResult }) => optionResult ?? [])
+    const told = results.filter(({ jp414Option }) => !jp414Option.length)
+    // A pick that has a module of its own is told by that alone.
+    if (!told.length && record.curModule !== math.baseModule)
+      return recall(rules, (rule) => picks.recallModule(rule, module))
+    return told.flatMap((result) => {
+      // Cells are told together however many were picked.
+      const cells = Math.min(result.lockPattern.filter(isLocked).length, rules.length)
+      return recall(cells ? rules.slice(cells - 1, cells) : rules, (rule) => picks.recall(rule, result))
+    })
   }
 }

@@ -31,6 +31,10 @@ import type { Bet, WinData } from './win_data'
 /** Seconds to wait for an answer. */
 const PATIENCE = 30
 
+type ErrorNumbers = Readonly<Partial<Record<Status_Code, number>>>
+const HOST: ErrorNumbers = { [Status_Code.kHostError]: ErrorCode.HostError }
+const OLD: ErrorNumbers = { [Status_Code.kOutOfDate]: ErrorCode.OutOfDate }
+
 /** A jackpot pool as the game server tells of it. */
 export interface PoolValue {
   id: number
@@ -41,34 +45,67 @@ export interface PoolValue {
   nearly: boolean
 }
 
-/** A connection on which a game was asked for, and what the server has answered since. */
-export interface OpenSession {
-  port: Port
-  answers: (string | Uint8Array)[]
+/** Of all games together. Pages up to version 1.5 name none, and know interrupted rounds only as they were told then. */
+const GAME_VERSION = 2
+
+/** What these games call the machine that they run on, and all others. */
+const OTHER_MACHINE: ReadonlySet<string> = new Set(
+  ['009', '013', '029', '034', '065', '080', '085', '105', '107', '110'].map((number) => `QVR-APP-00${number}`),
+)
+const machineOf = (gameid: string): string => (OTHER_MACHINE.has(gameid) ? 'LK00010' : 'JP18774')
+
+/** A connection on which a game is asked for: each question goes out when the one before it was answered. */
+export class OpenSession {
+  private readonly answers: GameMessage[] = []
+  private hear = (message: GameMessage): void => void this.answers.push(message)
+
+  constructor(
+    readonly port: Port,
+    gameid: string,
+    { token, subid }: Pick<GameHost, 'token' | 'subid'>,
+  ) {
+    const config = { token, gameid, clearPowerCycle: false, version: 1, gameVersion: GAME_VERSION, subgameId: subid }
+    const next = new Map<EMSGID, Parameters<typeof encode>[0]>([
+      [EMSGID.eLoginRecall, create(ConfigCallSchema, { msgid: EMSGID.eConfigCall, ...config })],
+      [EMSGID.eConfigRecall, create(StripsCallSchema, { msgid: EMSGID.eStripsCall, token })],
+    ])
+    port.onmessage = (frame) => {
+      const message = decode(frame)
+      if (!message) return
+      const question = next.get(message.msgid)
+      if (question && 'statusCode' in message && message.statusCode === Status_Code.kSuccess) {
+        next.delete(message.msgid)
+        port.send(encode(question))
+      }
+      this.hear(message)
+    }
+    const login = { memberId: '', password: '', machineId: machineOf(gameid), token }
+    port.send(encode(create(LoginCallSchema, { msgid: EMSGID.eLoginCall, ...login })))
+  }
+
+  /** Somebody hears the server from now on, and first what it has said already. */
+  listen(hear: (message: GameMessage) => void): void {
+    this.hear = hear
+    for (const message of this.answers) hear(message)
+  }
 }
 
 /**
- * Asks at once for all that a game begins with. The answers may come before its pictures: they wait to be taken. The
- * newest login ends the games of those before it, so who isn't wanted any more doesn't log in.
+ * Connects at once, and asks for all that a game begins with as soon as it is wanted for sure. The answers may come
+ * before its pictures: they wait to be taken. The newest login ends the games of those before it, so who isn't wanted
+ * any more doesn't log in.
  */
 export async function openSession(
-  { connect, token }: Pick<GameHost, 'connect' | 'token'>,
+  host: Pick<GameHost, 'connect' | 'token' | 'subid'>,
   gameid: string,
-  wanted: () => boolean,
+  wanted: () => boolean | Promise<boolean>,
 ): Promise<OpenSession> {
-  const port = await connect()
-  if (!wanted()) {
+  const port = await host.connect()
+  if (!(await wanted())) {
     port.close()
     throw new Error(`${gameid} was called off`)
   }
-  const answers: OpenSession['answers'] = []
-  port.onmessage = (frame) => answers.push(frame)
-  const login = { msgid: EMSGID.eLoginCall, memberId: '', password: '', machineId: 'JP18774', token }
-  port.send(encode(create(LoginCallSchema, login)))
-  const config = { msgid: EMSGID.eConfigCall, token, gameid, clearPowerCycle: false, version: 1, subgameId: 0 }
-  port.send(encode(create(ConfigCallSchema, config)))
-  port.send(encode(create(StripsCallSchema, { msgid: EMSGID.eStripsCall, token })))
-  return { port, answers }
+  return new OpenSession(port, gameid, host)
 }
 
 /**
@@ -105,13 +142,13 @@ export class Session {
     try {
       // While the pictures came the first one may have failed, or was lost.
       const first = await host.opened?.catch(() => undefined)
-      const { port, answers } = first?.port.open ? first : await openSession(host, def.id, () => !this.closed)
+      const session = first?.port.open ? first : await openSession(host, def.id, () => !this.closed)
+      const { port } = session
       if (this.closed) return port.close()
       if (!port.open) return this.alarm(ErrorCode.NetDisconnect)
       this.port = port
-      port.onmessage = (frame) => this.receive(frame)
       port.onclose = () => this.alarm(ErrorCode.NetDisconnect)
-      for (const frame of answers) this.receive(frame)
+      session.listen((message) => this.receive(message))
     } catch {
       this.alarm(ErrorCode.NetDisconnect)
     }
@@ -160,9 +197,8 @@ export class Session {
 
   // Answers
 
-  private receive(frame: string | Uint8Array): void {
-    const message = decode(frame)
-    if (!message || this.closed) return
+  private receive(message: GameMessage): void {
+    if (this.closed) return
     try {
       this.handle(message)
     } catch (error) {
@@ -179,7 +215,7 @@ export class Session {
         if (this.answered(message.statusCode, ErrorCode.LoginError)) this.expect()
         break
       case EMSGID.eConfigRecall:
-        if (this.answered(message.statusCode, ErrorCode.SetConfigError)) this.configure(message)
+        if (this.answered(message.statusCode, ErrorCode.SetConfigError, { ...HOST, ...OLD })) this.configure(message)
         break
       case EMSGID.eStripsRecall:
         if (this.answered(message.statusCode, ErrorCode.SetStripError)) this.takeStrips(message)
@@ -191,8 +227,7 @@ export class Session {
         if (this.answered(message.statusCode, ErrorCode.GetOptionsResultError)) game.picks.take(message)
         break
       case EMSGID.eStateRecall:
-        if (message.statusCode !== Status_Code.kSuccess)
-          this.alarm(message.statusCode === Status_Code.kHostError ? ErrorCode.HostError : ErrorCode.SetStateError)
+        if (message.statusCode !== Status_Code.kSuccess) this.alarm(HOST[message.statusCode] ?? ErrorCode.SetStateError)
         break
       case EMSGID.eCentInAsk:
         this.takeCoins(message)
@@ -209,9 +244,8 @@ export class Session {
 
   private configure(config: ConfigRecall): void {
     const { bets, host } = this.game
-    bets.bets = config.bet5Arr
-    bets.lines = config.line5Arr
-    bets.rates = config.rateArr
+    const byRate = config.betConfigList.map(({ betArr }) => betArr)
+    bets.offer(config.bet5Arr, config.line5Arr, config.rateArr, byRate)
     const { totalTimes = 0, playedTimes = 0, totalWin = 0n } = (config.isFreeGame && config.freeGameInfo) || {}
     this.given = { left: totalTimes - playedTimes, won: exact(totalWin) ?? 0 }
     host.wallet.balance = (exact(config.playerCent) ?? host.wallet.balance) + this.given.won
@@ -250,7 +284,7 @@ export class Session {
       this.takeBalance(reply)
       return controller.refuse()
     }
-    if (!this.answered(reply.statusCode, ErrorCode.GetResultError)) return
+    if (!this.answered(reply.statusCode, ErrorCode.GetResultError, HOST)) return
     if (!reply.result || !this.stake) return this.alarm(ErrorCode.GetResultError)
     for (const arrival of reply.result.centInAsk) this.takeCoins(arrival)
     if (controller.state === 'SPIN') {
@@ -330,11 +364,11 @@ export class Session {
     this.patience = this.game.engine.clock.after(PATIENCE, () => this.alarm(ErrorCode.SpinningTImeOut))
   }
 
-  private answered(status: Status_Code, code: number): boolean {
+  /** @param known statuses that have a number of their own with this call; all others have the call's */
+  private answered(status: Status_Code, code: number, known: ErrorNumbers = {}): boolean {
     this.patience?.stop()
     if (status === Status_Code.kSuccess) return true
-    const known = { [Status_Code.kHostError]: ErrorCode.HostError, [Status_Code.kOutOfDate]: ErrorCode.OutOfDate }
-    this.alarm(known[status as keyof typeof known] ?? code)
+    this.alarm(known[status] ?? code)
     return false
   }
 

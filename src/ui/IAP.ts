@@ -16,7 +16,8 @@ interface Receipt {
   memberid: string
   shopid: string
   num: PurchasePage
-  content: string
+  /** The store's record, as the store gave it. */
+  content: unknown
 }
 
 interface Answer {
@@ -63,7 +64,7 @@ export class IAP {
   }
 
   /** Sells a product for a page. Answers what was bought; nothing when the player turned back or it failed. */
-  async purchase(shopid: string, page: PageId): Promise<PurchaseResult | undefined> {
+  async purchase(shopid: string, page: PageId, price?: string): Promise<PurchaseResult | undefined> {
     const num = IAP_PAGEID[page]
     if (this.busy || num === undefined) return undefined
     this.busy = true
@@ -78,7 +79,7 @@ export class IAP {
         )
         return undefined
       }
-      const paid = await platform.store.buy(shopid)
+      const paid = await platform.store.buy(shopid, price)
       if (!paid) return undefined
       const { memberid } = model.md_Profile.profile_info
       const { status, result } = await this.send({ memberid, shopid, num, content: paid.receipt })
@@ -106,13 +107,18 @@ export class IAP {
 
   private async deliver(receipt: Receipt): Promise<Answer> {
     const { platform, model } = this.app
-    const others = (await this.open()).filter(({ content }) => content !== receipt.content)
+    const { shopid, num, content } = receipt
+    const text = JSON.stringify(content)
+    const others = (await this.open()).filter((other) => JSON.stringify(other.content) !== text)
     const keep = (receipts: Receipt[]) =>
       platform.secrets.set(OPEN, JSON.stringify(receipts)).catch((error) => console.warn('receipts', error))
     await keep([...others, receipt])
-    const { shopid, num, content } = receipt
     const system = ['ios', 'android'].indexOf(platform.system)
-    const { status, data } = await model.ask(COMMAND.IAP, { platform: system < 0 ? 2 : system, content, shopid, num })
+    const purchase = { platform: system < 0 ? 2 : system, content, shopid, num }
+    let { status, data } = await model.ask(COMMAND.IAP, purchase)
+    // Servers up to version 1.5 know texts alone.
+    if (status === LobbyStatus.RequestFail && typeof content !== 'string')
+      ({ status, data } = await model.ask(COMMAND.IAP, { ...purchase, content: text }))
     if (status === LobbyStatus.Success) {
       await keep(others)
       return { status, result: data as PurchaseResult }

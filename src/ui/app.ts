@@ -36,7 +36,7 @@ export interface App {
   /** The way into a game and back. */
   readonly visits: {
     readonly game?: Game
-    readonly history: string
+    readonly history?: string
     launch(gameid: string): Promise<void>
     goHome(): Promise<void>
   }

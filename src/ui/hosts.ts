@@ -1,11 +1,12 @@
-import { type Bundle, Edge, ease, forever, type Margin, type Node, rotateBy, Sprite, sequence } from '../engine'
+import { type Bundle, Edge, type Engine, ease, forever, type Node, rotateBy, Sprite, sequence } from '../engine'
 
 /** Pictures of a page on which both clans' hosts look out from behind a board. */
 export const HOSTS = { host_elf: 'collect/elf.webp', host_orc: 'collect/orc.webp' }
 
-/** They stand at the lower edge of the screen, which reaches so far beyond the frame. */
-export function addHosts(panel: Node, res: Bundle, margin: Margin): void {
-  const floor = panel.add(new Edge(margin, 'lower'))
+/** They stand at the lower edge of the screen; over an upright game that is too far away from the board. */
+export function addHosts(panel: Node, res: Bundle, { top, topMargin }: Engine): void {
+  if (top.scaleX < 1) return
+  const floor = panel.add(new Edge(topMargin, 'lower'))
   for (const [who, side] of [
     ['host_elf', -1],
     ['host_orc', 1],

@@ -1,4 +1,18 @@
-import { type Bundle, type Engine, fadeTo, Label, Node, Shape, Sprite, scaleTo } from '../engine'
+import {
+  type Bundle,
+  type Engine,
+  ease,
+  fadeTo,
+  forever,
+  Label,
+  Node,
+  rotateTo,
+  Shape,
+  Sprite,
+  scaleTo,
+  sequence,
+} from '../engine'
+import { grow } from './grow'
 import { ORDER } from './order'
 import { BODY, SMALL, TITLE } from './style'
 import { TextButton } from './text_button'
@@ -11,6 +25,8 @@ export interface Notice {
   /** Without a button the dialog waits for whoever opened it. */
   button?: string
   onPress?: () => void
+  /** Its button makes no sound. */
+  silent?: boolean
 }
 
 /** A question or bad news over everything, loading screens included. Nothing behind it can be touched. */
@@ -18,11 +34,13 @@ export class ErrorLayer extends Node {
   private readonly panel: Node
   private readonly text: Label
   private button?: Node
+  /** Stands in place of the panel while the servers are looked after. */
+  private closed?: Node
 
   constructor(
     private readonly res: Bundle,
     private readonly click: () => void,
-    notice: Notice,
+    private readonly notice: Notice,
   ) {
     super()
     this.setSize(1280, 720)
@@ -45,7 +63,22 @@ export class ErrorLayer extends Node {
   }
 
   say(text: string): void {
+    this.closed?.remove()
+    this.closed = undefined
+    this.panel.visible = true
     this.text.text = text
+  }
+
+  /** The street is closed for a while: its own picture tells it, until there is something else to say. */
+  async tellMaintenance(): Promise<void> {
+    const { res } = this
+    this.say('The street is being swept. We will be back soon.')
+    await res.load(['login_maintenance'])
+    if (this.ended || this.closed || !res.has('login_maintenance')) return
+    this.panel.visible = false
+    this.closed = this.add(new Sprite(res.picture('login_maintenance'))).place(640, 370)
+    const sway = (degrees: number) => rotateTo(1.6, degrees).ease(ease.sineInOut)
+    this.closed.run(forever(sequence(sway(1.2), sway(-1.2))))
   }
 
   /** Adds the way on, or changes it. */
@@ -55,14 +88,15 @@ export class ErrorLayer extends Node {
     const button = new TextButton(look, label, () => {
       // Once is enough, however often it is pressed.
       button.enabled = false
-      this.click()
+      if (!this.notice.silent) this.click()
       onPress?.()
     })
     this.button = this.panel.add(button, 1).place(this.panel.width / 2, 82)
   }
 }
 
-const LARGE = 1.5
+/** What a dialog takes of the screen. */
+const WIDTH = 800
 
 /** Opens dialogs, one above the other. */
 export class Dialogs {
@@ -82,8 +116,7 @@ export class Dialogs {
 
   show(notice: Notice): ErrorLayer {
     const dialog = new ErrorLayer(this.res, this.click, notice)
-    // Over an upright game everything is drawn smaller, but a dialog has room to grow.
-    if (this.engine.top.scaleX < 1) dialog.setScale(LARGE).place(640 * (1 - LARGE), 360 * (1 - LARGE))
+    grow(this.engine, dialog, WIDTH)
     this.engine.top.add(dialog, ORDER.dialog)
     this.open.add(dialog)
     this.onChange?.(true)

@@ -1,4 +1,4 @@
-import { type Bundle, delay, fadeTo, forever, Node, rotateBy, Shape, Sprite, sequence } from '../engine'
+import { type Bundle, delay, fadeTo, Node, Shape, Skeleton, sequence } from '../engine'
 import type { App } from './app'
 import { ORDER } from './order'
 
@@ -9,10 +9,10 @@ export class WaitingLayer extends Node {
     this.setSize(1280, 720)
     this.touch = { anywhere: true }
     this.onKey = () => true
-    const shade = this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x05010c, 0.45)
-    const mark = this.add(new Sprite(res.picture('waiting'))).place(640, 360)
-    mark.run(forever(rotateBy(1.2, 360)))
-    for (const node of [shade, mark]) {
+    const shade = this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x000000, 0.6)
+    const anvil = this.add(new Skeleton(res.skeleton('lording_Anvil_json'))).place(640, 360)
+    anvil.play('animation', { loop: true })
+    for (const node of [shade, anvil]) {
       node.opacity = 0
       node.run(sequence(delay(0.4), fadeTo(0.2, 255)))
     }

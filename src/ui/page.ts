@@ -1,16 +1,4 @@
-import {
-  type Bundle,
-  Button,
-  type ClipEntry,
-  ease,
-  fadeTo,
-  Label,
-  Node,
-  Particles,
-  Shape,
-  Sprite,
-  scaleTo,
-} from '../engine'
+import { type Bundle, Button, type ClipEntry, fadeTo, Label, Node, Particles, Shape, Sprite, scaleTo } from '../engine'
 import { PAGE_ID, type PageId } from '../model/g_variable'
 import type { Calls, PurchaseResult } from '../model/protocol'
 import type { App } from './app'
@@ -20,6 +8,8 @@ import { TITLE } from './style'
 
 /** Seconds in which a page grows and shrinks. */
 const ZOOM = 0.3
+/** Seconds for another page to come. */
+const PATIENCE = 15
 /** Stars burst where it was, and then it is gone. */
 const BURST = 0.15
 const ZOOM_GONE = 0.6
@@ -49,6 +39,10 @@ export interface PageLook {
   backdrop: number | 'art'
   /** Grows from the middle, or is simply there; a timeline is the page's own. */
   opening: 'zoom' | 'plain' | 'timeline'
+  /** What its contents take of the screen, if that is less than all of it: an upright game shows them larger. */
+  width?: number
+  /** Too much to be read in the width of an upright phone: there it lies on its side. */
+  lies?: boolean
 }
 
 /** What a page is made of. It comes as a file of its own when it is first opened. */
@@ -112,11 +106,9 @@ export abstract class Page<Data = object, Custom = object> extends Node {
       if (code === 'Escape' && down) this.close()
       return true
     }
-    const { backdrop } = look
-    this.backdrop = this.add(new Shape())
-    if (typeof backdrop === 'number') this.backdrop.rect(-2000, -2000, 5280, 4720, 0x05010c, backdrop / 100)
-    // Art as large as the frame leaves an upright game in sight above and below.
-    else for (const y of [-2000, 720]) this.backdrop.rect(-2000, y, 5280, 2000, 0x05010c, 0.85)
+    // Art as large as the frame leaves an upright game in sight around it.
+    const dark = look.backdrop === 'art' ? 85 : look.backdrop
+    this.backdrop = this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x05010c, dark / 100)
     this.panel = this.add(
       title === undefined ? new Node().setSize(1280, 720).setAnchor(0.5) : new Sprite(art.picture('page_bg')),
     )
@@ -141,8 +133,8 @@ export abstract class Page<Data = object, Custom = object> extends Node {
   override onEnter(): void {
     if (this.look.opening !== 'zoom') return
     this.app.engine.sound.effect('sound/sfx/Trans.mp3')
-    this.panel.setScale(0.2).opacity = 0
-    this.panel.run(scaleTo(ZOOM, 1).ease(ease.backOut))
+    this.panel.setScale(0).opacity = 0
+    this.panel.run(scaleTo(ZOOM, 1))
     this.panel.run(fadeTo(ZOOM, 255))
   }
 
@@ -166,7 +158,7 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     this.app.click(false)
     if (this.look.opening !== 'zoom') return this.vanish()
     this.panel.run(fadeTo(ZOOM, 0))
-    this.panel.run(scaleTo(ZOOM, 0.2))
+    this.panel.run(scaleTo(ZOOM, 0))
     this.backdrop.run(fadeTo(ZOOM, 0))
     this.after(BURST, () => this.burst())
     this.vanish(ZOOM_GONE)
@@ -190,6 +182,13 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     this.onClosed?.()
   }
 
+  /** Another page has been asked for, which leads on from here. Should it not come, there must be a way out. */
+  protected expectPage(id: PageId, wayOut: () => void): void {
+    this.after(PATIENCE, () => {
+      if (!this.app.pages.get(id)) wayOut()
+    })
+  }
+
   /** Lays a page over this one, which takes it along when it goes. There is one at a time. */
   cover(make: () => Page): void {
     if (this.closed || this.upper?.closed === false) return
@@ -203,13 +202,13 @@ export abstract class Page<Data = object, Custom = object> extends Node {
   private selling = false
 
   /** Sells a product for real money. Meanwhile nothing else is on sale here. */
-  protected async buy(shopid: string): Promise<void> {
+  protected async buy(shopid: string, price: string): Promise<void> {
     const { app, opening } = this
     const { id } = opening
     if (this.selling || id === undefined) return
     this.selling = true
     this.onSale(false)
-    const result = await app.iap.purchase(shopid, id)
+    const result = await app.iap.purchase(shopid, id, price)
     this.selling = false
     if (!this.closed) this.onSale(true)
     if (!result) return

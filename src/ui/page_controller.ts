@@ -1,6 +1,7 @@
 import type { Bundle } from '../engine'
 import { LobbyStatus, type PageId } from '../model/g_variable'
 import type { App } from './app'
+import { grow, lie } from './grow'
 import { awaited } from './ly_waiting'
 import { ORDER } from './order'
 import type { Page, PageRow } from './page'
@@ -123,6 +124,8 @@ export class PageController {
       void this.next()
     }
     page.onGone = () => res.release()
+    if (row.width) grow(app.engine, page, row.width)
+    if (row.lies) lie(app.engine, page)
     app.engine.top.add(page, ORDER.page)
   }
 

@@ -25,8 +25,7 @@ export const panelRes: Record<string, string> = {
     'gp_ui_*',
     'gp_btn_help_*_up',
     'gp_btn_help_*_down',
-    // The bar along the top of the lobby, 1280 x 66; a head 64 x 64; the board for the player's own win 620 x 470, and
-    // the card for another's 168 x 250
+    // The bar along the top of the lobby, 1280 x 66; a head 64 x 64
     'lobby_ui_upper_*',
     'clan_*',
   ]),
@@ -48,9 +47,8 @@ export const panelRes: Record<string, string> = {
     'btn_face',
     'btn_clanwar',
     'btn_chapter',
-    // Something new waits, 34 x 34; a big win is among the best three, 88 x 88
+    // Something new waits, 34 x 34
     'gp_notice_dot',
-    'gp_ranking_3',
     // A sparkle for the end of the level bar
     'fx_exp',
     // What the next level brings, 380 x 190 with a tip that points at the level
@@ -71,7 +69,8 @@ export const panelRes: Record<string, string> = {
   gp_num: 'panel/gp_num.webp',
   // The time that is left, in cells of 8 x 32, without signs after the colon
   gp_clock: 'panel/gp_clock.webp',
-  // The card of a record holder 236 x 84, blue, red and for nobody
+  // The card of a record holder 290 x 84, blue, red and for nobody, and its badge "No. 1" 68 x 28
+  gp_no1: 'panel/gp_no1.webp',
   top_card_blue: 'panel/top_card_blue.webp',
   top_card_red: 'panel/top_card_red.webp',
   top_card_green: 'panel/top_card_green.webp',
@@ -93,16 +92,9 @@ export const panelRes: Record<string, string> = {
   coin: 'slotui/common/token_01.webp',
 }
 
-/** What the street opens without: the panels of games, and the boards on which big wins are told. */
+/** What the street opens without: the panels of games. */
 export const playRes: Record<string, string> = {
-  ...clans([
-    'gp_flag_*',
-    'gp_btn_home_*_up',
-    'gp_btn_volume_*_on',
-    'gp_btn_volume_*_off',
-    'top3_self_*',
-    'top3_side_*',
-  ]),
+  ...clans(['gp_flag_*', 'gp_btn_home_*_up', 'gp_btn_volume_*_on', 'gp_btn_volume_*_off']),
   // The round spin button 176 x 176, and its captions 120 x 40: "SPIN", "STOP", "FREE SPINS"
   gp_btn_spin_up: 'panel/gp_btn_spin_up.webp',
   gp_btn_spin_down: 'panel/gp_btn_spin_down.webp',
@@ -126,6 +118,15 @@ export const playRes: Record<string, string> = {
   win_str: 'panel/win_str.webp',
   gp_total_bet: 'panel/gp_total_bet.webp',
   gp_max_bet: 'panel/gp_max_bet.webp',
+}
+
+/**
+ * What tells of big wins, which no place shows: the board for the player's own 620 x 470, the card for another's
+ * 168 x 250 with its button 112 x 44, and a medal 88 x 88.
+ */
+export const toastRes: Record<string, string> = {
+  ...clans(['top3_self_*', 'top3_side_*']),
+  ...named(['gp_ranking_3', 'btn_like_up', 'btn_like_down']),
 }
 
 /** What upright games have besides: the lower part of the screen 720 x 500, and a bar along the top 720 x 102. */

@@ -121,6 +121,46 @@ test.each([
   expect(turned(table), 'that coin is turned').toBe(1)
 })
 
+test.each([
+  ['ENTERJP414', 'BS', ['JP']],
+  ['F_ENTERJP414', 'FS', ['feature', 'JP']],
+])('who is cut off in %s before the prize was put away sees it again, once', async (state, module, results) => {
+  const table = await sit(1, { module })
+  const { server, player } = table
+  server.test.results.push(...results)
+  table.press()
+  const reach = (wanted: string) =>
+    table.until(() => {
+      const { controller } = table.game
+      if (controller.state === wanted) return true
+      // Other free spins may bring coins, too.
+      if (controller.state === 'F_WAIT_START' || controller.state === 'F_ENTERJP414') table.press()
+      return false
+    }, 900)
+  await reach(state)
+  await table.until(() => false, 9)
+  await turnAll(table)
+  await table.until(() => false, 3)
+  const { credit } = table.game.math.freeSpins
+  const comeBack = async () => {
+    server.disconnect()
+    table.leave()
+    await table.open()
+    return table.game
+  }
+  const { controller, math, host } = await comeBack()
+  // While it is shown the balance is without it.
+  expect([controller.state, math.freeSpins.credit, table.alarms]).toEqual([state, credit, []])
+  if (module === 'BS') expect(player.credit - host.wallet.balance).toBe(math.current!.total)
+  expect((await watch(table, state === 'ENTERJP414' ? 'WAIT' : 'F_WAIT'))[0]).toEqual([state, 7])
+  await reach('WAIT')
+  controller.touchOther()
+  await table.until(() => controller.state === 'IDLE', 5)
+  server.settle(player)
+  expect([table.rounds, host.wallet.balance]).toEqual([1, player.credit])
+  expect((await comeBack()).controller.state).toBe('IDLE')
+})
+
 test('on a slow line the reels turn until the coins are there', async () => {
   const table = await sit(1, { whole: new Promise(() => {}) })
   table.server.test.results.push('JP')

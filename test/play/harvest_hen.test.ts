@@ -4,6 +4,8 @@ import { game } from '../../src/QVR-APP-00044'
 import { rules } from '../../src/QVR-APP-00044/rules'
 import { drawStops, evaluate } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
+import type { GameMessage } from '../../src/slotgame/protocol/codec'
+import { EMSGID } from '../../src/slotgame/protocol/game_pb'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -16,7 +18,11 @@ test.each([
 ])(
   'the chicks of eggs %i and %i stay to the last free game, whenever the player leaves',
   async (first, second, cells) => {
-    const table = new Table(game, 5)
+    // An answer needn't repeat where the eggs lie.
+    const amend = (message: GameMessage) => {
+      if (message.msgid === EMSGID.eOptionRecall) message.lockPattern = []
+    }
+    const table = new Table(game, 5, { amend })
     const { controller, picks, math } = await table.open()
     table.server.test.results.push('feature')
     controller.press()

@@ -1,13 +1,27 @@
+import { clearField } from '@bufbuild/protobuf'
 import { describe, expect, test } from 'vitest'
 import type { SilentSound } from '../../src/engine/sound'
+import { game as comet } from '../../src/QVR-APP-00005'
+import { game as maple } from '../../src/QVR-APP-00013'
+import { game as harvest } from '../../src/QVR-APP-00044'
+import type { GameMessage } from '../../src/slotgame/protocol/codec'
+import { ConfigCallSchema, EMSGID } from '../../src/slotgame/protocol/game_pb'
 import type { State } from '../../src/slotgame/states'
 import { finish } from './finish'
 import { games } from './games'
 import { kinds } from './kinds'
 import { Table } from './play_game'
 
+/** The page is taken for one of version 1.5, and told of rounds as servers of that version do. */
+const asBefore = {
+  amend: (message: GameMessage) => {
+    if (message.msgid === EMSGID.eConfigCall) clearField(message, ConfigCallSchema.field.gameVersion)
+  },
+}
+
 describe.each([
   ...games.map((def) => [def.id, def, undefined, 'feature'] as const),
+  ...[comet, maple, harvest].map((def) => [`${def.id} as before`, def, asBefore, 'feature'] as const),
   ...kinds.map(([def, rules, free]) => [def.id, def, { rules: [rules] }, free] as const),
 ])('%s', (_id, def, options, free) => {
   test('a free game goes on where the connection was lost, with the same total', async () => {

@@ -107,7 +107,7 @@ test('a module may have music of its own', async () => {
 describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, results: string[], spins: string[]]>([
   [
     'an extra spin of a module that is not counted follows even the last free spin',
-    { modules: { RS: { counted: false } } },
+    { steps: { extra: () => 'RS' } },
     {
       strips: { BS: BS!, FS: FS!, RS: FS! },
       amend: ({ module, notes, awards }) => {
@@ -139,7 +139,8 @@ describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, res
       picks: { F_WAIT_START: { mode: 2, items: 2, spins: [2, 1] } },
     },
     {
-      strips: { BS: BS!, FS: FS! },
+      strips: { BS: BS!, FS1: FS!, FS2: FS! },
+      moduleOf: (_spin, award) => (award === 2 ? 'FS1' : 'FS2'),
       scatters: [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 1], opens: () => 'CB' }],
       picks: [
         {
@@ -154,7 +155,7 @@ describe.each<[name: string, def: Partial<GameDef>, own: Partial<GameRules>, res
       ],
     },
     ['feature', 'win', 'win'],
-    ['FS 1/2', 'FS 2/2', 'START', 'FS 1/1'],
+    ['FS1 1/2', 'FS1 2/2', 'START', 'FS2 1/1'],
   ],
 ])('%s', (_name, changes, own, results, spins) => {
   const scatters = [{ symbol: 1, pays: [0, 0, 2], spins: [0, 0, 3] }]

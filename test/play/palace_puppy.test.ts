@@ -3,6 +3,7 @@ import { game } from '../../src/QVR-APP-00027'
 import { rules, WATCH } from '../../src/QVR-APP-00027/rules'
 import { drawStops, evaluate, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
+import { EMSGID } from '../../src/slotgame/protocol/game_pb'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -58,6 +59,28 @@ test.each([
     await watch(table, 'WAIT', 300)
   },
 )
+
+test('the guards have their spin also where the server leaves that to the game, and calls its module by another name', async () => {
+  const asked: string[] = []
+  const table = new Table(game, 1, {
+    amend: (message) => {
+      if (message.msgid === EMSGID.eStripsRecall) message.allstrips[2]!.moduleId = 'third'
+      if (message.msgid === EMSGID.eResultRecall && message.nextModule === 'RS') message.nextModule = 'FS'
+      if (message.msgid === EMSGID.eResultRecall && message.result?.moduleId === 'RS') message.result.moduleId = 'third'
+      if (message.msgid !== EMSGID.eResultCall) return
+      asked.push(message.moduleId)
+      if (message.moduleId === 'third') message.moduleId = 'RS'
+    },
+  })
+  await table.open()
+  table.server.test.results.push('feature', stops(2))
+  table.game.controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.5)
+  table.game.controller.press()
+  await table.until(() => asked.length === 4, 60)
+  expect([asked, table.game.math.freeSpins.played]).toEqual([['BS', 'FS', 'third', 'FS'], 2])
+})
 
 test('the free game waits until the evening has fallen, and asked for a bonus there it brings more spins', async () => {
   const table = new Table(game)

@@ -45,7 +45,7 @@ export interface TableOptions {
 export class Table {
   readonly def: GameDef
   readonly engine: Engine
-  readonly player: Player = { memberid: 'p1', credit: 1_000_000_000, games: {} }
+  readonly player: Player = { memberid: 'p1', place: 'here', credit: 1_000_000_000, games: {} }
   readonly server: GameServer
   readonly random: () => number
   /** Coins staked and won by the server's books. */

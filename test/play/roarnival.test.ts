@@ -100,4 +100,8 @@ test('the help pages promise what the rules pay', () => {
   )
   const paid = rules.pays.slice(2).map((pays) => [...pays].reverse().filter((pay) => pay > 0))
   expect(symbols.filter(({ length }) => length)).toEqual(paid)
+  // Five of a kind stands beside five, though one of them pays for two as well.
+  const [elephant, flamingo] = [rules.pays[2]!, rules.pays[3]!].map((pays) => pays.at(-1))
+  const heightOf = (five = 0) => game.help.pays.find(({ pay, page }) => page === 2 && pay === five)?.at[1]
+  expect(heightOf(flamingo)).toBe(heightOf(elephant))
 })

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
-import { EMSGID } from '../../src/slotgame/protocol/game_pb'
+import type { GameMessage } from '../../src/slotgame/protocol/codec'
+import { EMSGID, Status_Code } from '../../src/slotgame/protocol/game_pb'
 import type { State } from '../../src/slotgame/states'
 import { finish } from './finish'
 import { games } from './games'
@@ -54,6 +55,32 @@ describe('an answer that', () => {
     await table.open()
     expect(table.game.host.wallet.balance).toBe(before - table.staked + table.won)
     expect(table.player.credit).toBe(table.game.host.wallet.balance)
+  })
+
+  const { kInvalid, kHostError, kOutOfDate } = Status_Code
+  test.each([
+    ['the login', EMSGID.eLoginRecall, [2, 2, 2]],
+    ['the configuration', EMSGID.eConfigRecall, [6, 14, 16]],
+    ['the strips', EMSGID.eStripsRecall, [7, 7, 7]],
+    ['a spin', EMSGID.eResultRecall, [8, 14, 8]],
+    ['a pick', EMSGID.eOptionRecall, [9, 9, 9]],
+    ['a state', EMSGID.eStateRecall, [13, 14, 13]],
+  ])('refuses %s raises the alarm with the number for it', async (_name, msgid, numbers) => {
+    for (const [i, statusCode] of [kInvalid, kHostError, kOutOfDate].entries()) {
+      const amend = (message: GameMessage) => {
+        if (message.msgid === msgid) Object.assign(message, { statusCode })
+      }
+      const table = new Table(games[0]!, 3, { amend })
+      table.server.test.results.push('feature')
+      await table.open()
+      if (!table.alarms.length) table.game.controller.press()
+      await table.until(() => {
+        if (table.game.def.picks[table.game.controller.state]) table.press()
+        return table.alarms.length > 0
+      }, 60)
+      expect([statusCode, table.alarms]).toEqual([statusCode, [numbers[i]]])
+      table.leave()
+    }
   })
 
   test('comes late is waited for', async () => {

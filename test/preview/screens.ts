@@ -40,6 +40,8 @@ import { Jp_ly_Nums } from '../../src/slotlib/jp/jp_ly_nums'
 import { ReelSymbolExtend } from '../../src/slotlib/jp/reel_symbol_extend'
 import { reel, reel_controler, reel_view } from '../../src/slotlib/reel_view'
 import { withSlotResources } from '../../src/slotui/slot_resource'
+import { Top_3_Layer } from '../../src/ui/panels/top_3'
+import { panelRes, toastRes } from '../../src/ui/resource'
 import { balls, type MadeUp, oldPanel, overlap, pooled } from '../play/jackpot_games'
 import { Table } from '../play/play_game'
 
@@ -279,6 +281,20 @@ export const SCREENS: Record<string, Draw> = {
       grow()
       meter.every(3, grow)
     }
+  },
+
+  /** The player's own big win, and then another's. */
+  async toasts(scene, _art, engine) {
+    backdrop(scene)
+    const art = engine.pictures.bundle({ ...panelRes, ...toastRes })
+    await art.load(['btn_face', 'portrait_default', ...Object.keys(toastRes)])
+    const win = { gameid: 'QVR-APP-00022', campid: 1, nickname: 'Ada', avatar: '' }
+    const bigWins = [
+      { ...win, memberid: 'own', type: 1, amount: 1_234_567 },
+      { ...win, memberid: 'another', type: 0, amount: 250 },
+    ]
+    const model = { md_Profile: { profile_info: { memberid: 'own' } }, bigWins }
+    scene.add(new Top_3_Layer({ art, engine, model } as never))
   },
 
   overlap: play(overlap, ['SHOWJPWIN']),

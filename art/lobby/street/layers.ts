@@ -59,7 +59,7 @@ export const middle: Layer = async (mood, from, width = WIDE) => {
 
 /** From one lamp to the next; the games' houses stand between them. */
 const LAMPS = 426
-const FIRST_LAMP = 407
+const FIRST_LAMP = 427
 
 /** The pavement in front, with its lamps and the lights between them. */
 export const near: Layer = async (mood, from, width = WIDE) =>

@@ -86,7 +86,6 @@ export class Help extends Node {
           .setScale(scale)
     const keys: Record<string, () => void> = {
       KeyH: () => this.close(),
-      Escape: () => this.close(),
       ArrowRight: () => this.nextPage(),
       ArrowLeft: () => this.prevPage(),
       KeyR: () => this.openRecord(),

@@ -101,7 +101,7 @@ describe('Help', () => {
     engine.input.key('ArrowRight', true)
     expect(click).not.toHaveBeenCalled()
     help.open(25)
-    for (const key of ['ArrowLeft', 'ArrowRight', 'ArrowRight', 'KeyX', 'KeyH', 'ArrowRight']) {
+    for (const key of ['ArrowLeft', 'ArrowRight', 'ArrowRight', 'KeyX', 'Escape', 'KeyH', 'ArrowRight']) {
       engine.input.key(key, true)
       engine.input.key(key, false)
     }

@@ -10,11 +10,11 @@ import {
   Stretched,
   type TextStyle,
 } from '../../engine'
-import { formatName } from '../../lib/lib_func'
 import { LazyList, RemotePicture } from '../../lib/widgets'
 import { PAGE_ID } from '../../model/g_variable'
 import type { App } from '../../ui/app'
 import { clanPicture } from '../../ui/clan_picture'
+import { writeName } from '../../ui/names'
 import { type Opening, Page } from '../../ui/page'
 import { openPage } from '../../ui/page_controller'
 import { TITLE } from '../../ui/style'
@@ -38,9 +38,6 @@ export const boardRes = {
   tab_on: 'boards/tab_on.webp',
   clan_blue: 'boards/clan_blue.webp',
   clan_red: 'boards/clan_red.webp',
-  rank_1: 'boards/rank_1.webp',
-  rank_2: 'boards/rank_2.webp',
-  rank_3: 'boards/rank_3.webp',
 } as const
 
 export type Colour = 'blue' | 'red' | 'green' | 'violet'
@@ -59,12 +56,13 @@ export function infoButton(app: App, type: number, page: Page): Button {
 export abstract class BoardPage<Data = object, Custom = object> extends Page<Data, Custom> {
   protected readonly res: Bundle
 
-  constructor(opening: Opening<Data, Custom>, title: string) {
+  /** @param close where the button stands that closes it */
+  constructor(opening: Opening<Data, Custom>, title: string, close: readonly [number, number] = [1226, 680]) {
     super(opening)
     this.res = opening.res
     this.panel.add(new Sprite(this.res.picture('sign'))).place(640, 360)
     this.panel.add(new Label(title, TITLE), 1).place(640, 672)
-    this.addClose(1226, 680)
+    this.addClose(...close)
   }
 
   /** A hollow for a list. */
@@ -143,14 +141,9 @@ export class PlayerRow extends Node {
     const bar = this.add(new Stretched(res.picture(`bar_${colour}`), 22, width, height - 2)).place(width / 2, middle)
     if (dark) bar.color = 0xc4bcdc
     if (own) this.add(new Stretched(res.picture('own'), 26, width, height + 8)).place(width / 2, middle + 1)
-    if (rank >= 1 && rank <= 3)
-      this.add(new Sprite(res.picture(`rank_${rank}`)))
-        .setScale((height - 10) / 84)
-        .place(36, middle + 1)
-    else
-      this.add(new Label(rankText(rank), NAME))
-        .fit(48)
-        .place(36, middle + 1)
+    this.add(new Label(rankText(rank), NAME))
+      .fit(48)
+      .place(36, middle + 1)
     const size = height - 14
     this.add(portrait(app, avatar, size)).place(86, middle + 1)
     const flag = flagOf(app, flagcode)
@@ -187,14 +180,7 @@ export function portrait(app: App, avatar: string, size: number): RemotePicture 
 /** A name, cut off where the room for it ends. */
 export function nameLabel(name: string, style: TextStyle, room: number): Label {
   const label = new Label(name, style)
-  label.text = formatName(
-    name,
-    (text) => {
-      label.text = text
-      return label.width
-    },
-    room,
-  )
+  writeName(label, name, room)
   return label
 }
 

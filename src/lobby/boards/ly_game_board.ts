@@ -1,5 +1,5 @@
 import { Button, delay, ease, fadeTo, Label, Node, Sprite, Stretched, scaleTo, sequence } from '../../engine'
-import { formatDate, formatNumber, formatNumberandUnit, timeFormat } from '../../lib/lib_func'
+import { formatDate, formatRecord, timeFormat } from '../../lib/lib_func'
 import { Countdown, CountdownLabel } from '../../lib/widgets'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { GameBoard, RankEntry } from '../../model/protocol'
@@ -25,6 +25,9 @@ import {
 const { sign: _, ...shared } = boardRes
 const res = {
   ...shared,
+  rank_1: 'boards/rank_1.webp',
+  rank_2: 'boards/rank_2.webp',
+  rank_3: 'boards/rank_3.webp',
   /** 964 x 700 with a head of 84 */
   game_sign: 'boards/game_sign.webp',
   /** 158 x 240 */
@@ -48,8 +51,7 @@ const ROW = 64
 /** The first three have cards of their own. */
 const FIRST = 3
 
-const text = (kind: Kind, amount: number): string =>
-  kind === HIT ? `${formatNumber(amount)}x` : formatNumberandUnit(amount)
+const text = (kind: Kind, amount: number): string => formatRecord(amount, kind === HIT)
 
 export interface BoardOpener {
   gameid: string
@@ -68,7 +70,7 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
   private kind: Kind
   /** Each ranking remembers what was looked at last. */
   private readonly period = [0, 0]
-  private readonly month = [0, 0]
+  private readonly month: [number?, number?] = []
 
   constructor(opening: Opening<GameBoard, BoardOpener>) {
     super(opening)
@@ -168,15 +170,17 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
     const { opening, app } = this
     const { res, data } = opening
     const months = data[`gamehistory${NAMES[kind]}rankinfo`]
-    const at = this.month[kind]!
+    const at = this.month[kind] ?? 0
     const month = months[at]
     this.addEntries(content, kind, month?.data ?? [])
     if (!month) return
-    content.add(new Label(formatDate(1, month.month), { ...NAME, size: 26 })).place(482, 60)
+    // Only the date with which a board opens ends in a full stop.
+    const date = formatDate(1, month.month) + (this.month[kind] === undefined ? '.' : '')
+    content.add(new Label(date, { ...NAME, size: 26 })).place(482, 60)
     const look = { normal: res.picture('small_up'), pressed: res.picture('small_down') }
     for (const way of [-1, 1]) {
-      if (!months[at + way]) continue
       const button = new Button(look, () => {
+        if (!months[at + way]) return
         app.click()
         this.month[kind] = at + way
         this.show()
@@ -246,11 +250,10 @@ class Winner extends Node {
   }
 
   override onEnter(): void {
-    const wait = delay(this.turn * 0.5)
     this.light.opacity = 0
-    this.light.run(sequence(wait, fadeTo(0.15, 255), delay(0.3), fadeTo(0.6, 0)))
+    this.light.run(sequence(delay(this.turn), fadeTo(0.15, 255), delay(0.3), fadeTo(0.6, 0)))
     this.medal.setScale(0)
-    this.medal.run(sequence(wait, scaleTo(0.35, 1).ease(ease.backOut)))
+    this.medal.run(scaleTo(0.35, 1).ease(ease.backOut))
   }
 }
 

@@ -1,5 +1,5 @@
 import { Label, Node, Sprite } from '../../engine'
-import { formatNumber, formatNumberandUnit, timeFormat } from '../../lib/lib_func'
+import { formatBalance, formatNumber, formatNumberandUnit, timeFormat } from '../../lib/lib_func'
 import { Countdown, CountdownLabel, Tabs } from '../../lib/widgets'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { LadderRow, LeaderBoard, RichestRow } from '../../model/protocol'
@@ -23,8 +23,8 @@ const res = { ...boardRes, ladder: 'boards/mail_ladder.webp', purse: 'boards/pur
 
 const WIDTH = 888
 const ROW = 58
-/** Rows in sight: one less where the player's own stands below them. */
-const ROWS = 9
+/** Rows in sight, above the player's own. */
+const ROWS = 8
 
 /** A list: its rows, the player's own place in it, and what stands behind the names. */
 interface Ladder<Row extends Listed> {
@@ -39,14 +39,14 @@ const WHITE = { ...NAME, font: 'Titan', size: 20 }
 
 const CAMP = {
   headings: [
-    [352, 'Level'],
+    [364, 'Level'],
     [438, 'Spins'],
     [540, 'Total bet'],
     [654, 'Contribution'],
     [796, 'Reward'],
   ],
   columns: ({ level, spinamount, totalbet, contribution, weekreward }: LadderRow): Column[] => [
-    { at: 352, width: 44, text: String(level), style: WHITE },
+    { at: 364, width: 44, text: String(level), style: WHITE },
     { at: 438, width: 80, text: String(spinamount), style: WHITE },
     { at: 540, width: 98, text: formatNumberandUnit(totalbet, true), style: WHITE },
     { at: 654, width: 98, text: formatNumberandUnit(contribution, true), style: WHITE },
@@ -56,14 +56,14 @@ const CAMP = {
 
 const RICHEST = {
   headings: [
-    [352, 'Clan'],
+    [364, 'Clan'],
     [430, 'Level'],
     [700, 'Coins'],
   ],
   columns: ({ campid, level, credit }: RichestRow): Column[] => [
-    { at: 352, width: 45, picture: campid === 0 ? 'clan_blue' : 'clan_red' },
+    { at: 364, width: 45, picture: campid === 0 ? 'clan_blue' : 'clan_red' },
     { at: 430, width: 60, text: String(level), style: WHITE },
-    { at: 700, width: 320, text: String(formatNumber(credit)), style: { size: 26 } },
+    { at: 700, width: 320, text: formatBalance(credit), style: { size: 26 } },
   ],
 } as const
 
@@ -118,13 +118,11 @@ export class LeaderBoardsLayer extends BoardPage<LeaderBoard> {
     for (const [at, text] of headings) layer.add(new Label(text, CAPTION)).place(at, 546)
     const makeRow = (row: Row, look: { dark?: boolean; own?: boolean }) =>
       new PlayerRow(app, res, row, { width: WIDTH, height: ROW, colour, ...look }, columns(row))
-    // Nothing of a ninth row is to be seen above the own one.
-    const [foot, height] = own ? [ROW + 6, (ROWS - 1) * ROW] : [6, ROWS * ROW + 4]
-    const list = boardList(app, [WIDTH, height], ROW, rows.length, (i) => {
+    const list = boardList(app, [WIDTH, ROWS * ROW], ROW, rows.length, (i) => {
       const row = rows[i]!
       return makeRow(row, { dark: i % 2 === 1, own: own !== undefined && own.rank === row.rank })
     })
-    layer.add(list).place(0, foot)
+    layer.add(list).place(0, ROW + 6)
     if (own) layer.add(makeRow(own, {})).place(0, 0)
     return layer
   }

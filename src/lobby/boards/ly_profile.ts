@@ -1,8 +1,9 @@
 import { Button, EditBox, Label, Node, ProgressBar, Sprite, Stretched } from '../../engine'
-import { campName, formatName, formatNumber, formatNumberandUnit, timeFormat } from '../../lib/lib_func'
+import { campName, formatBalance, formatNumber, formatRecord, timeFormat } from '../../lib/lib_func'
 import { Countdown, CountdownLabel } from '../../lib/widgets'
 import { COMMAND, PAGE_ID } from '../../model/g_variable'
 import type { Profile } from '../../model/protocol'
+import { writeName } from '../../ui/names'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { TextButton } from '../../ui/text_button'
 import { AMOUNT, boardRes, CAPTION, type Colour, flagOf, NAME, portrait, rankText } from './board_parts'
@@ -29,6 +30,8 @@ const res = {
 /** As long as the server takes it. */
 const LONGEST = 20
 const NICK = { ...NAME, size: 30 }
+/** Room for the name. */
+const SHORT = 150
 
 /** Who a player is and what the player has done. The own name can be changed here, and so can the clan. */
 export class ProfileLayer extends Page<Required<Profile>> {
@@ -69,14 +72,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
   private showName(shown: boolean): void {
     const { nick, edit, boxFrame, save } = this
     const { nickname, isself } = this.opening.data
-    nick.text = formatName(
-      nickname,
-      (text) => {
-        nick.text = text
-        return nick.width
-      },
-      isself ? 204 : 270,
-    )
+    writeName(nick, nickname, SHORT)
     nick.visible = shown
     edit.visible = shown && isself
     boxFrame.visible = save.visible = !shown
@@ -139,10 +135,10 @@ export class ProfileLayer extends Page<Required<Profile>> {
     const { res, data } = this.opening
     const { totaltopmultiplier, totaltopwin } = data
     const facts: [icon: string, caption: string, value: string | number][] = [
-      ['coin', 'Coins', formatNumber(data.credit)],
+      ['coin', 'Coins', formatBalance(data.credit)],
       ['purse', 'Among the richest', rankText(data.rank)],
-      ['win', 'Biggest win', formatNumber(data.biggestwins)],
-      ['hit', 'Best multiplier', `${formatNumberandUnit(data.biggestmultiplier)}x`],
+      ['win', 'Biggest win', formatRecord(data.biggestwins, false) || '-'],
+      ['hit', 'Best multiplier', formatRecord(data.biggestmultiplier, true) || '-'],
       ['ladder', 'In the clan', rankText(data.higtestsiderank)],
       ['first', 'Records held today', totaltopmultiplier + totaltopwin],
       ['eyes', 'Profile views', formatNumber(data.viewed)],

@@ -24,13 +24,15 @@ import type { Opening, PageModule } from '../../ui/page'
 import { TextButton } from '../../ui/text_button'
 import { AMOUNT, BoardPage, boardRes, CAPTION, coinBurst, NAME, tabButton } from './board_parts'
 
-const { sign, bar_violet, own, tab_up, tab_down, tab_on } = boardRes
+const { bar_violet, own, tab_up, tab_down, tab_on } = boardRes
 const res = {
-  ...{ sign, bar_violet, own, tab_up, tab_down, tab_on },
+  ...{ bar_violet, own, tab_up, tab_down, tab_on },
+  /** 1100 x 690 with a head of 84 */
+  sign: 'boards/quest_sign.webp',
   collect_up: 'boards/collect_up.webp',
   collect_down: 'boards/collect_down.webp',
   coin: 'slotui/common/token_01.webp',
-  /** 262 wide; 232 high, and 420 for those who want more */
+  /** 240 wide; 208 high, and 420 for those who want more */
   card: 'boards/card.webp',
   card_tall: 'boards/card_tall.webp',
   check: 'boards/check.webp',
@@ -47,9 +49,15 @@ const SOUNDS = {
 
 type Quests = Calls[1000016]['reply']
 
-const PITCH = 284
+/** Where the rows of cards begin, and how far apart these stand. */
+const ROWS = [
+  [372, 374],
+  [372, 161],
+] as const
+const PITCH = 246
+const ADVANCED = { row: [379, 124], pitch: 244 } as const
 /** The middle of the cards. */
-const MIDDLE = 782
+const MIDDLE = 738
 /** The first three records stand in the upper row. */
 const UPPER = 3
 
@@ -63,15 +71,18 @@ export class QuestsLayer extends BoardPage<Quests> {
   private allDone?: { frame: Node; check: Node }
 
   constructor(opening: Opening<Quests>) {
-    super(opening, 'Daily quests')
+    super(opening, 'Daily quests', [1176, 662])
     const { app, res, panel } = this
     void app.engine.sound.load(Object.values(SOUNDS))
-    const giver = panel.add(new Sprite(res.picture('giver'))).place(196, 440)
+    const giver = panel.add(new Sprite(res.picture('giver'))).place(228, 330)
     giver.run(forever(sequence(moveBy(1.4, 0, 12).ease(ease.sineInOut), moveBy(1.4, 0, -12).ease(ease.sineInOut))))
     const [main, advanced] = ['Main', 'Advanced'].map((text, i) =>
-      panel.add(tabButton(app, res, text)).place(196, 262 - i * 74),
+      panel
+        .add(tabButton(app, res, text), 1)
+        .setScale(0.86)
+        .place(507 + i * 376, 616),
     ) as [TextButton, TextButton]
-    panel.add(new Label('New quests come every day', { ...CAPTION, size: 20 })).place(196, 112)
+    panel.add(new Label('New quests come every day', { ...CAPTION, size: 20 })).place(MIDDLE, 66)
     this.tabs = panel.add(
       new Tabs([
         { make: () => this.makeMain(), button: main },
@@ -84,7 +95,7 @@ export class QuestsLayer extends BoardPage<Quests> {
     const layer = new Node()
     const { quests_info: all } = this.opening.data
     const rows = [all.slice(0, UPPER).filter(isMain), all.slice(UPPER).filter(isMain)]
-    for (const [row, quests] of rows.entries()) this.line(layer, quests, 486 - row * 238)
+    for (const [row, quests] of rows.entries()) this.line(layer, quests, ROWS[row]!, PITCH)
     this.makeAward(layer)
     return layer
   }
@@ -92,15 +103,13 @@ export class QuestsLayer extends BoardPage<Quests> {
   private makeAdvanced(): Node {
     const layer = new Node()
     const quests = this.opening.data.quests_info.filter(({ queststype }) => queststype === 1)
-    this.line(layer, quests, 330)
+    this.line(layer, quests, ADVANCED.row, ADVANCED.pitch)
     return layer
   }
 
-  private line(layer: Node, quests: Quest[], y: number): void {
+  private line(layer: Node, quests: Quest[], [x, y]: readonly [number, number], pitch: number): void {
     quests.forEach((quest, i) => {
-      layer
-        .add(new QuestBox(this.app, this.res, quest, (box) => this.collect(quest, box)))
-        .place(MIDDLE + (i - (quests.length - 1) / 2) * PITCH, y)
+      layer.add(new QuestBox(this.app, this.res, quest, (box) => this.collect(quest, box))).place(x + i * pitch, y)
     })
   }
 
@@ -108,17 +117,20 @@ export class QuestsLayer extends BoardPage<Quests> {
   private makeAward(layer: Node): void {
     const { res, opening } = this
     const { quests_isgetallquests, quests_finishallquestsaward } = opening.data
-    const bar = layer.add(new Node()).place(MIDDLE, 84)
-    bar.add(new Stretched(res.picture('bar_violet'), 24, 838, 78))
-    bar.add(new Label('All main quests', { ...NAME, size: 30 })).place(-190, 2)
+    const bar = layer.add(new Node()).place(MIDDLE, 130)
+    bar.add(new Stretched(res.picture('bar_violet'), 24, 736, 58))
+    bar.add(new Label('All main quests', { ...NAME, size: 30 })).place(-130, 2)
     bar
       .add(new Sprite(res.picture('coin')))
-      .place(96, 2)
-      .setScale(0.8)
+      .place(128, 2)
+      .setScale(0.7)
     const award = bar.add(new Label(formatNumber(quests_finishallquestsaward), { ...AMOUNT, size: 36 }))
-    award.setAnchor(0, 0.5).place(130, 2)
-    const frame = bar.add(new Stretched(res.picture('own'), 30, 858, 96))
-    const check = bar.add(new Sprite(res.picture('check')), 1).place(368, 4)
+    award.setAnchor(0, 0.5).place(156, 2)
+    const frame = bar.add(new Stretched(res.picture('own'), 30, 752, 72))
+    const check = bar
+      .add(new Sprite(res.picture('check')), 1)
+      .place(-313, 4)
+      .setScale(0.7)
     frame.visible = check.visible = quests_isgetallquests
     this.allDone = { frame, check }
   }
@@ -186,8 +198,9 @@ export class QuestsLayer extends BoardPage<Quests> {
 
 /** A check mark comes down like a stamp. */
 function stamp(check: Node): void {
-  check.setScale(2.4).opacity = 0
-  check.run(scaleTo(0.3, 1).ease(ease.backOut))
+  const size = check.scaleX
+  check.setScale(2.4 * size).opacity = 0
+  check.run(scaleTo(0.3, size).ease(ease.backOut))
   check.run(fadeTo(0.15, 255))
 }
 
@@ -207,17 +220,17 @@ class QuestBox extends Node {
     const tall = !isMain(quest)
     this.card = this.add(new Sprite(res.picture(tall ? 'card_tall' : 'card')))
     const { width, height } = this.card
-    this.setSize(width, height).setAnchor(0.5)
+    this.setSize(width, height)
     this.card.place(width / 2, height / 2)
     if (tall) this.add(new Sprite(res.picture('scroll'))).place(width / 2, height - 120)
     const text = textLines(quest.questscontent).join('\n')
-    const content = this.add(new Label(text, { ...NAME, size: 25, wrap: 216, lineHeight: 29 }))
-    content.place(width / 2, tall ? 180 : height - 58)
+    const content = this.add(new Label(text, { ...NAME, size: 23, wrap: 204, lineHeight: 27 }))
+    content.place(width / 2, tall ? 180 : height - 52)
     const award = this.add(new Label(formatNumber(quest.questsaward), { ...AMOUNT, size: 30 }))
-    award.fit(160).place(width / 2 + 20, 104)
+    award.fit(160).place(width / 2 + 20, 100)
     this.add(new Sprite(res.picture('coin')))
       .setScale(0.66)
-      .place(width / 2 - 4 - (award.width * award.scaleX) / 2, 105)
+      .place(width / 2 - 4 - (award.width * award.scaleX) / 2, 101)
     this.state = this.add(new Node(), 1).place(width / 2, 51)
     this.show()
   }
@@ -244,13 +257,8 @@ class QuestBox extends Node {
           .setScale(1.3, 1)
           .place(0, -14)
       state
-        .add(
-          new Label(need > 0 ? `${formatNumber(have)}/${formatNumber(need)}` : quest.finishstate, {
-            ...NAME,
-            size: 21,
-          }),
-        )
-        .fit(190)
+        .add(new Label(quest.finishstate, { ...NAME, size: 21 }))
+        .fit(180)
         .place(0, need > 0 ? 6 : 0)
     }
   }

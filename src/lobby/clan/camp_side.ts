@@ -41,25 +41,31 @@ export class AwardOrCost extends Node {
   }
 }
 
+/** What a clan has played today, and how much of the map is its own. */
+export class Standing extends Node {
+  constructor(app: App, { occupiedpercent = 0, todaytotalbet = 0 }: Partial<Camp> = {}) {
+    super()
+    for (const [x, words, text] of [
+      [-92, 'Played today', formatNumberandUnit(todaytotalbet, false, false)],
+      [92, 'Of the map', `${formatNumber(occupiedpercent)}%`],
+    ] as const) {
+      const number = this.add(numberLabel(app)).place(x, 14)
+      number.text = text
+      number.fit(150)
+      this.add(new Label(words, { ...SMALL, size: 20, color: 0xffffff })).place(x, -14)
+    }
+  }
+}
+
 /** A clan's banner with its standing, and what joining it brings or costs, if that is to be shown. */
 export class SideDetail extends Button {
   constructor(app: App, res: Res, side: number, camp: Camp | undefined, coins = 0, onPress?: () => void) {
     super({ normal: res.picture(side ? 'cc_orc_flag_up' : 'cc_elf_flag_up') }, onPress)
     // It can be pressed even when its picture is missing.
     this.setSize(430, 560)
-    const { occupiedpercent = 0, todaytotalbet = 0 } = camp ?? {}
     const middle = this.width / 2
-    this.addFigure(app, middle - 92, 'Played today', todaytotalbet, (bet) => formatNumberandUnit(bet, false, false))
-    this.addFigure(app, middle + 92, 'Of the map', occupiedpercent, (percent) => `${formatNumber(percent)}%`)
+    this.add(new Standing(app, camp), 1).place(middle, 178)
     this.add(new AwardOrCost(app, res, coins), 1).place(middle, 108)
     if (!onPress) this.touch = undefined
-  }
-
-  private addFigure(app: App, x: number, words: string, value: number, format: (value: number) => string): void {
-    const number = this.add(numberLabel(app), 1).place(x, 192)
-    number.format = format
-    number.number = value
-    number.fit(150)
-    this.add(new Label(words, { ...SMALL, size: 20, color: 0xffffff }), 1).place(x, 164)
   }
 }

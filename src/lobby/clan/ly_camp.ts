@@ -50,7 +50,8 @@ export class CampLayer extends Page<{ camp_info: Camp[] }> {
         banner.enabled = false
         banner.add(new Label('Your clan', TITLE), 1).place(banner.width / 2, 108)
       }
-      banner.place(side ? 930 : 350, 420)
+      // From below: the words above stay free.
+      banner.place(side ? 930 : 350, 280)
       banner.run(moveTo(0.35, banner.x, 350).ease(ease.backOut))
     })
   }

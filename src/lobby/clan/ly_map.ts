@@ -17,7 +17,6 @@ import {
   together,
 } from '../../engine'
 import { splitCamps } from '../../lib/camps'
-import { formatNumber, formatNumberandUnit } from '../../lib/lib_func'
 import { CHAPTERS, PAGE_ID } from '../../model/g_variable'
 import type { Chapter } from '../../model/protocol'
 import type { App } from '../../ui/app'
@@ -120,15 +119,15 @@ class ChapterDetail extends Sprite {
   }
 
   setChapterAllInfo({ topmultipilier, topwin }: Chapter): void {
-    this.addBest('Highest multiplier', topmultipilier, 262, (times) => `${formatNumber(times)}x`)
-    this.addBest('Highest win', topwin, 182, (coins) => formatNumberandUnit(coins))
+    this.addBest('Highest multiplier', topmultipilier, 262)
+    this.addBest('Highest win', topwin, 182)
   }
 
-  private addBest(words: string, both: string, y: number, format: (value: number) => string | number): void {
+  private addBest(words: string, both: string, y: number): void {
     this.add(new Label(words, { ...SMALL, size: 21, color: 0xffffff }), 1).place(this.width / 2, y)
     splitCamps(both).forEach((value, side) => {
       const number = this.add(numberLabel(this.app), 1).place(this.width / 2 + (side ? 74 : -74), y - 34)
-      number.format = format
+      number.format = String
       number.number = value
       number.fit(122).color = side ? RED : BLUE
     })
@@ -196,7 +195,7 @@ export class MapLayer extends Page<{ chapterinfo: Chapter[] }> {
 
   override update(): void {
     this.app.model.md_Camp.occupiedpercent.forEach((percent, side) => {
-      this.shares[side]!.text = `${percent}%`
+      this.shares[side]!.text = String(percent)
     })
   }
 

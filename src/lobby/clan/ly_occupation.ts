@@ -1,7 +1,9 @@
 import {
   Button,
+  delay,
   ease,
   fadeTo,
+  forever,
   jumpTo,
   Label,
   moveTo,
@@ -15,7 +17,7 @@ import {
 } from '../../engine'
 import { splitCamps } from '../../lib/camps'
 import { formatNumber, timeFormat } from '../../lib/lib_func'
-import { CountdownLabel } from '../../lib/widgets'
+import { Countdown, CountdownLabel } from '../../lib/widgets'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { Occupation } from '../../model/protocol'
 import { numberLabel } from '../../ui/digits'
@@ -79,58 +81,115 @@ class Fighter extends Node {
   }
 }
 
+/** Pennants on the castles, seen from the left one; the right one is its mirror. */
+const PENNANT = [161, 566] as const
+/** Windows and torches there. */
+const LIGHTS = [
+  [157, 446],
+  [157, 344],
+  [84, 372],
+  [232, 372],
+] as const
+/** Where the clans' pieces stand on the map that lies on the table. */
+const PIECES = [
+  [400, 96],
+  [612, 166],
+  [735, 66],
+  [884, 168],
+] as const
+
 /** How the war of the clans stands, what it will bring, and when it ends. */
 export class OccupationLayer extends Page<Occupation> {
+  /** The week that the page shows: when that is over, nothing here counts any longer. */
+  private readonly left: Countdown
+
   constructor(opening: Opening<Occupation>) {
     super(opening)
     const { app, panel } = this
     const { res, data } = opening
     panel.add(new Sprite(res.picture('bg'))).place(640, 360)
+    this.addCastle('elf', (x) => x)
+    this.addCastle('orc', (x) => 1280 - x)
     panel.add(new Fighter(res, 'elf'), 1).place(290, 150)
     panel.add(new Fighter(res, 'orc'), 1).place(990, 150)
     panel.add(new Sprite(res.picture('table')), 2).place(640, 110)
+    this.addPieces()
+    this.left = new Countdown(app.engine.clock)
+    this.left.start(data.countdown)
     this.addBoard(data)
     // The two rewards are told from the player's side.
     const rewards = data.campid === 1 ? [data.enemyreward, data.selfreward] : [data.selfreward, data.enemyreward]
     if (data.campid >= 0) for (const [side, reward] of rewards.entries()) this.addReward(side, reward)
-    const { spinsleft } = data
-    const words = spinsleft
-      ? `${formatNumber(spinsleft)} more spins, and a part of the pool is yours`
-      : 'A part of the pool is yours when the war ends'
-    panel.add(new Shape(), 3).rect(330, 8, 620, 46, 0x14062e, 0.78, 23)
-    panel
-      .add(new Label(words, { ...TITLE, size: 25, color: 0xffffff }), 4)
-      .place(640, 32)
-      .fit(590)
     const look = { normal: app.art.picture('gp_btn_help_elf_up'), pressed: app.art.picture('gp_btn_help_elf_down') }
     panel.add(new Button(look, () => void guide(app, SETTING_TYPE.GUIDE_OCCUPATION, this)), 5).place(60, 672)
     this.addClose(1220, 672)
   }
 
-  private addBoard({ occupiedpercent, pool }: Occupation): void {
-    const { app, panel, opening } = this
-    const board = panel.add(new Sprite(opening.res.picture('board')), 3).place(640, 570)
+  override onEnd(): void {
+    this.left.stop()
+  }
+
+  /** A pennant waves over the castle, and lights flicker in it. */
+  private addCastle(clan: 'elf' | 'orc', at: (x: number) => number): void {
+    const { panel, opening } = this
+    const { res } = opening
+    const side = clan === 'elf' ? 1 : -1
+    const [x, y] = PENNANT
+    const pennant = panel.add(new Sprite(res.picture(`${clan}_pennant`))).setAnchor(0, 0.5)
+    pennant.place(at(x), y).setScale(side, 1)
+    const wave = (wide: number, high: number) => scaleTo(0.45, side * wide, high).ease(ease.sineInOut)
+    const sway = (degrees: number) => rotateTo(0.7, side * degrees).ease(ease.sineInOut)
+    pennant.run(forever(sequence(wave(0.82, 1.08), wave(1, 0.96))))
+    pennant.run(forever(sequence(sway(-5), sway(6))))
+    LIGHTS.forEach(([x, y], i) => {
+      const light = panel.add(new Sprite(res.picture('light'))).place(at(x), y)
+      light.glow = true
+      light.run(
+        forever(sequence(fadeTo(0.5 + 0.2 * i, 90), fadeTo(0.35, 230), fadeTo(0.15 + 0.1 * i, 160), fadeTo(0.3, 255))),
+      )
+    })
+  }
+
+  /** On the table the clans' pieces jump by turns. */
+  private addPieces(): void {
+    const { panel, opening } = this
+    PIECES.forEach(([x, y], i) => {
+      const piece = panel.add(new Sprite(opening.res.picture(`piece_${i % 2 ? 'orc' : 'elf'}`)), 2)
+      piece.setAnchor(0.5, 0.06).place(x, y).setScale(0.5)
+      piece.run(forever(sequence(delay(0.8 * i), jumpTo(0.6, x, y, 26), delay(0.8 * (PIECES.length - i)))))
+    })
+  }
+
+  private addBoard({ occupiedpercent, pool, spinsleft }: Occupation): void {
+    const { app, panel, opening, left } = this
+    const board = panel.add(new Sprite(opening.res.picture('board')), 3).place(640, 556)
     const middle = 270
-    board.add(new Label('Clan war', { ...TITLE, size: 42 }), 1).place(middle, 208)
+    board.add(new Label('Clan war', { ...TITLE, size: 42 }), 1).place(middle, 242)
     const time = new Label('', { font: 'Titan', size: 26, color: 0xffffff, outline: 2, outlineColor: 0x14062e })
-    const left = new CountdownLabel(app.model.clanWar, time, (seconds) => `Ends in ${timeFormat(seconds)}`)
-    board.add(left, 1).place(middle, 166)
+    board.add(new CountdownLabel(left, time, (seconds) => `Ends in ${timeFormat(seconds)}`), 1).place(middle, 200)
     const shares = splitCamps(occupiedpercent)
     const [width, x] = [460, 40]
     const front = (width * shares[0]) / Math.max(1, shares[0] + shares[1])
     const bar = board.add(new Shape(), 1)
-    bar.rect(x - 4, 96, width + 8, 48, 0xf0b53a, 1, 24).rect(x, 100, width, 40, 0xd8303a, 1, 20)
-    bar.rect(x, 100, front, 40, 0x2a83f2, 1, 20).rect(x + 14, 124, width - 28, 8, 0xffffff, 0.28, 4)
+    bar.rect(x - 4, 130, width + 8, 48, 0xf0b53a, 1, 24).rect(x, 134, width, 40, 0xd8303a, 1, 20)
+    bar.rect(x, 134, front, 40, 0x2a83f2, 1, 20).rect(x + 14, 158, width - 28, 8, 0xffffff, 0.28, 4)
     shares.forEach((share, side) => {
       const percent = new Label(`${share}%`, { font: 'Titan', size: 27, outline: 3, outlineColor: 0x14062e })
-      board.add(percent, 2).place(side ? x + width - 52 : x + 52, 121)
+      board.add(percent, 2).place(side ? x + width - 52 : x + 52, 155)
     })
     board
       .add(new Label('Prize pool', { ...TITLE, size: 28 }), 1)
       .setAnchor(1, 0.5)
-      .place(middle - 20, 58)
+      .place(middle - 20, 92)
     const number = board.add(numberLabel(app, pool), 1).setAnchor(0, 0.5)
-    number.place(middle, 58).fit(210)
+    number.place(middle, 92).fit(210)
+    const words = spinsleft
+      ? `${formatNumber(spinsleft)} more spins, and a part of it is yours`
+      : 'A part of it is yours when the war ends'
+    board
+      .add(new Label(words, { ...TITLE, size: 24, color: 0xffffff, outline: 2 }), 1)
+      .place(middle, 48)
+      .fit(470)
   }
 
   private addReward(side: number, reward: number): void {
@@ -142,11 +201,15 @@ export class OccupationLayer extends Page<Occupation> {
 }
 
 const KEYS = [
-  ...['bg', 'table', 'board', 'reward'],
-  ...['elf', 'orc'].flatMap((clan) => ['coat', 'head', 'bow', 'action'].map((part) => `${clan}_${part}`)),
+  ...['bg', 'table', 'board', 'reward', 'light'],
+  ...['elf', 'orc'].flatMap((clan) => ['coat', 'head', 'bow', 'action', 'pennant'].map((part) => `${clan}_${part}`)),
 ]
 
 export const page: PageModule = {
-  res: Object.fromEntries(KEYS.map((key) => [key, `occupation/${key}.webp`])),
+  res: {
+    ...Object.fromEntries(KEYS.map((key) => [key, `occupation/${key}.webp`])),
+    piece_elf: 'map/anm_chess_elf.webp',
+    piece_orc: 'map/anm_chess_orc.webp',
+  },
   make: (opening) => new OccupationLayer(opening),
 }

@@ -6,7 +6,7 @@ import {
   forever,
   Label,
   moveTo,
-  Node,
+  type Node,
   Particles,
   remove,
   Sprite,
@@ -30,8 +30,8 @@ const DAYILY_DAY_STATE = { NOSIGN: 0, SIGNIN: 1, TODAY: 2, DISABLE: 3 } as const
 
 const res: Record<string, string> = {
   ...COIN.res,
-  // 1140 x 650; days 112 x 92, weeks 196 x 92, the award for all days 760 x 88
-  dl_bg: 'rewards/calendar/board.webp',
+  // 1240 x 716 with a head of 84; days 96 x 92, weeks 196 x 92, the award for all days 760 x 88
+  dl_bg: 'boards/sign.webp',
   ...Object.fromEntries(
     Array.from({ length: DAYS }, (_, i) => [`dl_btn_weeks0${i + 1}`, `rewards/calendar/day${i + 1}.webp`]),
   ),
@@ -98,15 +98,15 @@ class Day extends Sprite {
   handle_Today_Login_Event(play: (name: string) => void, toss: () => void): void {
     this.z = 5
     const stamp = this.add(new Sprite(this.res.picture('stamp')), 9).setAnchor(0.5, 0.06)
-    stamp.place(150, 190).opacity = 0
+    stamp.place(142, 190).opacity = 0
     stamp.run(
       sequence(
         delay(0.6),
         fadeTo(0.15, 255),
         delay(0.25),
-        moveTo(0.167, 56, 16).ease(ease.quadIn),
+        moveTo(0.167, 48, 16).ease(ease.quadIn),
         delay(0.12),
-        moveTo(0.25, 110, 170).ease(ease.quadOut),
+        moveTo(0.25, 102, 170).ease(ease.quadOut),
         fadeTo(0.15, 0),
         remove(),
       ),
@@ -154,7 +154,6 @@ class Week extends Sprite {
 
 /** Four weeks in which every day brings something. The server has signed today before this opens. */
 export class DailyLoginLayer extends Page<Calendar> {
-  private readonly _bg: Node
   private readonly _days: Day[]
   private readonly _weeks: Week[]
   private readonly _perfect_award_check: Node
@@ -164,29 +163,32 @@ export class DailyLoginLayer extends Page<Calendar> {
   constructor(opening: Opening<Calendar>) {
     super(opening)
     const { res, data, app } = opening
-    this._bg = this.panel.add(new Sprite(res.picture('dl_bg'))).place(640, 356)
-    this._bg.add(new Label('A gift for every day', TITLE), 1).place(570, 604)
-    const line = this._bg.add(new Node(), 1).place(570, 524)
+    const { panel } = this
+    panel.add(new Sprite(res.picture('dl_bg'))).place(640, 360)
+    panel.add(new Label('A gift for every day', TITLE), 1).place(640, 672)
     const words = { font: 'Lilita', size: 24, outline: 2, outlineColor: 0x1b0633 }
-    const each = line.add(new Label('Come every day and get', words)).setAnchor(1, 0.5).place(50, 0)
-    line.add(gold(res, data.dailyaward)).setAnchor(0, 0.5).place(62, 0)
-    each.color = 0xffe9c8
+    const line = (text: string, y: number) => panel.add(new Label(text, { ...words, color: 0xffe9c8 }), 1).place(640, y)
+    line('Come every day and get', 612).x -= 40
+    panel.add(gold(res, data.dailyaward), 1).setAnchor(0, 0.5).place(732, 612).setScale(0.9)
+    line('A week without a gap brings the gift at its end', 584)
+    line('All four weeks bring the great award', 556)
 
+    // Each week stands a little to the right of the one above it.
+    const put = <T extends Sprite>(cell: T, x: number, week: number) =>
+      panel.add(cell, 2).place(x + 29 * week + cell.width / 2, 438 - 93 * week + cell.height / 2)
     this._days = Array.from({ length: WEEKS * DAYS }, (_, i) =>
-      this._bg.add(new Day(res, i + 1), 2).place(110 + 117 * (i % DAYS), 456 - 95 * Math.floor(i / DAYS)),
+      put(new Day(res, i + 1), 192 + 96 * (i % DAYS), Math.floor(i / DAYS)),
     )
-    this._weeks = Array.from({ length: WEEKS }, (_, i) =>
-      this._bg.add(new Week(res, data.weekaward[i] ?? 0), 2).place(980, 456 - 95 * i),
-    )
+    this._weeks = Array.from({ length: WEEKS }, (_, i) => put(new Week(res, data.weekaward[i] ?? 0), 864, i))
 
-    const perfect = this._bg.add(new Sprite(res.picture('dl_frame_check')), 1).place(570, 78)
+    const perfect = panel.add(new Sprite(res.picture('dl_frame_check')), 1).place(640, 92)
     perfect.add(new Label('All 28 days', { ...words, size: 30 })).place(200, 48)
     perfect.add(gold(res, data.signallaward)).place(500, 48).setScale(1.3)
     this._perfect_award_check = perfect.add(new Sprite(res.picture('dl_check')), 1).place(700, 46)
     this._perfect_award_check.visible = false
     this.coins = this.panel.add(new Coins(res.clip('coin')), 5)
     if (data.issignall) {
-      const light = this._bg.add(new Particles(app.art.particles('zoom_out')), 3).place(570, 78)
+      const light = panel.add(new Particles(app.art.particles('zoom_out')), 3).place(640, 92)
       light.setScale(1.4)
     }
   }
@@ -215,7 +217,7 @@ export class DailyLoginLayer extends Page<Calendar> {
   }
 
   private allowClose(): void {
-    this.cross = this.addClose(1180, 640)
+    this.cross = this.addClose(1226, 680)
   }
 
   /** Its own page shows the award for all days, and closes this one. */
@@ -231,16 +233,13 @@ export class DailyLoginLayer extends Page<Calendar> {
         subtitleres: 'congrats_03',
       }
       this.app.pages.queue(PAGE_ID.SHARED_COLLECT, award)
+      this.expectPage(PAGE_ID.SHARED_COLLECT, () => this.allowClose())
     })
-    // Should that page not come, there is still a way out.
-    this.after(8, () => this.allowClose())
   }
 
   private toss(from: Node, count: number, over = 0.25): void {
-    const { x, y } = from
-    const { _bg, coins } = this
-    const at = { x: _bg.x - _bg.width / 2 + x, y: _bg.y - _bg.height / 2 + y }
-    coins.toss(at, count, { over, speed: [620, 200], angle: [90, 40], size: 0.6 })
+    this.coins.toss(from, count, { over, speed: [620, 200], angle: [90, 40], size: 0.6 })
+    this.after(over + 0.5, () => this.app.model.showCredit())
   }
 }
 

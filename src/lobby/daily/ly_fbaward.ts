@@ -1,9 +1,6 @@
 import { PAGE_ID } from '../../model/g_variable'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 
-/** Seconds for the congratulation to come. */
-const PATIENCE = 15
-
 /** The award for connecting a social account. The congratulation page shows it, and closes this one. */
 export class FBAwardLayer extends Page {
   constructor(opening: Opening) {
@@ -15,9 +12,7 @@ export class FBAwardLayer extends Page {
     const { pages, model } = this.app
     const num = model.md_Facebook.award
     pages.queue(PAGE_ID.SHARED_COLLECT, { cur_pageid: PAGE_ID.FBAWARD, num, subtitleres: 'congrats_04' })
-    this.after(PATIENCE, () => {
-      if (!pages.get(PAGE_ID.SHARED_COLLECT)) this.vanish()
-    })
+    this.expectPage(PAGE_ID.SHARED_COLLECT, () => this.vanish())
   }
 
   override onEnd(): void {

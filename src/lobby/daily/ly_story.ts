@@ -170,7 +170,7 @@ class Story_Anm extends Node {
   }
 }
 
-/** How it all began. Every press goes on; a newcomer in a hurry skips it. */
+/** How it all began. Every press goes on, up to the way out at its end. */
 export class StoryLayer extends Page {
   private _num = 1
   private readonly _story_anm: Story_Anm
@@ -185,13 +185,16 @@ export class StoryLayer extends Page {
     this._story_anm = panel.add(new Story_Anm(app, res))
     const small = { normal: app.art.picture('page_btn_up'), pressed: app.art.picture('page_btn_down') }
     this._back_btn = panel.add(new TextButton(small, 'BACK', () => this.back()), 1).place(100, 672)
-    const skip = panel.add(new TextButton(small, 'SKIP', () => this.close()), 1).place(1180, 672)
-    for (const button of [this._back_btn, skip]) button.setScale(0.68)
+    this._back_btn.setScale(0.68)
     const go = { normal: res.picture('btn_go_up'), pressed: res.picture('btn_go_down') }
     this._go_btn = panel.add(new TextButton(go, 'LET’S GO!', () => this.close()), 1).place(1010, 260)
     this._back_btn.visible = this._go_btn.visible = false
     this._go_btn.run(forever(sequence(scaleTo(0.5, 1.06).ease(ease.sineInOut), scaleTo(0.5, 1).ease(ease.sineInOut))))
     this.touch = { anywhere: true, begin: () => this.next() }
+  }
+
+  protected override get closable(): boolean {
+    return this._go_btn.visible
   }
 
   protected override turnAway(): void {

@@ -1,8 +1,5 @@
-import { type Bundle, ease, fadeTo, Sprite, scaleTo } from '../../engine'
+import { type Bundle, Sprite } from '../../engine'
 import { type Opening, Page, type PageModule } from '../../ui/page'
-
-/** As much of the screen as an offer may take. */
-const [WIDTH, HEIGHT] = [1200, 640]
 
 /** One of today's offers, a picture from the server's address. A touch anywhere closes it. */
 export class TodaySpecialLayer extends Page<object, { address?: string }> {
@@ -17,13 +14,7 @@ export class TodaySpecialLayer extends Page<object, { address?: string }> {
   }
 
   private show(): void {
-    if (this.closed || !this.offer.has('offer')) return
-    const picture = this.panel.add(new Sprite(this.offer.picture('offer'))).place(640, 360)
-    const size = Math.min(1, WIDTH / picture.width, HEIGHT / picture.height)
-    picture.setScale(size * 0.7).opacity = 0
-    picture.run(scaleTo(0.3, size).ease(ease.backOut))
-    picture.run(fadeTo(0.2, 255))
-    this.addClose(640 + (picture.width * size) / 2 - 26, 360 + (picture.height * size) / 2 - 24)
+    if (!this.closed && this.offer.has('offer')) this.panel.add(new Sprite(this.offer.picture('offer'))).place(640, 360)
   }
 
   override onEnd(): void {

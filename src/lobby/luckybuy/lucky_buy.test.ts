@@ -41,7 +41,7 @@ test('the reels stop at the server’s offer, and that is what a buyer gets for 
 
   platform.store = {
     ...platform.store,
-    buy: async (id) => ({ product: id, receipt: JSON.stringify({ id, transaction: 'first' }) }),
+    buy: async (id) => ({ product: id, receipt: { id, transaction: 'first' } }),
   }
   const before = app.model.wallet.balance
   visitor.press(`BUY  ${offer[2]}`)

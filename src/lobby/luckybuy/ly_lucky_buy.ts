@@ -110,12 +110,12 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
 
     this.lever = panel.add(new Lever(res, () => void this.handle_spin())).place(1208, MIDDLE) as Lever
     const time = new Label('', { font: 'Titan', size: 24, lineHeight: 32, outline: 3, outlineColor: 0x2b0a4a })
-    const countdown = new CountdownLabel(app.model.md_LuckyBuy.countdown, time, (left) =>
-      left > 0 ? `NEXT PULL\n${timeFormat(left)}` : 'PULL!',
-    )
-    panel.add(countdown).place(1208, 212)
-    const tip = panel.add(new Label('Every pull brings a new offer', { font: 'Lilita', size: 24, outline: 2 }))
-    tip.place(640, 553).run(sequence(delay(3), fadeTo(0.5, 0)))
+    const { countdown } = app.model.md_LuckyBuy
+    panel.add(new CountdownLabel(countdown, time, (left) => `NEXT PULL\n${timeFormat(left)}`)).place(1208, 212)
+    const tip = { font: 'Lilita', size: 24, outline: 2 }
+    panel.add(new Label('Pull the lever, and buy the offer that you like', tip)).place(640, 553)
+    const hint = panel.add(new Label('Every pull\nbrings a\nnew offer', { ...tip, lineHeight: 28 }))
+    hint.place(70, MIDDLE).run(sequence(delay(3), fadeTo(0.5, 0)))
     this.addClose(1226, 666)
     this.showOffer()
     this.update()
@@ -204,8 +204,8 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
   }
 
   private handle_purchase(): void {
-    const shopid = this.offer[2]?.shopid
-    if (!this.busy && this.canbuy && shopid) void this.buy(shopid)
+    const offer = this.offer[2]
+    if (!this.busy && this.canbuy && offer?.shopid) void this.buy(offer.shopid, String(offer.pay))
   }
 
   protected override onSale(on: boolean): void {

@@ -18,7 +18,7 @@ export class RateUsLayer extends Page {
     super(opening)
     const { res } = opening
     const { panel } = this
-    addHosts(panel, res, this.app.engine.topMargin)
+    addHosts(panel, res, this.app.engine)
     const frame = panel.add(new Sprite(res.picture('ru_frame')), 1).place(640, 360)
     frame.add(new Label('Do you like it here?', TITLE)).place(390, 424)
     for (let i = 0; i < 5; i++) {

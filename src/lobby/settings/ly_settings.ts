@@ -1,4 +1,5 @@
 import { Button, type ButtonLook, Label, Sprite, Toggle } from '../../engine'
+import { dbgLog } from '../../lib/dbg_log'
 import { PAGE_ID, SETTING_TYPE } from '../../model/g_variable'
 import { native_setNotification } from '../../reflectionCallStaticMethod'
 import type { App } from '../../ui/app'
@@ -20,7 +21,13 @@ Everything here is play. The coins can’t be bought back, paid out or exchanged
 class SettingsIntroduction extends SmallPage {
   constructor(app: App) {
     super(app, 'Introduction', 'Shall we tell you once more how it all began?', [
-      { word: 'YES', onPress: () => void app.pages.show(PAGE_ID.STORY) },
+      {
+        word: 'YES',
+        onPress: () => {
+          dbgLog('Yes Btn!')
+          void app.pages.show(PAGE_ID.STORY)
+        },
+      },
       { word: 'NO', onPress: () => this.close() },
     ])
   }
@@ -47,7 +54,6 @@ export class SettingsLayer extends Page {
     super(opening, 'Settings')
     const { app } = this
     const { storage } = app.platform
-    for (const key of ['Sound', 'Notification']) if (storage.get(key) === undefined) storage.set(key, 'true')
     this.addSwitch(0, 'sound', 'Sound', 'Sound', (on) => app.setSound(on))
     this.addSwitch(1, 'notification', 'Notifications', 'Notification', (on) => {
       app.click()
@@ -61,7 +67,11 @@ export class SettingsLayer extends Page {
     this.addButton(6, 'terms', 'Terms', () => void guide(app, SETTING_TYPE.TREMS, this))
     this.addButton(7, 'policy', 'Privacy', () => void guide(app, SETTING_TYPE.PRIVACY, this))
     this.addButton(8, 'visit', 'Our fans', () => this.visit())
-    this.addButton(9, 'logout', 'Log out', () => void app.supervisor.logOut(), 'btn_logout')
+    const logOut = () => {
+      app.click()
+      void app.supervisor.logOut()
+    }
+    this.addButton(9, 'logout', 'Log out', logOut, 'btn_logout')
   }
 
   private visit(): void {
@@ -95,11 +105,7 @@ export class SettingsLayer extends Page {
   private addButton(row: number, icon: string, word: string, onPress: () => void, picture = 'btn'): void {
     const { res } = this.opening
     const look: ButtonLook = { normal: res.picture(`s_${picture}_up`), pressed: res.picture(`s_${picture}_down`) }
-    const press = () => {
-      this.app.click()
-      onPress()
-    }
-    this.addRow(new Button(look, press), row, icon, word)
+    this.addRow(new Button(look, onPress), row, icon, word)
   }
 }
 

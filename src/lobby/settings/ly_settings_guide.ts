@@ -1,4 +1,5 @@
 import { Label, ScrollArea } from '../../engine'
+import { ScrollBar } from '../../lib/widgets'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { App } from '../../ui/app'
 import { awaited } from '../../ui/ly_waiting'
@@ -24,9 +25,12 @@ export class SettingsContent extends Page {
     const [w, h] = [width - 160, height - 160]
     const view = this.panel.add(new ScrollArea(w, h)).place(80, 50)
     const label = new Label(text, { ...BODY, size: 28, lineHeight: 38, align: 'left', wrap: w - 20 })
-    // A short text stands in the middle, a long one begins at the top.
-    view.setContentSize(w, Math.max(h, label.height + 20))
-    view.content.add(label).place(w / 2, view.content.height / 2)
+    view.setContentSize(w, label.height + 20)
+    view.content
+      .add(label)
+      .setAnchor(0, 1)
+      .place(0, view.content.height - 10)
+    view.add(new ScrollBar(view, 5), 1)
   }
 }
 
@@ -46,10 +50,7 @@ export class SettingsGuideLayer extends Page {
     const { app } = opening
     const look = { normal: opening.res.picture('s_btn_up'), pressed: opening.res.picture('s_btn_down') }
     GUIDES.forEach(([type, title], i) => {
-      const button = new TextButton(look, title, () => {
-        app.click()
-        void guide(app, Number(type), this)
-      })
+      const button = new TextButton(look, title, () => void guide(app, Number(type), this))
       this.panel.add(button).place(this.panel.width / 2, this.panel.height - 148 - i * 88)
     })
   }

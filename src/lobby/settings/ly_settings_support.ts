@@ -1,4 +1,16 @@
-import { Button, EditBox, Label, NO_PICTURE, Node, Shape, Stretched, type TextStyle } from '../../engine'
+import {
+  Button,
+  call,
+  EditBox,
+  Label,
+  NO_PICTURE,
+  Node,
+  Shape,
+  Stretched,
+  scaleTo,
+  sequence,
+  type TextStyle,
+} from '../../engine'
 import { COMMAND, LobbyStatus } from '../../model/g_variable'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { SmallPage } from '../../ui/small_page'
@@ -9,7 +21,9 @@ const INK: TextStyle = { size: 26, color: 0x1d0a3a }
 const CAPTION: TextStyle = { font: 'Lilita', size: 26, color: 0xffe9a8, outline: 2, outlineColor: 0x2a0a52 }
 /** Where fields begin, and how wide they are. */
 const FIELD = { x: 190, width: 720 }
-const ITEM = 46
+const ITEM = 30
+/** Seconds in which the list of issues unfolds. */
+const UNFOLD = 0.2
 
 const QUESTION =
   'What do you want to tell us? Please provide the details \nof the issue, along with the TIME and the DATE the \nissue had occurred on.'
@@ -20,6 +34,7 @@ export class SettingsSupportLayer extends Page {
   private readonly contentbox: EditBox
   private readonly issue: Label
   private readonly list: Node
+  private readonly items: Node
   private readonly bar: Shape
   private readonly trouble: Label
   private readonly send: Button
@@ -49,15 +64,16 @@ export class SettingsSupportLayer extends Page {
     const issues = app.model.feedbacktype
     this.list = panel.add(new Node(), 5).place(FIELD.x, 352)
     this.list.visible = false
-    const height = issues.length * ITEM + 20
+    const height = issues.length * ITEM + 28
     this.list.add(new Stretched(opening.res.picture('s_frame_typing'), 24, FIELD.width, height)).setAnchor(0, 1)
-    this.bar = this.list.add(new Shape())
+    this.items = this.list.add(new Node(), 1)
+    this.bar = this.items.add(new Shape())
     issues.forEach(({ comment }, i) => {
       const choose = () => {
         this.choose(i)
         this.showList(false)
       }
-      const item = this.list.add(new Button({ normal: NO_PICTURE }, choose), 1)
+      const item = this.items.add(new Button({ normal: NO_PICTURE }, choose), 1)
       item
         .setSize(FIELD.width, ITEM)
         .setAnchor(0, 1)
@@ -80,15 +96,20 @@ export class SettingsSupportLayer extends Page {
   }
 
   private showList(open: boolean): void {
-    this.app.click(open)
-    this.list.visible = open
+    const { list, items } = this
+    list.stopActions()
+    list.visible = open
+    items.visible = false
+    const unfolded = () => {
+      items.visible = true
+    }
+    if (open) list.setScale(1, 0).run(sequence(scaleTo(UNFOLD, 1), call(unfolded)))
     this.emailbox.enabled = this.contentbox.visible = !open
   }
 
   private async submit(): Promise<void> {
     const { app, emailbox, contentbox, type } = this
     if (!emailbox.text || !contentbox.text) return
-    app.click()
     this.send.enabled = false
     this.trouble.text = ''
     const message = { email: emailbox.text, content: contentbox.text, type_id: type }

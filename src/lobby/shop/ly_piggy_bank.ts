@@ -102,7 +102,9 @@ export class PiggyBankLayer extends Page<Piggy> {
     this.amount = this.number(0)
     this.pedestal.add(this.amount, 1).place(350, 68)
     const look = { normal: res.picture('buy_up'), pressed: res.picture('buy_down') }
-    this.buyButton = this.controls.add(new Button(look, () => void this.buy(this.data.shopid))).place(640, 60)
+    this.buyButton = this.controls
+      .add(new Button(look, () => void this.buy(this.data.shopid, this.data.cash)))
+      .place(640, 60)
     const { width, height } = this.buyButton
     this.price = this.buyButton.add(new Label('', BUTTON), 1).place(width / 2, height / 2 + 4)
     this.lock = this.buyButton.add(new Sprite(res.picture('locked')), 2).place(52, height / 2 + 4)
@@ -122,10 +124,10 @@ export class PiggyBankLayer extends Page<Piggy> {
     this.burning.add(this.time).place(160, 112)
 
     this.controls.add(this.addClose(1208, 657))
-    const info = new Button({ normal: clanPicture(app, 'gp_btn_help_*_up') }, () => {
-      app.click()
-      void guide(app, SETTING_TYPE.GUIDE_PIGGY, this)
-    })
+    const info = new Button(
+      { normal: clanPicture(app, 'gp_btn_help_*_up') },
+      () => void guide(app, SETTING_TYPE.GUIDE_PIGGY, this),
+    )
     this.controls.add(info).place(72, 657).setScale(1.3)
     this.show()
   }

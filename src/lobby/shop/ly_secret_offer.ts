@@ -4,8 +4,7 @@ import {
   fadeTo,
   forever,
   Label,
-  Node,
-  Shape,
+  type Node,
   Skeleton,
   scaleTo,
   sequence,
@@ -16,7 +15,6 @@ import { PANEL_DIGITS } from '../../lib/number_cells'
 import { NumberLabel, Timeline } from '../../lib/widgets'
 import { PAGE_ID } from '../../model/g_variable'
 import { type Opening, Page, type PageModule } from '../../ui/page'
-import { TITLE } from '../../ui/style'
 
 interface Offer {
   buycredit: number
@@ -44,8 +42,6 @@ export class SecretOfferLayer extends Page<Offer> {
   private readonly anm: Skeleton
   private readonly coins: NumberLabel
   private readonly buyButton: Button
-  /** Why the offer comes. */
-  private readonly reason: Node
   private cross?: Node
 
   constructor(opening: Opening<Offer>) {
@@ -58,14 +54,11 @@ export class SecretOfferLayer extends Page<Offer> {
       .add(new NumberLabel(font, data.buycredit, formatNumber), 1)
       .place(640, 202)
       .fit(640)
-    this.reason = panel.add(new Node(), 1).place(640, 284)
-    this.reason.add(new Shape()).rect(-250, -22, 500, 44, 0x14062e, 0.85, 22)
-    this.reason.add(new Label('You need more coins for this', { ...TITLE, size: 28, color: 0xffffff, outline: 3 }))
     const look = (name: string) => res.picture(`so_btn_buy_${name}`)
     this.buyButton = panel.add(
       new Button(
         { normal: look('up'), pressed: look('down'), disabled: look('non') },
-        () => void this.buy(data.shopid),
+        () => void this.buy(data.shopid, data.cost),
       ),
       1,
     )
@@ -77,17 +70,17 @@ export class SecretOfferLayer extends Page<Offer> {
   }
 
   override onEnter(): void {
-    const { app, anm, reason, coins, buyButton: buy } = this
+    const { app, anm, coins, buyButton: buy } = this
     app.click()
     app.engine.sound.effect('sound/sfx/WitchIn.mp3')
     anm.play('begin', { length: BEGIN })
     anm.play('loop', { queue: true, loop: true })
-    reason.opacity = coins.opacity = buy.opacity = 0
+    coins.opacity = buy.opacity = 0
     new Timeline(this, [
       [
         BEGIN,
         () => {
-          for (const node of [reason, coins, buy]) node.run(fadeTo(0.2, 255))
+          for (const node of [coins, buy]) node.run(fadeTo(0.2, 255))
           const breathe = (size: number) => scaleTo(0.5, size).ease(ease.sineInOut)
           buy.run(forever(sequence(breathe(1.06), breathe(1))))
         },

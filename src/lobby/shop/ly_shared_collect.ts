@@ -35,7 +35,7 @@ export class SharedCollectLayer extends Page<object, PaidAward> {
     rays.run(forever(rotateBy(30, 360)))
     for (const color of [0xff5aa8, 0xffd23c, 0x5ad1ff])
       panel.add(new Particles(res.particles('anm_ticker_tape_plist'))).place(640, 740).color = color
-    addHosts(panel, res, this.app.engine.topMargin)
+    addHosts(panel, res, this.app.engine)
 
     const board = panel.add(new Sprite(res.picture('congrats_bg_w')), 2).place(640, 354)
     if (custom.subtitleres)
@@ -44,9 +44,9 @@ export class SharedCollectLayer extends Page<object, PaidAward> {
         .place(450, 330)
         .fit(680)
     const font = { picture: res.picture('collect_num'), width: 50, height: 186, cells: PANEL_DIGITS }
-    this.amount = board.add(new NumberLabel(font, 0, formatNumber)).place(450, 222)
+    this.amount = board.add(new NumberLabel(font, 0, formatNumber)).place(450, 230)
     this.amount.number = Number(custom.num)
-    this.amount.setScale(Math.min(0.8, 560 / (this.amount.width || 1)))
+    this.amount.setScale(Math.min(0.74, 560 / (this.amount.width || 1)))
     const look = { normal: res.picture('congrats_btn_up'), pressed: res.picture('congrats_btn_down') }
     const button = board.add(new Button(look, () => this.close())).place(450, 92)
     button.run(forever(sequence(scaleTo(0.5, 1.05).ease(ease.sineInOut), scaleTo(0.5, 1).ease(ease.sineInOut))))

@@ -13,6 +13,7 @@ import {
   scaleTo,
   sequence,
   type TextStyle,
+  together,
 } from '../../engine'
 import { formatNumber } from '../../lib/lib_func'
 import { PANEL_DIGITS } from '../../lib/number_cells'
@@ -23,11 +24,19 @@ import { SMALL, TITLE } from '../../ui/style'
 
 /** The board has room for so many packages. */
 const ROWS = 6
-const PITCH = 91
+const PITCH = 80
 /** Seconds after which what stands out is shown once more. */
 const AGAIN = 3
 /** Seconds for which the hints stay. */
 const HINTS = 3
+
+/** Where stars twinkle on the title, and how large. */
+const STARS = [
+  [-112, 14, 0.5],
+  [70, 20, 0.4],
+  [-30, -16, 0.35],
+  [116, -8, 0.5],
+] as const
 
 const SALES: Readonly<Record<number, string>> = { 1: 'coinstore_sale_best', 2: 'coinstore_sale_most' }
 const XP_TAGS: Readonly<Record<number, string>> = { 1: 'coinstore_buy_xp_best', 2: 'coinstore_buy_xp_normal' }
@@ -49,6 +58,7 @@ const RES: Record<string, string> = {
   coinstore_buy_btn_buy_up: 'shop/btn_buy_up.webp',
   coinstore_buy_btn_buy_down: 'shop/btn_buy_down.webp',
   coinstore_buy_btn_buy_non: 'shop/btn_buy_non.webp',
+  star: 'slotui/common/bigwin/anm/star_02.webp',
   // Digits in cells of 15 x 54
   shopstore_coin_num: 'shop/num_coin.webp',
   ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((i) => [`buy_treasure_0${i}`, `shop/treasure_0${i}.webp`])),
@@ -58,10 +68,10 @@ const RES: Record<string, string> = {
 class ShopItem extends Sprite {
   readonly usd_btn: Button
 
-  constructor(res: Bundle, row: ShopRow, buy: (shopid: string) => void) {
+  constructor(res: Bundle, row: ShopRow, buy: () => void) {
     const marked = SALES[row.tagtype] !== undefined
     super(res.picture(marked ? 'coinstore_buy_line_p' : 'coinstore_buy_line_g'))
-    const { index, credit, oricredit, offerpercent, aftercredit, xpboostdays, xpboosttype, cash, shopid } = row
+    const { index, credit, oricredit, offerpercent, aftercredit, xpboostdays, xpboosttype, cash } = row
     this.addTreasure(res, index, marked)
 
     const reduced = oricredit !== credit
@@ -103,10 +113,7 @@ class ShopItem extends Sprite {
     }
 
     const look = (name: string) => res.picture(`coinstore_buy_btn_buy_${name}`)
-    this.usd_btn = this.add(
-      new Button({ normal: look('up'), pressed: look('down'), disabled: look('non') }, () => buy(shopid)),
-      1,
-    )
+    this.usd_btn = this.add(new Button({ normal: look('up'), pressed: look('down'), disabled: look('non') }, buy), 1)
     this.usd_btn.place(1008, 42)
     this.usd_btn
       .add(new Label(`$${cash}`, PRICE), 1)
@@ -139,10 +146,10 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
     const { res, data } = opening
     const board = this.panel.add(new Sprite(res.picture('coinstore_buy_frame'))).place(640, 358)
     const middle = 618
-    board.add(new Label('Coin shop', { ...TITLE, size: 50 }), 1).place(middle, 664)
-    const top = 578
+    this.addTitle(board, middle)
+    const top = 522
     data.shop_content.slice(0, ROWS).forEach((row, i) => {
-      const item = board.add(new ShopItem(res, row, (shopid) => void this.buy(shopid)), 1)
+      const item = board.add(new ShopItem(res, row, () => void this.buy(row.shopid, row.cash)), 1)
       item.place(middle, top - PITCH * i)
       this._anm_shop_item.push(item)
       const sale = SALES[row.tagtype]
@@ -158,7 +165,7 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
     this.addClose(1232, 676)
     // Hints for whoever comes in; then the view is free.
     for (const [text, x] of [
-      ['Every package has\nextra coins inside', 250],
+      ['Your coins come\nat once', 250],
       ['Your level adds\na bonus on top', 986],
     ] as const) {
       const hint = board.add(new Label(text, { ...NUMBER, size: 21, color: 0xffe9a8 }), 1).place(x, 666)
@@ -166,6 +173,28 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
     }
     this.playShopAnm()
     this.every(AGAIN, () => this.playShopAnm())
+  }
+
+  /** The title moves under the light of stars, above what holds for all packages. */
+  private addTitle(board: Node, middle: number): void {
+    const { res } = this.opening
+    const title = board.add(new Label('Coin shop', { ...TITLE, size: 50 }), 1).place(middle, 664)
+    const swell = (size: number, degrees: number) =>
+      together(scaleTo(0.9, size).ease(ease.sineInOut), rotateTo(0.9, degrees).ease(ease.sineInOut))
+    title.run(forever(sequence(swell(1.06, -1.5), swell(1, 1.5))))
+    STARS.forEach(([x, y, size], i) => {
+      const star = board.add(new Sprite(res.picture('star')), 2).place(middle + x, 664 + y)
+      star.setScale(0).glow = true
+      const twinkle = [scaleTo(0.3, size).ease(ease.quadOut), scaleTo(0.4, 0)]
+      star.run(forever(sequence(delay(0.5 * i), ...twinkle, delay(0.5 * (STARS.length - i)))))
+    })
+    const line = (text: string, x: number, y: number) =>
+      board
+        .add(new Label(text, { ...TITLE, size: 23, outline: 2 }), 1)
+        .setAnchor(0, 0.5)
+        .place(x, y)
+    line('Extra coins in every package', 376, 610)
+    line('Also with your first purchase', 381, 584)
   }
 
   /** The banners of what stands out, one after the other. */

@@ -197,6 +197,10 @@ export interface GameRules {
   cap: number
   /** An award tells all free spins of its module, not only those that it adds. */
   tellsTotals?: boolean
+  /** An interrupted round tells the last spin of each free module, in their order, and not only the last of all. */
+  tellsEach?: boolean
+  /** The order in which it tells the counters of the free modules, where that isn't the order of their strips. */
+  counters?: readonly string[]
   picks: readonly PickRule[]
   /**
    * The module of a free spin, counted from 1, in a free game whose award was so many spins, after picks of these

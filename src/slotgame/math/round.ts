@@ -61,6 +61,8 @@ export interface Round {
   /** Prizes that the next items of a pick will show. */
   hidden: number[]
   last?: Outcome
+  /** The last one of the module before, where the game tells it. */
+  earlier?: Outcome
   /** Its win is booked. The record is kept until the player has seen the end. */
   paid?: boolean
 }
@@ -302,6 +304,7 @@ export function freeSpin(rules: GameRules, round: Round, random: Random, wanted?
   due.played++
   round.won += outcome.total
   takeAwards(rules, round, outcome)
+  if (rules.tellsEach && round.last && round.last.module !== module) round.earlier = round.last
   round.last = outcome
   return outcome
 }
@@ -330,7 +333,8 @@ export function counters(rules: GameRules, round: Round): Pick<Due, 'module' | '
       isPlayed: i < due.played,
     })),
   )
-  const names = new Set([...Object.keys(rules.strips).slice(1), ...rules.picks.flatMap((pick) => pick.module ?? [])])
+  const free = rules.counters ?? Object.keys(rules.strips).slice(1)
+  const names = new Set([...free, ...rules.picks.flatMap((pick) => pick.module ?? [])])
   return [...names].map((module) => {
     const own = turns.filter((turn) => turn.module === module)
     return { module, played: own.filter(({ isPlayed }) => isPlayed).length, total: own.length }

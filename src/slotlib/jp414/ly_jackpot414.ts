@@ -29,6 +29,8 @@ export class Ly_Jackpot414 extends Node implements Receiver {
   private readonly info: ScrollInfo
   private readonly bag: GatherAnim
   private coins?: ChosseLayer
+  /** What came of coins that aren't shown yet: who comes back may have won before. */
+  private known?: Picked
   /** The powder of this spin is still on its way into the bag. */
   private gathering = false
 
@@ -80,6 +82,9 @@ export class Ly_Jackpot414 extends Node implements Receiver {
     void game.whole.then(() => {
       const open = () => {
         this.coins = game.scene.add(new ChosseLayer(game, picks.turned), PICK_SCREEN)
+        const { known } = this
+        this.known = undefined
+        if (known) this.onPicked(known)
       }
       // Who comes back to the coins has seen the bag.
       if (controller.previous === 'SHOWJP') open()
@@ -87,11 +92,16 @@ export class Ly_Jackpot414 extends Node implements Receiver {
     })
   }
 
-  onPicked({ mode, values, prize }: Picked): void {
+  onPicked(picked: Picked): void {
+    const { mode, values, prize } = picked
     if (mode !== OPTION_MODE.eGetJp414Option) return
+    if (!this.coins) {
+      this.known = picked
+      return
+    }
     const { controller, sounds } = this.game
     const { state } = controller
-    this.coins?.show_result(values, prize)
+    this.coins.show_result(values, prize)
     if (!prize) return
     this.after(SHOW_WIN_PRIZE_INFO_TIME, () => {
       this.coins?.close()

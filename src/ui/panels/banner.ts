@@ -86,7 +86,7 @@ export class Banner extends Node {
     const inParts = reading?.text === text || rest.length > 1
     const { line } = this
     line.text = rest[0] ?? ''
-    line.fit(Math.max(100, this.width - 78))
+    line.fit(Math.max(100, this.width - 72))
     line.opacity = 0
     line.run(fadeIn(0.25))
     this.visible = true

@@ -16,25 +16,22 @@ interface Rung {
  * round brings its own, and the player's choice comes back after it.
  */
 export class BetLadder {
-  private rungs: readonly Rung[] = []
-
   constructor(
     private readonly app: App,
     private readonly game: Game,
   ) {}
 
-  /** The game server has told which bets there are. */
-  build(): void {
-    const { bets } = this.game
-    this.rungs = bets.bets
-      .flatMap((bet, i) => bets.lines.map((lines, line) => ({ num: bet * lines * (bets.rates[0] ?? 1), bet: i, line })))
+  /** Another rate may have other bets. */
+  private get rungs(): readonly Rung[] {
+    const { bets, lines, current } = this.game.bets
+    return bets
+      .flatMap((bet, i) => lines.map((count, line) => ({ num: bet * count * current.rate, bet: i, line })))
       .sort((a, b) => a.num - b.num)
-    this.stakeOwn()
   }
 
   /** Stakes what the player chose last, or the highest bet below it that the level allows. */
   stakeOwn(): void {
-    const stored = Number(this.app.platform.storage.get(STORED) ?? 1) || 0
+    const stored = Number(this.app.platform.storage.get(STORED)) || 0
     let step = Math.min(Math.max(0, Math.floor(stored)), this.rungs.length - 1)
     while (step > 0 && !this.allows(step)) step--
     this.stake(step)
@@ -56,7 +53,6 @@ export class BetLadder {
     const step = this.step + way
     if (step < 0 || !this.allows(step)) return
     this.stake(step)
-    this.app.platform.storage.set(STORED, String(step))
   }
 
   /** One step up, and from the highest bet to the lowest. */
@@ -76,6 +72,8 @@ export class BetLadder {
 
   private stake(step: number): void {
     const rung = this.rungs[step]
-    if (rung) this.game.bets.choose(rung.bet, this.game.bets.rateIndex, rung.line)
+    if (!rung) return
+    this.game.bets.choose(rung.bet, this.game.bets.rateIndex, rung.line)
+    this.app.platform.storage.set(STORED, String(step))
   }
 }

@@ -2,16 +2,16 @@ import { Button, type ButtonLook, Edge, fadeTo, forever, Label, Node, Sprite, se
 import { textsOf } from '../../lib/qv_text'
 import type { NumberLabel } from '../../lib/widgets'
 import { AUTOPLAY } from '../../slotgame/autoplay'
-import type { Orientation, Receiver } from '../../slotgame/definition'
+import type { Receiver } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
 import { Aside } from '../../slotgame/stage/aside'
 import type { Group, State } from '../../slotgame/states'
 import type { App } from '../app'
 import { ClanSprite } from '../clan_picture'
 import { numberLabel, showNumber } from '../digits'
-import { AdButton } from './ad_button'
 import { BetLadder } from './bet_ladder'
 import { PanelButtons } from './panel_buttons'
+import { LOWER, type Place } from './places'
 import { PlayerStrip } from './player_strip'
 
 /** Seconds that the spin button is held to start spins that follow by themselves. */
@@ -26,37 +26,10 @@ const readable = (color: number): number =>
     return sum | (Math.round(channel + (255 - channel) * 0.5) << shift)
   }, 0)
 
-type Place = readonly [x: number, y: number, scale?: number]
-
-/** Where the pieces of the panel stand. Upright they are larger, as the whole screen is drawn smaller. */
-const LAYOUT = {
-  landscape: {
-    ground: 'gp_ui_*',
-    player: [0, 0],
-    bet: [424, 40],
-    win: [856, 40],
-    spin: [1180, 84, 1],
-    times: [640, 34],
-    line: [640, 76],
-    lineWidth: 168,
-  },
-  portrait: {
-    ground: 'gp_dashboard_*',
-    player: [0, 4, 1.3],
-    bet: [545, 48, 1.3],
-    win: [360, 364, 1.4],
-    spin: [360, 217, 1.24],
-    times: [636, 364, 1.3],
-    line: [360, 470, 1.3],
-    lineWidth: 520,
-  },
-} satisfies Record<Orientation, Record<string, Place | string | number>>
-
 /** The strip below a game: credit, bet, win, and the spin button. */
 export class BottomUiLayer extends Node implements Receiver {
   readonly player: PlayerStrip
   private readonly buttons?: PanelButtons
-  private readonly ad?: AdButton
   private readonly bet: NumberLabel
   private readonly win: NumberLabel
   /** Light on the win while it is counted. */
@@ -89,7 +62,7 @@ export class BottomUiLayer extends Node implements Receiver {
     super()
     this.ladder = new BetLadder(app, game)
     const { art } = app
-    const layout = LAYOUT[game.orientation]
+    const layout = LOWER[game.orientation]
     const strip = this.add(new Edge(app.engine.margin, 'lower'))
     const put = <T extends Node>(node: T, [x, y, scale = 1]: Place, z: number): T => {
       strip.add(node, z).place(x, y).setScale(scale)
@@ -108,13 +81,6 @@ export class BottomUiLayer extends Node implements Receiver {
       const column = (place === 'portrait' ? strip : upper).add(new Aside(game.panel), 5)
       this.buttons = column.add(new PanelButtons(app, place), 5)
       if (place === 'portrait') upper.add(new Aside(game.panel)).add(new PanelButtons(app, 'corner'))
-      // A web page has no ads.
-      if (app.platform.native) {
-        this.ad = column.add(new AdButton(app), 5)
-        if (place === 'low') this.ad.place(1150, 285)
-        else this.ad.place(1232, 319)
-        this.ad.setScale(0.82)
-      }
     }
     const bet = put(new Node(), layout.bet, 2)
     bet.add(new Sprite(art.picture('gp_bet')))
@@ -180,14 +146,11 @@ export class BottomUiLayer extends Node implements Receiver {
     // The hold has started autoplay: letting go means nothing more.
     if (this.started) return
     // In a free game the press belongs to the round.
-    if (controller.autoplay.running && controller.group === 'base') {
-      this.app.click(false)
-      controller.autoplay.stop()
-      return
-    }
-    if (controller.pressOf('button') === 'none') return
+    const stops = controller.autoplay.running && controller.group === 'base'
+    if (!stops && controller.pressOf('button') === 'none') return
     this.game.sounds.play('sound_btnclick')
-    controller.press('button')
+    if (stops) controller.autoplay.stop()
+    else controller.press('button')
   }
 
   private hold(dt: number): void {
@@ -197,7 +160,7 @@ export class BottomUiLayer extends Node implements Receiver {
     if (this.held < HOLD || this.funds < bets.cents) return
     this.held = -1
     this.started = true
-    this.app.click(false)
+    this.game.sounds.play('sound_btnclick')
     controller.startAutoplay(AUTOPLAY[1])
   }
 
@@ -215,11 +178,10 @@ export class BottomUiLayer extends Node implements Receiver {
     const { speedUp, grid, session } = this.game
     speedUp.set_rowcol_index(grid.rows, grid.cols)
     speedUp.set_speed_up_fast_rate_by_gametype(speedUp._gametype)
-    this.ladder.build()
+    this.ladder.stakeOwn()
     this.resumed = session.recover?.baseResult !== undefined
     // Nothing on the button itself tells it, and in a round that goes on it does nothing.
-    if (this.app.model.md_Profile.profile_info.level === 1 && !this.resumed)
-      this.after(1, () => this.game.panel.say('Hold SPIN for autoplay'))
+    if (!this.resumed) this.after(0.1, () => this.game.panel.say('Hold SPIN for autoplay'))
   }
 
   /** One step up, and from the highest bet to the lowest. */
@@ -231,7 +193,10 @@ export class BottomUiLayer extends Node implements Receiver {
     const { controller } = this.game
     if (!this.answersBet) return
     this.app.click()
-    if (this.mayBet) change()
+    if (this.mayBet) {
+      this.betCaption.visible = true
+      change()
+    }
     // The count of a win ends with a new bet for the next round.
     if (controller.phase !== 'rest') controller.touchOther()
   }
@@ -254,9 +219,10 @@ export class BottomUiLayer extends Node implements Receiver {
     const { game } = this
     const { phase } = game.controller
     this.shineOnWin(phase === 'count')
-    // On the way into a free game, and over picks, SPIN does nothing of what a hint may promise.
-    if (phase === 'ask' || state === 'F_TRANSLATE' || game.def.picks[state]) game.panel.clearNotices()
-    if (state === 'SPIN') this.buttons?.feedPiggy()
+    if (state === 'SPIN') game.panel.clearNotices()
+    if (state === 'SPINSTOPING') this.buttons?.feedPiggy()
+    // What is staked is known now. It is named again when the player changes it.
+    if (phase === 'ask' || state === 'F_WAIT_START') this.betCaption.visible = false
     if (state === 'IDLE' && this.resumed) {
       this.resumed = false
       this.ladder.stakeOwn()
@@ -268,7 +234,7 @@ export class BottomUiLayer extends Node implements Receiver {
     } else if (phase === 'rest' || phase === 'ask') {
       this.times.text = ''
     }
-    if (state === 'IDLE') this.ad?.turn()
+    if (state === 'IDLE') this.buttons?.ad?.turn()
   }
 
   private shineOnWin(on: boolean): void {
@@ -287,11 +253,13 @@ export class BottomUiLayer extends Node implements Receiver {
     setEnabled(this.more, this.answersBet && ladder.canRise)
     setEnabled(this.less, this.answersBet && ladder.canFall)
     this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
-    const line = panel.line ?? { text: panel.notice, color: 0xffffff }
+    // Over picks SPIN does nothing of what a hint may promise.
+    const notice = game.def.picks[controller.state] ? '' : panel.notice
+    const line = panel.line ?? { text: notice, color: 0xffffff }
     if (line.text !== this.line.text) {
       this.line.text = line.text
       this.line.color = readable(line.color)
-      this.line.fit(LAYOUT[game.orientation].lineWidth)
+      this.line.fit(LOWER[game.orientation].lineWidth)
     }
     if (this.demo && panel.demo) this.demo.text = panel.demo
     const free = panel.freeSpins

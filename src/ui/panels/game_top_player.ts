@@ -1,9 +1,10 @@
 import { Button, Label, Sprite } from '../../engine'
-import { formatNumberandUnit } from '../../lib/lib_func'
+import { formatRecord } from '../../lib/lib_func'
 import { RemotePicture } from '../../lib/widgets'
 import { PAGE_ID } from '../../model/g_variable'
 import type { GameRecord } from '../../model/protocol'
 import type { App } from '../app'
+import { writeName } from '../names'
 import { openPage } from '../page_controller'
 
 const CAMPS = ['blue', 'red'] as const
@@ -30,7 +31,10 @@ export class GameTopPlayer extends Button {
     this.portrait.place(36, 42)
     this.flag = this.add(new Sprite(), 2).place(58, 20)
     this.flag.setScale(0.62)
-    this.nick = this.add(new Label('', { font: 'Lilita', size: 21 }), 1).place(172, 58)
+    this.nick = this.add(new Label('', { font: 'Lilita', size: 22 }), 1)
+      .setAnchor(0, 0.5)
+      .place(78, 57)
+    this.add(new Sprite(art.picture('gp_no1')), 2).place(250, 80)
     const word = kind === 'topwin' ? 'TOP WIN' : 'TOP HIT'
     this.add(new Label(word, { font: 'Lilita', size: 20, color: 0xffd9ff }), 1).place(112, 30)
     this.amount = this.add(
@@ -52,10 +56,8 @@ export class GameTopPlayer extends Button {
     const flag = `flag_${record[`${kind}flagcode`]}`
     this.flag.visible = app.art.has(flag)
     if (this.flag.visible) this.flag.picture = app.art.picture(flag)
-    this.nick.text = record[`${kind}nickname`]
-    this.nick.fit(196)
-    const value = record[kind]
-    this.amount.text = value > 0 ? `${formatNumberandUnit(value)}${kind === 'topmultiplier' ? 'x' : ''}` : ''
+    writeName(this.nick, record[`${kind}nickname`], 186)
+    this.amount.text = formatRecord(record[kind], kind === 'topmultiplier')
     this.amount.fit(112)
   }
 }

@@ -6,7 +6,6 @@ import type { App } from '../app'
 import { ClanSprite, clanPicture } from '../clan_picture'
 import { openPage } from '../page_controller'
 import { Banner } from './banner'
-import { FreeCoin_and_AD } from './free_coin'
 import { LvDetail } from './lv_detail'
 import { PanelButtons } from './panel_buttons'
 import { PlayerStrip } from './player_strip'
@@ -26,7 +25,6 @@ export class LobbyBottomUi extends Edge {
     this.add(new ClanSprite(app, 'gp_ui_*')).setAnchor(0.5, 0).place(640, 0)
     this.player = this.add(new PlayerStrip(app, () => detail.toggle()))
     this.add(new PanelButtons(app, 'street'), 1)
-    this.add(new FreeCoin_and_AD(app), 2).place(732, 80)
     this.add(detail, 3).place(36, 110)
   }
 }

@@ -14,7 +14,7 @@ export class LvDetail extends Button {
     super({ normal: app.art.picture('lobby_board_lv_detail') }, () => this.toggle())
     this.setAnchor(0.09, 0)
     this.visible = false
-    const names = ['To the next level', 'Highest bet', 'Double experience']
+    const names = ['To the next level', 'Highest bet', 'Double XP']
     this.values = names.map((name, i) => {
       const y = 157 - i * 48
       this.add(new Label(name, NAME), 1).setAnchor(0, 0.5).place(28, y)
@@ -35,7 +35,7 @@ export class LvDetail extends Button {
     const texts = [
       formatNumberandUnit(level_info.exptonextlevel, false, false),
       String(formatNumber(level_info.maxbet)),
-      left < 3600 ? `${Math.ceil(left / 60)} min` : `${Math.floor(left / DAY)} d ${Math.floor((left % DAY) / 3600)} h`,
+      `${Math.floor(left / DAY)} days ${Math.floor((left % DAY) / 3600)} hours`,
     ]
     texts.forEach((text, i) => {
       const value = this.values[i]

@@ -1,54 +1,51 @@
 import { Button, bezierTo, delay, ease, forever, Label, Node, remove, Sprite, scaleTo, sequence } from '../../engine'
-import { timeFormat } from '../../lib/lib_func'
 import { Alternator, type Countdown } from '../../lib/widgets'
 import type { DataModel } from '../../model/datamodel'
 import { PAGE_ID, type PageId } from '../../model/g_variable'
-import type { Orientation } from '../../slotgame/definition'
 import type { App } from '../app'
 import { clock } from '../digits'
 import { openPage } from '../page_controller'
 import { WORD } from '../style'
+import { AdButton } from './ad_button'
+import { FreeCoin_and_AD } from './free_coin'
+import { BUTTONS, type Place } from './places'
 
 /** Seconds for which a word, and the time that is left, are shown in turn. */
 const TURN = 4
-
-type Place = readonly [x: number, y: number, scale?: number]
 
 /** A button that opens a page. */
 export interface PanelButton {
   picture: string
   /** Written below it, but in a lying game there is no room for words. */
   word?: string
-  /** Where it stands, if it does: on the street, and in games. */
-  street?: Place
-  landscape?: Place
-  /** In a lying game that needs the upper right corner for itself. */
-  low?: Place
-  portrait?: Place
-  /** In the bar above an upright game; the rest stands below it. */
-  corner?: Place
   dot?: keyof DataModel['mdMsg_RedDot']
   countdown?: (model: DataModel) => Countdown
-  /** What it says once the time is over. */
-  due?: string
   /** What the page is told. */
   custom?: (app: App) => object
 }
 
-/** The buttons of one place, on top of its panels: each page's row tells where its own stands. */
+/** The buttons of one place, on top of its panels. */
 export class PanelButtons extends Node {
+  /** A game offers ads, but a web page has none. */
+  readonly ad?: AdButton
   private readonly dots: { dot: Sprite; name: keyof DataModel['mdMsg_RedDot'] }[] = []
-  private readonly clocks: { countdown: Countdown; due: Node }[] = []
   private piggy?: { button: Node; scale: number }
 
   constructor(
     private readonly app: App,
-    place: 'street' | 'low' | 'corner' | Orientation,
+    place: keyof typeof BUTTONS,
   ) {
     super()
-    for (const [id, { button }] of Object.entries(app.pages.rows)) {
-      const at = button?.[place]
-      if (at) this.build(Number(id) as PageId, button, at, place === 'street' || place === 'portrait')
+    const { AD, ...others } = BUTTONS[place]
+    for (const [name, at] of Object.entries(others)) {
+      const page = PAGE_ID[name as keyof typeof PAGE_ID]
+      const row = app.pages.rows[page]?.button
+      if (row) this.build(page, row, at, place === 'street' || place === 'portrait')
+    }
+    if (AD) {
+      const [x, y, scale = 1] = AD
+      if (place === 'street') this.add(new FreeCoin_and_AD(app), 2).place(x, y)
+      else if (app.platform.native) this.ad = this.add(new AdButton(app), 1).place(x, y).setScale(scale)
     }
     this.update()
   }
@@ -61,18 +58,8 @@ export class PanelButtons extends Node {
     button.setScale(scale)
     const { width, height } = button
     const low = y - (height * scale) / 2
-    const word = () => new Label(row.word, WORD).fit(Math.max(width * scale, 104))
-    const faces: Node[] = row.word && words ? [word()] : []
-    if (row.countdown) {
-      const countdown = row.countdown(model)
-      const face = new Node()
-      face.add(clock(app, countdown, 20, (left) => (left > 0 ? timeFormat(left) : '')))
-      // Once the time is over the button's own word stays.
-      if (faces.length) this.clocks.push({ countdown, due: face.add(word()) })
-      faces.push(face)
-      const due = this.add(new Label(row.due ?? '', { ...WORD, size: 24, color: 0xffe36a, outline: 4 }), 1)
-      this.clocks.push({ countdown, due: due.place(x, low + 14 * scale) })
-    }
+    const faces: Node[] = row.word && words ? [new Label(row.word, WORD).fit(Math.max(width * scale, 104))] : []
+    if (row.countdown) faces.push(clock(app, row.countdown(model), 20))
     const line = low + (words ? -9 : 14) * scale
     if (faces.length) this.add(new Alternator(faces.map((node) => ({ node, seconds: TURN }))), 1).place(x, line)
     // The word is as good a place to press.
@@ -87,7 +74,6 @@ export class PanelButtons extends Node {
   }
 
   override update(): void {
-    for (const { countdown, due } of this.clocks) due.visible = countdown.left <= 0
     for (const { dot, name } of this.dots) {
       const news = this.app.model.mdMsg_RedDot[name]
       if (dot.visible === news) continue

@@ -1,7 +1,8 @@
 import { Button, ease, fadeOut, Label, NO_PICTURE, Node, ProgressBar, rotateBy, Sprite } from '../../engine'
-import type { NumberLabel } from '../../lib/widgets'
+import { formatBalance } from '../../lib/lib_func'
+import { NumberLabel } from '../../lib/widgets'
 import type { App } from '../app'
-import { numberLabel, showNumber } from '../digits'
+import { panelFont, showNumber } from '../digits'
 
 /** The player's level and the way to the next one. */
 class LevelBar extends Node {
@@ -74,26 +75,20 @@ export class PlayerStrip extends Node {
     this.shine = this.add(new Sprite(art.picture('gp_credit')), 1).place(148, 34)
     this.shine.glow = true
     this.shine.opacity = 0
-    this.credit = this.add(numberLabel(app, model.wallet.balance), 2).place(148, 34)
+    this.credit = this.add(new NumberLabel(panelFont(app), model.wallet.balance, formatBalance), 2).place(148, 34)
     this.credit.fit(230)
     this.purse = this.add(new Node()).place(60, 36)
-  }
-
-  /** Shows the balance as it is, also below a page. */
-  catchUp(): void {
-    showNumber(this.credit, this.app.model.wallet.balance, 230)
   }
 
   override update(): void {
     const { balance } = this.app.model.wallet
     const { credit, shine } = this
-    // What a page brought is counted when it can be seen.
-    if (balance === credit.number || this.app.pages.any) return
+    if (balance === credit.number) return
     if (balance > credit.number) {
       shine.stopActions()
       shine.opacity = 255
       shine.run(fadeOut(0.8))
     }
-    this.catchUp()
+    showNumber(credit, balance, 230)
   }
 }

@@ -1,5 +1,19 @@
-import { delay, ease, hide, Label, moveTo, Node, place, Shape, Sprite, scaleTo, sequence, show } from '../../engine'
-import { formatNumberandUnit } from '../../lib/lib_func'
+import {
+  Button,
+  delay,
+  ease,
+  hide,
+  Label,
+  moveTo,
+  Node,
+  place,
+  Shape,
+  Sprite,
+  scaleTo,
+  sequence,
+  show,
+} from '../../engine'
+import { formatRecord } from '../../lib/lib_func'
 import { RemotePicture } from '../../lib/widgets'
 import type { BigWin } from '../../model/protocol'
 import type { App } from '../app'
@@ -9,15 +23,21 @@ import { GameLogo } from '../game_logo'
 const STAY = 3
 const SLIDE = 0.5
 
+/** What it uses of the application. */
+export type Host = Pick<App, 'art' | 'engine' | 'model'>
+
 type Place = readonly [x: number, y: number, size: number]
 
-/** Tells of the players' big wins, one after the other: one's own over the whole screen, others' at its edge. */
+/**
+ * Tells of the players' big wins, one after the other: one's own over the whole screen, others' at its edge. No place
+ * shows it yet; whoever adds it brings the pictures of `toastRes`.
+ */
 export class Top_3_Layer extends Node {
   private readonly own: Top_3_toSelf
   private readonly others: Top_3_toOthers
   private busy = false
 
-  constructor(private readonly app: App) {
+  constructor(private readonly app: Host) {
     super()
     this.others = this.add(new Top_3_toOthers(app))
     this.own = this.add(new Top_3_toSelf(app))
@@ -25,8 +45,7 @@ export class Top_3_Layer extends Node {
 
   override update(): void {
     const { app } = this
-    // Nobody would see it behind a page.
-    if (this.busy || app.pages.any || !app.flow.finished) return
+    if (this.busy) return
     const win = app.model.bigWins.shift()
     if (!win) return
     this.busy = true
@@ -45,7 +64,7 @@ class Card extends Sprite {
   private readonly amount: Label
 
   constructor(
-    private readonly app: App,
+    private readonly app: Host,
     private readonly board: 'top3_self' | 'top3_side',
     at: { logo: Place; face: Place; medal: Place; amount: Place },
   ) {
@@ -71,7 +90,7 @@ class Card extends Sprite {
     this.picture = app.art.picture(`${board}_${campid === 1 ? 'orc' : 'elf'}`)
     this.logo.gameid = gameid
     this.portrait.address = avatar
-    this.amount.text = amount > 0 ? `${formatNumberandUnit(amount)}${type === 0 ? 'x' : ''}` : ''
+    this.amount.text = formatRecord(amount, type === 0)
   }
 }
 
@@ -80,7 +99,7 @@ class Top_3_toSelf extends Node {
   private readonly card: Card
   private readonly title: Label
 
-  constructor(app: App) {
+  constructor(app: Host) {
     super()
     this.setSize(1280, 720).visible = false
     this.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x05010c, 0.8)
@@ -120,7 +139,7 @@ class Top_3_toSelf extends Node {
 class Top_3_toOthers extends Card {
   private readonly nick: Label
 
-  constructor(app: App) {
+  constructor(app: Host) {
     super(app, 'top3_side', {
       logo: [84, 191, 0.42],
       face: [84, 122, 0.68],
@@ -129,6 +148,9 @@ class Top_3_toOthers extends Card {
     })
     this.setAnchor(0)
     this.nick = this.add(new Label('', { font: 'Lilita', size: 20, outline: 2, outlineColor: 0x1b0633 })).place(84, 72)
+    // Nobody is told of it.
+    const like = { normal: app.art.picture('btn_like_up'), pressed: app.art.picture('btn_like_down') }
+    this.add(new Button(like), 1).place(84, 5)
     this.visible = false
   }
 

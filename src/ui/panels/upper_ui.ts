@@ -16,6 +16,7 @@ import { WaitingLayer } from '../ly_waiting'
 import { ORDER } from '../order'
 import { Banner } from './banner'
 import { GameTopPlayer } from './game_top_player'
+import { type Place, UPPER } from './places'
 
 /** Seconds for which each record holder is shown. */
 const CARD = 5
@@ -49,33 +50,6 @@ const BOOK: Record<Orientation, HelpLayout> = {
   },
 }
 
-type Place = readonly [x: number, y: number, scale?: number]
-
-/** Where the controls stand: on a pennant at the upper left, or on a bar along the top. */
-const LAYOUT = {
-  landscape: {
-    ground: 'gp_flag_*',
-    corner: [7, 430],
-    home: [46, 670, 1.1],
-    sound: [46, 594, 1.24],
-    help: [46, 518, 1.24],
-    cards: [229, 668],
-    banner: [1090, 705, 0.66],
-    letters: 31,
-  },
-  portrait: {
-    ground: 'gp_pelmet_*',
-    // As wide as the widest upright screen
-    corner: [-120, 1178],
-    home: [50, 1232, 1.3],
-    sound: [140, 1232, 1.5],
-    help: [228, 1232, 1.5],
-    cards: [404, 1232, 0.9],
-    banner: [360, 1150],
-    letters: 22,
-  },
-} satisfies Record<Orientation, Record<string, Place | string | number>>
-
 /** The tabs of two books. */
 const TABS: Record<Orientation, Record<'bs' | 'fs', Place>> = {
   landscape: { bs: [344, 664], fs: [936, 664] },
@@ -104,7 +78,7 @@ export class UpperUiLayer extends Edge {
   ) {
     super(app.engine.margin, 'upper')
     const { engine } = app
-    const layout = LAYOUT[game.orientation]
+    const layout = UPPER[game.orientation]
     const put = <T extends Node>(node: T, [x, y, scale = 1]: Place): T => {
       this.add(node, 1).place(x, y).setScale(scale)
       return node
@@ -162,7 +136,7 @@ export class UpperUiLayer extends Edge {
 
   goHome(): void {
     if (this.isBusy) return
-    this.app.click(false)
+    this.app.click()
     void this.app.visits.goHome()
   }
 

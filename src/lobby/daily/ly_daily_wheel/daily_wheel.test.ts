@@ -37,8 +37,10 @@ test('both wheels stop at what the server has drawn, and exactly that is celebra
   expect(page.freeSpin.enabled).toBe(false)
   await visitor.until(() => queue.mock.calls.length)
   const [id, award] = queue.mock.lastCall as [number, PaidAward]
-  const won = app.model.wallet.balance - before
+  const won = app.model.md_Profile.profile_info.credit - before
   expect([id, award.num, shown(page.anm.daily)]).toEqual([PAGE_ID.SHARED_COLLECT, won, won])
+  expect(app.model.wallet.balance, 'it isn’t collected yet').toBe(before)
+  expect(page.closeButton.visible, 'the award leads on').toBe(false)
 
   award.onCollect?.()
   expect([page.boughtSpin.enabled, page.closeButton.visible]).toEqual([false, false])
@@ -48,7 +50,7 @@ test('both wheels stop at what the server has drawn, and exactly that is celebra
     ...platform.store,
     buy: async (id) => {
       sold.push(id)
-      return { product: id, receipt: JSON.stringify({ id, transaction: 'first' }) }
+      return { product: id, receipt: { id, transaction: 'first' } }
     },
   }
   visitor.press('$2.99')
@@ -56,6 +58,15 @@ test('both wheels stop at what the server has drawn, and exactly that is celebra
   const [dialog, bought] = queue.mock.lastCall as [number, Bought]
   expect([dialog, bought.num, sold.length]).toEqual([PAGE_ID.COLLECT, shown(page.anm.super), 1])
   expect(app.model.wallet.balance).toBe(before + won + bought.num + bought.levelbonuscredit)
+})
+
+test('an award that doesn’t come leaves a way out, and its coins', async () => {
+  const { visitor, page, queue } = await open()
+  const { app, house } = visitor
+  page.freeSpin.onPress?.()
+  await visitor.until(() => queue.mock.calls.length)
+  await visitor.until(() => page.closeButton.visible, 20)
+  expect(app.model.wallet.balance).toBe(house.accounts.all[0]!.credit)
 })
 
 test('after a spin that was refused the player can try again or leave', async () => {

@@ -26,7 +26,7 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
       return this.anm.addHub(new Button({ normal, pressed, disabled: pressed }, press))
     }
     this.freeSpin = button('spin', () => void this.handle_spin())
-    this.boughtSpin = button('spin_sp', () => void this.buy(data.shopid))
+    this.boughtSpin = button('spin_sp', () => void this.buy(data.shopid, data.costbonus2))
     const price = new Label(`$${data.costbonus2}`, { font: 'Titan', size: 34, outline: 3, outlineColor: 0x5a0838 })
     this.boughtSpin.add(price, 1).place(this.boughtSpin.width / 2, 62)
     this.closeButton = this.addClose(1226, 666)
@@ -64,7 +64,14 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
     if (status !== LobbyStatus.Success) return this.lookAgain(status)
     const { id = -1, award = 0 } = data
     const paid: PaidAward = { num: award, subtitleres: 'congrats_02', onCollect: () => this.changeWheel() }
-    this.turn(this.anm.daily, id, () => pages.queue(PAGE_ID.SHARED_COLLECT, paid))
+    this.turn(this.anm.daily, id, () => {
+      pages.queue(PAGE_ID.SHARED_COLLECT, paid)
+      this.expectPage(PAGE_ID.SHARED_COLLECT, () => {
+        if (!this.freeSpin.visible) return
+        model.showCredit()
+        this.closeButton.visible = true
+      })
+    })
   }
 
   /** Perhaps only the answer was lost: then the wheel has turned, and its coins are there. */
@@ -97,7 +104,12 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
 
   protected override handle_purchase_finish({ content }: PurchaseResult, celebrate: () => void): void {
     this.lock(this.boughtSpin)
-    this.turn(this.anm.super, content?.id ?? -1, celebrate)
+    this.turn(this.anm.super, content?.id ?? -1, () => {
+      celebrate()
+      this.expectPage(PAGE_ID.COLLECT, () => {
+        this.closeButton.visible = true
+      })
+    })
   }
 
   /** Turns to what the server has drawn, and then celebrates it. */
@@ -106,11 +118,7 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
     this.anm.spinAnm()
     const stopped = () => {
       this.anm.winAnm()
-      this.after(1, () => {
-        celebrate()
-        // Below the award, and there in case it doesn't come.
-        this.closeButton.visible = true
-      })
+      this.after(1, celebrate)
     }
     this.after(1, () => wheel.turnTo(id, stopped))
   }

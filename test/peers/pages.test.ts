@@ -1,0 +1,231 @@
+import { beforeEach, expect, test } from 'vitest'
+import { Button, EditBox } from '../../src/engine'
+import { Lever } from '../../src/lobby/luckybuy/lever'
+import { PAGE_ID } from '../../src/model/g_variable'
+import { FreeCoin_and_AD } from '../../src/ui/panels/free_coin'
+import { TestUpdates } from '../platform'
+import { Visitor } from './visitor'
+
+type PageName = keyof typeof PAGE_ID
+
+const GET_SERVER = 1_000_000
+const LOGIN = 1_000_001
+const BUY = 1_000_020
+const ODETTE = { memberid: 7, campid: 1, nickname: 'Odette', avatar: '' }
+
+let visitor: Visitor
+
+beforeEach(async () => {
+  visitor = new Visitor()
+  await visitor.logIn()
+})
+
+async function open(page: PageName, custom = {}): Promise<void> {
+  void visitor.app.pages.show(PAGE_ID[page], custom)
+  await visitor.until(() => visitor.app.pages.get(PAGE_ID[page]))
+  await visitor.pass(2)
+}
+
+/** Words of a list that can't be seen. */
+const unseen = (words: string) => words.split('|').filter((word) => !visitor.says(word))
+
+test('the street shows what the login has told', async () => {
+  expect(unseen('555,000|17|40%|61%|39%|345x|67K|131')).toEqual([])
+  // These take turns with others.
+  for (const word of ['Be kind to each other', '01:2', '00:09:']) await visitor.until(() => visitor.says(word))
+  expect(visitor.faults).toEqual([])
+})
+
+test.each<[PageName, string, { press?: string; custom?: object }?]>([
+  ['DAILY_BONUS', '1,210|1,320'],
+  ['DAILY_LOGIN_EVENT', '810|1,510|1,540|12,600'],
+  ['PROFILE', 'Wilma|18|#812|98,700|432x|#23|114|1,357|+15%'],
+  ['LUCK_BUY', '640|66,000|$2.99|375|31,000|$1.99'],
+  ['PIGGY_BANK', '333,000|$4.99'],
+  ['SHOP', '10,100|was 9,000|+12%|20,200|3 days|$1.77|$6.77'],
+  ['WORLD_MAP', '57|53'],
+  ['DAILY_QUESTS', 'Spin ten times|1,230|7,890'],
+  ['DAILY_QUESTS', 'Win a lot|4,560|1/3', { press: 'Advanced' }],
+  ['INBOX', '(1)|A gift|For you.\nEnjoy!|+2,220|Dec 31'],
+  ['CAMP', '710K|820K|62%|38%|1,200'],
+  ['AD', '2,500'],
+  ['LEADER_BOARDS', 'Odette|29|7654|88.0 K|51.0 K|9,100|01:23:'],
+  ['LEADER_BOARDS', 'Ruben|9045', { press: 'Buck Teeth' }],
+  ['LEADER_BOARDS', 'Odette|30|91|9046', { press: 'Richest' }],
+  ['GAME_BOARD', '#8|19x|#9|5,120|01:23:|Odette|66.7K', { custom: { gameid: 'QVR-APP-00005', top_type: 1 } }],
+  ['GAME_BOARD', '4,321x', { custom: { gameid: 'QVR-APP-00005', top_type: 0 } }],
+  ['GAME_BOARD', '77.8K', { custom: { gameid: 'QVR-APP-00005', top_type: 1 }, press: 'This month' }],
+  ['GAME_BOARD', '88.9K', { custom: { gameid: 'QVR-APP-00005', top_type: 1 }, press: 'History' }],
+  ['SECRET_OFFER', '244,000|$0.88'],
+  ['OCCUPATION', '765,000|63%|37%|2,100|4,300|94 more'],
+  ['PROFILE', 'Odette|7,777,777', { custom: { memberid: 7 } }],
+  ['SETTINGS_GUIDE', 'How clans take streets', { press: 'Clans' }],
+  ['SETTINGS_SUPPORT', 'My coins'],
+])('the page %s shows what the server tells: %s', async (page, words, { custom, press } = {}) => {
+  expect(unseen(words)).toEqual(words.split('|'))
+  await open(page, custom)
+  if (press) visitor.press(press)
+  await visitor.pass(1)
+  expect(unseen(words)).toEqual([])
+  expect(visitor.faults).toEqual([])
+})
+
+/** Presses a button by its text, and others that follow. */
+const press =
+  (...texts: string[]) =>
+  async () => {
+    for (const text of texts) {
+      await visitor.until(() => visitor.button(text)?.enabled)
+      visitor.press(text)
+    }
+  }
+
+/** Writes into the fields of a page, then presses a button. */
+const write = (button: string, texts: string[]) => () => {
+  for (const [i, text] of texts.entries()) visitor.all(EditBox)[i]!.text = text
+  visitor.press(button)
+}
+
+/** Presses what has no text. */
+const first = (find: () => Button[]) => () => void find().find(({ enabled }) => enabled)!.onPress!()
+
+async function rename(): Promise<void> {
+  first(() => visitor.all(Button))()
+  await visitor.pass(0.5)
+  write('SAVE', ['Ada'])()
+}
+
+const AD = { name: 't_ad_01', currency: 'coins', amount: 1 }
+
+function watchAd(): void {
+  const { platform, adMob } = visitor.app
+  Object.assign(platform, { ads: { start: () => {}, load: async () => {}, ready: true, show: async () => AD } })
+  void adMob.watchAD(0)
+}
+
+test.each<[PageName | '', () => unknown, number, object, string]>([
+  ['PROFILE', rename, 1000006, { nickname: 'Ada' }, 'Ada'],
+  ['', watchAd, 1000015, { ...AD, awardtype: 0 }, '2,500|557,500'],
+  ['INBOX', press('COLLECT'), 1000022, { inboxid: 5 }, '557,220'],
+  ['INBOX', press('COLLECT ALL'), 1000022, { inboxid: -1 }, '557,220'],
+  ['DAILY_QUESTS', press('COLLECT'), 1000017, { questsid: 1 }, '556,230'],
+  ['', first(() => visitor.all(FreeCoin_and_AD).map(({ button }) => button)), 1000030, {}, '556,111'],
+  ['DAILY_BONUS', first(() => visitor.all(Button)), 1000010, {}, '1,290|556,290'],
+  ['CAMP', () => visitor.join(0), 1000008, { campid: 0 }, '553,800'],
+  ['LUCK_BUY', first(() => visitor.all(Lever).map(({ handle }) => handle)), 1000014, {}, 'BUY  $2.99'],
+  [
+    'SETTINGS_SUPPORT',
+    write('SEND', ['ada@example.com', 'More lamps']),
+    1000023,
+    { email: 'ada@example.com', content: 'More lamps', type_id: 1 },
+    'Thank you',
+  ],
+])('what a player does at %s reaches the server, and shows', async (page, act, commandid, data, words) => {
+  if (page) await open(page)
+  await act()
+  await visitor.until(() => visitor.asked(commandid).length)
+  expect(visitor.asked(commandid)).toEqual([data])
+  await visitor.pass(3)
+  // Coins are counted when the page has closed.
+  const late = unseen(words)
+  visitor.app.pages.closeAll()
+  await visitor.until(() => late.every((word) => visitor.says(word)))
+  expect(visitor.faults).toEqual([])
+})
+
+/** A store that sells everything, and writes its receipts as it likes. */
+function sell(): void {
+  const { platform } = visitor
+  platform.store = { ...platform.store, buy: async (product) => ({ product, receipt: { of: product } }) }
+}
+
+/** Turns the free wheel, so that the other one comes. */
+async function turnWheel(): Promise<void> {
+  first(() => visitor.all(Button))()
+  const award = () => visitor.app.pages.get(PAGE_ID.SHARED_COLLECT)
+  await visitor.until(award, 30)
+  await visitor.pass(3)
+  award()?.close()
+}
+
+test.each<[PageName, string, string, number, (() => unknown)?]>([
+  ['SHOP', '$1.77', 'shopmall_lv_01', 0],
+  ['LUCK_BUY', 'BUY  $1.99', 'luckybuy_01', 1],
+  ['PIGGY_BANK', 'BREAK IT', 'piggybank_01', 2],
+  ['SECRET_OFFER', '$0.88', 'secretoffer_01', 3],
+  ['DAILY_BONUS', '$3.49', 'wheel_01', 4, turnWheel],
+])('what the page %s sells for "%s" is paid with the store’s own record', async (page, price, shopid, num, before) => {
+  sell()
+  await open(page)
+  await before?.()
+  const { credit } = visitor.lobby.member
+  await press(price)()
+  // It is counted together with the bonus of the level.
+  await visitor.until(() => visitor.says('22,000'), 30)
+  expect(visitor.app.model.wallet.balance).toBe(credit + 22_000)
+  expect(visitor.asked(BUY)).toEqual([{ platform: 0, content: { of: shopid }, shopid, num }])
+  expect(visitor.faults).toEqual([])
+})
+
+test('a server that takes no records gets the receipt as a text', async () => {
+  sell()
+  visitor.lobby.wantsTexts = true
+  await open('SHOP')
+  visitor.press('$1.77')
+  await visitor.until(() => visitor.app.model.wallet.balance === 577_000)
+  const content = { of: 'shopmall_lv_01' }
+  expect(visitor.asked(BUY)).toMatchObject([{ content }, { content: JSON.stringify(content) }])
+})
+
+test.each<[number, object, string]>([
+  [3000001, { announcement: { groupid: 2, data: ['A new street opens'] } }, 'A new street opens'],
+  [3000001, { headline: ['Odette has won'] }, 'Odette has won'],
+  [3000002, { exppercent: 73 }, '73%'],
+  [3000002, { freecoinscountdown: 1234 }, '00:20:'],
+  [
+    3000002,
+    { levelup: 1, level: 18, levelupbonus: 3300, levelupaftercredit: 558_300, maxbet: 6100, contribution: 72 },
+    '18|+3300|+6100|+72',
+  ],
+  [3000003, { occupiedpercent: '71,29', clanrewardcountdown: 9000 }, '71%|29%|02:'],
+  [3000006, { bigprize: [{ gameid: 'QVR-APP-00005', type: 1, amount: 8_888_000, ...ODETTE }] }, 'Odette|8,888.0K'],
+])('news %i is shown: %o', async (commandid, data, words) => {
+  expect(unseen(words)).toEqual(words.split('|'))
+  visitor.lobby.push(commandid, data)
+  for (const word of words.split('|')) await visitor.until(() => visitor.says(word), 30)
+})
+
+test.each<[number, object, PageName | '', string]>([
+  [LOGIN, { isfinishstory: false }, 'STORY', 'SKIP'],
+  [LOGIN, { campid: -1 }, 'CAMP', '710K'],
+  [LOGIN, { isspin: false }, 'DAILY_BONUS', '1,320'],
+  [LOGIN, { todaycomplete: false }, 'DAILY_LOGIN_EVENT', '12,600'],
+  [LOGIN, { specialactionurlnew: ['https://pictures/special.webp'] }, 'TODAYSPECIAL', ''],
+  [LOGIN, { bindfb: 1, bindfbaward: 50_500, bindfbbeforecredit: 504_500 }, 'FBAWARD', '50,500|504,500'],
+  [GET_SERVER, { iosver: '9.0.0' }, '', 'New version|Please fetch it.'],
+])('who hears with call %i %o is greeted accordingly', async (commandid, data, page, words) => {
+  visitor = new Visitor()
+  visitor.lobby.also[commandid] = data
+  const greeted = () => (page ? visitor.app.pages.get(PAGE_ID[page]) : visitor.says('UPDATE'))
+  void visitor.logIn(undefined, greeted).catch(() => {})
+  await visitor.until(greeted, 30)
+  await visitor.pass(3)
+  expect(unseen(words)).toEqual([])
+})
+
+test('a newcomer skips the story, joins a clan and is at home', async () => {
+  visitor = new Visitor()
+  Object.assign(visitor.lobby.member, { isfinishstory: false, campid: -1 })
+  await visitor.logIn()
+  expect([...visitor.asked(1000006), ...visitor.asked(1000008)]).toEqual([{ isfinishstory: true }, { campid: 0 }])
+  expect(visitor.faults).toEqual([])
+})
+
+test('newer files of the lobby are fetched, and the server hears of it', async () => {
+  const updates = new TestUpdates()
+  visitor = new Visitor(updates)
+  visitor.lobby.also[GET_SERVER] = { rerobject: { '1.4.0': { rer: '1.0.1', rersize: 3 } } }
+  void visitor.logIn().catch(() => {})
+  await visitor.until(() => updates.current)
+  expect(visitor.asked(1000036)).toEqual([{ sign: 1 }, { sign: 2 }])
+})

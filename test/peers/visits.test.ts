@@ -1,0 +1,117 @@
+import { beforeEach, expect, test } from 'vitest'
+import { PAGE_ID } from '../../src/model/g_variable'
+import type { Game } from '../../src/slotgame/game'
+import { Visitor } from './visitor'
+
+const GAME = 'QVR-APP-00005'
+const LOGIN = 1_000_001
+
+let visitor: Visitor
+
+beforeEach(async () => {
+  visitor = new Visitor()
+  await visitor.logIn()
+})
+
+const isIdle = ({ controller }: Game) => controller.state === 'IDLE'
+
+test('a win joins the balance when it was seen', async () => {
+  const { app, lobby, croupier } = visitor
+  const { controller } = await visitor.enter(GAME)
+  expect([app.model.wallet.balance, visitor.says('Odette')]).toEqual([555_000, expect.anything()])
+  croupier.next.push('win')
+  controller.press()
+  await visitor.play(({ controller: { state } }) => state === 'WAIT')
+  expect(app.model.wallet.balance).toBe(554_975)
+  await visitor.play(isIdle)
+  expect([app.model.wallet.balance, lobby.member.credit]).toEqual([555_000, 555_000])
+})
+
+test('coins that come from elsewhere are added at once, and acknowledged', async () => {
+  const { app, croupier } = visitor
+  await visitor.enter(GAME)
+  croupier.give(250)
+  await visitor.until(() => croupier.acknowledged.length)
+  expect([app.model.wallet.balance, croupier.acknowledged]).toEqual([555_250, [250]])
+})
+
+const SERVERS = [
+  ['a server', false],
+  ['a server up to version 1.5', true],
+] as const
+const PLACES: readonly [string, (game: Game) => unknown][] = [
+  ['before the first pick', () => visitor.croupier.picked === 0],
+  ['after the first pick', () => visitor.croupier.picked === 1],
+  ['after both picks', () => visitor.croupier.picked === 2],
+  ['in the free games', ({ math, controller: { state } }) => state === 'F_WAIT' && math.freeSpins.played === 2],
+]
+
+test.each(SERVERS.flatMap(([server, isOld]) => PLACES.map(([place, lost]) => [server, place, isOld, lost] as const)))(
+  'who loses the line to %s %s comes back to the round and goes home with all coins',
+  async (_, _place, isOld, lost) => {
+    const { app, lobby, croupier } = visitor
+    croupier.isOld = isOld
+    const { controller } = await visitor.enter(GAME)
+    croupier.next.push('feature', 'nothing', 'win')
+    controller.press()
+    await visitor.play(lost)
+    croupier.hangUp()
+    await visitor.until(() => visitor.says('Connection lost'))
+    visitor.press('OK')
+    await visitor.until(() => visitor.atHome)
+
+    await visitor.enter(GAME)
+    await visitor.play(({ controller: { state } }) => state === 'F_CHEKRESULT')
+    const { played, total, multiplier, credit } = app.visits.game!.math.freeSpins
+    expect([played, total, multiplier, credit]).toEqual([9, 9, 3, 50 + 75])
+    await visitor.play(isIdle)
+    expect([app.model.wallet.balance, lobby.member.credit]).toEqual([555_100, 555_100])
+    await app.visits.goHome()
+    await visitor.until(() => visitor.atHome && visitor.says('555,100'))
+    expect([croupier.spun.filter((module) => module === 'FS2').length, visitor.faults]).toEqual([9, []])
+  },
+)
+
+test.each(SERVERS)('between two reels of guards the others turn once more, at %s', async (_, isOld) => {
+  const { croupier } = visitor
+  croupier.isOld = isOld
+  const { controller } = await visitor.enter('QVR-APP-00027')
+  croupier.next.push('feature', 'nothing', 'guards')
+  controller.press()
+  await visitor.play(({ controller: { group } }) => group === 'free')
+  await visitor.play(isIdle)
+  expect(croupier.spun.slice(0, 5)).toEqual(['evening', 'FS', 'FS', 'changing of the guard', 'FS'])
+  expect([croupier.spun.length, visitor.faults]).toEqual([9, []])
+})
+
+/** How often the player has logged in. */
+const logins = () => visitor.asked(LOGIN).length
+
+test('a server that tells news, but answers no heartbeat, is left after 15 seconds', async () => {
+  const { app, lobby } = visitor
+  const { clock } = app.engine
+  lobby.deaf = true
+  const since = clock.now
+  await visitor.until(() => {
+    lobby.push(3_000_003, { occupiedpercent: '50,50' })
+    return logins() > 1
+  }, 30)
+  expect(clock.now - since).toBeLessThan(15.5)
+})
+
+test.each([1, 2, 9])('a login that has run out (%i) is renewed once; then somebody else plays', async (status) => {
+  const { app, lobby } = visitor
+  const runOut = async () => {
+    lobby.refusals.set(1_000_021, status)
+    void app.pages.show(PAGE_ID.INBOX)
+    await visitor.until(() => !lobby.refusals.size)
+  }
+  await runOut()
+  await visitor.until(() => logins() === 2 && visitor.atHome && !app.dialogs.any)
+  await runOut()
+  await visitor.until(() => visitor.says('You are playing somewhere else'))
+  await visitor.pass(60)
+  expect(logins()).toBe(2)
+  visitor.press('PLAY HERE')
+  await visitor.until(() => logins() === 3 && visitor.atHome && !app.dialogs.any)
+})
