@@ -185,6 +185,7 @@ export const game: GameDef = {
   picks: { F_WAIT_START: { mode: 2, items: SPINS.length, spins: SPINS, after: 0.5 } },
   resumeAt: 'F_WAIT_START',
   frame: 'line',
+  strokes: [5, 2.5],
   words: WAY_WORDS,
   sounds: {
     ...standard.sounds,

@@ -14,10 +14,8 @@ test('free games start once the fog has gone, and changed symbols show their win
   expect([controller.state, scene.shown]).toEqual(['F_WAIT_START', 'free'])
   await table.until(() => false, 0.3)
   controller.press()
-  await table.until(() => false, 0.1)
-  expect(controller.state).toBe('F_WAIT_START')
-  await table.until(() => false, 0.15)
-  expect([controller.state, math.freeSpins.total]).toEqual(['F_SPIN', 7])
+  expect((await watch(table, 'F_SPINSTOPING'))[0]).toEqual(['F_WAIT_START', 0.2])
+  expect(math.freeSpins.total).toBe(7)
 
   await watch(table, 'F_CHANGESYB_SHOWWIN', 120)
   const wins = math.current!.stages[math.stage]!.entries.length
