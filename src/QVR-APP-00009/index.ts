@@ -107,6 +107,7 @@ const outline: PageDef = {
     { name: 'other', clip: 'outlineopen', at: REELS, scale: -2 },
   ],
   steps: [...burns('one'), ...burns('other')],
+  leave: [fades(['one', 'other'], 0, 0.25)],
 }
 
 const BLINK = 0.4

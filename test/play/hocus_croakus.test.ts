@@ -23,3 +23,18 @@ test('free games start once the fog has gone, and changed symbols show their win
   expect(seconds).toBeGreaterThanOrEqual(3.2 * wins)
   table.leave()
 })
+
+test('who comes back to the fog needn’t wait for it', async () => {
+  const table = new Table(game)
+  await table.open()
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_WAIT_START')
+  table.leave()
+  const { controller } = await table.open()
+  expect(controller.state).toBe('F_WAIT_START')
+  await table.until(() => false, 0.1)
+  controller.press()
+  expect((await watch(table, 'F_SPINSTOPING'))[0]).toEqual(['F_WAIT_START', 0.2])
+  table.leave()
+})
