@@ -2,6 +2,7 @@ import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { cameFrom, type FlowRow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
 import { ALL_KEYS } from '../slotgame/keys'
 import {
+  BASE_MUSIC,
   COUNTS_SCATTERS,
   EFFECTS,
   FREE_MUSIC,
@@ -9,7 +10,6 @@ import {
   LONG,
   MUSIC,
   RINGS,
-  SOFTLY,
   scattersPay,
   TOTAL,
   when,
@@ -145,8 +145,10 @@ export const game: GameDef = {
   keys: ALL_KEYS,
   sceneAt: 'F_SPIN',
   stills: { blink: false },
-  slowSound: (reel) => (reel < 3 ? 'sound_slowmotion2' : `sound_slowmotion${reel}`),
+  slowSound: (reel, { speedUp }) =>
+    speedUp._speed_up_mode ? `sound_flashslowmotion${reel + 1}` : `sound_slowmotion${reel}`,
   frame: 'line',
+  strokes: [3, 3],
   words: LINE_WORDS,
   introIn: ['BEFORE_PRE_SHOWWIN', 'F_BEFORE_PRE_SHOWWIN'],
   bigWin: (game) => new Big_Win_Anm(game),
@@ -158,12 +160,12 @@ export const game: GameDef = {
     'base counted': [EFFECTS, RINGS],
     F_SHOWSCATTERWIN: [EFFECTS, ...COUNTS_SCATTERS, ...when(scattersPay, { duck: 0.5 })],
     F_TRANSLATE: [EFFECTS, LONG, FREE_MUSIC, { play: 'sound_trans' }],
-    F_SPINSTOPING: when(isStrong, { play: (game) => `sound_x${multiplierOf(game)}` }),
+    F_SPINSTOPING: [{ play: (game) => `sound_x${multiplierOf(game)}` }],
     F_BEFORE_PRE_SHOWWIN: HALF,
     F_PRE_SHOWWIN: when(guards.hasWin, EFFECTS, LONG),
     F_SHOWWIN: [...counted, ...when(guards.tier, { play: 'sound_Fire' })],
     'free cut': [EFFECTS, RINGS],
-    F_CHEKRESULT: [MUSIC, TOTAL, SOFTLY],
+    F_CHEKRESULT: [MUSIC, TOTAL, BASE_MUSIC],
   },
   stage,
   pages: [...nightAndDay, ...pages],

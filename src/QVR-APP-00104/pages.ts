@@ -121,7 +121,7 @@ const news = freePages({
     depth: 5,
     nodes: [
       words('fs_waitstartwords_png'),
-      count(spinsWon, font, { in: 'tile', at: [438, 252] }),
+      count(spinsWon, font, { in: 'tile', at: [438, 240] }),
       {
         in: 'reels',
         name: 'start',

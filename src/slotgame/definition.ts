@@ -268,6 +268,8 @@ export interface GameDef {
    * they are drawn as well, first all together, then each in its turn.
    */
   frame: FrameArt | 'line' | 'none'
+  /** Half the width of drawn lines and frames, and of their light core, where they aren't as usual. */
+  strokes?: readonly [band: number, core: number]
   /** What the panel says of the wins that have their turns; without it the line stays free for news. */
   words?: WinWords
   /** The show for large wins. */
