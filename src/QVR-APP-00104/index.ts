@@ -160,7 +160,7 @@ export const game: GameDef = {
     'base counted': [EFFECTS, RINGS],
     F_SHOWSCATTERWIN: [EFFECTS, ...COUNTS_SCATTERS, ...when(scattersPay, { duck: 0.5 })],
     F_TRANSLATE: [EFFECTS, LONG, FREE_MUSIC, { play: 'sound_trans' }],
-    F_SPINSTOPING: [{ play: (game) => `sound_x${multiplierOf(game)}` }],
+    F_SPINSTOPING: when((game) => multiplierOf(game) > 1, { play: (game) => `sound_x${multiplierOf(game)}` }),
     F_BEFORE_PRE_SHOWWIN: HALF,
     F_PRE_SHOWWIN: when(guards.hasWin, EFFECTS, LONG),
     F_SHOWWIN: [...counted, ...when(guards.tier, { play: 'sound_Fire' })],
