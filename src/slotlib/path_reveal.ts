@@ -27,10 +27,11 @@ export interface PathStep {
   way: Way
 }
 
-/** A frame animation, turned by so many degrees. */
+/** A frame animation, turned by so many degrees, and what loops after it. */
 export interface Light {
   clip: string
   turn?: number
+  loop?: string
 }
 
 export interface PathArt {
@@ -47,8 +48,8 @@ export interface PathArt {
   covered?: (game: Game) => number | undefined
   /** Plays over a first cell that wasn't announced. */
   burst?: readonly string[]
-  /** A win of this symbol lights all its cells at once, after so many seconds. */
-  call?: { symbol: number; after: number }
+  /** A win without a way: its symbols open after so many seconds, and while it is counted all cells are lit. */
+  call?: { is: (game: Game) => boolean; after: number }
   /** Symbols that open, and only then tell their value. */
   opening: {
     /** Those with this entry of the definition's symbols. */
@@ -62,6 +63,10 @@ export interface PathArt {
     valueAt: number
     sound: string
     soundAt: number
+    /** Here all other effects stop for it. Those that a call opens are heard nowhere else. */
+    alone?: Group
+    /** They stand still in the title of a win of so many total bets. */
+    stillFrom?: number
     /**
      * All open at the same moment, over dark reels: at once when the first cell is one of them, else when the light has
      * reached every cell. When left out, each opens as the light comes to it.
@@ -142,36 +147,65 @@ export class PathReveal extends Node implements Receiver {
     super()
   }
 
+  /** What loops around symbols that have opened, or they themselves. */
+  private readonly open: SlotSprite[] = []
+
   onState(state: State): void {
     const { phase, group } = this.game.controller
     if (state === REVEAL[this.group]) this.reveal(state)
-    else if (group !== this.group || !['intro', 'count', 'stand'].includes(phase)) this.removeChildren()
+    else if (group !== this.group || !['intro', 'count', 'stand'].includes(phase)) this.clear()
+    else if (phase !== 'stand') this.follow(phase === 'count')
+  }
+
+  /** A title is shown, or the win is counted. */
+  private follow(counted: boolean): void {
+    const { game, art, part } = this
+    const { stillFrom = Infinity } = art.opening
+    const still = !counted && (game.math.current?.total ?? 0) >= stillFrom * game.math.stake.total
+    for (const one of this.open) {
+      if (still) one.pause()
+      else one.resume()
+      one.visible = part === 'over' || !still
+    }
+    if (!counted || part === 'over' || !art.call?.is(game)) return
+    for (let cell = 0; cell < game.grid.cells; cell++) {
+      const light = this.shine(cell, art.under.start, 0, 0)
+      light.opacity = 0
+      light.run(fadeTo(1, 255))
+    }
+  }
+
+  private clear(): void {
+    this.removeChildren()
+    this.open.length = 0
   }
 
   private reveal(state: State): void {
     const { game, art, part } = this
     const { math, controller, sounds, grid } = game
-    const { winMap = [], entries = [] } = math.current?.stages[math.stage] ?? {}
+    const { winMap = [] } = math.current?.stages[math.stage] ?? {}
     const values = math.current?.fields.values ?? []
     const cells = [...winMap.keys()].filter((cell) => winMap[cell]! >= 0 && values[cell])
-    const called = entries.some(({ symbol }) => symbol === art.call?.symbol)
-    const waves = called ? [cells.map((cell): PathStep => ({ cell, way: 'start' }))] : pathWaves(cells, grid)
-    this.removeChildren()
-    if (!waves.length) return
+    this.clear()
     const { opening } = art
     const opens = (cell: number) =>
       game.look(winMap[cell]!, grid.reelOf(cell), this.group, values[cell]) === opening.look
+    if (art.call?.is(game)) return this.answer(cells.filter(opens), values, state)
+    const waves = pathWaves(cells, grid)
+    if (!waves.length) return
     const covered = art.covered?.(game)
-    const begin = covered ?? (called ? art.call!.after : 0)
+    const begin = covered ?? 0
     const unfolds = covered === undefined && waves.length > 1 ? lengthOf(game.res.clip(opening.begin)) : 0
     const { steps, runs, darkens, ends } = pathPlan(waves, opens, art, begin, unfolds)
     for (const { cell, way, at, opensAt } of steps) {
-      this.shine(cell, part === 'under' && opensAt !== undefined ? opening.under : art[part][way], at)
+      const isOpen = part === 'under' && opensAt !== undefined
+      const light = this.shine(cell, isOpen ? opening.under : art[part][way], at)
+      if (isOpen) this.open.push(light)
       if (part === 'over' && opensAt !== undefined) this.openSymbol(cell, values[cell]!, opensAt)
     }
     if (part === 'under') return
     for (const at of new Set(steps.flatMap(({ opensAt }) => opensAt ?? [])))
-      this.after(at + opening.soundAt, () => sounds.play(opening.sound))
+      this.after(at + opening.soundAt, () => this.soundOpening())
     const startOpens = opening.together && opens(START)
     if (!startOpens) this.after(begin, () => sounds.play(art.sounds.start))
     for (const at of runs) this.after(at, () => sounds.play(art.sounds.run))
@@ -181,6 +215,27 @@ export class PathReveal extends Node implements Receiver {
     this.after(ends, () => controller.done(state, 'intro'))
   }
 
+  /** Symbols open at a call. */
+  private answer(cells: readonly number[], values: readonly number[], state: State): void {
+    const { game, art, part, group } = this
+    const { after } = art.call!
+    const { begin, under, alone } = art.opening
+    for (const cell of cells)
+      if (part === 'over') this.openSymbol(cell, values[cell]!, after)
+      else this.open.push(this.shine(cell, under, after))
+    if (part === 'under') return
+    if (cells.length && alone === group) this.after(after, () => game.sounds.play(art.opening.sound))
+    const ends = after + (cells.length ? lengthOf(game.res.clip(begin)) : 0)
+    game.controller.takes('intro', ends)
+    this.after(ends, () => game.controller.done(state, 'intro'))
+  }
+
+  private soundOpening(): void {
+    const { game, art, group } = this
+    if (art.opening.alone === group) game.sounds.stopEffects()
+    game.sounds.play(art.opening.sound)
+  }
+
   private darken(at: number): void {
     const mask = this.add(new Shape(), -1)
     darken(mask, this.game)
@@ -188,12 +243,17 @@ export class PathReveal extends Node implements Receiver {
     mask.run(sequence(delay(at), fadeTo(DARKENS, 255), delay(DARK - DARKENS), fadeTo(DARKENS, 0), remove()))
   }
 
-  private shine(cell: number, { clip, turn = 0 }: Light, at: number): void {
-    const { frames, frameTime } = this.game.res.clip(clip)
-    const sprite = this.put(cell, 1)
+  private shine(cell: number, { clip, turn = 0, loop }: Light, at: number, z = 1): SlotSprite {
+    const play = (name: string) => {
+      const { frames, frameTime } = this.game.res.clip(name)
+      return animate(frames, frameTime)
+    }
+    const sprite = this.put(cell, z)
     sprite.rotation = turn
-    sprite.run(sequence(delay(at), animate(frames, frameTime), ...(this.part === 'over' ? [remove()] : [])))
+    const then = this.part === 'over' ? [remove()] : loop ? [forever(play(loop))] : []
+    sprite.run(sequence(delay(at), play(clip), ...then))
     sprite.glow = this.part === 'over'
+    return sprite
   }
 
   private openSymbol(cell: number, value: number, at: number): void {
@@ -201,6 +261,7 @@ export class PathReveal extends Node implements Receiver {
     const { begin, loop, value: place, valueAt } = art.opening
     const [opens, stays] = [game.res.clip(begin), game.res.clip(loop)]
     const symbol = this.put(cell, 0)
+    this.open.push(symbol)
     symbol.run(
       sequence(
         delay(at),

@@ -174,7 +174,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const { math, def } = this.game
     const result = math.current
     const way = def.fastStop(this.game)
-    if (!this.playing || !result || this.fast || way === 'none') return
+    const isLate = way === 'early' && !this.waiting.length
+    if (!this.playing || !result || this.fast || isLate || way === 'none') return
     this.reels.forEach((reel, i) => {
       if (!reel.resting) reel.stopAt(result.stops[i] ?? 0, false, PASSES.normal)
     })
