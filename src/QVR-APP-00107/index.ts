@@ -100,8 +100,8 @@ const closes = ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'] as const
 const pages = freePages({
   ground: [
     { name: 'lantern', of: 'screen', picture: 'lantern', at: [640, 360], opacity: 0, scale: 1.5 },
-    { name: 'guests_left', of: 'left', picture: 'guests', at: [240, 360], opacity: 0 },
-    { name: 'guests_right', of: 'right', picture: 'guests', at: [1040, 360], opacity: 0, scale: [-1, 1] },
+    { name: 'guests_left', picture: 'guests', at: [240, 360], opacity: 0 },
+    { name: 'guests_right', picture: 'guests', at: [1040, 360], opacity: 0, scale: [-1, 1] },
   ],
   steps: [
     appears(['lantern', ...guests], 0, 0.4),
