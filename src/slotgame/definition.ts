@@ -299,8 +299,11 @@ export interface GameDef {
   maskIf?: Guard
   /** News that comes over a scene for a while. */
   pages: readonly PageDef[]
-  /** Seconds for each free spin that a retrigger adds to the counter; with Infinity the next spin shows the total. */
-  climb: number | ((added: number) => number)
+  /**
+   * Seconds for each free spin that a retrigger adds to the counter, or for the first and for each other; with Infinity
+   * the next spin shows the total.
+   */
+  climb: number | readonly [first: number, then: number] | ((added: number) => number)
 
   steps: Steps
 }
