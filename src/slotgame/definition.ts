@@ -243,6 +243,8 @@ export interface GameDef {
   blink: Record<Group, number>
   /** What goes of the wins of a free spin while the next one waits; when left out, all stays until it begins. */
   clearsWins?: 'frames' | 'all'
+  /** Winning symbols still move in these states, after all that is shown of a win. */
+  movesOn?: readonly State[]
   /** Seconds in which all wins have their turns where the round waits for them. */
   turnsFor: number | ((game: Game) => number)
 
@@ -256,10 +258,15 @@ export interface GameDef {
   }
   /** Seconds between two reels that stop. */
   stopsApart?: (game: Game) => number
-  /** What a press does to the turning reels: it stops all; in a `chain` those still to come may slow down again. */
-  fastStop: (game: Game) => 'all' | 'chain' | 'none'
+  /**
+   * What a press does to the turning reels: it stops all; in a `chain` those still to come may slow down again. `early`,
+   * it stops all as long as the last hasn't been told to.
+   */
+  fastStop: (game: Game) => 'all' | 'chain' | 'early' | 'none'
   /** Key of the sound of a reel that stops slowly. */
   slowSound: (reel: number, game: Game) => string
+  /** It goes on when the reel has landed. */
+  slowSoundStays?: true
   /** A window to open with, in place of the one that the last base spin left. */
   opening?: (game: Game) => readonly number[] | undefined
 

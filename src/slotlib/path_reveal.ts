@@ -133,6 +133,9 @@ function pathPlan(
 
 /** Shows how a win runs through joined symbols with values: one layer of it over the reels, one behind them. */
 export class PathReveal extends Node implements Receiver {
+  /** What symbols that have opened are worth, in credits for a bet of one credit. */
+  private readonly amounts = new Map<Amount, number>()
+
   constructor(
     private readonly game: Game,
     private readonly group: Group,
@@ -143,9 +146,28 @@ export class PathReveal extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { phase, group } = this.game.controller
+    const { controller, def } = this.game
+    const { phase, group } = controller
+    const stays = ['intro', 'count', 'stand'].includes(phase) || def.movesOn?.includes(state)
     if (state === REVEAL[this.group]) this.reveal(state)
-    else if (group !== this.group || !['intro', 'count', 'stand'].includes(phase)) this.removeChildren()
+    else if (group !== this.group || !stays) this.clear()
+  }
+
+  onNumbers(): void {
+    for (const [amount, value] of this.amounts) {
+      const cents = this.centsOf(value)
+      if (cents !== amount.number) amount.setCents(cents)
+    }
+  }
+
+  private centsOf(value: number): number {
+    const { bets } = this.game
+    return value * bets.bet * bets.current.rate
+  }
+
+  private clear(): void {
+    this.removeChildren()
+    this.amounts.clear()
   }
 
   private reveal(state: State): void {
@@ -156,7 +178,7 @@ export class PathReveal extends Node implements Receiver {
     const cells = [...winMap.keys()].filter((cell) => winMap[cell]! >= 0 && values[cell])
     const called = entries.some(({ symbol }) => symbol === art.call?.symbol)
     const waves = called ? [cells.map((cell): PathStep => ({ cell, way: 'start' }))] : pathWaves(cells, grid)
-    this.removeChildren()
+    this.clear()
     if (!waves.length) return
     const { opening } = art
     const opens = (cell: number) =>
@@ -210,7 +232,8 @@ export class PathReveal extends Node implements Receiver {
     )
     const { x, y } = game.grid.centreOf(cell)
     const amount = this.add(new Amount(game), 2).place(x + place[0] * game.scale, y + place[1] * game.scale)
-    const { scaleX } = amount.setCents(value * game.bets.bet * game.bets.current.rate)
+    this.amounts.set(amount, value)
+    const { scaleX } = amount.setCents(this.centsOf(value))
     amount.setScale(0).run(sequence(delay(at + valueAt), scaleTo(0.6, scaleX * game.scale).ease(elasticOut(0.3))))
   }
 
