@@ -175,6 +175,7 @@ export const game: GameDef = {
     F_SHOW_RETIGGER: 'none',
     IDLE: (game, seconds) => (offerOf(game)?.keeps(seconds) ? 'none' : 'spin'),
   },
+  movesOn: ['ENDGAME', 'SHOWJP', 'IDLE'],
   resumeAt: 'F_WAIT_START',
   resumesAfter: 1,
   dissolveIn: 0.4,

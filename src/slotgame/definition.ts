@@ -249,6 +249,8 @@ export interface GameDef {
   blink: Record<Group, number>
   /** What goes of the wins of a free spin while the next one waits; when left out, all stays until it begins. */
   clearsWins?: 'frames' | 'all'
+  /** Winning symbols still move in these states, after all that is shown of a win. */
+  movesOn?: readonly State[]
   /** Seconds in which all wins have their turns where the round waits for them. */
   turnsFor: number | ((game: Game) => number)
 
@@ -269,6 +271,8 @@ export interface GameDef {
   fastStop: (game: Game) => 'all' | 'chain' | 'early' | 'none'
   /** Key of the sound of a reel that stops slowly. */
   slowSound: (reel: number, game: Game) => string
+  /** It goes on when the reel has landed. */
+  slowSoundStays?: true
   /** A window to open with, in place of the one that the last base spin left. */
   opening?: (game: Game) => readonly number[] | undefined
 

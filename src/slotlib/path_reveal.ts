@@ -140,6 +140,9 @@ function pathPlan(
 
 /** Shows how a win runs through joined symbols with values: one layer of it over the reels, one behind them. */
 export class PathReveal extends Node implements Receiver {
+  /** What symbols that have opened are worth, in credits for a bet of one credit. */
+  private readonly amounts = new Map<Amount, number>()
+
   constructor(
     private readonly game: Game,
     private readonly group: Group,
@@ -153,10 +156,12 @@ export class PathReveal extends Node implements Receiver {
   private readonly open: SlotSprite[] = []
 
   onState(state: State): void {
-    const { phase, group } = this.game.controller
+    const { controller, def } = this.game
+    const { phase, group } = controller
+    const stays = ['intro', 'count', 'stand'].includes(phase) || def.movesOn?.includes(state)
     if (state === REVEAL[this.group]) this.reveal(state)
-    else if (group !== this.group || !['intro', 'count', 'stand'].includes(phase)) this.clear()
-    else if (phase !== 'stand') this.follow(phase === 'count')
+    else if (group !== this.group || !stays) this.clear()
+    else if (phase === 'intro' || phase === 'count') this.follow(phase === 'count')
   }
 
   /** A title is shown, or the win is counted. */
@@ -177,8 +182,25 @@ export class PathReveal extends Node implements Receiver {
     }
   }
 
+  onNumbers(): void {
+    for (const [amount, value] of this.amounts)
+      if (amount.number !== this.centsOf(value)) amount.setScale(this.write(amount, value))
+  }
+
+  private centsOf(value: number): number {
+    const { bets } = this.game
+    return value * bets.bet * bets.current.rate
+  }
+
+  /** Answers how large it is to be. */
+  private write(amount: Amount, value: number): number {
+    const { game, art } = this
+    return amount.setCents(this.centsOf(value)).scaleX * (art.opening.valueScale ?? 1) * game.scale
+  }
+
   private clear(): void {
     this.removeChildren()
+    this.amounts.clear()
     this.open.length = 0
   }
 
@@ -260,7 +282,7 @@ export class PathReveal extends Node implements Receiver {
 
   private openSymbol(cell: number, value: number, at: number): void {
     const { game, art } = this
-    const { begin, loop, value: place, valueScale = 1, valueAt } = art.opening
+    const { begin, loop, value: place, valueAt } = art.opening
     const [opens, stays] = [game.res.clip(begin), game.res.clip(loop)]
     const symbol = this.put(cell, 0)
     this.open.push(symbol)
@@ -273,8 +295,8 @@ export class PathReveal extends Node implements Receiver {
     )
     const { x, y } = game.grid.centreOf(cell)
     const amount = this.add(new Amount(game), 2).place(x + place[0] * game.scale, y + place[1] * game.scale)
-    const { scaleX } = amount.setCents(value * game.bets.bet * game.bets.current.rate)
-    const size = scaleX * valueScale * game.scale
+    this.amounts.set(amount, value)
+    const size = this.write(amount, value)
     amount.setScale(0).run(sequence(delay(at + valueAt), scaleTo(0.6, size).ease(elasticOut(0.3))))
   }
 
