@@ -1,5 +1,5 @@
 import type { GameDef } from '../slotgame/definition'
-import { changeWins, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
+import { changeWins, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { moduleCommand } from '../slotgame/protocol/codec'
 import { ModuleCommandID, SelectVolatileCommandSchema } from '../slotgame/protocol/module_command_pb'
 import { ANNOUNCED, BASE_MUSIC, CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
@@ -17,8 +17,6 @@ const WELCOME = [5, 2, 9, 3, 0, 7, 1, 2, 4, 8, 0, 3, 6, 2, 10]
 const REELS = standard.grid.landscape.centre
 /** Where it says from which sides wins pay, above the number of ways. */
 const SIDES = [161, 498] as const
-/** Seconds in which the free game's light covers the base game. */
-const GLOWS = 0.5
 
 const scene = (background: string, reels: string, moving: readonly StageNode[]): readonly StageNode[] => [
   { picture: background, z: -2 },
@@ -33,15 +31,6 @@ const onSides = (y: number, node: StageNode): readonly StageNode[] => [
   { ...node, of: 'left', at: [92, y], z: -1 },
   { ...node, of: 'right', at: [1188, y], scale: [-1, 1], z: -1 },
 ]
-
-/** The light of the fire falls on the reels, and grows until there is nothing else. */
-const glow: PageDef = {
-  group: 'base',
-  opens: 'F_TRANSLATE',
-  closes: 'F_WAIT_START',
-  nodes: [{ name: 'glow', of: 'screen', skeleton: 'anm_trigger_b_json', opacity: 0 }],
-  steps: [{ at: 0, node: 'glow', do: 'fade', to: 255, time: GLOWS }],
-}
 
 /** The kitchen catches fire with joy, dishes fly up, and the cook waits for a sign. */
 const start = {
@@ -113,10 +102,10 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 70,
   flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],
-  hold: { ...REFERENCE_HOLD, F_TRANSLATE: GLOWS },
   press: { ...REFERENCE_PRESS, F_SHOWSCATTERWIN: 'none', F_SHOW_RETIGGER: 'none' },
   sceneAt: 'F_WAIT_START',
   resumesAfter: 1,
+  dissolveIn: 0.4,
   blink: { base: 0.5, free: 0.4 },
   clearsWins: 'all',
   change: { clip: 'BEF_CHANGESYB', under: 'AFT_CHANGESYB', goes: 'shrinks', swap: 1, end: 1.7 },
@@ -142,7 +131,7 @@ export const game: GameDef = {
       ...signs,
     ],
   },
-  pages: [glow, ...news],
+  pages: news,
   climb: 0.2,
   steps: {
     // The base game has five strips for each level.

@@ -158,6 +158,11 @@ export class RespinOffer extends Node implements Receiver {
     }
   }
 
+  /** The buttons can be pressed. */
+  get answers(): boolean {
+    return this.buttons.every(({ enabled }) => enabled)
+  }
+
   private answer(enabled: boolean): void {
     for (const button of this.buttons) button.enabled = enabled
   }

@@ -16,10 +16,10 @@ const WIDEST = 270
 
 /** The game's name and its highest prize above the reels, and news below them in turn. */
 export class Sign extends Node implements Receiver {
-  private readonly title: Node
+  readonly title: Node
   private readonly logo: Sprite
   private readonly prize: NumberLabel
-  private readonly news?: Node
+  readonly news?: Node
   /** The name has made room for an offer. */
   private away = false
 
