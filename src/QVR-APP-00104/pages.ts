@@ -120,7 +120,7 @@ const news = freePages({
     group: 'base',
     opens: 'F_TRANSLATE',
     closes: 'F_WAIT_START',
-    ends: { state: 'F_PRE_WAIT_START', press: 0 },
+    ends: { state: 'F_PRE_WAIT_START', press: 0, early: true },
     depth: 5,
     nodes: [
       words('fs_waitstartwords_png'),

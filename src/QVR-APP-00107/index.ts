@@ -60,7 +60,7 @@ const path: PathArt = {
     valueAt: 0.8,
     sound: 'sound_Gold_Diamon',
     soundAt: 0.3,
-    alone: 'base',
+    alone: ['base'],
     stillFrom: 25,
   },
 }

@@ -65,8 +65,8 @@ export interface PathArt {
     valueAt: number
     sound: string
     soundAt: number
-    /** Here all other effects stop for it. Those that a call opens are heard nowhere else. */
-    alone?: Group
+    /** Where all other effects stop for it. Those that a call opens are heard nowhere else. */
+    alone?: readonly Group[]
     /** They stand still in the title of a win of so many total bets. */
     stillFrom?: number
     /**
@@ -142,6 +142,8 @@ function pathPlan(
 export class PathReveal extends Node implements Receiver {
   /** What symbols that have opened are worth, in credits for a bet of one credit. */
   private readonly amounts = new Map<Amount, number>()
+  /** What loops around symbols that have opened, or they themselves. */
+  private readonly open: SlotSprite[] = []
 
   constructor(
     private readonly game: Game,
@@ -151,9 +153,6 @@ export class PathReveal extends Node implements Receiver {
   ) {
     super()
   }
-
-  /** What loops around symbols that have opened, or they themselves. */
-  private readonly open: SlotSprite[] = []
 
   onState(state: State): void {
     const { controller, def } = this.game
@@ -243,12 +242,12 @@ export class PathReveal extends Node implements Receiver {
   private answer(cells: readonly number[], values: readonly number[], state: State): void {
     const { game, art, part, group } = this
     const { after } = art.call!
-    const { begin, under, alone } = art.opening
+    const { begin, under, alone = [] } = art.opening
     for (const cell of cells)
       if (part === 'over') this.openSymbol(cell, values[cell]!, after)
       else this.open.push(this.shine(cell, under, after))
     if (part === 'under') return
-    if (cells.length && alone === group) this.after(after, () => game.sounds.play(art.opening.sound))
+    if (cells.length && alone.includes(group)) this.after(after, () => game.sounds.play(art.opening.sound))
     const ends = after + (cells.length ? lengthOf(game.res.clip(begin)) : 0)
     game.controller.takes('intro', ends)
     this.after(ends, () => game.controller.done(state, 'intro'))
@@ -256,7 +255,7 @@ export class PathReveal extends Node implements Receiver {
 
   private soundOpening(): void {
     const { game, art, group } = this
-    if (art.opening.alone === group) game.sounds.stopEffects()
+    if (art.opening.alone?.includes(group)) game.sounds.stopEffects()
     game.sounds.play(art.opening.sound)
   }
 
