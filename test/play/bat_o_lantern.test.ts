@@ -107,18 +107,25 @@ test.each<[held: readonly number[], landed: readonly number[], heard: readonly n
 test.each([
   ['joined apples', [APPLE, APPLE, NIGHT, APPLE], 2],
   ['all apples with a pumpkin', [NIGHT, APPLE, PUMPKIN, APPLE], 3],
-])('%s pay, and stay lit while that is counted', async (_name, symbols, cells) => {
+])('%s pay, and stay lit until the next spin', async (_name, symbols, cells) => {
   const table = new Table(game, 3, { rules: [onReels(across(...symbols))] })
   const { controller, math, scene } = await table.open()
   table.server.test.results.push([0, 0, 0, 0])
   controller.press()
+  const lights = () => scene.receivers.flatMap((one) => (one instanceof PathReveal ? one.children : [])).length
   await watch(table, 'SHOWWIN')
-  const lights = scene.receivers.filter((one) => one instanceof PathReveal).map(({ children }) => children.length)
-  expect(Math.max(...lights)).toBeGreaterThan(0)
+  expect(lights()).toBeGreaterThan(0)
   const { entries } = math.current!.stages[0]!
   expect(entries.map((entry) => entry.cells.length)).toEqual([cells])
   const values = math.current!.fields.values!
   expect(entries[0]!.credit).toBe(entries[0]!.cells.reduce((sum, cell) => sum + values[cell]!, 0) * table.game.bets.bet)
+  await watch(table, 'WAIT')
+  controller.touchOther()
+  await watch(table, 'IDLE')
+  expect(lights()).toBeGreaterThan(0)
+  controller.press()
+  await watch(table, 'SPINSTOPING')
+  expect(lights()).toBe(0)
 })
 
 test('the free game opens on apples of its own, with their values', async () => {
