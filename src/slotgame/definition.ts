@@ -231,8 +231,8 @@ export interface GameDef {
   /** What the spin key does in a state, and what other keys do. Without keys the game hears none. */
   press: Partial<Record<State, PressRule>>
   keys?: Keys
-  /** Keys don't click while it says yes. */
-  quiet?: Guard
+  /** A key doesn't click while it says yes. */
+  quiet?: (game: Game, code: string) => boolean
   /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
   sceneAt: number | State
   /** Seconds in which the last picture of the free game fades over the base game; 0 where pages show another way back. */

@@ -169,7 +169,7 @@ export class Game {
   private key(code: string, down: boolean): boolean {
     const { keys, quiet } = this.def
     if (!down || !keys || this.controller.held) return false
-    if (keys[code] !== silent && !quiet?.(this)) this.sounds.play('sound_btnclick')
+    if (keys[code] !== silent && !quiet?.(this, code)) this.sounds.play('sound_btnclick')
     keys[code]?.(this)
     return code in keys
   }
