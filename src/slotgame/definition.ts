@@ -72,6 +72,8 @@ export interface NearWin {
   reels?: readonly number[]
   /** The number of the sound with which the first one lands; 1 when left out, and 0 in a sequence. */
   firstSound?: number
+  /** The numbers of all of them, where they aren't as they come. */
+  sounds?: (game: Game) => readonly number[]
 }
 
 /** What is different in one module of the game server: the base game, a kind or level of free spins, a respin. */
@@ -243,10 +245,14 @@ export interface GameDef {
   picks: Partial<Record<State, PickOffer>>
   /** Where an interrupted free game without a spin played goes on. */
   resumeAt: State
+  /** Seconds for which it stands still before it goes on. */
+  resumesAfter?: number
   /** Seconds between the blinks of a win. */
   blink: Record<Group, number>
   /** What goes of the wins of a free spin while the next one waits; when left out, all stays until it begins. */
   clearsWins?: 'frames' | 'all'
+  /** Winning symbols still move in these states, after all that is shown of a win. */
+  movesOn?: readonly State[]
   /** Seconds in which all wins have their turns where the round waits for them. */
   turnsFor: number | ((game: Game) => number)
 
@@ -267,6 +273,8 @@ export interface GameDef {
   fastStop: (game: Game) => 'all' | 'chain' | 'early' | 'none'
   /** Key of the sound of a reel that stops slowly. */
   slowSound: (reel: number, game: Game) => string
+  /** It goes on when the reel has landed. */
+  slowSoundStays?: true
   /** A window to open with, in place of the one that the last base spin left. */
   opening?: (game: Game) => readonly number[] | undefined
 

@@ -209,7 +209,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   onLand(reel: number): void {
     this.window.arrangeReel(reel)
     const cue = this.cues.sounds[reel] ?? -1
-    this.slowSounds[reel]?.stop()
+    if (!this.game.def.slowSoundStays) this.slowSounds[reel]?.stop()
     const { now } = this.game.engine.clock
     const heardAt = Math.max(now, this.heardFrom)
     this.heardFrom = heardAt + STRUM

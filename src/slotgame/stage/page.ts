@@ -7,6 +7,7 @@ import {
   forever,
   moveTo,
   Node,
+  type Running,
   rotateTo,
   Skeleton,
   Sprite,
@@ -78,6 +79,8 @@ export class NewsPage extends Node implements Receiver {
   private pressable = false
   private pressedEarly = false
   private leaving = false
+  /** The last fade of each node, which ends the one before: what still comes may have to go. */
+  private readonly fading = new Map<Node, Running>()
 
   constructor(
     private readonly game: Game,
@@ -172,6 +175,7 @@ export class NewsPage extends Node implements Receiver {
     this.leaving = false
     this.scenery?.remove()
     this.scenery = undefined
+    this.fading.clear()
     this.game.panel.covers.delete(this)
   }
 
@@ -216,7 +220,8 @@ export class NewsPage extends Node implements Receiver {
         node.run(scaleTo(time, pair[0], pair[1]).ease(bent))
         break
       case 'fade':
-        node.run(fadeTo(time, Number(to)).ease(bent))
+        this.fading.get(node)?.stop()
+        this.fading.set(node, node.run(fadeTo(time, Number(to)).ease(bent)))
         break
       case 'turn':
         node.run(rotateTo(time, Number(to)).ease(bent))

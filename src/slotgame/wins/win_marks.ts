@@ -30,7 +30,9 @@ export class WinMarks extends Node {
 
   /** A state is about to begin. What moves goes on while the win stands there. */
   prepare(): void {
-    const { phase } = this.game.controller
+    const { controller, def } = this.game
+    const { phase } = controller
+    if (def.movesOn?.includes(controller.state)) return
     if (phase === 'count') this.moving = this.cells()
     else if (phase === 'trigger') this.moving ??= this.cells(PAYTYPE.trigger)
     else if (phase === 'stand') this.moving ??= this.cells()
