@@ -99,6 +99,8 @@ export interface Receiver {
   onReelRest?(reel: number): void
   /** Balance, bet or rate changed. */
   onNumbers?(): void
+  /** The player has picked an item. */
+  onAsked?(item: number): void
   /** The game server has told what a pick brings. */
   onPicked?(picked: Picked): void
   /** The player closes the award that is shown. */
