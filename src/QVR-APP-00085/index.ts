@@ -76,7 +76,7 @@ const freeCascades: readonly FlowRow[] = [
 const shown = (game: Game) => (guards.stageWins(game) ? 0.9 : 0)
 /** Seconds for which the count of a large win can't be cut short. */
 const LOCKED = 3.2
-/** Small wins are counted quickly: the next fall waits for them. */
+/** The wins of a free spin are counted quickly: each fall waits for those before it. */
 const QUICK: CountSpeeds = [[[Infinity, 180]]]
 
 // The picture
@@ -182,7 +182,7 @@ export const game: GameDef = {
     F_SHOW_RETIGGER: 'none',
   },
   sceneAt: 'F_TRANSLATE',
-  countBy: { SHOWWIN: QUICK, F_SHOWWIN: QUICK },
+  countBy: { F_SHOWWIN: QUICK },
   // Every win has a short turn before it bursts.
   blink: { base: 0.2, free: 0.15 },
   frame: 'line',
