@@ -270,6 +270,8 @@ export interface GameDef {
    * they are drawn as well, first all together, then each in its turn.
    */
   frame: FrameArt | 'line' | 'none'
+  /** Half the width of drawn lines and frames, and of their light core, where they aren't as usual. */
+  strokes?: readonly [band: number, core: number]
   /** What the panel says of the wins that have their turns; without it the line stays free for news. */
   words?: WinWords
   /** The show for large wins. */
@@ -290,8 +292,11 @@ export interface GameDef {
   maskIf?: Guard
   /** News that comes over a scene for a while. */
   pages: readonly PageDef[]
-  /** Seconds for each free spin that a retrigger adds to the counter; with Infinity the next spin shows the total. */
-  climb: number | ((added: number) => number)
+  /**
+   * Seconds for each free spin that a retrigger adds to the counter, or for the first and for each other; with Infinity
+   * the next spin shows the total.
+   */
+  climb: number | readonly [first: number, then: number] | ((added: number) => number)
 
   steps: Steps
 }

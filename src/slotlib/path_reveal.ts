@@ -59,6 +59,8 @@ export interface PathArt {
     under: Light
     /** The number's place from the middle of the cell. */
     value: readonly [x: number, y: number]
+    /** How much larger it is than those of other symbols. */
+    valueScale?: number
     valueAt: number
     sound: string
     soundAt: number
@@ -198,7 +200,7 @@ export class PathReveal extends Node implements Receiver {
 
   private openSymbol(cell: number, value: number, at: number): void {
     const { game, art } = this
-    const { begin, loop, value: place, valueAt } = art.opening
+    const { begin, loop, value: place, valueScale = 1, valueAt } = art.opening
     const [opens, stays] = [game.res.clip(begin), game.res.clip(loop)]
     const symbol = this.put(cell, 0)
     symbol.run(
@@ -211,7 +213,8 @@ export class PathReveal extends Node implements Receiver {
     const { x, y } = game.grid.centreOf(cell)
     const amount = this.add(new Amount(game), 2).place(x + place[0] * game.scale, y + place[1] * game.scale)
     const { scaleX } = amount.setCents(value * game.bets.bet * game.bets.current.rate)
-    amount.setScale(0).run(sequence(delay(at + valueAt), scaleTo(0.6, scaleX * game.scale).ease(elasticOut(0.3))))
+    const size = scaleX * valueScale * game.scale
+    amount.setScale(0).run(sequence(delay(at + valueAt), scaleTo(0.6, size).ease(elasticOut(0.3))))
   }
 
   private put(cell: number, z: number): SlotSprite {

@@ -35,9 +35,9 @@ export interface PageDef {
   closes: State | readonly State[]
   /**
    * The page ends this state: after some seconds, or at a press once it may be pressed. A page with a button is pressed
-   * there, any other anywhere.
+   * there, any other anywhere. One that is pressed `early`, before the state has begun, ends it at once.
    */
-  ends?: { state: State; after?: number; press?: number }
+  ends?: { state: State; after?: number; press?: number; early?: true }
   /** What happens once an item was picked. The state ends with the last of these steps. */
   picked?: (item: number) => readonly Step[]
   /** How it goes: steps from its closing on. It stays until the last has ended; without any it is gone at once. */
@@ -77,6 +77,7 @@ export class NewsPage extends Node implements Receiver {
   private scenery?: Scenery
   private readonly timelines: Timeline[] = []
   private pressable = false
+  private pressedEarly = false
   private leaving = false
 
   constructor(
@@ -119,10 +120,13 @@ export class NewsPage extends Node implements Receiver {
 
   /** The spin key, the page's button, or a touch anywhere. */
   onPress(): void {
+    const { controller } = this.game
     const { ends } = this.def
-    if (!this.pressable || !ends || this.game.controller.held) return
+    if (!ends || controller.held) return
+    if (ends.early && this.scenery && controller.state !== ends.state) this.pressedEarly = true
+    if (!this.pressable) return
     this.pressable = false
-    this.game.controller.done(ends.state, 'page')
+    controller.done(ends.state, 'page')
   }
 
   onPicked({ item }: Picked): void {
@@ -141,6 +145,7 @@ export class NewsPage extends Node implements Receiver {
     controller.lock(press)
     this.after(press, () => {
       this.pressable = controller.state === state
+      if (this.pressedEarly) this.onPress()
     })
   }
 
@@ -170,7 +175,7 @@ export class NewsPage extends Node implements Receiver {
   }
 
   private stop(): void {
-    this.pressable = false
+    this.pressable = this.pressedEarly = false
     for (const timeline of this.timelines) timeline.stop()
     this.timelines.length = 0
   }
