@@ -36,7 +36,7 @@ const notice = (...lines: readonly Line[]) => words(SIZE, lines, [{ draw: newsBo
 
 const newsBoard = () => board(WIDTH, HEIGHT)
 /** Both wolves are seen beside it. */
-const START = [560, HEIGHT] as const
+const START = [520, HEIGHT] as const
 export const startBoard = () => board(...START)
 
 export const news = {

@@ -56,11 +56,11 @@ const rests = (at: Place, turn: number, size: number): Pose => ({ at, turn, scal
 /** Who opens the free games of each kind, from the lowest to the highest, and where they are told. */
 export const casts: readonly { roles: readonly Role[]; plate: Place }[] = [
   {
-    roles: [{ ...TURTLE, tells: { at: [1120, 350], turn: -12, scale: NEAR }, rests: rests([1195, 350], 0, 1) }],
+    roles: [{ ...TURTLE, tells: { at: [1108, 350], turn: -12, scale: NEAR }, rests: rests([1195, 350], 0, 1) }],
     plate: [537, 328],
   },
   {
-    roles: [{ ...FIREBIRD, tells: { at: [1120, 350], turn: -15, scale: NEAR }, rests: rests([1195, 350], 0, 1) }],
+    roles: [{ ...FIREBIRD, tells: { at: [1108, 350], turn: -15, scale: NEAR }, rests: rests([1195, 350], 0, 1) }],
     plate: [537, 328],
   },
   {

@@ -125,8 +125,8 @@ const news = freePages({
     nodes: [
       { name: 'board', picture: 'trans_box_png', at: [640, 360], opacity: 0 },
       { in: 'board', picture: 'trigger_info' },
-      count(({ math }) => math.freeSpins.total, font, { in: 'board', at: [280, 275] }),
-      { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [280, 52] },
+      count(({ math }) => math.freeSpins.total, font, { in: 'board', at: [260, 275] }),
+      { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [260, 52] },
     ],
     steps: [appears('board', 4.125)],
     leave: [fades('board', 0)],
