@@ -10,15 +10,13 @@ import { files } from './resource'
 export const ARRIVAL = 2.5
 
 /** Where a single hero comes from, and how its way bends. */
-const [AFAR, BEND]: readonly Place[] = [
-  [2886, -586],
-  [596, -216],
-]
+const AFAR: Place = [2886, -586]
+const BEND: Place = [596, -216]
 
 /** A single hero flies in from afar in a bow, sways, and shows what it can. */
 const fliesIn = ({ skeleton: node, tells: { at, turn, scale } }: Role): readonly Step[] => [
   { at: 0.5, node: '', do: 'sound', to: 'sound_singlein' },
-  { at: 0.867, node, do: 'move', to: [at[0] - 70, at[1]], via: [AFAR!, BEND!], time: 0.833 },
+  { at: 0.867, node, do: 'move', to: [at[0] - 70, at[1]], via: [AFAR, BEND], time: 0.833 },
   { at: 0.867, node, do: 'scale', to: scale, time: 0.833 },
   { ...appears(node, 0.867, 0.833), ease: 'cubicOut' },
   { at: 1.7, node, do: 'move', to: at, time: 1.967 },
@@ -51,15 +49,15 @@ const crossesIn = (role: Role): readonly Step[] => {
   ]
 }
 
-/** They leave the screen, and come back from the right. */
+/** They leave the screen, change sides where nobody sees it, and come back from the right. */
 const crossesOut = (role: Role): readonly Step[] => {
   const { skeleton: node, tells, rests } = role
   return [
     { at: 0, node, do: 'move', to: [640 + 1040 * sideOf(role), tells.at[1]], time: 0.5, ease: 'quadIn' },
     { at: 0.5, node, do: 'clip', to: 'trans' },
-    { at: 0.5, node, do: 'move', to: [rests.at[0] + 315, rests.at[1]] },
-    { at: 0.5, node, do: 'scale', to: 1.35 },
-    { at: 0.5, node, do: 'turn', to: sideOf(role) < 0 ? -20 : 0 },
+    { at: 0.6, node, do: 'move', to: [rests.at[0] + 315, rests.at[1]] },
+    { at: 0.6, node, do: 'scale', to: 1.35 },
+    { at: 0.6, node, do: 'turn', to: sideOf(role) < 0 ? -20 : 0 },
     { at: 0.833, node, do: 'move', to: rests.at, time: 1, ease: 'quadOut' },
     ...comesToRest(node, rests, 2.033),
   ]
@@ -155,7 +153,7 @@ function pagesOf(kind: number): PageDef[] {
       ...invitation(kind),
       // It sinks with its board.
       on({ at: START, picture: `start_down_${kind}` }),
-      // The one that comes back before the other stands above it.
+      // Side by side again, the first of them stands before the other.
       ...[...roles].reverse().map(tells),
     ],
     steps: [

@@ -133,7 +133,8 @@ class Bell extends Node {
   mark(part: Part, on: boolean): void {
     this.light(part, on)
     this.glows[part].visible = on
-    ;(part === 'number' ? this.number : this.board).setScale(on ? 1.05 : 1)
+    const swells = part === 'number' ? this.number : this.board
+    swells.setScale(on ? 1.05 : 1)
   }
 
   /** Its number or its board glows, and swells once. */
@@ -165,7 +166,7 @@ export class BellPage extends Node implements Receiver {
   private stage?: Node
   private bells: readonly Bell[] = []
   /** When a bell was rung. */
-  private rung?: number
+  private rungAt?: number
   private isMystery = false
 
   constructor(private readonly game: Game) {
@@ -193,11 +194,11 @@ export class BellPage extends Node implements Receiver {
   }
 
   onPicked({ mode, item }: Picked): void {
-    const { game, stage, rung } = this
+    const { game, stage, rungAt } = this
     if (!stage || mode === OPTION_MODE.eGetJp414Option) return
     this.isMystery = mode === OPTION_MODE.eGetSelectGameOption
     // It was rung before an interruption.
-    if (rung === undefined) this.ring(this.isMystery ? MYSTERY : item)
+    if (rungAt === undefined) this.ring(this.isMystery ? MYSTERY : item)
     this.after(this.isMystery ? 0 : BEGINS, () => game.controller.done('F_PRE_WAIT_START', 'page'))
   }
 
@@ -215,7 +216,7 @@ export class BellPage extends Node implements Receiver {
     stage.add(new Fill(engine.margin, 1280, 720)).add(ground)
     this.stage = stage
     this.isMystery = false
-    this.rung = undefined
+    this.rungAt = undefined
     this.bells = BELLS.map(({ x }, tag) => {
       const bell = stage.add(new Bell(this.game, tag), 1).place(x, HANGS).setScale(SIZE)
       bell.opacity = 0
@@ -237,7 +238,7 @@ export class BellPage extends Node implements Receiver {
     const rung = bells[tag]!
     const others = bells.filter((bell) => bell !== rung)
     const isMystery = tag === MYSTERY
-    this.rung = game.engine.clock.now
+    this.rungAt = game.engine.clock.now
     game.sounds.play('sound_FSBtnClick')
     for (const bell of bells) bell.touch = undefined
     rung.rest()
@@ -265,7 +266,7 @@ export class BellPage extends Node implements Receiver {
     const { bells, game } = this
     const mystery = bells[MYSTERY]!
     const rounds = roundsOf(Math.random)
-    let at = Math.max(0, WAITS - (game.engine.clock.now - this.rung!))
+    let at = Math.max(0, WAITS - (game.engine.clock.now - this.rungAt!))
     const then = (seconds: number, run: () => void) => this.after(at + seconds, run)
     for (const [part, bell, order, least, sounds] of [
       ['number', games, ORDER.games, 2, ['sound_Luckydraw1', 'sound_Luckydraw1End']],
