@@ -71,6 +71,7 @@ const path: PathArt = {
     valueAt: 0.95,
     sound: 'sound_Gold_Diamon',
     soundAt: 0.01,
+    alone: ['base', 'free'],
     together: true,
   },
 }

@@ -167,9 +167,9 @@ export class Game {
   }
 
   private key(code: string, down: boolean): boolean {
-    const { keys } = this.def
+    const { keys, quiet } = this.def
     if (!down || !keys || this.controller.held) return false
-    if (keys[code] !== silent) this.sounds.play('sound_btnclick')
+    if (keys[code] !== silent && !quiet?.(this, code)) this.sounds.play('sound_btnclick')
     keys[code]?.(this)
     return code in keys
   }

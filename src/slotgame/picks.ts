@@ -1,4 +1,5 @@
 import { isFieldSet } from '@bufbuild/protobuf'
+import { ErrorCode } from '../lib/error_code'
 import { guards } from './flow'
 import type { Game } from './game'
 import { OPTION_MODE, type OptionRecall, type OptionResult, OptionResultSchema } from './protocol/game_pb'
@@ -80,6 +81,9 @@ export class Picks {
     const { freeSpins } = game.math
     const cell = rule.cells?.[item]
     if (cell !== undefined) freeSpins.locked = [...freeSpins.locked, cell]
+    // The last cell decides which strips the free games have.
+    const isLast = freeSpins.locked.length === Object.keys(game.def.picks).length
+    if (cell !== undefined && isLast && !reply.winNextmodule) return game.session.alarm(ErrorCode.GetOptionsResultError)
     this.apply(picked)
     this.show(picked)
   }

@@ -27,6 +27,8 @@ export class FreeSpinCounter extends Node implements Receiver {
       else if (first > then) this.climbing = this.after(first - then, () => (this.climbing = begin()))
       // Those of the next free game are not counted before the first one.
     } else if (!played || (def.picks[state] && controller.phase === 'page')) panel.freeSpins = undefined
+    // Who comes back to what follows a free spin hasn't seen its reels turn.
+    else if (controller.phase === 'stand' && controller.group === 'free') panel.freeSpins ??= { current: played, total }
   }
 
   private raise(total: number): void {
