@@ -49,6 +49,8 @@ export interface CellValues {
   format?: (cents: number) => string | number
   /** How wide they may be; nearly as wide as a cell when left out. */
   fit?: number
+  /** How large they are written for a total bet in cents; 1 when left out. */
+  size?: (bet: number) => number
 }
 
 /** What the still pictures of winning symbols do. */
