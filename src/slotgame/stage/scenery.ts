@@ -63,9 +63,10 @@ export interface StageNode {
   pause?: number | readonly [from: number, to: number]
   /** The first run begins at once, before any pause. */
   atOnce?: boolean
-  /** A skeleton with the clip that it loops. */
+  /** A skeleton with the clip that it loops, and its skin for what the game shows. */
   skeleton?: string
   play?: string
+  skin?: (game: Game) => string
   particles?: string
   /** Pictures of a page's button, with a sound of its own. One with an item picks that. */
   button?: { up: string; down: string; sound?: string; item?: number }
@@ -203,6 +204,12 @@ export class Scenery extends Node {
     if (def.skeleton) {
       const skeleton = new Skeleton(res.skeleton(def.skeleton))
       if (def.play) skeleton.play(def.play, { loop: true })
+      const { skin } = def
+      if (skin)
+        this.bound.push(() => {
+          const now = skin(game)
+          if (now !== skeleton.skin) skeleton.skin = now
+        })
       return skeleton
     }
     if (def.button) {

@@ -105,7 +105,9 @@ export class Ly_Anm0 extends Node implements Receiver {
     this.clearSymbols()
     this.clearFrames()
     this.lines?.wipe()
-    if (this.game.controller.group === this.group) this.game.panel.line = undefined
+    const { controller, panel } = this.game
+    // What is said of scatters stays beside the news of what they bring.
+    if (controller.group === this.group && controller.state !== 'F_SHOW_RETIGGER') panel.line = undefined
   }
 
   private clearSymbols(): void {
