@@ -169,6 +169,8 @@ export type FrameArt = { skeleton: string; clip: string } | { clip: string }
 export interface CellFrame {
   cells: readonly number[]
   art?: FrameArt
+  /** One that is drawn reaches to the left and right edge of its cells. */
+  wide?: boolean
 }
 
 /** Everything that makes a game this game and no other. */
