@@ -46,9 +46,9 @@ export async function logo(): Promise<Picture> {
 const { words, button } = notices(theme, CREAM)
 
 /** Somebody at each side of what is read. */
-const beside = (left: () => Picture | Promise<Picture>, right: string, y = 118): Figure[] => [
-  { draw: left, x: 40, y, width: 150 },
-  { draw: () => figure(right, 256), x: 610, y, width: 150 },
+const beside = (left: () => Picture | Promise<Picture>, right: string, y = 118, width = 150): Figure[] => [
+  { draw: left, x: 40, y, width },
+  { draw: () => figure(right, 256), x: 760 - width, y, width },
 ]
 
 /** What is read in the land of sweets. */
@@ -69,7 +69,8 @@ export const news = {
       ['The dance has earned', 152, 36, 'plain'],
       ['coins', 384, 52, 'plain'],
     ],
-    beside(() => figure('💐', 256), '🎁', 290),
+    // Below the number, however long it is.
+    beside(() => figure('💐', 256), '🎁', 330, 108),
   ),
   not_win_end: words(
     [800, 360],

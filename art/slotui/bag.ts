@@ -118,7 +118,7 @@ export function openBag(at: number): Picture {
     }
     pen.drawImage(bag(pose), 0, 0)
     const since = (at - 0.42) / 0.58
-    if (since <= 0) return
+    if (since <= 0 || since >= 1) return
     for (let i = 0; i < 14; i++) {
       const [aside, high, turn] = [random() * 2 - 1, 0.5 + random() * 0.5, random()]
       const x = SIZE / 2 + aside * 100 * since

@@ -38,6 +38,13 @@ import { leapTime, loot, Safes, safeCells } from './safes'
 
 const GOLDEN_WILD = 11
 
+/** From which total bet on amounts are written how large, in cents. */
+const SIZES = [
+  [50_000, 0.62],
+  [5000, 0.7],
+  [500, 0.85],
+] as const
+
 const hasSafes = ({ math }: Game): boolean => math.current !== undefined && safeCells(math.current).length > 0
 
 const flow: readonly FlowRow[] = [
@@ -139,7 +146,8 @@ export const game: GameDef = withCoinPick(
       weights: (symbol, game) => (symbol === RUBY ? worthOf(game) : undefined),
       font: { ...number, cells: PRIZE_DIGITS },
       format: (cents) => formatNumberandUnit(cents, false, false),
-      fit: 128,
+      fit: 160,
+      size: (bet) => SIZES.find(([from]) => bet >= from)?.[1] ?? 1,
     },
     lines: LINES_10,
     nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],

@@ -19,7 +19,7 @@ const NEWS = [640, 376] as const
 
 const frame: readonly StageNode[] = [
   { picture: 'reel_frame', at: REELS },
-  { picture: 'logo_png', at: [640, 640], z: 2 },
+  { picture: 'logo_png', at: [640, 648], z: 2 },
   { picture: 'gametype_png', at: [173, 340], z: 1 },
 ]
 
@@ -58,7 +58,7 @@ const pages = freePages({
   },
   total: total(
     { name: 'words', picture: 'check_words', at: NEWS },
-    count(freeWin, files.font('fs_check_number_png'), { name: 'sum', at: [640, 344], fit: 1024 }),
+    count(freeWin, files.font('fs_check_number_png'), { name: 'sum', at: [640, 344], fit: 840 }),
   ),
   nothing: total({ name: 'words', picture: 'fs_bonunscomplete_png', at: NEWS }),
 })

@@ -91,7 +91,7 @@ export function framesFor({ cells }: Entry, { math }: Game): readonly CellFrame[
   const large: (readonly number[])[] = [isFull ? STAGE : hasRow ? ROW : [], ...dancers.map((dancer) => dancer.cells)]
   const blocks = large.filter((block) => block.length && block.every((cell) => cells.includes(cell)))
   const others = cells.filter((cell) => !blocks.some((block) => block.includes(cell)))
-  return [...blocks, ...others.map((cell) => [cell])].map((block) => ({ cells: block }))
+  return [...blocks, ...others.map((cell) => [cell])].map((block) => ({ cells: block, wide: block === STAGE }))
 }
 
 /** Peppermints roll onto the turning reels of a free spin, and dance with the dancers when they win. */

@@ -49,6 +49,8 @@ export interface CellValues {
   format?: (cents: number) => string | number
   /** How wide they may be; nearly as wide as a cell when left out. */
   fit?: number
+  /** How large they are written for a total bet in cents; 1 when left out. */
+  size?: (bet: number) => number
 }
 
 /** What the still pictures of winning symbols do. */
@@ -167,6 +169,8 @@ export type FrameArt = { skeleton: string; clip: string } | { clip: string }
 export interface CellFrame {
   cells: readonly number[]
   art?: FrameArt
+  /** One that is drawn reaches to the left and right edge of its cells. */
+  wide?: boolean
 }
 
 /** Everything that makes a game this game and no other. */

@@ -23,16 +23,25 @@ test.each<[signs: number[], seconds: number, runs: number]>([
   [[2, 0, 0, 0], 1.3, 0],
   [[2, 2, 0, 2], 1.3, 1],
   [[2, 2, 2, 2], 1.9, 3],
-])('signs %j are lit for %d s before they are counted, and stay so', async (signs, seconds, runs) => {
-  const table = new Table(game, 3, { rules: [{ ...rules, strips: { ...rules.strips, BS: across(...signs) } }] })
-  await table.open()
-  table.server.test.results.push([0, 0, 0, 0])
-  table.game.controller.press()
-  await watch(table, 'PRE_SHOWWIN')
-  expect((await watch(table, 'SHOWWIN'))[0]).toEqual(['PRE_SHOWWIN', seconds])
-  const { effects } = table.engine.sound as SilentSound
-  expect(effects.filter((path) => path.endsWith('Expending.mp3'))).toHaveLength(runs)
-  await watch(table, 'WAIT')
-  const [under] = table.game.scene.groups.base.children.filter((layer) => layer instanceof PathReveal)
-  expect(under!.children.length, 'signs that stay lit').toBeGreaterThan(0)
-})
+])(
+  'signs %j are lit for %d s before they are counted, and stay so until the next spin',
+  async (signs, seconds, runs) => {
+    const table = new Table(game, 3, { rules: [{ ...rules, strips: { ...rules.strips, BS: across(...signs) } }] })
+    await table.open()
+    table.server.test.results.push([0, 0, 0, 0])
+    table.game.controller.press()
+    await watch(table, 'PRE_SHOWWIN')
+    expect((await watch(table, 'SHOWWIN'))[0]).toEqual(['PRE_SHOWWIN', seconds])
+    const { effects } = table.engine.sound as SilentSound
+    expect(effects.filter((path) => path.endsWith('Expending.mp3'))).toHaveLength(runs)
+    await watch(table, 'WAIT')
+    table.game.controller.touchOther()
+    await watch(table, 'IDLE')
+    await table.until(() => false, 1)
+    const [under] = table.game.scene.groups.base.children.filter((layer) => layer instanceof PathReveal)
+    expect(under!.children.length, 'signs that stay lit').toBeGreaterThan(0)
+    table.game.controller.press()
+    await watch(table, 'SPINSTOPING')
+    expect(under!.children.length).toBe(0)
+  },
+)

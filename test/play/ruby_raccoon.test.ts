@@ -1,20 +1,23 @@
 import { expect, test } from 'vitest'
 import { game } from '../../src/QVR-APP-00066'
 import { rules, SAFE } from '../../src/QVR-APP-00066/rules'
+import { Safes } from '../../src/QVR-APP-00066/safes'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
+import { goldenWilds } from '../../src/slotgame/math/golden_wilds'
 import { seeded } from '../../src/slotgame/math/random'
 import { Table } from './play_game'
 import { watch } from './watch'
 
 const random = seeded(66)
 
-/** Stops of a free spin with so many safes, and without rubies. */
+/** Stops of a free spin with so many safes, with a wild, and without rubies. */
 function stops(safes: number): number[] {
   const strips = rules.strips.FS!
   for (let tries = 0; tries < 100_000; tries++) {
     const drawn = drawStops(strips, random)
     const window = windowAt(strips, drawn, 3).flat()
-    if (window.filter((symbol) => symbol === SAFE).length === safes && !window.includes(1)) return drawn
+    if (window.filter((symbol) => symbol === SAFE).length === safes && window.includes(0) && !window.includes(1))
+      return drawn
   }
   throw new Error(`no spin has ${safes} safes`)
 }
@@ -40,4 +43,33 @@ test.each([1, 3])('in the vault each of %i safes pays what the rubies that opene
   await watch(table, 'IDLE')
   table.server.settle(table.player)
   expect([table.alarms, table.player.credit]).toEqual([[], table.game.host.wallet.balance])
+})
+
+test('who comes back to the coins of a free spin finds its safes open, and how many games have been played', async () => {
+  const golden = goldenWilds({ wild: 0, golden: 1, opens: 1, modules: ['FS'] })
+  const amend: typeof golden.amend = (spin, random) => {
+    rules.amend!(spin, random)
+    golden.amend(spin, random)
+  }
+  const table = new Table(game, 4, { rules: [{ ...rules, amend }] })
+  await table.open()
+  table.server.test.results.push('FS', stops(2))
+  table.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.1)
+  table.press()
+  await watch(table, 'F_ENTERJP414')
+  await table.until(() => false, 9)
+  expect(table.game.picks.pick(0)).toBe(true)
+  await table.until(() => false, 1)
+  const seen = ({ scene, panel }: typeof table.game) => [
+    scene.groups.free.children.find((layer) => layer instanceof Safes)?.children.length,
+    panel.freeSpins,
+  ]
+  const before = seen(table.game)
+  expect(before).toEqual([2, { current: 1, total: 10 }])
+  table.server.disconnect()
+  table.leave()
+  const back = await table.open()
+  expect([back.controller.state, ...seen(back)]).toEqual(['F_ENTERJP414', ...before])
 })

@@ -15,7 +15,8 @@ const WIDEST = 0.9
 export class Amount extends NumberLabel {
   private readonly widest: number
 
-  constructor({ res, def }: Game) {
+  constructor(private readonly game: Game) {
+    const { res, def } = game
     const { font, format = formatNumberandUnit, fit = WIDEST * def.grid.landscape.cell[0] } = def.values!
     const [width, height] = font.cell
     super({ picture: res.picture(font.picture), width, height, cells: font.cells }, 0, format)
@@ -24,8 +25,10 @@ export class Amount extends NumberLabel {
   }
 
   setCents(cents: number): this {
+    const { bets, def } = this.game
     this.number = cents
-    return this.fit(this.widest)
+    this.fit(this.widest)
+    return this.setScale(Math.min(this.scaleX, def.values?.size?.(bets.cents) ?? 1))
   }
 }
 

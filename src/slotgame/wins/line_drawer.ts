@@ -55,11 +55,12 @@ export class LineDrawer extends DrawWinLine {
     // The line begins and ends at the edges of the window.
     if (first && last) points.unshift({ x: first.x - w / 2, y: first.y })
     if (first && last) points.push({ x: last.x + w / 2, y: last.y })
-    const boxes = (frames ? framesOf(this.game, entry) : []).map(({ cells }) => {
+    const boxes = (frames ? framesOf(this.game, entry) : []).map(({ cells, wide }) => {
+      const inset = wide ? 0 : width
       const { left, right, bottom, top } = boxOf(this.game, cells)
       return {
-        origin: { x: left + width, y: bottom + width },
-        destination: { x: right - width, y: top - width },
+        origin: { x: left + inset, y: bottom + width },
+        destination: { x: right - inset, y: top - width },
       }
     })
     this.draw(points, boxes, { width, color: lineColor(this.game, entry), coreWidth })
