@@ -189,6 +189,8 @@ export interface GameDef {
   stills?: Stills
   /** The lines on which it pays, where they are drawn. */
   lines?: readonly PayLine[]
+  /** The most lines, or coins, that the server takes are always played: the player chooses the bet alone. */
+  playsAllLines?: true
   /** The colours of wins on ways, by their number; golden when left out. */
   wayColors?: readonly number[]
   nearWin: readonly NearWin[]
@@ -268,6 +270,8 @@ export interface GameDef {
    * they are drawn as well, first all together, then each in its turn.
    */
   frame: FrameArt | 'line' | 'none'
+  /** Half the width of drawn lines and frames, and of their light core, where they aren't as usual. */
+  strokes?: readonly [band: number, core: number]
   /** What the panel says of the wins that have their turns; without it the line stays free for news. */
   words?: WinWords
   /** The show for large wins. */
@@ -288,7 +292,7 @@ export interface GameDef {
   maskIf?: Guard
   /** News that comes over a scene for a while. */
   pages: readonly PageDef[]
-  /** Seconds for each free spin that a retrigger adds to the counter; with Infinity the next spin shows the total. */
+  /** Seconds for each free spin that a retrigger adds to the counter; with Infinity the next spin shows the total, with 0 the scatters do. */
   climb: number | ((added: number) => number)
 
   steps: Steps

@@ -5,8 +5,8 @@ import type { Game } from '../game'
 import type { Entry } from '../win_data'
 import { boxOf, framesOf } from './frames'
 
-const WIDTH = 5
-const CORE = 3
+/** How wide lines, frames and their light core are, from the middle to the edge. */
+const STROKES = [5, 3] as const
 /** Seconds between two lines when all are drawn one after the other. */
 const NEXT_LINE = 0.01
 export const GOLD = 0xffd700
@@ -47,6 +47,7 @@ export class LineDrawer extends DrawWinLine {
 
   private drawWin(entry: Entry, line: boolean, frames: boolean): void {
     const { grid, def } = this.game
+    const [width, coreWidth] = def.strokes ?? STROKES
     const w = grid.cellWidth
     const path = (line && def.lines?.[entry.line]?.path) || []
     const points = path.map((row, reel) => grid.cellCentre(reel, row))
@@ -57,10 +58,10 @@ export class LineDrawer extends DrawWinLine {
     const boxes = (frames ? framesOf(this.game, entry) : []).map(({ cells }) => {
       const { left, right, bottom, top } = boxOf(this.game, cells)
       return {
-        origin: { x: left + WIDTH, y: bottom + WIDTH },
-        destination: { x: right - WIDTH, y: top - WIDTH },
+        origin: { x: left + width, y: bottom + width },
+        destination: { x: right - width, y: top - width },
       }
     })
-    this.draw(points, boxes, { width: WIDTH, color: lineColor(this.game, entry), coreWidth: CORE })
+    this.draw(points, boxes, { width, color: lineColor(this.game, entry), coreWidth })
   }
 }
