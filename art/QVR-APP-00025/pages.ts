@@ -24,7 +24,7 @@ async function dragon(): Promise<Picture> {
       'BONUS on reels 1, 2 and 3 pays 7 times the bet and opens 7 free games.',
       'It brings 7 more whenever it does so again, up to 777 free games.',
       'WILD comes in free games and stands for all symbols but BONUS.',
-      'Three of a kind pay on the middle line, and so do any three BARs.',
+      'All three coins always play. Three of a kind pay on the middle line, and so do any three BARs.',
     ]
     lines.reduce((y, one) => paragraph(pen, one, 270, y, text) + 11, 168)
   })
