@@ -1,4 +1,4 @@
-import { hasFreeWin, isFull } from '../slotgame/flow'
+import { cameFrom, guards, hasFreeWin, isFull } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { FontDef, StageNode } from '../slotgame/stage/scenery'
@@ -12,6 +12,8 @@ export interface FreePages {
   steps?: readonly Step[]
   /** Says what was won, and waits for a press. */
   start?: Told
+  /** Who comes back to that page waits only so many seconds before a press counts. */
+  resumed?: number
   /** Free spins were added. */
   more?: Told
   /** Free spins were won, but there is no room for more. */
@@ -33,7 +35,7 @@ const TOTAL = { group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN' } as con
 
 /** The pages that tell of a free game, each at its time. News fades unless it goes in its own way. */
 export function freePages({ ground = [], steps = [], ...told }: FreePages): readonly PageDef[] {
-  const { start, more, full, total, nothing } = told
+  const { start, resumed, more, full, total, nothing } = told
   const page = (usual: Omit<PageDef, 'nodes'>, one: Told | undefined): PageDef[] => {
     if (!one) return []
     const own = 'nodes' in one ? one : { nodes: one }
@@ -42,8 +44,12 @@ export function freePages({ ground = [], steps = [], ...told }: FreePages): read
       usual.opens === 'F_CHEKRESULT' ? { headline: headlineOf(nodes) } : { leave: [fades(whole(nodes), 0, 0.25)] }
     return [{ ...usual, ...goes, ...own, nodes, steps: [...steps, ...(own.steps ?? [])] }]
   }
+  const starts = page(START, start)
+  const came = cameFrom('F_TRANSLATE')
+  const again = resumed === undefined ? [] : starts.map((one) => ({ ...one, ends: { ...START.ends, press: resumed } }))
   return [
-    ...page(START, start),
+    ...(again.length ? starts.map((one) => ({ ...one, when: came })) : starts),
+    ...again.map((one) => ({ ...one, when: (game: Game) => guards.spinsLeft(game) && !came(game) })),
     ...page({ ...MORE, when: full && ((game) => !isFull(game)) }, more),
     ...page({ ...MORE, when: isFull }, full),
     ...page({ ...TOTAL, when: nothing && hasFreeWin }, total),

@@ -1,12 +1,13 @@
-import { delay, ease, scaleTo, sequence, WindowNode } from '../../engine'
+import { delay, ease, Shape, scaleTo, sequence, WindowNode } from '../../engine'
 import type { ChangeDef } from '../definition'
 import type { Game } from '../game'
 import type { Grid } from '../grid'
+import { DARK } from '../stage/ly_theme'
 import type { Group } from '../states'
 import { CellSymbol } from './cell_symbol'
 
-/** Above all other symbols. */
-const RISEN = 100
+/** Above all other symbols, and below all of them and what stands behind them. */
+const [RISEN, GROUND] = [100, -2]
 /** Seconds in which a symbol shrinks before it changes, and in which the new one grows. */
 const SHRINKS = 0.5
 const COMES = 0.3
@@ -15,6 +16,7 @@ const COMES = 0.3
 export class ReelWindow extends WindowNode {
   private readonly columns: CellSymbol[][]
   private grid: Grid
+  private shade?: Shape
 
   constructor(
     private readonly game: Game,
@@ -65,6 +67,15 @@ export class ReelWindow extends WindowNode {
   /** Draws the symbols of a reel in their order. */
   arrangeReel(reel: number): void {
     for (const cell of this.columns[reel]!) cell.z = cell.info?.order ?? 0
+  }
+
+  /** Darkens all but some symbols, which may pass while it is dark. 1 is as dark as it gets. */
+  dim(amount: number, bright: readonly number[]): void {
+    const { width, height } = this.grid
+    this.shade ??= this.add(new Shape(), GROUND)
+    this.shade.clear().rect(0, 0, width, height, 0, amount * DARK)
+    const grey = Math.round(255 * (1 - amount * DARK)) * 0x010101
+    for (const cell of this.columns.flat()) cell.color = bright.includes(cell.id!) ? 0xffffff : grey
   }
 
   /** The symbol in a cell of the window. */
