@@ -82,7 +82,7 @@ const SIZE = [760, 380] as const
 export const news = {
   trans_trigger_info: words(SIZE, [
     ['The palace invites you to', 70, 40, 'plain'],
-    ['Free Games', 286, 62],
+    ['Free Games', 290, 58],
     ['Two reels of guards, and all others turn again!', 326, 28, 'plain'],
   ]),
   trans_retrigger_info: words(SIZE, [

@@ -2,6 +2,7 @@ import type { GameDef, LayerSlot } from '../slotgame/definition'
 import {
   type FlowRow,
   freePreShow,
+  type Guard,
   guards,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
@@ -11,7 +12,7 @@ import {
 import type { Game } from '../slotgame/game'
 import type { GridSettings } from '../slotgame/grid'
 import { SILENT_MINUS, SPIN_KEYS } from '../slotgame/keys'
-import { ANNOUNCED, BAND, BASE_MUSIC, EFFECTS, isSmall, LONG, MUSIC, pays, RINGS, when } from '../slotgame/sounds'
+import { ANNOUNCED, BASE_MUSIC, EFFECTS, isSmall, LONG, MUSIC, pays, RINGS, when } from '../slotgame/sounds'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
@@ -145,6 +146,9 @@ const layers: readonly LayerSlot[] = [
   { make: (game) => new FreeSpinCounter(game), depth: 0 },
 ]
 
+/** The total of the free game stands there at once, silently. */
+const isCounted: Guard = (game) => !guards.freeGamePlayed(game)
+
 const fromFreeGame: FlowRow = {
   from: 'F_CHEKRESULT',
   to: 'SHOWWIN',
@@ -163,8 +167,7 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 777,
   flow: [fromFreeGame, ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
-  // The total of the free game stands there at once.
-  announceIf: { SHOWWIN: (game) => !guards.freeGamePlayed(game) },
+  announceIf: { SHOWWIN: isCounted },
   // The free game begins by itself when the fire has flared up.
   hold: { ...REFERENCE_HOLD, F_WAIT_START: 1, F_CHEKRESULT: 1 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'next', F_CHEKRESULT: 'next' },
@@ -177,7 +180,10 @@ export const game: GameDef = {
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: [LONG, EFFECTS, ...ANNOUNCED],
-    SHOWWIN: [...when(isSmall, { duck: 0.7 }, { roll: 'winRolling' }), ...BAND],
+    SHOWWIN: [
+      ...when((game) => isCounted(game) && isSmall(game), { duck: 0.7 }, { roll: 'winRolling' }),
+      ...when((game) => isCounted(game) && guards.tier(game), { roll: 'band' }),
+    ],
     'free counted': [EFFECTS, RINGS],
     'free cut': [RINGS],
     F_SHOWWIN: when(pays, { duck: 0.7 }, { roll: 'winRolling' }),

@@ -61,7 +61,7 @@ const pages = freePages({
   start: {
     nodes: [
       night,
-      ...invitation('trans_trigger_info', award(362), {
+      ...invitation('trans_trigger_info', award(376), {
         name: 'start',
         button: { up: 'trans_btn_up', down: 'trans_btn_down' },
         at: [640, 148],

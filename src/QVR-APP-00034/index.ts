@@ -3,7 +3,7 @@ import { REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '..
 import { ANNOUNCED, EFFECTS, RINGS, SOFTLY } from '../slotgame/sounds'
 import type { Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { appears, count, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -30,7 +30,6 @@ const SINGERS = [
   { name: 'Transgirl3', at: [1035, 278], comes: 0.5 },
 ] as const
 
-const hidden = { hidden: true, scale: 0.4 }
 const MENU = ['title', 'award', 'start']
 
 const STAGE: readonly StageNode[] = [
@@ -53,20 +52,19 @@ const pages = freePages({
     nodes: [
       ...STAGE.map((node) => ({ ...node, opacity: 0 })),
       ...SINGERS.map(({ name, at }): StageNode => ({ name, clip: name, at, of: 'lower', opacity: 0 })),
-      { name: 'title', picture: 'Transition_01', ...hidden },
-      { ...award, ...hidden },
+      { name: 'title', picture: 'Transition_01', opacity: 0 },
+      { ...award, opacity: 0 },
       {
         name: 'start',
         button: { up: 'transition_start_up', down: 'transition_start_down' },
         at: [640, 152],
-        ...hidden,
+        opacity: 0,
       },
     ],
     steps: [
       { at: 0, node: ['stage', 'balls'], do: 'fade', to: 255, time: 0.3 },
       ...SINGERS.map(({ name, comes }): Step => ({ at: comes, node: name, do: 'fade', to: 255, time: 0.5 })),
-      { at: 0.5, node: MENU, do: 'show' },
-      { at: 0.5, node: MENU, do: 'scale', to: 1, time: 0.3, ease: 'backOut' },
+      appears(MENU, 0.5, 0.25),
     ],
     leave: [
       { at: 0, node: ['stage', 'balls', ...MENU, ...SINGERS.map(({ name }) => name)], do: 'fade', to: 0, time: 0.2 },

@@ -16,7 +16,7 @@ const scene = (name: 'bs' | 'fs', company: StageNode): readonly StageNode[] => [
   { picture: `${name}_theme_png`, z: -3 },
   { picture: `${name}_bg_1_png`, at: REELS, z: -1 },
   { picture: 'reel_frame_png', at: REELS },
-  { picture: 'gametype_png', at: [84, 380], z: 1 },
+  { picture: 'gametype_png', at: [84, 370], z: 1 },
   { clip: 'Logo', pause: 5, atOnce: true, at: [640, 640], z: 2 },
   { ...company, z: 3 },
 ]
