@@ -119,15 +119,15 @@ test.each([
 ])('whoever slides off %s has pressed nothing', async (_name, x, y) => {
   const { app } = await arrive()
   const { input } = app.engine
-  const pressed = vi.spyOn(app, 'click')
-  const pressUpTo = (end: number): number => {
+  const answers = [vi.spyOn(app, 'click'), vi.spyOn(app.pages, 'show')]
+  const pressUpTo = (end: number): boolean => {
     // The street comes out of the dark, and no touch repeats another.
     app.engine.advance(1)
     input.begin(x, y)
     input.end(x, end)
-    return pressed.mock.calls.length
+    return answers.some(({ mock }) => mock.calls.length > 0)
   }
-  expect([pressUpTo(360), pressUpTo(y)]).toEqual([0, 1])
+  expect([pressUpTo(360), pressUpTo(y)]).toEqual([false, true])
 })
 
 test('coins fly from the button into the balance, wherever the screen has room for them', async () => {

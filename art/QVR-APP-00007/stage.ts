@@ -80,9 +80,11 @@ export const dancers = {
   frog: dances(frog, { at: [560, -192], size: 150, ...NIGHT }),
 }
 
-/** The undergrowth at both sides, which the reels and the panel stand in. */
+/** The undergrowth at both sides, which the reels and the panel stand in. High screens see it between them, too. */
 function undergrowth(pen: Pen, shade: string): void {
   const greens = GREENS.map((green) => mix(green, shade, 0.35))
+  const far = GREENS.map((green) => mix(green, shade, 0.6))
+  for (let i = 0; i < 8; i++) tuft(pen, [290 + 100 * i, 770], 125, [-52, 44, -24, 20, 0], i % 2 ? far : greens)
   for (const side of [0, 1])
     apart(pen, {}, () => {
       if (side) {

@@ -21,7 +21,7 @@ export const pictures = gameArt(files, {
     post,
     trans_00: () => gust(1500, 600, 3),
     trans_01: () => gust(980, 720, 5),
-    trans_02: () => gust(980, 720, 8),
+    trans_02: () => gust(1400, 760, 8),
     ...offers,
     checkwords: board,
     ...news,

@@ -2,7 +2,7 @@ import { files } from '../../src/QVR-APP-00016/resource'
 import { reelGround } from '../recipes/frame'
 import { gameArt } from '../recipes/game'
 import { particles } from '../recipes/particles'
-import { dancers, fireworks, rocket } from './moving'
+import { dancers, fireworks } from './moving'
 import { lineSign, logoFrames, news, nextRound, ribbon } from './pages'
 import { frame, lanternFrames, night, partyNight, plaza } from './plaza'
 import { eruptFrames, litCell, reelComes, reelDances } from './reel'
@@ -21,7 +21,6 @@ export const pictures = gameArt(files, {
     game: lineSign,
     fs_bg_1: partyNight,
     extra_spins: nextRound,
-    rocket,
     ...news,
   },
   moving: {

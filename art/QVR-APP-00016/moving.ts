@@ -1,12 +1,11 @@
 import type { Key2 } from '../../src/engine/formats'
-import { type Picture, paint } from '../recipes/canvas'
-import { figure } from '../recipes/emoji'
+import { paint } from '../recipes/canvas'
 import type { SkeletonDrawing } from '../recipes/skeleton'
 import { burst } from './fiesta'
 import { pinata } from './pinata'
 
-/** A rocket without any words, which flies to the notice above. */
-export const rocket = (): Promise<Picture> => figure('🧨', 96)
+/** How far they go to leave the screen. */
+const AWAY = -1350
 
 /** Two paper llamas that hop in from the sides, dance, and hop away again. */
 export function dancers(): SkeletonDrawing {
@@ -49,24 +48,23 @@ export function dancers(): SkeletonDrawing {
           ]),
         ),
       },
-      // Each turns round and leaves on its own side.
+      // They hop away to the left, one behind the other.
       out: {
-        length: 1.9,
+        length: 2,
         bones: Object.fromEntries(
           sides.map(([name, side]) => [
             name,
             {
               scale: [
                 [0, 1, 1, 'inOut'],
-                [0.2, -1, 1],
+                [0.2, side, 1],
               ],
               move: [
-                [0, 0, 0],
-                ...[0, 1, 2, 3, 4, 5].flatMap((hop): Key2[] => [
-                  [0.2 + hop * 0.28, side * 76 * hop, 0, 'out'],
-                  [0.34 + hop * 0.28, side * 76 * (hop + 0.5), 60, 'in'],
+                ...[0, 1, 2, 3, 4, 5, 6].flatMap((hop): Key2[] => [
+                  [(hop / 7) * 2, (hop / 7) * AWAY, 0, 'out'],
+                  [((hop + 0.5) / 7) * 2, ((hop + 0.5) / 7) * AWAY, 60, 'in'],
                 ]),
-                [1.88, side * 456, 0],
+                [2, AWAY, 0],
               ],
             },
           ]),

@@ -94,9 +94,9 @@ export const news = {
   trigger_info: words(
     [600, 380],
     [
-      ['FIESTA!', 78, 84],
-      ['FREE GAMES', 262, 62],
-      ['The last reel is WILD', 308, 34, true],
+      ['FIESTA!', 72, 84],
+      ['FREE GAMES', 250, 62],
+      ['The last reel is WILD', 294, 34, true],
     ],
   ),
   retrigger_info: words(
@@ -104,7 +104,7 @@ export const news = {
     [
       ['THE PARTY GOES ON', 62, 52],
       ['One more reel goes WILD', 106, 34, true],
-      ['FREE GAMES', 296, 62],
+      ['FREE GAMES', 284, 62],
     ],
   ),
   check_words: words(
@@ -123,23 +123,23 @@ export const news = {
       ['Next time the llama brings more.', 286, 38, true],
     ],
   ),
-  ...notices(theme).button(['transition_start_up', 'transition_start_down'], [320, 86], "LET'S DANCE", {
+  ...notices(theme).button(['transition_start_up', 'transition_start_down'], [320, 78], "LET'S DANCE", {
     colour: '#1fae4a',
     letters: { ...CREAM, rim: '#0a5a22', edge: '#04300f' },
   }),
 }
 
-/** Tells how many games the next round has. The number stands at its right end. */
+/** Tells how many games the next round has. The number stands in its middle. */
 export async function nextRound(): Promise<Picture> {
   const cracker = await figure('🧨', 96)
-  return paint(244, 56, (pen) => {
-    box(pen, 8, 5, 232, 46, { theme, colour: '#c2185f', edge: 4, radius: 22, lit: 0.5 })
+  return paint(234, 56, (pen) => {
+    box(pen, 8, 5, 222, 46, { theme, colour: '#c2185f', edge: 4, radius: 22, lit: 0.5 })
     pen.drawImage(cracker, 2, 2, 50, 50)
     for (const [line, foot] of [
       ['NEXT', 26],
       ['ROUND', 43],
     ] as const)
-      paragraph(pen, line, 84, foot, { size: 17 })
+      paragraph(pen, line, 194, foot, { size: 17 })
   })
 }
 

@@ -1,13 +1,15 @@
 import { rays } from '../recipes/backdrop'
 import { apart, chance, glow, type Pen, type Picture, paint, sparkle } from '../recipes/canvas'
+import { figure } from '../recipes/emoji'
 import { reelGround } from '../recipes/frame'
 import { write } from '../recipes/lettering'
 import { shine } from '../recipes/light'
 import { box } from '../recipes/panel'
 import { type Frames, held } from '../recipes/sheet'
+import { symbolStill } from '../recipes/symbol'
 import { pinata, TISSUE } from './pinata'
 import { night } from './plaza'
-import { theme } from './theme'
+import { symbols, theme } from './theme'
 
 const WIDTH = 172
 const HEIGHT = 456
@@ -102,19 +104,35 @@ export function reelDances(prefix: string, frames: number): Frames {
   })
 }
 
-/** Sparks of a firecracker that goes off. */
-export function eruptFrames(prefix: string, frames: number): Frames {
+/** A firecracker burns on its cell, flies as a rocket, and goes off where it arrives. */
+export async function eruptFrames(prefix: string, frames: number): Promise<Frames> {
   const size = 230
   const middle = [size / 2, size / 2] as const
+  const [cracker, rocket] = [await symbolStill(symbols.at(-1)!, { theme }), await figure('🧨', 130)]
+  const [leaves, arrives] = [0.34, 0.57]
   return held(prefix, frames, 2, 0.7, (at) =>
     paint(size, size, (pen) => {
-      glow(pen, middle, 110, '#ffd84a', Math.max(0, 1 - at * 1.8))
-      confetti(pen, middle, 105, at, 34)
       const random = chance(4)
+      const burst = Math.max(0, (at - arrives) / (1 - arrives))
+      const heat = at < arrives ? 0.35 + 0.65 * (at / arrives) : 1 - Math.min(1, burst * 1.8)
+      glow(pen, middle, 110, '#ffd84a', heat)
+      if (at < arrives)
+        apart(pen, {}, () => {
+          const whole = at < leaves
+          const shown = whole ? cracker : rocket
+          const life = whole ? 1 + 0.08 * (at / leaves) : 1 - 0.4 * ((at - leaves) / (arrives - leaves))
+          pen.translate(...middle)
+          pen.rotate(whole ? 0.07 * Math.sin(at * 120) : 0.4)
+          pen.scale(life, life)
+          pen.drawImage(shown, -shown.width / 2, -shown.height / 2)
+        })
+      else confetti(pen, middle, 105, burst, 34)
+      // Sparks fly while it burns, and once more when it goes off.
+      const gone = at < arrives ? (at * 6) % 1 : burst
       for (let k = 0; k < 14; k++) {
-        const [turn, far] = [random() * 7, (0.4 + 0.6 * random()) * 100 * (1 - (1 - at) ** 3)]
+        const [turn, far] = [random() * 7, (0.4 + 0.6 * random()) * 100 * (1 - (1 - gone) ** 3)]
         const spot = [middle[0] + Math.cos(turn) * far, middle[1] + Math.sin(turn) * far] as const
-        sparkle(pen, spot, 13 * (1 - at), '#fff0a0', at * 3)
+        sparkle(pen, spot, 13 * (1 - gone), '#fff0a0', at * 3)
       }
     }),
   )

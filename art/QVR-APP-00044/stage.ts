@@ -111,7 +111,7 @@ export const sign = (): Picture =>
 export const lowSign = (): Picture =>
   paint(220, 52, (pen) => {
     box(pen, 5, 3, 210, 42, { theme, colour: '#c8321e', edge: 5 })
-    paragraph(pen, '243 WAYS', 110, 34, { size: 27, colour: '#fffaf0' })
+    paragraph(pen, '243 WAYS', 110, 34, { size: 30, colour: '#ffd800' })
   })
 
 const [WIDTH, HEIGHT] = FIVE_BY_THREE.cell

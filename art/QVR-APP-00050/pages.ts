@@ -119,11 +119,11 @@ export function doors(): SkeletonDrawing {
       shadeL: { frame: 'shade', x: 320 },
       shadeR: { frame: 'shade', x: -320 },
     },
-    animations: { start: turning([0, 0.42], 1, 'in'), open: turning([0.12, 0.68], 0, 'in') },
+    animations: { start: turning([0, 0.42], 1, 'in'), open: turning([0, 0.5], 0, 'in') },
   }
 }
 
-/** The board before them: "start" lets it down, in "loop" it sways, and "open" draws it up. */
+/** The board before them: in "start" it comes forward, in "loop" it sways, and "open" draws it up. */
 export async function board(): Promise<SkeletonDrawing> {
   const still = layers({ board: await tablet() })
   still.bones[1]!.y = 62
@@ -140,10 +140,9 @@ export async function board(): Promise<SkeletonDrawing> {
     quality: 84,
     animations: {
       start: clip(1, {
-        move: [
-          [0, 0, 640],
-          [0.3, 0, 640, 'backOut'],
-          [0.75, 0, 0],
+        scale: [
+          [0, 0.94, 0.94, 'backOut'],
+          [0.4, 1, 1],
         ],
       }),
       loop: clip(4, {
@@ -154,10 +153,10 @@ export async function board(): Promise<SkeletonDrawing> {
           [4, 0],
         ],
       }),
-      open: clip(0.7, {
+      open: clip(0.5, {
         move: [
-          [0, 0, 0, 'backIn'],
-          [0.32, 0, 680],
+          [0.12, 0, 0, 'backIn'],
+          [0.5, 0, 680],
         ],
       }),
     },

@@ -50,10 +50,11 @@ export const news = {
     ['+10', 250, 160, 'number'],
     ['free games', 340, 54],
   ]),
+  // The bus stands beside the last line.
   retrigger_max: told(900, 420, [
-    ['The bus is full!', 84, 60],
+    ['The bus is full: no more than', 84, 54],
     ['999', 250, 150, 'number'],
-    ['free games, and no more', 340, 48],
+    ['free games', 340, 54],
   ]),
   check_words: told(1100, 440, [
     ['Last stop!', 112, 92],

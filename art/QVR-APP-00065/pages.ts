@@ -142,6 +142,7 @@ export const told = {
     ['200 FREE GAMES', 320, 74, GAS.pink],
   ),
   check_words: words(['WHAT A NIGHT!', 84, 84, GAS.pink], ['The free games have won', 136, 36], ['coins', 400, 44]),
+  not_win_end: words(['LIGHTS OUT!', 190, 104, GAS.pink], ['The free games have won nothing', 260, 36]),
   ...notices(theme, WHITE).button(['start_up', 'start_down'], [400, 92], 'LIGHT IT UP', { look: 'plain' }),
   ...numbers('spins_', [10, 20], [320, 170]),
 }

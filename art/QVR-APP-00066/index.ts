@@ -1,7 +1,7 @@
 import { files } from '../../src/QVR-APP-00066/resource'
 import { gameArt } from '../recipes/game'
 import { MARKS } from '../recipes/number_font'
-import { door, frame, hall, reels, vault, wall } from './museum'
+import { frame, hall, reels, vault, wall } from './museum'
 import { logo, news } from './pages'
 import { symbols, theme } from './theme'
 
@@ -16,7 +16,6 @@ export const pictures = gameArt(files, {
     reel_frame: frame,
     logo,
     trans_bg: wall,
-    trans_door: door,
     ...news,
   },
   fonts: { bonus_p5_number: { marks: MARKS.prize, size: 54, weight: 0.8 }, check_win_number: { size: 116 } },

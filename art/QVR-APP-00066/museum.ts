@@ -175,7 +175,7 @@ export function vault(): Picture {
 
 const HOLE = 300
 
-/** The wall before the vault, with a round way in. */
+/** The wall before the vault, with its round door. */
 export const wall = (): Picture =>
   scenery((pen) => {
     pen.fillStyle = down(pen, 0, HEIGHT, ['#4a5270', '#2c3248', '#161a2a'])
@@ -197,17 +197,13 @@ export const wall = (): Picture =>
     const [x, y] = [640, 360]
     glow(pen, [x, y], 560, '#ff3a54', 0.28)
     const rim = () => pen.arc(x, y, HOLE + 16, 0, 7)
-    apart(pen, { globalCompositeOperation: 'destination-out' }, () => {
-      pen.beginPath()
-      pen.arc(x, y, HOLE, 0, 7)
-      pen.fill()
-    })
+    pen.drawImage(door(), x - HOLE - 10, y - HOLE - 10)
     border(pen, rim, { top: 40, bottom: 680, width: 34, metal: STEEL })
     border(pen, () => pen.arc(x, y, HOLE + 38, 0, 7), { top: 20, bottom: 700, width: 8, metal: BRASS })
   })
 
-/** The round door in it, with bolts that turn. */
-export const door = (): Picture =>
+/** With bolts that turn. */
+const door = (): Picture =>
   paint(2 * HOLE + 20, 2 * HOLE + 20, (pen) => {
     pen.translate(HOLE + 10, HOLE + 10)
     const disc = (radius: number, colour: Pen['fillStyle']) => oval(pen, colour, [0, 0], radius)

@@ -70,26 +70,27 @@ const told = (rows: readonly Line[], hero: 'raccoon' | 'ruby' = 'raccoon', at = 
 
 export const news = {
   trigger_info: told([
-    ['The vault is yours!', 196, 62],
-    ['10 free games', 262, 54, GOLD],
-    ['Every safe pays', 306, 34, 'plain'],
+    ['The vault is yours!', 194, 62],
+    ['10 free games', 254, 52, GOLD],
+    // What it is stands beside it.
+    ['Every safe pays', 322, 38, 'plain', 370],
   ]),
   retrigger_info: told(
     [
       ['More rubies!', 214, 72],
-      ['+10', 360, 130, 'number'],
-      ['free games', 430, 54, GOLD],
+      ['free games', 316, 60, GOLD, 360],
+      ['+10', 325, 110, 'number', 629],
     ],
     'ruby',
   ),
   retrigger_max: told([
     ['Her bag is full!', 226, 72],
     ['200 free games', 330, 62, GOLD],
-    ['are the most that one night has room for.', 386, 34, 'plain'],
+    ['are all that one night has room for.', 386, 32, 'plain'],
   ]),
   check_words: told([
-    ['What a night!', 210, 76],
-    ['All the loot of the free games', 440, 38, 'plain'],
+    ['What a night!', 198, 72],
+    ['All the loot of the free games', 400, 38, 'plain'],
   ]),
   not_win_end: told([
     ['The alarm!', 230, 84],

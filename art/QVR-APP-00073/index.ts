@@ -14,7 +14,7 @@ import {
   wildWins,
 } from './moving'
 import { logo, news } from './pages'
-import { candyland, candyReels, curtain, dancers, frame, parlour, parlourReels, snowflake, sugar, ways } from './stage'
+import { candyland, candyReels, dancers, frame, parlour, parlourReels, snowflake, sugar, ways } from './stage'
 import { reels, symbols, theme } from './theme'
 
 export const pictures = gameArt(files, {
@@ -30,7 +30,6 @@ export const pictures = gameArt(files, {
     logo,
     gametype: ways,
     sym_0_2: bigWild,
-    curtain,
     ...news,
   },
   moving: {

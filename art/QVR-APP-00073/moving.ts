@@ -1,4 +1,4 @@
-import { apart, fill, glow, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
+import { apart, around, fill, glow, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
 import { write } from '../recipes/lettering'
 import { type Frames, held } from '../recipes/sheet'
 import { type DrawnSymbol, symbolFrames, symbolStill } from '../recipes/symbol'
@@ -62,9 +62,14 @@ export async function wildAppears(): Promise<Frames> {
   )
 }
 
-/** It turns in its frame when it wins. */
+/** It turns in its frame when it wins, on a ground that hides what lies below. */
 export async function wildWins(): Promise<Frames> {
-  const frame = wildFrame(ROOM)
+  const frame = paint(CELL + 2 * ROOM, ROW + 2 * ROOM, (pen) => {
+    fill(pen, around(pen, [CELL / 2 + ROOM, ROW / 2 + ROOM], CELL / 2, [theme.main, theme.deep]), () =>
+      pen.roundRect(ROOM + 7, ROOM + 7, CELL - 14, ROW - 14, 18),
+    )
+    pen.drawImage(wildFrame(ROOM), 0, 0)
+  })
   const drawn = new Map<Picture, Picture>()
   const frames = await symbolFrames('wild5_', symbols[0]!, { theme: reels, room: ROOM })
   return Object.fromEntries(

@@ -51,24 +51,32 @@ const beside = (left: () => Picture | Promise<Picture>, right: string, y = 118):
   { draw: () => figure(right, 256), x: 610, y, width: 150 },
 ]
 
-/** What is read on the curtain; the number stands in the middle. */
+/** What is read in the land of sweets. */
 export const news = {
   trigger_info: words(
     [800, 360],
     [
-      ['The curtain rises for', 72, 44, 'plain'],
-      ['Free Games', 312, 72],
+      ['The land of sweets invites you to', 52, 42, 'plain'],
+      ['10', 214, 150, 'number'],
+      ['Free Games', 318, 84],
     ],
     beside(() => couple(256), '🩰'),
   ),
   check_words: words(
     [800, 440],
     [
-      ['Bravo!', 116, 78],
-      ['The dance has earned', 162, 36, 'plain'],
-      ['coins', 380, 50, 'plain'],
+      ['Bravo!', 102, 76],
+      ['The dance has earned', 152, 36, 'plain'],
+      ['coins', 384, 52, 'plain'],
     ],
     beside(() => figure('💐', 256), '🎁', 290),
+  ),
+  not_win_end: words(
+    [800, 360],
+    [
+      ['The dance is over', 190, 84],
+      ['Not one sweet was left this time.', 252, 40, 'plain'],
+    ],
   ),
   ...button(['ts_button_up', 'ts_button_down'], [330, 84], 'MAY I DANCE?', { look: 'plain', letters: GOLD }),
 }

@@ -7,6 +7,7 @@ import {
   chance,
   down,
   fade,
+  fill,
   glow,
   mix,
   oval,
@@ -220,26 +221,6 @@ function silk(look: Theme): Picture {
 export const parlourReels = () => silk(theme)
 export const candyReels = () => silk(sweets)
 
-/** The curtain of the little stage, which news of the free game is read on. */
-export function curtain(): Picture {
-  const [width, height] = windowSize(FIVE_BY_THREE)
-  return paint(width, height, (pen) => {
-    for (let x = 0; x < width; x += 2) {
-      const fold = Math.sin(x / 11 + Math.sin(x / 70) * 2) * 0.5 + 0.5
-      pen.fillStyle = mix('#5a0a3a', '#d8387e', fold ** 1.4 * 0.8)
-      pen.fillRect(x, 0, 2, height)
-    }
-    pen.fillStyle = around(pen, [width / 2, height / 2], 500, [
-      fade('#38042a', 0.8),
-      [0.62, fade('#38042a', 0.62)],
-      fade('#38042a', 0.1),
-    ])
-    pen.fillRect(0, 0, width, height)
-    rays(pen, [width / 2, height / 2], 620, '#ffb8d8', { count: 22, strength: 0.22 })
-    icing(pen, [-10, -6], width + 20, 48, 20)
-  })
-}
-
 /** Gilded wood striped like a sugar cane, with a peppermint on each corner. */
 export function frame(): Picture {
   const sweet = mint(64)
@@ -257,16 +238,15 @@ export function frame(): Picture {
   })
 }
 
-/** How wins count, on a sweet. */
-export function ways(): Picture {
-  const sweet = mint(132, { stripe: MINT, arms: 9 })
-  return paint(140, 144, (pen) => {
-    apart(pen, { shadowColor: 'rgba(50,0,30,.7)', shadowBlur: 10, shadowOffsetY: 4 }, () => pen.drawImage(sweet, 4, 4))
-    oval(pen, fade('#064a34', 0.82), [70, 70], 45)
-    write(pen, '243', 70, 77, { size: 44, face: 'titan', material: reels.letters, weight: 0.7 })
-    write(pen, 'WAYS', 70, 100, { size: 22, face: 'titan', material: reels.letters, weight: 0.6 })
+/** How wins count. Hangs at the left of the reels. */
+export const ways = (): Picture =>
+  paint(74, 124, (pen) => {
+    const path = () => pen.roundRect(8, 8, 58, 108, 16)
+    fill(pen, down(pen, 8, 116, [MINT, '#064a34']), path)
+    cane(pen, path, { width: 6, stripe: MINT })
+    write(pen, '243', 37, 63, { size: 36, face: 'titan', material: reels.letters, weight: 0.7, fit: 50 })
+    write(pen, 'WAYS', 37, 93, { size: 21, face: 'titan', material: reels.letters, weight: 0.6, fit: 46 })
   })
-}
 
 export const snowflake = () =>
   paint(32, 32, (pen) => {

@@ -3,8 +3,8 @@ import { gameArt } from '../recipes/game'
 import { logo } from '../recipes/logo'
 import { panda } from './kitchen'
 import { flambe, flames, hotPlate } from './moving'
-import { levelsPage, news, spiceBadge, spiceBoard, spiceCard, tile } from './pages'
-import { frame, named, reels, ways } from './signs'
+import { levelsPage, news, spiceBadges, spiceBoard, spiceCard, tile } from './pages'
+import { frame, named, reels, sides, ways } from './signs'
 import { kitchen, market, marketMoves } from './street'
 import { symbols, theme } from './theme'
 import { blaze, cookAndSign, flyingDishes, glowing } from './way_in'
@@ -19,9 +19,8 @@ export const pictures = gameArt(files, {
     fs_reel_bg: () => reels('#7a1c1c', '#1c0408'),
     reel_frame: frame,
     gametype: ways,
-    level_less: () => spiceBadge(0),
-    level_medium: () => spiceBadge(1),
-    level_high: () => spiceBadge(2),
+    bs_gametype: () => sides(false),
+    fs_gametype: () => sides(true),
     ui_btn_volatile_bg: spiceBoard,
     ui_btn_less: () => spiceCard(0),
     ui_btn_less_down: () => spiceCard(0, true),
@@ -35,6 +34,7 @@ export const pictures = gameArt(files, {
   moving: { change01: flambe, change02: hotPlate, flames },
   skeletons: {
     logo: async () => named(logo(theme.name, theme, { width: 470, height: 120, size: 84 }), await panda(118)),
+    level: spiceBadges,
     market: marketMoves,
     cook: cookAndSign,
     glow: glowing,

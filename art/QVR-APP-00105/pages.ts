@@ -6,6 +6,7 @@ import { type Material, paragraph, write } from '../recipes/lettering'
 import { dimmed } from '../recipes/light'
 import { notices } from '../recipes/notices'
 import { border } from '../recipes/panel'
+import { layers, type SkeletonDrawing } from '../recipes/skeleton'
 import { board, panda, peppers, wok } from './kitchen'
 import { LEVELS, SIGN, symbols, theme } from './theme'
 
@@ -65,8 +66,38 @@ export async function spiceCard(level: number, pressed = false): Promise<Picture
   return pressed ? dimmed(card, 0.8, 1) : card
 }
 
-/** The level that is played, beside the name of the game. */
-export async function spiceBadge(level: number): Promise<Picture> {
+/** The level that is played, beside the name of the game: it sways a little. */
+export async function spiceBadges(): Promise<SkeletonDrawing> {
+  const [less, medium, high] = await Promise.all([0, 1, 2].map(spiceBadge))
+  return {
+    ...layers({ less: less!, medium: medium!, high: high! }),
+    slots: [{ name: 'badge', bone: 'root', picture: 'badge' }],
+    pictures: { badge: { frame: 'less' } },
+    skins: Object.fromEntries(['less', 'medium', 'high'].map((level) => [level, { badge: level }])),
+    animations: {
+      loop: {
+        length: 2,
+        bones: {
+          root: {
+            turn: [
+              [0, 0, 'inOut'],
+              [0.5, 3, 'inOut'],
+              [1.5, -3, 'inOut'],
+              [2, 0],
+            ],
+            scale: [
+              [0, 1, 1, 'inOut'],
+              [1, 1.05, 1.05, 'inOut'],
+              [2, 1, 1],
+            ],
+          },
+        },
+      },
+    },
+  }
+}
+
+async function spiceBadge(level: number): Promise<Picture> {
   const { word, colour } = LEVELS[level]!
   const heat = await peppers(level + 1, 40)
   return paint(136, 100, (pen) => {

@@ -1,4 +1,4 @@
-import { apart, type Picture, paint } from '../recipes/canvas'
+import { apart, down, fill, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { reelFrame, reelGround } from '../recipes/frame'
 import { paragraph, write } from '../recipes/lettering'
@@ -30,6 +30,29 @@ export const ways = (): Picture =>
     for (const [i, digit] of [...'243'].entries())
       write(pen, digit, 39, 62 + i * 46, { size: 46, face: 'titan', weight: 0.75 })
     paragraph(pen, 'WAYS', 39, 198, { size: 16, colour: '#fff3d6' })
+  })
+
+/** From which sides wins pay, above that. */
+export const sides = (both: boolean): Picture =>
+  paint(78, 88, (pen) => {
+    board(pen, 7, 7, 64, 68, 14)
+    const arrow = (x: number, y: number, way: number) =>
+      fill(pen, down(pen, y - 11, y + 11, ['#fff6c8', '#ffc02e', '#d9780a']), () => {
+        pen.moveTo(x + 21 * way, y)
+        for (const [far, high] of [
+          [4, -11],
+          [4, -5],
+          [-20, -5],
+          [-20, 5],
+          [4, 5],
+          [4, 11],
+        ] as const)
+          pen.lineTo(x + far * way, y + high)
+        pen.closePath()
+      })
+    if (both) arrow(39, 22, 1)
+    arrow(39, both ? 37 : 33, both ? -1 : 1)
+    paragraph(pen, both ? 'BOTH' : 'PAYS', 39, both ? 56 : 53, { size: 14, colour: '#fff3d6' })
   })
 
 /** The name over the reels, with the cook beside it. */

@@ -7,7 +7,8 @@ import type { SkeletonDrawing } from '../recipes/skeleton'
 import { board, fire, panda, wok } from './kitchen'
 import { SIGN, theme } from './theme'
 
-const INTRO = 3.4
+/** Seconds in which everyone comes. Then all but dishes and flames stand still. */
+const INTRO = 3
 
 /** Behind everything: a red glow with rays that turn. */
 export function glowing(): SkeletonDrawing {
@@ -26,12 +27,12 @@ export function glowing(): SkeletonDrawing {
     pictures: { ground: { frame: 'ground' }, light: { frame: 'light' } },
     animations: {
       info: {
-        length: 30,
+        length: INTRO,
         bones: {
           light: {
             turn: [
-              [0, 0],
-              [30, 120],
+              [0, 0, 'out'],
+              [INTRO, 20],
             ],
           },
         },
@@ -216,9 +217,9 @@ export async function cookAndSign(): Promise<SkeletonDrawing> {
             turn: [
               [0, 0],
               [1.4, 0, 'inOut'],
-              [1.9, -6, 'inOut'],
-              [2.4, 6, 'inOut'],
-              [2.9, -4, 'inOut'],
+              [1.8, -6, 'inOut'],
+              [2.2, 6, 'inOut'],
+              [2.6, -4, 'inOut'],
               [INTRO, 0],
             ],
           },

@@ -1,6 +1,7 @@
 import { rays } from '../recipes/backdrop'
 import { apart, around, chance, glow, type Pen, type Picture, type Point, paint, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
+import { toned } from '../recipes/light'
 import { type Frames, held } from '../recipes/sheet'
 import { bat } from './apples'
 import { GLOW } from './theme'
@@ -74,19 +75,55 @@ function litCell(pen: Pen, open: number, turn: number, [edge, light, dark]: read
   })
 }
 
+const SLIMY = [GLOW.slime, '#62c01c', '#123a1c'] as const
+
 export const swirl = (prefix: string, count: number): Frames =>
   held(prefix, count, 1, 0.6, (at) =>
     paint(240, 192, (pen) => {
       const open = 1 - (1 - Math.min(1, (at + 1 / count) * 1.6)) ** 3
-      litCell(pen, open, at, [GLOW.slime, '#62c01c', '#123a1c'])
+      litCell(pen, open, at, SLIMY)
     }),
   )
+
+/** It turns on where that has ended, the same after a round. */
+export const mist = (prefix: string, count: number): Frames =>
+  held(prefix, count, 2, 0.6, (at) => paint(240, 192, (pen) => litCell(pen, 1, 1 + (at * ROUND) / 9, SLIMY)))
 
 /** The light around a golden apple, the same after a round. */
 export const goldenLight = (prefix: string, count: number): Frames =>
   held(prefix, count, 2, 0.6, (at) =>
     paint(240, 192, (pen) => litCell(pen, 1, (at * ROUND) / 9, [GLOW.candle, '#ff9a1c', '#7a1c3a'])),
   )
+
+/** A ghost teases a pumpkin, and somebody reaches for it from the ground. */
+export async function ghostAndHand(prefix: string, count: number): Promise<Frames> {
+  const [ghost, palm] = await Promise.all([figure('👻', 128), figure('🖐️', 128)])
+  const hand = toned(palm, ['#0c2a14', [0.35, '#2f7a2a'], [0.7, '#7fd04a'], '#e6ffb0'])
+  const [width, height] = [360, 300]
+  return held(prefix, count, 2, 0.7, (at) =>
+    paint(width, height, (pen) => {
+      const there = Math.min(1, at * 5, (1 - at) * 5)
+      const turn = -2.6 + 4.4 * at
+      apart(pen, { globalAlpha: there }, () => {
+        pen.translate(width / 2 + Math.cos(turn) * 122, 118 + Math.sin(turn) * 58)
+        pen.rotate(Math.sin(at * 16) * 0.2)
+        pen.drawImage(ghost, -42, -42, 84, 84)
+      })
+      const up = Math.sin(Math.min(1, at * 1.05) * Math.PI) ** 0.6
+      pen.beginPath()
+      pen.rect(0, 0, width, 232)
+      pen.clip()
+      pen.translate(width / 2 + 8, 252 + 70 * (1 - up))
+      pen.rotate(Math.sin(at * 20) * 0.18)
+      apart(pen, { fillStyle: '#3d8a32' }, () => {
+        pen.beginPath()
+        pen.roundRect(-17, -34, 34, 120, 12)
+        pen.fill()
+      })
+      pen.drawImage(hand, -48, -110, 96, 96)
+    }),
+  )
+}
 
 /** Slime light breaks out of a pumpkin, and ghosts with it. */
 export async function burst(prefix: string, count: number): Promise<Frames> {

@@ -4,9 +4,20 @@ import { MARKS } from '../recipes/number_font'
 import { pathPages } from '../recipes/path_help'
 import { symbolFrames } from '../recipes/symbol'
 import { BAT, BLUE, CELL, dark, GOLD, PUMPKIN, RED } from './apples'
-import { burst, floating, goldenLight, swirl } from './ghosts'
-import { frame, inside, lanternGround, lanternLife, nightGround, nightLife, openReel, orchard } from './orchard'
-import { banner, lantern, lastChance, logo, news, offerBoard, prizeBoard, respin, told } from './pages'
+import { burst, floating, ghostAndHand, goldenLight, mist, swirl } from './ghosts'
+import {
+  frame,
+  inside,
+  lamps,
+  lanternGround,
+  lanternLife,
+  nightGround,
+  nightLife,
+  openReel,
+  orchard,
+  stone,
+} from './orchard'
+import { banner, guests, lantern, lastChance, logo, news, offerBoard, prizeBoard, respin, told } from './pages'
 import { GLOW, SUGAR, theme } from './theme'
 
 /** By symbol id. */
@@ -22,6 +33,8 @@ export const pictures = gameArt(files, {
     bs_bg: orchard,
     reel_bg: nightGround,
     reel_frame: frame,
+    reel_led: lamps,
+    stone,
     banner_bg: banner,
     banner_01: () => news('3 BATS: 12 FREE GAMES  ★  4 BATS: 25 FREE GAMES'),
     banner_02: () => news('A PUMPKIN ON THE REELS: ALL APPLES PAY!'),
@@ -33,6 +46,7 @@ export const pictures = gameArt(files, {
     fs_bg: inside,
     fs_reel_bg: lanternGround,
     lantern,
+    guests,
     ...told,
   },
   moving: {
@@ -45,7 +59,9 @@ export const pictures = gameArt(files, {
     ghost_up: (...of) => floating(...of, 'up'),
     ghost_down: (...of) => floating(...of, 'down'),
     swirl,
+    swirl_loop: mist,
     burst,
+    ghost_and_hand: ghostAndHand,
   },
   skeletons: { bs_life: nightLife, fs_life: lanternLife },
   fonts: {

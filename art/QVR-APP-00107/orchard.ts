@@ -177,6 +177,88 @@ export async function frame(): Promise<Picture> {
   })
 }
 
+/** A block of stone behind the reels, with moss on it. */
+export const stone = (): Picture => {
+  const [width, height] = [968, 566]
+  const random = chance(21)
+  const edge: Point[] = []
+  const along = (from: Point, to: Point, steps: number) => {
+    for (let i = 0; i < steps; i++) {
+      const part = i / steps
+      const rough = () => (random() - 0.5) * 14
+      edge.push([from[0] + (to[0] - from[0]) * part + rough(), from[1] + (to[1] - from[1]) * part + rough()])
+    }
+  }
+  const [left, right, top, bottom] = [16, width - 16, 16, height - 18]
+  along([left + 26, top], [right - 26, top], 11)
+  along([right, top + 26], [right, bottom - 26], 7)
+  along([right - 26, bottom], [left + 26, bottom], 11)
+  along([left, bottom - 26], [left, top + 26], 7)
+  return paint(width, height, (pen) => {
+    const path = () => {
+      pen.beginPath()
+      for (const point of edge) pen.lineTo(...point)
+      pen.closePath()
+    }
+    apart(pen, { shadowColor: 'rgba(0,0,0,.7)', shadowBlur: 16, shadowOffsetY: 6 }, () => {
+      pen.fillStyle = down(pen, 0, height, ['#8f7cb4', [0.2, '#5d4a86'], '#2a1a4a'])
+      path()
+      pen.fill()
+    })
+    pen.save()
+    path()
+    pen.clip()
+    for (let i = 0; i < 260; i++)
+      oval(
+        pen,
+        fade(i % 2 ? '#d9c8ff' : '#12042a', 0.08 + 0.1 * random()),
+        [random() * width, random() * height],
+        4 + 18 * random(),
+        2 + 6 * random(),
+      )
+    for (let i = 0; i < 46; i++)
+      oval(
+        pen,
+        fade('#7fbf3a', 0.45),
+        [random() * width, i % 2 ? top + 8 : bottom - 4],
+        10 + 18 * random(),
+        5 + 6 * random(),
+      )
+    apart(pen, { strokeStyle: 'rgba(255,255,255,.25)', lineWidth: 5 }, () => {
+      path()
+      pen.stroke()
+    })
+    pen.restore()
+  })
+}
+
+/** A string of lamps around the reels, and light between them. */
+export const lamps = (): Picture => {
+  const [width, height] = windowSize(WINDOW)
+  return paint(width, height, (pen) => {
+    for (const [lineWidth, colour, filter] of [
+      [16, fade(GLOW.candle, 0.5), 'blur(6px)'],
+      [3, GLOW.candle, 'none'],
+    ] as const)
+      apart(pen, { lineWidth, strokeStyle: colour, filter }, () => {
+        pen.strokeRect(5, 5, width - 10, height - 10)
+        pen.beginPath()
+        for (let reel = 1; reel < WINDOW.cols; reel++) {
+          const x = reel * (WINDOW.cell[0] + WINDOW.gap) - WINDOW.gap / 2
+          pen.moveTo(x, 5)
+          pen.lineTo(x, height - 5)
+        }
+        pen.stroke()
+      })
+    const lamp = (x: number, y: number) => {
+      glow(pen, [x, y], 15, GLOW.pumpkin, 0.9)
+      oval(pen, '#fff3c0', [x, y], 4.5)
+    }
+    for (let i = 0; i <= 20; i++) for (const y of [7, height - 7]) lamp(7 + (i * (width - 14)) / 20, y)
+    for (let i = 1; i < 11; i++) for (const x of [7, width - 7]) lamp(x, 7 + (i * (height - 14)) / 11)
+  })
+}
+
 /** The light around a reel that may be turned once more. */
 export const openReel = (): Picture =>
   paint(250, 506, (pen) => {

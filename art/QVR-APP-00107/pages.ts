@@ -113,20 +113,22 @@ export const respin = {
 
 // What the free game tells
 
-/** Darkness with a lantern in it, and who came to see. */
-export async function lantern(): Promise<Picture> {
-  const [pumpkin, ghost, flyer] = await Promise.all([figure('🎃', 256), figure('👻', 256), bat()])
-  return paint(1280, 720, (pen) => {
+/** Darkness with a lantern in it. */
+export const lantern = (): Picture =>
+  paint(1280, 720, (pen) => {
     pen.fillStyle = around(pen, [640, 360], 760, ['#3f0f4a', [0.6, '#260836'], '#0f031c'])
     pen.fillRect(0, 0, 1280, 720)
     rays(pen, [640, 350], 640, GLOW.pumpkin, { count: 22, strength: 0.2 })
+  })
+
+/** Who came to see, on the left of it. */
+export async function guests(): Promise<Picture> {
+  const [pumpkin, ghost, flyer] = await Promise.all([figure('🎃', 256), figure('👻', 256), bat()])
+  return paint(480, 720, (pen) => {
     for (const [who, x, y, size, turn, light] of [
       [pumpkin, 176, 520, 210, -0.12, GLOW.pumpkin],
-      [pumpkin, 1104, 520, 210, 0.12, GLOW.pumpkin],
-      [ghost, 250, 250, 150, -0.2, GLOW.ghost],
-      [ghost, 1030, 250, 150, 0.2, GLOW.ghost],
-      [flyer, 372, 92, 130, -0.15, GLOW.violet],
-      [flyer, 908, 92, 130, 0.15, GLOW.violet],
+      [ghost, 160, 250, 150, -0.2, GLOW.ghost],
+      [flyer, 300, 84, 120, -0.15, GLOW.violet],
     ] as const)
       apart(pen, {}, () => {
         glow(pen, [x, y], size * 0.85, light, 0.55)
@@ -142,12 +144,12 @@ const SIZE = [860, 430] as const
 /** What is written before the lantern. */
 export const told = {
   trigger_info: words(SIZE, [
-    ['Free Games', 262, 104],
-    ['inside the great lantern', 314, 36, 'plain'],
+    ['Inside the great lantern', 118, 54, SLIME],
+    ['Free Games', 362, 84],
   ]),
   retrigger_info: words(SIZE, [
-    ['More bats!', 118, 88, SLIME],
-    ['Free Games', 396, 88],
+    ['More bats!', 96, 84, SLIME],
+    ['More free games', 180, 62],
   ]),
   retrigger_max: words(SIZE, [
     ['Full of bats!', 150, 96, SLIME],
@@ -155,8 +157,8 @@ export const told = {
     ['200 Free Games', 322, 76],
   ]),
   check_words: words(SIZE, [
-    ['Trick or treat!', 96, 84, SLIME],
-    ['The free games have brought', 152, 36, 'plain'],
+    ['Trick or treat!', 84, 80, SLIME],
+    ['The free games have brought', 134, 34, 'plain'],
   ]),
   not_win_end: words(SIZE, [
     ['Only tricks!', 190, 96, SLIME],

@@ -80,8 +80,8 @@ export const news = {
     SIZE,
     [
       ['Come in, it is warm!', 116, 66],
-      ['7', 258, 150, GOLD],
-      ['free games', 340, 62],
+      ['7', 250, 150, GOLD],
+      ['free games', 332, 62],
     ],
     [{ draw: () => purl(180), x: [40, 624], y: 150, width: 156 }],
   ),

@@ -3,8 +3,8 @@ import { type Frames, held } from '../recipes/sheet'
 import { purl } from './sheep'
 import { heart, soft, yarn } from './theme'
 
-/** Where she stands in the lower right corner of the screen: at the last reel, behind the lower edge of the frame. */
-const [SIZE, X, FLOOR] = [400, 110, 288]
+/** Where she stands in the lower right corner of the screen, beside the reels and above SPIN, and how large. */
+const [SIZE, X, FLOOR, SCALE] = [400, 262, 224, 0.72]
 
 /** What she is knitting, as long as it has become. */
 function scarf(length: number): Picture {
@@ -32,6 +32,9 @@ const corner = (draw: (pen: Pen) => void): Picture =>
     pen.beginPath()
     pen.rect(0, 0, SIZE, FLOOR)
     pen.clip()
+    pen.translate(X, FLOOR)
+    pen.scale(SCALE, SCALE)
+    pen.translate(-X, -FLOOR)
     draw(pen)
   })
 

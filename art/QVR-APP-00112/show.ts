@@ -74,6 +74,11 @@ export async function ship(kind: 1 | 2): Promise<Picture> {
     pen.scale(1.9, 0.9)
     drawBall(pen, 38, { colour, stripe, band: colour }, 10, 0)
     pen.restore()
+    // The sea below its hull stays at home.
+    pen.beginPath()
+    pen.ellipse(86, 103, 38, kind === 1 ? 27 : 25, 0, 0, 7)
+    pen.rect(55, 84, 62, 19)
+    pen.clip()
     pen.drawImage(boat, 55, 84, 62, 62)
   })
 }

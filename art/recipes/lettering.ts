@@ -104,7 +104,7 @@ export interface Letters {
 
 /** Letters below this size would be filled by a light line around them. */
 const SMALL = 48
-/** Without it they are no darker than this, from 0 to 1. */
+/** Without it, and with a dark one, they are no darker than this, from 0 to 1. */
 const LIGHT = 0.6
 
 const readable = (stops: Stops): Stops =>
@@ -136,7 +136,8 @@ export function write(pen: Pen, text: string, x: number, y: number, letters: Let
     pen.lineWidth = inner
     pen.strokeStyle = small ? material.edge : material.rim
     pen.strokeText(text, 0, 0)
-    pen.fillStyle = down(pen, -size * 0.74, size * 0.02, small ? readable(material.fill) : material.fill)
+    const lost = small && brightness(material.edge) < LIGHT
+    pen.fillStyle = down(pen, -size * 0.74, size * 0.02, lost ? readable(material.fill) : material.fill)
     pen.fillText(text, 0, 0)
   })
 }

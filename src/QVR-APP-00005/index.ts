@@ -99,9 +99,9 @@ const paid = [told('fs_checkwords_png'), count(freeWin, BOARD, { in: 'panel', fi
 const pages = freePages({
   ground: [
     { name: 'clearing', picture: 'fs_reel_bg_png', at: REELS, opacity: 0 },
-    { ...panel, scale: 0.3 },
+    { ...panel, opacity: 0 },
   ],
-  steps: [appears('clearing', 0, 0.2), { at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
+  steps: [appears(['clearing', 'panel'], 0, 0.25)],
   more: [told('fs_retriggerwords_png'), count(spinsWon, BOARD, { in: 'panel', at: [400, 180] })],
   full: [told('fs_maxspins_png')],
   total: paid,

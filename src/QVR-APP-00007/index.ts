@@ -4,6 +4,7 @@ import type { Game } from '../slotgame/game'
 import { MOST_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { LINE_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
@@ -70,23 +71,19 @@ const words = (picture: string, y: number = REELS[1]): StageNode => ({
   name: 'words',
   picture,
   at: [640, y],
-  scale: 0.5,
-  z: 1,
+  opacity: 0,
 })
 
-const clearing: StageNode = { name: 'clearing', picture: 'fs_tile_png', at: REELS }
-/** News lies over the reels, within their frame. */
-const rim: readonly StageNode[] = [{ picture: 'frame_fs', at: REELS }, logo]
 const party = words('fs_checkwords_png', 338)
 const sum = count(freeWin, files.font('fs_check_number_png'), { in: 'words', fit: 820 })
 
 const pages = freePages({
-  ground: [{ ...clearing, opacity: 0 }, ...rim],
-  steps: [appears('clearing', 0, 0.2), { at: 0, node: 'words', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
+  ground: [{ name: 'clearing', picture: 'fs_tile_png', at: REELS, opacity: 0 }],
+  steps: [appears(['clearing', 'words', 'start'], 0, 0.25)],
   start: {
     nodes: [
       words('fs_triggerwords_png', 400),
-      { name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 184], z: 1 },
+      { name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 184], opacity: 0 },
     ],
     steps: [
       { at: 0.6, node: 'start', do: 'scale', to: 1.07, time: 0.5, ease: 'sineInOut', again: 0.5 },
@@ -95,7 +92,8 @@ const pages = freePages({
   },
   more: [words('fs_retriggerwords_png')],
   total: [party, sum],
-})
+  // News lies on the reels, below their frame and all that stands before it.
+}).map((page): PageDef => ({ ...page, depth: 0.5, covers: true }))
 
 /** Five reels of four cells, 50 lines. Three drums call the animals to a carnival, and more tigers come to each spin. */
 export const game: GameDef = {
@@ -114,7 +112,7 @@ export const game: GameDef = {
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
   keys: MOST_KEYS,
   sceneAt: 'F_TRANSLATE',
-  dissolveIn: 0.5,
+  dissolveIn: 0.4,
   resumeAt: 'F_WAIT_START',
   // The first reel turns longer from one free spin to the next.
   passes: { first: (game) => (game.controller.group === 'free' ? 14 + step(game) : 9) },

@@ -1,6 +1,6 @@
 import { STEP } from '../engine'
 import type { GameDef } from '../slotgame/definition'
-import { changeWins, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import { cameFrom, changeWins, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { ALL_KEYS } from '../slotgame/keys'
 import { CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
@@ -29,48 +29,11 @@ const scene = (background: string, fireflies: string): readonly StageNode[] => [
   { clip: fireflies, at: [87, 496], z: 1 },
   ...[
     { clip: 'LogoBack' },
-    { clip: 'LogoMid', pause: 2 },
+    { clip: 'LogoMid', pause: 2, atOnce: true },
     { picture: 'logo' },
-    { clip: 'LogoFront', pause: [10, 14] as const },
+    { clip: 'LogoFront', pause: [10, 14] as const, atOnce: true },
   ].map((part): StageNode => ({ ...part, at: LOGO, z: 2, scale: 0.9 })),
 ]
-
-const [VIOLET, LILAC, PALE] = [0x8a68e0, 0xd0b8ff, 0xe6e4ff]
-/** Banks of fog that close over the swamp, from the far to the near ones: where they rest, their size and their shade. */
-const BANKS = [
-  [330, 190, 3.4, VIOLET],
-  [980, 200, -3.4, VIOLET],
-  [300, 560, -3.4, VIOLET],
-  [960, 570, 3.4, VIOLET],
-  [120, 400, 2.2, LILAC],
-  [720, 640, -2.2, LILAC],
-  [1180, 380, 2.4, LILAC],
-  [620, 330, 1.9, PALE],
-  [230, 130, -1.9, LILAC],
-  [1060, 90, 1.8, PALE],
-] as const
-const bank = (i: number): string => `bank${i}`
-const banks = (opacity: number): readonly StageNode[] =>
-  BANKS.map(([x, y, scale, color], i) => ({
-    name: bank(i),
-    of: 'screen',
-    picture: 'trans_cloud',
-    at: [x, y],
-    scale: [scale, Math.abs(scale)],
-    color,
-    z: 9,
-    opacity,
-  }))
-const CLOSED = 0.9
-
-const closing: PageDef = {
-  group: 'base',
-  depth: 14,
-  opens: 'F_TRANSLATE',
-  closes: 'F_SPIN',
-  nodes: banks(0),
-  steps: BANKS.map((_, i) => appears(bank(i), 0.04 * i)),
-}
 
 /** Fog that crosses the scene: where it begins and ends, its size, and when it goes. */
 const FOG = [
@@ -80,7 +43,7 @@ const FOG = [
 ] as const
 const CROSSING = 2.97
 
-const tile: StageNode = { name: 'tile', picture: 'tile', at: REELS }
+const tile: StageNode = { name: 'tile', picture: 'tile', at: [640, 335] }
 /** News lies over the reels, within their frame. */
 const ground: readonly StageNode[] = [{ picture: 'reel_bg', at: REELS }, { picture: 'reel_frame', at: REELS }, ways]
 const news = (...told: readonly StageNode[]): Pick<PageDef, 'nodes' | 'steps'> => ({
@@ -88,19 +51,20 @@ const news = (...told: readonly StageNode[]): Pick<PageDef, 'nodes' | 'steps'> =
   steps: [appears('tile', 0, 0.25)],
 })
 const paid: readonly StageNode[] = [
-  { in: 'tile', picture: 'check_words' },
-  count(freeWin, files.font('check_number'), { in: 'tile', fit: 480 }),
+  { in: 'tile', picture: 'check_words', at: [446, 255] },
+  count(freeWin, files.font('check_number'), { in: 'tile', at: [446, 255], fit: 480 }),
 ]
 
 const pages = freePages({
   // Out of the fog comes a tile that tells what was won.
   start: {
-    ends: { state: 'F_WAIT_START', press: CROSSING },
+    // Who comes back has seen it.
+    ends: { state: 'F_WAIT_START', press: (game) => (cameFrom('SHOWJP')(game) ? 0 : CROSSING) },
     nodes: [
       ...ground,
       { ...tile, scale: 0, opacity: 0 },
-      { in: 'tile', picture: 'trigger_words', at: [446, 286] },
-      { in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [446, 90] },
+      { in: 'tile', picture: 'trigger_words', at: [446, 277] },
+      { in: 'tile', button: { up: 'start_up', down: 'start_down' }, at: [446, 80] },
       ...FOG.map(
         ({ name, from, scale }): StageNode => ({
           name,
@@ -108,27 +72,22 @@ const pages = freePages({
           picture: 'trans_cloud',
           at: from,
           scale,
-          color: LILAC,
+          color: 0xd0b8ff,
           opacity: 0,
         }),
       ),
-      ...banks(255),
     ],
     steps: [
-      ...BANKS.flatMap(([x, y], i): Step[] => [
-        fades(bank(i), CLOSED + 0.03 * i, 0.6),
-        { at: CLOSED, node: bank(i), do: 'move', to: [x + (x < 640 ? -420 : 420), y], time: 1, ease: 'sineIn' },
-      ]),
       ...FOG.flatMap(({ name, to, goes, time }): Step[] => [
         { at: 0, node: name, do: 'move', to, time: CROSSING },
         appears(name, 0, 0.495),
         fades(name, goes, time),
       ]),
       appears('tile', 1.32, 0.33),
-      { at: 1.32, node: 'tile', do: 'scale', to: 1, time: 1.65, ease: 'sineOut' },
+      { at: 1.32, node: 'tile', do: 'scale', to: 1, time: 1.65 },
     ],
   },
-  more: news({ in: 'tile', picture: 'retrigger_words' }),
+  more: news({ in: 'tile', picture: 'retrigger_words', at: [446, 315] }),
   total: news(...paid),
 })
 const burns = (node: string): readonly Step[] => [
@@ -148,6 +107,7 @@ const outline: PageDef = {
     { name: 'other', clip: 'outlineopen', at: REELS, scale: -2 },
   ],
   steps: [...burns('one'), ...burns('other')],
+  leave: [fades(['one', 'other'], 0, 0.25)],
 }
 
 const BLINK = 0.4
@@ -162,9 +122,11 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],
   keys: ALL_KEYS,
-  sceneAt: CLOSED,
+  sceneAt: 'F_TRANSLATE',
+  dissolveIn: 0.4,
   resumeAt: 'F_WAIT_START',
   hold: { ...REFERENCE_HOLD, F_CHANGESYB_SHOWWIN: twoTurns },
+  ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['page'], after: 0.2 } },
   blink: { base: 0.5, free: BLINK },
   frame: { clip: 'LineRect' },
   words: { ...WAY_WORDS, color: 0xffffff },
@@ -181,6 +143,6 @@ export const game: GameDef = {
     F_CHEKRESULT: [MUSIC, TOTAL],
   },
   stage: { base: scene('bs_bg', 'bsfly'), free: scene('fs_bg', 'fsfly') },
-  pages: [closing, ...pages, outline],
+  pages: [...pages, outline],
   climb: 0.2,
 }

@@ -8,7 +8,7 @@ import { ANNOUNCED, EFFECTS, LONG, MUSIC, RINGS, SOFTLY, TOTAL, when } from '../
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
-import { appears, beats, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -32,7 +32,7 @@ const spinCounter: StageNode = {
   hidden: true,
   text: {
     text: spinOf,
-    style: { font: 'Titan', size: 40, color: 0xffe9a8, outline: 5, outlineColor: 0x2a0614 },
+    style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 5, outlineColor: 0x2a0614 },
     fit: 136,
   },
   rows: [
@@ -80,47 +80,34 @@ const owedRounds: readonly StageNode[] = [
     rows: [
       { on: ['F_WAIT_START', 'F_SPIN'], do: 'hide' },
       { on: ['F_SPIN', 'F_SHOW_RETIGGER'], when: isOwed, do: 'show' },
-      { on: 'F_SHOW_RETIGGER', do: 'swell' },
     ],
   },
   { in: 'owed', at: [76, 54], number: { font: files.font('fs_extra_round_number_png'), value: owed, fit: 90 } },
 ]
 
-/** Where the leaves come to rest, and from where they come. */
+/** Where gusts of leaves come to rest, and from where they come. */
 const LEAVES = [
-  { at: [640, 560], from: [640, 1100] },
-  { at: [330, 250], from: [-520, 250] },
-  { at: [960, 250], from: [1800, 250] },
+  { at: [540, 514], from: [540, 764] },
+  { at: [418, 186], from: [168, 186] },
+  { at: [685, 360], from: [935, 360] },
 ] as const
 const leaf = (i: number): string => `bs_leaf_0${i}_png`
 
-/** Three gusts of leaves cover the garden. */
+/** Three of them cover the garden. It is night when they have gone. */
 const leaves: PageDef = {
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
-  nodes: LEAVES.map(({ from }, i) => ({ name: leaf(i), of: 'screen', picture: leaf(i), at: from })),
-  steps: [
-    { at: 0, node: '', do: 'sound', to: 'sound_leafeffect' },
-    ...LEAVES.map(
-      ({ at }, i): Step => ({ at: 0.5 * (i + 1), node: leaf(i), do: 'move', to: at, time: 0.3, ease: 'sineOut' }),
-    ),
-  ],
-}
-/** It is night when they have blown away. */
-const night: PageDef = {
-  group: 'free',
-  depth: 14,
-  opens: 'F_WAIT_START',
-  when: cameFrom('F_TRANSLATE'),
-  closes: 'F_SPIN',
-  nodes: LEAVES.map(({ at }, i) => ({ name: leaf(i), of: 'screen', picture: leaf(i), at })),
-  steps: LEAVES.map(({ from }, i) => ({ at: 0.1 * i, node: leaf(i), do: 'move', to: from, time: 0.6, ease: 'sineIn' })),
+  nodes: LEAVES.map(({ from }, i) => ({ name: leaf(i), of: 'screen', picture: leaf(i), at: from, opacity: 0 })),
+  steps: LEAVES.flatMap(({ at }, i): Step[] => [
+    appears(leaf(i), 0.5 * (i + 1), 0.25),
+    { at: 0.5 * (i + 1), node: leaf(i), do: 'move', to: at, time: 0.3, ease: 'sineOut' },
+  ]),
 }
 
 const lantern = (i: number): string => `lantern${i}`
 /** Where the posts of the gate stand. */
-const POSTS = [62, 1218]
+const POSTS = [32, 1248]
 const GATE = ['night', 'lintel', ...POSTS.map((x) => `post${x}`), ...SPINS.map((_, i) => lantern(i))]
 const lanterns: PageDef = {
   group: 'free',
@@ -135,7 +122,8 @@ const lanterns: PageDef = {
     ...SPINS.map(
       (_, i): StageNode => ({
         name: lantern(i),
-        at: [206 + 217 * i, 577],
+        // It hangs on the gate.
+        at: [169 + 234 * i, 585],
         anchor: [0.5, 1],
         opacity: 0,
         button: { up: `fs_opt${i + 1}_png`, down: `fs_opt${i + 1}_1_png`, item: i },
@@ -143,7 +131,7 @@ const lanterns: PageDef = {
     ),
   ],
   steps: [
-    appears(GATE, 0, 0.2),
+    appears(GATE, 0, 0.25),
     // They sway in the wind.
     ...SPINS.flatMap((_, i) =>
       [1, -1].map(
@@ -159,32 +147,24 @@ const lanterns: PageDef = {
       ),
     ),
   ],
-  leave: [fades(GATE, 0, 0.3)],
-  picked: (item) => [
-    ...SPINS.flatMap((_, i): Step[] =>
+  leave: [fades(GATE, 0, 0.25)],
+  touched: (item) =>
+    SPINS.flatMap((_, i): Step[] =>
       i === item ? [] : [{ at: 0, node: lantern(i), do: 'tint', to: 0x554466, time: 0.2 }],
     ),
-    { at: 0, node: lantern(item), do: 'scale', to: 1.07, time: 0.3, ease: 'backOut' },
-    { at: 0.3, node: lantern(item), do: 'scale', to: 1.04, time: 0.5, ease: 'sineInOut' },
-  ],
 }
 
-const NEWS = ['clearing', 'panel']
 const news = freePages({
   ground: [
     { name: 'clearing', picture: 'bs_reel_bg_png', at: REELS, opacity: 0 },
-    { name: 'panel', picture: 'fs_tile_png', at: REELS, scale: 0.4, opacity: 0 },
+    { name: 'panel', picture: 'fs_tile_png', at: REELS, opacity: 0 },
   ],
-  steps: [appears(NEWS, 0, 0.2), { at: 0, node: 'panel', do: 'scale', to: 1, time: 0.4, ease: 'backOut' }],
+  steps: [appears(['clearing', 'panel'], 0, 0.25)],
   more: [{ in: 'panel', picture: 'fs_retriggerwords_png' }],
-  total: {
-    nodes: [
-      { in: 'panel', picture: 'fs_checkwords_png' },
-      { in: 'panel', name: 'won' },
-      count(freeWin, files.font('fs_check_number_png'), { in: 'won', at: [0, 0], fit: 680 }),
-    ],
-    steps: beats('won', 0.5),
-  },
+  total: [
+    { in: 'panel', picture: 'fs_checkwords_png' },
+    count(freeWin, files.font('fs_check_number_png'), { in: 'panel', fit: 680 }),
+  ],
 })
 
 /** Five reels, 243 ways. Three lanterns bring the night, in which the player picks one: many free games, or strong wilds. */
@@ -201,21 +181,23 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2 },
   keys: ALL_KEYS,
   sceneAt: 'F_WAIT_START',
-  picks: { F_WAIT_START: { mode: 2, items: SPINS.length, spins: SPINS } },
+  dissolveIn: 0.4,
+  picks: { F_WAIT_START: { mode: 2, items: SPINS.length, spins: SPINS, after: 0.5 } },
   resumeAt: 'F_WAIT_START',
   frame: 'line',
+  strokes: [5, 2.5],
   words: WAY_WORDS,
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: ANNOUNCED,
     'base counted': [RINGS],
     'base cut': standard.sounds['base counted'],
-    F_TRANSLATE: [EFFECTS, LONG],
+    F_TRANSLATE: [EFFECTS, LONG, { play: 'sound_leafeffect' }],
     // Who comes back at the pick hears the music of the free game.
     F_WAIT_START: when((game) => !cameFrom('SHOWJP')(game), { music: 'sound_fs5options' }),
     'free cut': [EFFECTS, RINGS],
     F_CHEKRESULT: [MUSIC, TOTAL, SOFTLY],
   },
   stage: { base: scene('bs_theme_png'), free: [...scene('fs_theme_png'), spinCounter, ...badge, ...owedRounds] },
-  pages: [leaves, lanterns, night, ...news],
+  pages: [leaves, lanterns, ...news],
 }

@@ -17,7 +17,7 @@ import { type WinData, winMapOf } from '../slotgame/win_data'
 import { covers } from '../slotlib/covers'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
-import { firecrackers, NextRound, ROUNDS } from './next_round'
+import { dancing, firecrackers, NextRound, ROUNDS } from './next_round'
 import { files, RIBBONS } from './resource'
 
 const FIRECRACKER = 1
@@ -26,14 +26,19 @@ const NEXT_FIRECRACKER = 11
 
 const REELS = [640, 340] as const
 
-const scene = (background: string, reels: string, before: readonly StageNode[] = []): readonly StageNode[] => [
+const scene = (
+  background: string,
+  reels: string,
+  lines: number,
+  before: readonly StageNode[] = [],
+): readonly StageNode[] => [
   { picture: background, z: -2 },
   { picture: reels, at: REELS, z: -1 },
   ...before,
   { clip: 'Lentern', pause: 12, at: [124, 520], scale: 0.78 },
   { clip: 'Lentern', pause: 12, at: [1155, 520], scale: [-0.78, 0.78] },
   { picture: 'bs_reel_frame_png', at: REELS },
-  { picture: 'gametype_png', at: [130, 340] },
+  { picture: 'gametype_png', at: [130, lines] },
   { clip: 'Logo', pause: 15, at: [640, 640], z: 1 },
 ]
 
@@ -52,38 +57,37 @@ const font = files.font('fs_check_number_png')
 /** Seconds in which the llama comes, and in which it dances away. */
 const [COMES, LEAVES] = [1.5, 2]
 
-const sky: readonly StageNode[] = [
-  { name: 'ribbons', of: 'screen', at: [0, 0] },
+const sky: StageNode = { name: 'ground', of: 'screen', picture: 'trans_bg_w', opacity: 0 }
+const ribbons: readonly StageNode[] = [
+  { name: 'ribbons', of: 'screen', at: [0, 0], rows: [{ on: 'F_WAIT_START', do: 'fadeOut' }] },
   ...RIBBONS.map((particles): StageNode => ({ in: 'ribbons', particles, at: [640, 760] })),
-  { name: 'fireworks', skeleton: 'firework_json', play: 'tile' },
 ]
+const fireworks: StageNode = {
+  name: 'fireworks',
+  skeleton: 'firework_json',
+  play: 'tile',
+  rows: [{ on: 'F_WAIT_START', do: 'play', clip: 'tile_fade' }],
+}
 
-/** Whoever is in a hurry sees the first reels turn. */
-const gone: StageNode['rows'] = [{ on: 'F_SPIN', do: 'fadeOut' }]
-
-/** A llama tells how many spins a round has, and dances away when it begins. */
+/** Llamas tell how many spins a round has. They dance away before its reels turn, and the sky fades over these. */
 const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | 'steps' | 'closes' | 'leave'> => ({
   group: 'free',
   nodes: [
-    { name: 'ground', of: 'screen', picture: 'trans_bg_w', opacity: 0, rows: gone },
-    ...sky,
-    { name: 'words', picture: words, at: [640, 385], opacity: 0, rows: gone },
+    sky,
+    { name: 'llama', skeleton: 'grifol_json', rows: [{ on: 'F_WAIT_START', do: 'play', clip: 'out' }] },
+    ...ribbons,
+    { name: 'words', picture: words, at: [640, 320], opacity: 0 },
     { in: 'words', at: [300, 190 + rise], number: { font, value: ({ math }) => math.freeSpins.total } },
-    { name: 'llama', skeleton: 'grifol_json', rows: gone },
+    fireworks,
   ],
   steps: [
     appears(['ground', 'words'], 0),
     { at: 0, node: 'llama', do: 'clip', to: 'in' },
     { at: COMES, node: 'llama', do: 'clip', to: 'loop', loop: true },
   ],
-  closes: 'F_WAIT_START',
-  leave: [
-    { at: 0, node: 'llama', do: 'clip', to: 'out' },
-    { at: 0, node: 'fireworks', do: 'clip', to: 'tile_fade' },
-    fades('ribbons', 0),
-    fades('words', 0.6, 1),
-    fades('ground', LEAVES - 0.5),
-  ],
+  closes: 'F_SPIN',
+  // Whoever is in a hurry doesn't wait for the llamas.
+  leave: [fades(['ground', 'words', 'llama'], 0)],
 })
 const trigger: PageDef = { ...party('fs_trigger_info', 40), opens: 'F_TRANSLATE' }
 const round: PageDef = { ...party('fs_retrigger_info', 10), opens: 'F_PRE_WAIT_START', when: cameFrom('F_WAIT') }
@@ -93,20 +97,21 @@ const start: PageDef = {
   opens: 'F_PRE_WAIT_START',
   closes: 'F_WAIT_START',
   ends: { state: 'F_PRE_WAIT_START', press: 0 },
-  nodes: [{ name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 180], opacity: 0 }],
+  nodes: [{ name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 150], opacity: 0 }],
   steps: [appears('start', 0)],
   leave: [fades('start', 0)],
 }
 
 const words = (picture: string): StageNode => ({ name: 'words', picture, opacity: 0 })
 
+/** The night is black around the total, and gives way before the day is back. */
 const totals = freePages({
-  ground: [
-    { name: 'ground', of: 'screen', picture: 'trans_bg_w', opacity: 0 },
-    ...sky,
-    { name: 'llama', skeleton: 'grifol_json', play: 'loop', opacity: 0 },
+  ground: [{ ...sky, color: 0x000000 }, ...ribbons, fireworks],
+  steps: [
+    appears(['ground', 'words'], 0, 0.25),
+    fades('ribbons', 2),
+    { at: 2, node: 'ground', do: 'fade', to: 0, time: 4 },
   ],
-  steps: [appears(['ground', 'words', 'llama'], 0, 0.3)],
   total: {
     closes: 'PRE_SHOWWIN',
     nodes: [words('fs_checkwords_png'), count(freeWin, font, { in: 'words', fit: 640 })],
@@ -140,7 +145,7 @@ function onlyLines(result: WinData): WinData {
 /** Until it has turned a reel, the free game shows the firecrackers that opened it. */
 const hasTurned = ({ math }: Game) => math.freeSpins.played > 0 || math.result('free') !== undefined
 
-const hasFirecracker = (game: Game) => firecrackers(game).length > 0
+const hasFirecracker = ({ math, def }: Game) => math.current !== undefined && firecrackers(math.current, def).length > 0
 
 /** The parade is heard for as long as it crosses the screen. */
 const PARADE: SoundOp = { play: 'sound_Trans', loop: true }
@@ -163,8 +168,6 @@ export const game: GameDef = {
   hold: {
     ...REFERENCE_HOLD,
     F_TRANSLATE: COMES,
-    // What the firecrackers bring is told when they fly.
-    F_SHOW_RETIGGER: 0,
     F_WAIT_START: LEAVES,
     F_SHOWWIN: (game) => (hasFirecracker(game) && !guards.hasWin(game) ? 2 : 0),
     F_WAIT: (game) => (hasFirecracker(game) ? 1.5 : 0.7),
@@ -180,11 +183,14 @@ export const game: GameDef = {
     F_WAIT_START: [{ stop: 'sound_Trans' }],
     F_CHEKRESULT: [EFFECTS, MUSIC, TOTAL, BASE_MUSIC, PARADE, { stop: 'sound_Trans', after: 2 }],
   },
-  stage: { base: scene('bs_bg_png', 'bs_reel_bg_png'), free: scene('fs_bg_png', 'fs_reel_bg_png', day) },
+  stage: { base: scene('bs_bg_png', 'bs_reel_bg_png', 330), free: scene('fs_bg_png', 'fs_reel_bg_png', 340, day) },
   pages: [trigger, round, start, ...totals],
   layers: {
     ...wilds.layers,
     free: [...wilds.layers.free, { make: (game) => new NextRound(game), depth: 4 }],
   },
-  steps: { ...wilds.steps, deriveResult: onlyLines },
+  steps: {
+    covers: (result, game) => [...wildReels(result, game).flat(), ...dancing(result, game)],
+    deriveResult: onlyLines,
+  },
 }

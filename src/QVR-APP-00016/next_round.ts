@@ -1,28 +1,35 @@
-import { animate, call, delay, ease, moveTo, Node, remove, Sprite, scaleTo, sequence, show, together } from '../engine'
+import { animate, call, delay, moveTo, Node, remove, Sprite, sequence, show } from '../engine'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { NumberLabel } from '../lib/widgets'
-import type { Receiver } from '../slotgame/definition'
+import type { GameDef, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import { CellSymbol } from '../slotgame/reels/cell_symbol'
 import type { State } from '../slotgame/states'
+import type { WinData } from '../slotgame/win_data'
 
 /** The modules of the free game, in the order in which they are played. */
 export const ROUNDS = ['FS1', 'FS2', 'FS3', 'FS4']
 
 /** Where the spins of the next round are told. */
 const NOTICE = [953, 611] as const
-/** Seconds that a firecracker burns on its cell, and those of its flight to the notice. */
-const [BURNS, FLIES] = [0.5, 0.333]
+/** Seconds that a firecracker burns on its cell, those of its flight to the notice, and when it is back. */
+const [BURNS, FLIES, BACK] = [0.5, 0.333, 1.45]
+/** Here firecrackers of free spins have left the reels. */
+const DANCE: readonly State[] = ['F_RETRIGGER', 'F_SHOWWIN', 'F_WAIT']
 
-/** The cells of the current result that show a firecracker. */
-export const firecrackers = ({ math, def }: Game): readonly number[] =>
-  math.current?.stages[0]?.window.flatMap((id, cell) => (def.symbols[id]?.role === 'scatter' ? [cell] : [])) ?? []
+/** The cells of a result that show a firecracker. */
+export const firecrackers = ({ stages }: WinData, { symbols }: GameDef): readonly number[] =>
+  stages[0]?.window.flatMap((id, cell) => (symbols[id]?.role === 'scatter' ? [cell] : [])) ?? []
 
-/** Firecrackers of free spins dance, and their rockets fly to a notice that tells how many spins the next round has. */
+/** Those that the reels leave to their dance. */
+export const dancing = (result: WinData, { controller, def }: Game): readonly number[] =>
+  ROUNDS.includes(result.module) && DANCE.includes(controller.state) ? firecrackers(result, def) : []
+
+/** Firecrackers of free spins dance, and go off in a notice that tells how many spins the next round has. */
 export class NextRound extends Node implements Receiver {
-  private readonly notice = this.add(new Sprite(), 1).place(...NOTICE)
+  private readonly notice = this.add(new Sprite()).place(...NOTICE)
   private number?: NumberLabel
-  private readonly moving = this.add(new Node())
+  private readonly moving = this.add(new Node(), 1)
 
   constructor(private readonly game: Game) {
     super()
@@ -30,9 +37,9 @@ export class NextRound extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    if (state === 'F_SHOWWIN' || state === 'F_RETRIGGER') this.dance()
-    else if (state === 'F_WAIT') this.fly()
-    else if (state.startsWith('F_')) this.moving.removeChildren()
+    if (state.startsWith('F_')) this.moving.removeChildren()
+    if (state === 'F_WAIT') this.fly()
+    else if (DANCE.includes(state)) this.dance()
     if (state === 'F_SPIN') this.tell()
     if (state === 'F_WAIT_START' || state === 'F_CHEKRESULT') this.notice.visible = false
   }
@@ -45,32 +52,33 @@ export class NextRound extends Node implements Receiver {
     if (!spins) return
     this.notice.picture = res.picture('fs_extra_spins_bg_png')
     const font = { picture: res.picture('fs_extraspin_number_png'), width: 16, height: 46, cells: PANEL_DIGITS }
-    this.number ??= this.notice.add(new NumberLabel(font)).place(172, 28)
+    this.number ??= this.notice.add(new NumberLabel(font)).place(117, 28)
     this.number.text = `+${spins}`
   }
 
   private dance(): readonly CellSymbol[] {
     const { game, moving } = this
-    moving.removeChildren()
-    return firecrackers(game).map((cell) => {
+    const { grid, math, def } = game
+    const result = math.current!
+    return dancing(result, game).map((cell) => {
       const symbol = moving.add(new CellSymbol(game, 'free'))
-      const { x, y } = game.grid.centreOf(cell)
-      symbol.place(x, y).show(game.math.current!.stages[0]!.window[cell]!, game.grid.reelOf(cell))
+      const { x, y } = grid.centreOf(cell)
+      symbol.place(x, y).show(result.stages[0]!.window[cell]!, grid.reelOf(cell))
+      // The ground of its cell has gone with the symbol of the reel.
+      if (game.controller.state !== 'F_RETRIGGER') symbol.setBack(def.underCell?.(cell, game))
       symbol.playAnimationRepeatForever()
       return symbol
     })
   }
 
   private fly(): void {
-    const { res } = this.game
-    const { frames, frameTime } = res.clip('Erupt')
-    for (const { x, y } of this.dance()) {
-      const sparks = this.moving.add(new Sprite(frames[0]), 1).place(x, y)
-      sparks.run(sequence(animate(frames, frameTime), remove()))
-      const rocket = this.moving.add(new Sprite(res.picture('rocket')), 1).place(x, y)
-      rocket.visible = false
-      const flight = together(moveTo(FLIES, ...NOTICE).ease(ease.sineIn), scaleTo(FLIES, 0.5))
-      rocket.run(sequence(delay(BURNS), show(), flight, remove()))
+    const { frames, frameTime } = this.game.res.clip('Erupt')
+    for (const symbol of this.dance()) {
+      symbol.visible = false
+      symbol.run(sequence(delay(BACK), show()))
+      const flying = this.moving.add(new Sprite(frames[0]), 1).place(symbol.x, symbol.y)
+      flying.run(animate(frames, frameTime))
+      flying.run(sequence(delay(BURNS), moveTo(FLIES, ...NOTICE), delay(BACK - BURNS - FLIES), remove()))
     }
     this.run(
       sequence(

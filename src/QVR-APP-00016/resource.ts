@@ -50,9 +50,8 @@ export const files = gameFiles('QVR-APP-00016', {
       ['fs_checkwords_png', 'check_words'],
       ['fs_bonuscomplete_png', 'not_win_end'],
       ['fs_extra_spins_bg_png', 'extra_spins'],
-      'rocket',
     ],
-    fonts: { fs_extraspin_number_png: [16, 46], fs_check_number_png: [34, 114] },
+    fonts: { fs_extraspin_number_png: [16, 46], fs_check_number_png: [38, 114] },
   },
   sounds: { sound_Wild: 'Wild', sound_Trans: 'Trans' },
 })

@@ -3,10 +3,10 @@ import { cameFrom, changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD } from '..
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
-import type { PageDef, Step } from '../slotgame/stage/page'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
-import { appears, beats, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -41,7 +41,7 @@ const doors: PageDef = {
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
-  ends: { state: 'F_PRE_WAIT_START', press: 0 },
+  ends: { state: 'F_PRE_WAIT_START', press: 0, early: true },
   nodes: [
     { name: 'left', clip: 'Trans', at: [640.5, 340], anchor: [1, 0.5] },
     { name: 'right', clip: 'Trans', at: [639.5, 340], anchor: [1, 0.5], scale: [-1, 1] },
@@ -74,40 +74,30 @@ const opening: PageDef = {
   ],
 }
 
-/** Light runs around the reels. */
-const LIGHTS: readonly StageNode[] = [
-  { name: 'one', clip: 'outline_open', at: REELS, scale: 2 },
-  { name: 'other', clip: 'outline_open', at: REELS, scale: -2 },
-]
-const lit: readonly Step[] = [
-  { at: 0, node: ['one', 'other'], do: 'clip', to: 'outline_open' },
-  { at: 1.1, node: ['one', 'other'], do: 'clip', to: 'outline_loop', loop: true },
-]
-
 const news = freePages({
   ground: [{ name: 'scroll', picture: 'trans_bg', at: REELS, opacity: 0 }],
-  steps: [appears('scroll', 0, 0.3)],
+  steps: [appears('scroll', 0, 0.25)],
   more: [{ in: 'scroll', picture: 'retrigger_info' }],
-  total: {
-    nodes: [
-      { in: 'scroll', picture: 'check_words' },
-      { in: 'scroll', name: 'won' },
-      count(freeWin, files.font('check_number'), { in: 'won', at: [0, 0], fit: 700 }),
-      ...LIGHTS,
-    ],
-    steps: [...lit, ...beats('won', 0.3)],
-  },
+  total: [
+    { in: 'scroll', picture: 'check_words' },
+    count(freeWin, files.font('check_number'), { in: 'scroll', fit: 700 }),
+  ],
 })
 
-/** Light runs around them when changed symbols win on all five. */
+const LIGHTS = ['one', 'other']
+
+/** Light runs around the reels when changed symbols win on all five. */
 const outline: PageDef = {
   group: 'free',
   depth: 2,
   opens: 'F_CHANGESYB_PRESHOWWIN',
   when: guards.fiveReels,
-  closes: ['F_SPIN', 'F_CHEKRESULT'],
-  nodes: LIGHTS,
-  steps: lit,
+  closes: ['F_SPIN', 'PRE_SHOWWIN'],
+  nodes: [2, -2].map((scale, i) => ({ name: LIGHTS[i], clip: 'outline_open', at: REELS, scale })),
+  steps: [
+    { at: 0, node: LIGHTS, do: 'clip', to: 'outline_open' },
+    { at: 1.1, node: LIGHTS, do: 'clip', to: 'outline_loop', loop: true },
+  ],
 }
 
 /** Five reels, 243 ways. Three scarabs open a tomb whose treasures turn into one and pay again, from both sides. */
@@ -125,6 +115,7 @@ export const game: GameDef = {
   // A free spin may show wins twice.
   turnsFor: 4,
   frame: 'line',
+  strokes: [5, 5],
   words: WAY_WORDS,
   change: { clip: 'Change', goes: 'hides', swap: 0.89, end: 1.5 },
   sounds: {

@@ -58,10 +58,9 @@ const curtain: PageDef = {
 const board = put('win_bg', 167, 56, { name: 'board', opacity: 0 })
 const words = (picture: string) => put(picture, 300, 151, { name: 'words', opacity: 0 })
 const NEWS = ['board', 'words', 'count']
-const goesAgain = { leave: [{ at: 0, node: NEWS, ...goes }] }
 
 const pages = freePages({
-  steps: [appears(NEWS, 0, 0.3)],
+  steps: [appears(NEWS, 0, 0.25)],
   // The fallen curtain waits for the player to raise it.
   start: {
     nodes: [
@@ -75,8 +74,8 @@ const pages = freePages({
       { at: 0.09, node: ['trans_late', 'tran_trigger_info', 'count'], ...goes },
     ],
   },
-  more: { nodes: [board, words('tran_retrigger_info'), { ...spins(720, 263, 0.8), opacity: 0 }], ...goesAgain },
-  full: { nodes: [board, words('tran_retrigger_max')], ...goesAgain },
+  more: [board, words('tran_retrigger_info'), { ...spins(720, 263, 0.8), opacity: 0 }],
+  full: [board, words('tran_retrigger_max')],
   total: [
     board,
     words('tran_check_words'),
@@ -88,6 +87,7 @@ const pages = freePages({
 export const game: GameDef = {
   ...standard,
   ...files,
+  stills: { rise: true },
   look: (id, reel, group) => (id === WILD && (group === 'free' || reel === 2) ? STARRING_WILD : id),
   lines: LINES_25,
   nearWin: [{ role: 'scatter', need: 3 }],
@@ -103,7 +103,7 @@ export const game: GameDef = {
   sounds: {
     ...standard.sounds,
     F_TRANSLATE: [EFFECTS, LONG],
-    F_WAIT_START: [{ ...FREE_MUSIC, after: 1 }],
+    F_WAIT_START: [FREE_MUSIC],
     F_CHEKRESULT: [LONG, MUSIC, TOTAL],
   },
   stage: { base: scene('bs_bg', 'bs_reel_frame'), free: scene('fs_bg', 'fs_reel_frame') },

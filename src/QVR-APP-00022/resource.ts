@@ -35,10 +35,5 @@ export const files = gameFiles('QVR-APP-00022', {
     ],
     fonts: { check_number: [56, 170] },
   },
-  sounds: {
-    sound_door: 'doorsound',
-    sound_reeleffect1: 'Rollingeffect01',
-    sound_reeleffect2: 'Rollingeffect02',
-    sound_reeleffect3: 'Rollingeffect03',
-  },
+  sounds: { sound_door: 'doorsound' },
 })

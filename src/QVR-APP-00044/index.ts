@@ -1,4 +1,5 @@
 import type { GameDef } from '../slotgame/definition'
+import { cameFrom } from '../slotgame/flow'
 import { ALL_KEYS } from '../slotgame/keys'
 import { reelOf, rowOf } from '../slotgame/math/cells'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
@@ -34,6 +35,8 @@ const scene = (group: Group): readonly StageNode[] => [
   {
     picture: 'logo_png',
     at: { landscape: [684, 649], portrait: [360, 1044] },
+    // Nearly as wide as the screen.
+    scale: { landscape: 1, portrait: 1.1 },
     z: 2,
     ...(group === 'free' && {
       hidden: true,
@@ -44,7 +47,7 @@ const scene = (group: Group): readonly StageNode[] => [
       ],
     }),
   },
-  { clip: 'StarLoop', pause: 9, at: { landscape: [638, 655], portrait: [360, 1044] }, glow: true, z: 3 },
+  { clip: 'StarLoop', pause: 9, atOnce: true, at: { landscape: [638, 655], portrait: [360, 1044] }, glow: true, z: 3 },
 ]
 
 /** Five reels, 243 ways. Three egg baskets: the hen lays twelve eggs, and the chicks of two stay on the reels. */
@@ -52,7 +55,14 @@ export const game: GameDef = {
   ...standard,
   ...files,
   ...gridPick({
-    title: [{ picture: 'fs_choose_png', at: { landscape: [640, 650], portrait: [360, 1045] } }, HEN],
+    title: [
+      {
+        picture: 'fs_choose_png',
+        at: { landscape: [640, 650], portrait: [365, 1045] },
+        scale: { landscape: 1, portrait: 1.2 },
+      },
+      HEN,
+    ],
     option: 'fs_wild_select_btn',
     under: 'fs_nest_png',
     frame: 'fs_wild_select_frame',
@@ -60,7 +70,7 @@ export const game: GameDef = {
     symbol: (reel) => files.symbols.length + reel,
     sound: 'sound_FsBtnClick',
     darkness: 120,
-    comes: { at: 4, ready: 6.3, sound: 'sound_egg' },
+    comes: { at: 4, ready: 6.3 },
   }),
   orientations: ['landscape', 'portrait'],
   lying: ['bs_theme_png', 'fs_theme_png', 'trigger_trans_bg'],
@@ -70,6 +80,9 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   cap: 300,
   keys: ALL_KEYS,
+  // What switches the sound is heard by that; and nothing clicks from the total on until the base game counts its win.
+  quiet: (game, code) =>
+    code === 'NumpadSubtract' || game.controller.state === 'F_CHEKRESULT' || cameFrom('F_CHEKRESULT')(game),
   picks: { F_PRE_WAIT_START: picks, F_WAIT_START: picks },
   resumeAt: 'F_PRE_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
@@ -82,4 +95,5 @@ export const game: GameDef = {
   },
   stage: { base: scene('base'), free: scene('free') },
   pages,
+  climb: Infinity,
 }

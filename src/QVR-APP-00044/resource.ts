@@ -68,5 +68,5 @@ export const files = gameFiles('QVR-APP-00044', {
     ],
     fonts: { win_number_png: [44, 119] },
   },
-  sounds: { sound_FsBtnClick: 'FSBtnClick', sound_egg: 'Egg', sound_golden_egg: 'GoldenEgg' },
+  sounds: { sound_FsBtnClick: 'FSBtnClick' },
 })

@@ -6,7 +6,7 @@ import { LINES_50 } from '../slotgame/math/pay_lines'
 import { EFFECTS, FREE_MUSIC, LONG, MUSIC, REEL_EFFECTS, TOTAL } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -28,9 +28,9 @@ const number = (x: number, value: (game: Game) => number, more: Parameters<typeo
   count(value, files.font('win_number'), { name: 'number', at: [x, 399], z: 2, ...more })
 
 const open: readonly Step[] = [
-  { at: 0, node: ['doors', 'tile'], do: 'clip', to: 'open' },
-  { at: 0, node: ['words', 'number', 'river', 'firework'], do: 'fade', to: 0, time: 0.2 },
-  { at: 0.7, node: 'doors', do: 'hide' },
+  { at: 0.09, node: ['doors', 'tile'], do: 'clip', to: 'open' },
+  fades(['words', 'number', 'river', 'firework'], 0.09, 0.3),
+  { at: 0.59, node: 'doors', do: 'hide' },
 ]
 
 const DOORS: StageNode = { name: 'doors', skeleton: 'doors', of: 'screen' }
@@ -38,31 +38,31 @@ const RIVER: StageNode = { name: 'river', clip: 'riverloop', at: [632, 99], of: 
 /** What is written hangs on a board before the doors. */
 const TILE: StageNode = { name: 'tile', skeleton: 'tile_json' }
 const hidden = { opacity: 0 }
-/** Words come when there is a closed door to read them on. */
-const told: readonly Step[] = [appears(['words', 'number'], 0.65, 0.2)]
+/** News stands on the board from the first moment. */
+const told: readonly Step[] = [appears(['words', 'number'], 0, 0.25)]
 
 const news = freePages({
   // The doors of the temple close over a scene, and open on the next.
   ground: [
     DOORS,
     { ...RIVER, ...hidden },
-    TILE,
+    { ...TILE, ...hidden },
     { name: 'firework', picture: 'firework_01', at: [587, 543], glow: true },
   ],
   steps: [
     { at: 0, node: ['doors', 'tile'], do: 'clip', to: 'start' },
-    appears('river', 0, 0.3),
+    appears(['river', 'tile'], 0, 0.25),
     { at: 0.5, node: 'firework', do: 'clip', to: 'firework' },
     { at: 1, node: 'tile', do: 'clip', to: 'loop', loop: true },
   ],
   start: {
     nodes: [
-      words('Transition_01', { opacity: 0 }),
-      number(640, spinsWon, { opacity: 0 }),
+      words('Transition_01', hidden),
+      number(640, spinsWon, hidden),
       {
         name: 'button',
         button: { up: 'transition_start_up', down: 'transition_start_down', sound: 'sound_FeatureStartButton' },
-        at: [520, 157],
+        at: [520, 139],
         anchor: [0, 0],
         z: 1,
         opacity: 0,
@@ -71,12 +71,14 @@ const news = freePages({
     steps: [{ at: 0, node: ['words', 'number', 'button'], do: 'fade', to: 255, time: 1, ease: 'expoIn' }],
     leave: [{ at: 0, node: 'button', do: 'fade', to: 0, time: 0.1 }, ...open],
   },
-  more: { nodes: [words('Transition_04', hidden), number(881, spinsWon, hidden)], steps: told, leave: open },
-  full: { nodes: [words('Transition_05', hidden)], steps: told, leave: open },
+  more: { nodes: [words('Transition_04', hidden), number(881, spinsWon, hidden)], steps: told },
+  full: { nodes: [words('Transition_05', hidden)], steps: told },
   total: {
     nodes: [words('Transition_02', hidden), number(640, freeWin, { fit: 1024, ...hidden })],
     steps: told,
     closes: ['PRE_SHOWWIN', 'SHOWWIN'],
+    // The board goes with its words.
+    headline: ['tile', 'words', 'number'],
   },
 })
 
@@ -85,7 +87,7 @@ const homecoming: PageDef = {
   group: 'base',
   opens: 'return',
   closes: ['PRE_SHOWWIN', 'SHOWWIN'],
-  nodes: [DOORS, RIVER, TILE],
+  nodes: [DOORS, RIVER],
   leave: open,
 }
 
@@ -105,6 +107,7 @@ export const game: GameDef = {
   sceneAt: 'F_TRANSLATE',
   dissolve: 0,
   dissolveIn: 0.3,
+  fastStop: ({ controller }) => (controller.group === 'free' ? 'chain' : 'early'),
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   sounds: {
     ...standard.sounds,

@@ -16,8 +16,6 @@ const SHOWS: Readonly<Record<Group, State>> = { base: 'PRE_SHOWWIN', free: 'F_PR
 const stacksOf = (result: WinData | undefined): readonly Entry[] =>
   result?.stages[0]?.entries.filter(({ line }) => line === STACK_LINE) ?? []
 
-export const hasCards = ({ math }: Game): boolean => stacksOf(math.current).length > 0
-
 /** The cells of a win, reel by reel. */
 const byReel = ({ cells }: Entry, { grid }: Game): number[][] =>
   Array.from({ length: grid.cols }, (_, reel) => cells.filter((cell) => grid.reelOf(cell) === reel)).filter(
@@ -31,8 +29,9 @@ export function framesFor(entry: Entry, game: Game): readonly CellFrame[] {
   return byReel(entry, game).map((cells) => ({ cells, art }))
 }
 
-/** What lies under a card doesn't move. */
-export function stillUnderCards(result: WinData): WinData {
+/** What lies under a card doesn't move. No cards come when more free games are won. */
+export function stillUnderCards(result: WinData, { math }: Game): WinData {
+  if (result.trigger && result.module !== math.baseModule) return result
   const under = new Set(stacksOf(result).flatMap(({ cells }) => cells))
   const stages = result.stages.map((stage) => ({
     ...stage,

@@ -6,7 +6,7 @@ import { FREE_MUSIC, LONG, REEL_EFFECTS } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin, staysBehindStart } from '../slotlib/free_pages'
 import { climbToTheEnd, standard } from '../slotlib/standard'
-import { ExpandingIcons, framesFor, hasCards, stillUnderCards } from './expanding_icons'
+import { ExpandingIcons, framesFor, stillUnderCards } from './expanding_icons'
 import { files } from './resource'
 
 const REELS = [640, 340] as const
@@ -54,11 +54,11 @@ const pages = freePages({
         at: [640, 150],
         z: 2,
         opacity: 0,
+        hidden: true,
       },
     ],
-    steps: [appears(['words', 'button'], 0.7, 0.2)],
     // What can't be seen can't be pressed.
-    ends: { state: 'F_WAIT_START', press: 0.9 },
+    steps: [{ at: 0.7, node: 'button', do: 'show' }, appears(['words', 'button'], 0.7, 0.2)],
     leave: [fades('button', 0, 0.1), fades(['words', 'table', 'seer', 'ball', 'sparks'], 0.09, 0.3)],
   },
   more: news('retrigger_info'),
@@ -83,10 +83,10 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
-  hold: { ...REFERENCE_HOLD, PRE_SHOWWIN: (game) => (hasCards(game) ? 0.6 : 0), F_PRE_SHOWWIN: 0.6 },
+  hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
   stopsApart: inTent(0.1),
   sceneAt: 'F_WAIT_START',
-  fastStop: () => 'all',
+  fastStop: () => 'early',
   blink: { base: 0.6915, free: 0.6915 },
   sounds: {
     ...standard.sounds,

@@ -92,7 +92,9 @@ export const game: GameDef = {
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
   sceneAt: DARKENS,
   resumeAt: 'F_WAIT_START',
-  fastStop: () => 'all',
+  fastStop: () => 'early',
+  // The bus begins on the middle reel, wherever it stood: the strips are seen as they are.
+  opening: () => [],
   blink: { base: 0.5, free: 0.4 },
   sounds: {
     ...standard.sounds,

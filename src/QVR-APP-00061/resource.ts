@@ -43,5 +43,4 @@ export const files = gameFiles('QVR-APP-00061', {
     ],
     fonts: { check_win_number: [62, 154] },
   },
-  sounds: { sound_slide: 'Slide' },
 })

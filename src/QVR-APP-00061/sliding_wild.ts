@@ -69,15 +69,6 @@ export class SlideWildFs extends Node implements Receiver {
     this.window.add(this.dancing, 1).place(grid.cellWidth / 2, grid.height / 2).visible = false
   }
 
-  /** The base game opens on its last result, with the bus where it stood. */
-  onNetReady(): void {
-    const { session, grid } = this.game
-    const [first] = (this.group === 'base' && session.lastBaseResult && wildCells(session.lastBaseResult)) || []
-    if (first === undefined) return
-    this.reel = grid.reelOf(first)
-    this.window.x = this.placeOf(this.reel)
-  }
-
   private placeOf(reel: number): number {
     return this.game.grid.cellCentre(reel, 0).x
   }
@@ -104,7 +95,7 @@ export class SlideWildFs extends Node implements Receiver {
   move(reel: number): void {
     const way = reel - this.reel
     if (!way) return
-    const { window, street, game } = this
+    const { window, street } = this
     const time = 0.4 + 0.2 * Math.abs(way)
     const side = Math.sign(way)
     window.stopActions()
@@ -118,7 +109,6 @@ export class SlideWildFs extends Node implements Receiver {
         moveBy(time, -RUNS * side, 0).ease(ease.cubicOut),
       ),
     )
-    if (game.controller.group === this.group) game.sounds.play('sound_slide')
   }
 
   /** The street before a slide to the right (1) or to the left (-1), where it is mirrored, but not the bus. */

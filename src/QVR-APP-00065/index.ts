@@ -20,13 +20,13 @@ import {
   scattersPay,
   when,
 } from '../slotgame/sounds'
-import type { Step } from '../slotgame/stage/page'
+import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { LINE_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, fades, freePages, freeWin, staysBehindStart } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
-import { BASE_LAYERS, FREE_LAYERS } from '../slotlib/standard'
+import { BASE_LAYERS, FREE_LAYERS, slowInTurbo } from '../slotlib/standard'
 import { Marquee } from './marquee'
 import { files } from './resource'
 import { rules } from './rules'
@@ -95,9 +95,12 @@ const award = (y: number): StageNode => ({
 const NAMES = SIGNS.map(({ name }) => name)
 const news = (...nodes: readonly StageNode[]) => ({
   nodes,
-  steps: [appears(['words', 'sum'], 0.3, 0.3)],
+  steps: [appears(['words', 'sum'], 0, 0.25)],
   leave: [fades(['words', ...NAMES], 0, 0.3)],
 })
+/** The base game goes on with the total when it has nothing to light up. */
+const closes: PageDef['closes'] = ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN']
+
 const pages = freePages({
   ground: SIGNS.map(({ name, of, from }) => ({ name, of, picture: name, at: from, scale: 1.8, opacity: 0 })),
   steps: [
@@ -114,8 +117,6 @@ const pages = freePages({
       { name: 'start', in: 'words', button: { up: 'start_up', down: 'start_down' }, at: [430, 39] },
     ],
     steps: [appears('words', 1.5, 0.2)],
-    // What can't be seen can't be pressed.
-    ends: { state: 'F_WAIT_START', press: 1.7 },
     leave: [fades('start', 0, 0.1), fades(['words', ...NAMES], 0.09, 0.3)],
   },
   more: news(words('retrigger_info'), award(192)),
@@ -125,8 +126,9 @@ const pages = freePages({
       words('check_words'),
       count(freeWin, files.font('check_number'), { name: 'sum', at: [640, 345], opacity: 0, fit: 620 }),
     ),
-    closes: ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'],
+    closes,
   },
+  nothing: { ...news(words('not_win_end')), closes },
 })
 
 /** Above the reels, and the current that runs below and over them. */
@@ -143,13 +145,17 @@ export const game: GameDef = {
   grid: { landscape: GRID, portrait: GRID },
   layers: { base: [...BASE_LAYERS, ...layers], free: [...FREE_LAYERS, ...layers] },
   look: (id, reel) => (id === DARK ? DARK_SIGNS[reel]! : id),
-  wayColors: [0x00ffff],
+  wayColors: [0x00ffff, 0xffff00, 0xff0000, 0x00ff00, 0xc7ff2e, 0x0000ff, 0xc7acf3, 0x005b59],
   words: LINE_WORDS,
   flow: [...toWaitStart, ...freePreShow, ...preShowAfterRetrigger, ...introState, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
   announceIf: { PRE_SHOWWIN: guards.lineWin, F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
   resumeAt: 'F_WAIT_START',
+  movesOn: ['ENDGAME', 'SHOWJP', 'IDLE', 'F_CHEKRESULT'],
+  fastStop: () => 'early',
+  mask: ['F_TRIGGER', 'F_RETRIGGER', 'F_SHOW_RETIGGER'],
+  slowSound: slowInTurbo,
   introIn: ['SHOW_NEWBIGWIN'],
   sounds: {
     ...REFERENCE_SOUNDS,

@@ -48,6 +48,7 @@ export const files = gameFiles('QVR-APP-00065', {
       'retrigger_info',
       'retrigger_max',
       'check_words',
+      'not_win_end',
       'start_up',
       'start_down',
       'spins_10',

@@ -67,62 +67,56 @@ const scene = (background: string): readonly StageNode[] => [
   { picture: 'game', at: [146, 337] },
 ]
 
-// The vault's door stands behind all news. It opens for the first free spin.
+// The vault's door stands behind all news.
 
 const number = files.font('bonus_p5_number')
-const wall: StageNode = { name: 'wall', picture: 'trans_bg' }
-const door: StageNode = { name: 'door', picture: 'trans_door', z: 1 }
-const hidden = (node: StageNode): StageNode => ({ ...node, opacity: 0 })
-const told = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 360], z: 2, opacity: 0 })
+/** What each safe pays. */
+const perSafe = (node: StageNode): StageNode => ({ ...node, number: { font: number, value: loot, plain: true } })
+const vault: StageNode = { name: 'vault', picture: 'trans_bg' }
+const unseen = (node: StageNode): StageNode => ({ ...node, opacity: 0 })
 
 const closing: PageDef = {
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
-  nodes: [hidden(wall), hidden(door)],
-  steps: [appears(['wall', 'door'], 0, 0.8)],
+  nodes: [unseen(vault)],
+  steps: [appears('vault', 0, 0.8)],
 }
-const opening: readonly Step[] = [
-  fades(['words', 'start', 'loot'], 0, 0.15),
-  { at: 0.1, node: 'door', do: 'turn', to: 180, time: 0.5, ease: 'quadInOut' },
-  { at: 0.6, node: 'door', do: 'scale', to: 0, time: 0.35, ease: 'quadIn' },
-  { at: 0.7, node: 'wall', do: 'scale', to: 2.4, time: 0.5, ease: 'quadIn' },
-  fades('wall', 0.85, 0.35),
-]
-const news = (picture: string) => ({
-  nodes: [hidden(wall), hidden(door), told(picture)],
-  steps: [appears(['wall', 'door'], 0, 0.8), appears('words', 0.8)],
-  leave: [fades(['wall', 'door', 'words'], 0, 0.25)],
+/** The door grows dark behind what is told. */
+const news = (...told: readonly StageNode[]) => ({
+  nodes: [vault, ...told].map(unseen),
+  steps: [
+    appears('vault', 0, 0.8),
+    { at: 1.5, node: 'vault', do: 'tint', to: 0x646464, time: 0.5 } satisfies Step,
+    appears(['words', 'total'], 1.5),
+  ],
 })
+const added = [638, 359] as const
+const ended = [640, 337] as const
 
 const pages = freePages({
   start: {
     nodes: [
-      wall,
-      door,
-      told('trigger_info'),
-      count(loot, number, { name: 'loot', at: [640, 290], z: 3, opacity: 0, fit: 420 }),
-      {
+      vault,
+      unseen({ name: 'words', picture: 'trigger_info', at: [640, 337], z: 1 }),
+      unseen(perSafe({ name: 'loot', at: [714, 281], anchor: [0, 0], z: 1 })),
+      unseen({
         name: 'start',
         button: { up: 'transition_start_up', down: 'transition_start_down' },
-        at: [640, 150],
-        z: 3,
-        opacity: 0,
-      },
+        at: [640, 183],
+        z: 1,
+      }),
     ],
     steps: [appears(['words', 'loot', 'start'], 0, 0.2)],
-    leave: opening,
+    leave: [fades('start', 0, 0.1), fades(['words', 'loot'], 0.09, 0.3), fades('vault', 0.14, 0.25)],
   },
-  more: news('retrigger_info'),
-  full: news('retrigger_max'),
-  total: {
-    nodes: [
-      ...news('check_words').nodes,
-      count(freeWin, files.font('check_win_number'), { name: 'total', at: [640, 320], z: 3, opacity: 0, fit: 760 }),
-    ],
-    steps: [...news('check_words').steps, appears('total', 0.8)],
-  },
-  nothing: news('not_win_end'),
+  more: news({ name: 'words', picture: 'retrigger_info', at: added }),
+  full: news({ name: 'words', picture: 'retrigger_max', at: added }),
+  total: news(
+    { name: 'words', picture: 'check_words', at: ended },
+    count(freeWin, files.font('check_win_number'), { name: 'total', at: ended, fit: 760 }),
+  ),
+  nothing: news({ name: 'words', picture: 'not_win_end', at: ended }),
 })
 
 const safes: LayerSlot = { make: (game) => new Safes(game), depth: 0.5 }
@@ -156,7 +150,11 @@ export const game: GameDef = withCoinPick(
     hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
     keys: ALL_KEYS,
     sceneAt: 'F_WAIT_START',
+    fastStop: () => 'early',
+    slowSoundStays: true,
+    mask: [...standard.mask, 'F_SHOW_RETIGGER'],
     blink: { base: 0.6915, free: 0.6915 },
+    movesOn: ['F_CHEKRESULT'],
     sounds: {
       ...standard.sounds,
       PRE_SHOWWIN: ANNOUNCED,
@@ -172,7 +170,7 @@ export const game: GameDef = withCoinPick(
       free: [
         ...scene('fs_bg'),
         { name: 'each', picture: 'fs_logo', at: [640, 653], z: 1 },
-        count(loot, number, { in: 'each', at: [130, 25], scale: 0.9 }),
+        perSafe({ in: 'each', at: [130, 25], scale: 0.9 }),
       ],
     },
     pages: [closing, ...pages],

@@ -23,7 +23,6 @@ export const files = gameFiles('QVR-APP-00066', {
       'fs_bg',
       'fs_logo',
       'trans_bg',
-      'trans_door',
       'trigger_info',
       'transition_start_up',
       'transition_start_down',

@@ -10,8 +10,6 @@ import { SAFE } from './rules'
 const OPEN = 12
 /** Seconds in which a safe leaps up and comes down again, and in which it opens. */
 const [UP, DOWN, OPENS] = [1, 0.5, 0.5]
-/** Seconds for which the last one is admired. */
-const REST = 0.4
 
 /** What the rubies that opened the vault are worth together, in cents. Every safe in it pays as much. */
 export function loot({ math, bets }: Game): number {
@@ -40,22 +38,29 @@ export class Safes extends Node implements Receiver {
   }
 
   onReelRest(reel: number): void {
-    const { game, safes } = this
+    const { game } = this
     if (game.controller.group !== 'free') return
     const cells = cellsOn(game, reel)
-    for (const cell of cells) {
-      const { x, y } = game.grid.centreOf(cell)
-      const symbol = this.add(new CellSymbol(game, 'free')).place(x, y)
-      symbol.setSymbol(SAFE)
-      symbol.run(sequence(scaleTo(UP, 1.3).ease(ease.elasticOut), scaleTo(DOWN, 1).ease(ease.cubicIn)))
-      safes.set(cell, { symbol })
-    }
+    for (const cell of cells)
+      this.put(cell, SAFE).run(sequence(scaleTo(UP, 1.3).ease(ease.elasticOut), scaleTo(DOWN, 1).ease(ease.cubicIn)))
     if (cells.length) game.sounds.play('sound_iconIn')
   }
 
   onState(state: State): void {
     if (state === 'F_SPIN' || state === 'ENDGAME') this.clear()
     else if (state === 'F_PLAYP5') this.open()
+    // Who comes back to the coins hasn't seen the reels stop.
+    else if (state === 'F_ENTERJP414' && !this.safes.size)
+      for (const cell of safeCells(this.game.math.current!)) this.put(cell, OPEN)
+  }
+
+  private put(cell: number, look: number): CellSymbol {
+    const { game, safes } = this
+    const { x, y } = game.grid.centreOf(cell)
+    const symbol = this.add(new CellSymbol(game, 'free')).place(x, y)
+    symbol.setSymbol(look)
+    safes.set(cell, { symbol })
+    return symbol
   }
 
   /** What they pay is counted from now on. */
@@ -74,7 +79,7 @@ export class Safes extends Node implements Receiver {
   private open(): void {
     const { game, safes } = this
     const { controller, sounds } = game
-    const time = safes.size * OPENS + REST
+    const time = safes.size * OPENS
     controller.takes('page', time)
     const cells = [...safes.keys()].sort((a, b) => a - b)
     cells.forEach((cell, i) => {

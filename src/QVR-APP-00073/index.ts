@@ -3,89 +3,65 @@ import { REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import { MOST_KEYS, SILENT_MINUS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { EFFECTS, LONG, RINGS } from '../slotgame/sounds'
-import type { PageDef, Step } from '../slotgame/stage/page'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
-import { climbToTheEnd, FREE_LAYERS, standard } from '../slotlib/standard'
+import { climbToTheEnd, FREE_LAYERS, slowInTurbo, standard } from '../slotlib/standard'
 import { files } from './resource'
-import { CURTAIN_FALLS, covers, DANCERS, framesFor, lengthOf, WildShow } from './wild_show'
+import { covers, DANCERS, framesFor, lengthOf, ownSymbols, WildShow } from './wild_show'
 
 /** The two dancers, as the game server knows them. */
 const COUPLE = 2
 
 const REELS = [640, 340] as const
-/** The panel's large button reaches into the reels' window. */
-const NEWS = [640, 368] as const
-const font = files.font('fs_check_number_png')
+const NEWS = [640, 376] as const
 
 const frame: readonly StageNode[] = [
   { picture: 'reel_frame', at: REELS },
   { picture: 'logo_png', at: [640, 640], z: 2 },
-  { picture: 'gametype_png', at: [1034, 643], z: 1, scale: 0.74 },
+  { picture: 'gametype_png', at: [173, 340], z: 1 },
 ]
 
-// News of the free game is read on a curtain that falls over the reels.
+// News of the free game is read in the land of sweets, which covers everything. The stage keeps its frame.
 
-const curtain: StageNode = { name: 'curtain', picture: 'curtain', at: [640, 568], anchor: [0.5, 1], z: -1 }
-const falls: Step = { at: 0, node: 'curtain', do: 'scale', to: [1, 1], time: CURTAIN_FALLS, ease: 'bounceOut' }
-const rises = (at: number): Step => ({ at, node: 'curtain', do: 'scale', to: [1, 0], time: 0.3, ease: 'sineIn' })
-
-const invitation: readonly StageNode[] = [
-  { name: 'words', picture: 'trigger_info', at: NEWS },
-  count(({ math }) => math.freeSpins.total, font, { name: 'spins', at: [NEWS[0], NEWS[1] + 4] }),
+const land: readonly StageNode[] = [
+  { name: 'sweets', picture: 'fs_theme_png', z: -2 },
+  { name: 'stage', picture: 'fs_bg_1', at: REELS, z: -1 },
+  { name: 'frame', picture: 'reel_frame', at: REELS },
 ]
+const LAND = ['sweets', 'stage', 'frame']
+const unseen = (node: StageNode): StageNode => ({ ...node, opacity: 0 })
 
-/** Behind it the parlour becomes the land of sweets. */
 const change: PageDef = {
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
-  nodes: [
-    { name: 'sweets', picture: 'fs_theme_png', z: -2, opacity: 0 },
-    { ...curtain, scale: [1, 0] },
-    ...frame,
-    ...invitation.map((node) => ({ ...node, opacity: 0 })),
-  ],
-  steps: [falls, appears('sweets', 0.5, 0.8), appears('words', 0.6, 0.3), appears('spins', 0.8, 0.3)],
+  nodes: land.map(unseen),
+  steps: [appears(LAND, 0, 0.4)],
 }
 
-const pages = freePages({
-  ground: frame,
-  start: {
-    nodes: [
-      curtain,
-      ...invitation,
-      { name: 'start', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [640, 176], opacity: 0 },
-    ],
-    steps: [
-      appears('start', 0, 0.3),
-      { at: 0.6, node: 'start', do: 'scale', to: 1.06, time: 0.5, ease: 'sineInOut', again: 0.5 },
-      { at: 1.1, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
-    ],
-    // A press while it still appears would leave it standing over the reels.
-    ends: { state: 'F_WAIT_START', press: 0.3 },
-    leave: [fades(['words', 'spins', 'start'], 0, 0.15), rises(0.09)],
-  },
-  // The curtain falls once more.
-  total: {
-    nodes: [
-      { ...curtain, scale: [1, 0] },
-      { name: 'words', picture: 'check_words', at: [NEWS[0], NEWS[1] - 16], opacity: 0 },
-      count(freeWin, font, { name: 'sum', at: [NEWS[0], NEWS[1] - 40], opacity: 0, fit: 760 }),
-    ],
-    steps: [falls, appears('words', 0.6, 0.3), appears('sum', 0.9, 0.3)],
-  },
+const total = (...told: readonly StageNode[]) => ({
+  nodes: [...land, ...told].map(unseen),
+  steps: [appears(LAND, 0, 0.25), appears(['words', 'sum'], 1)],
 })
 
-/** The parlour is back before the curtain rises. */
-const home: PageDef = {
-  group: 'base',
-  opens: 'return',
-  closes: ['PRE_SHOWWIN', 'SHOWWIN'],
-  nodes: [{ name: 'sweets', picture: 'fs_theme_png', z: -2 }, curtain, ...frame],
-  leave: [fades('sweets', 0, 0.3), rises(0.3)],
-}
+const pages = freePages({
+  start: {
+    nodes: [
+      ...land,
+      unseen({ name: 'words', picture: 'trigger_info', at: NEWS }),
+      unseen({ name: 'start', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [640, 157] }),
+    ],
+    steps: [appears(['words', 'start'], 0, 0.2)],
+    leave: [fades(['words', 'start'], 0.09, 0.3), fades(LAND, 0.14, 0.25)],
+  },
+  total: total(
+    { name: 'words', picture: 'check_words', at: NEWS },
+    count(freeWin, files.font('fs_check_number_png'), { name: 'sum', at: [640, 344], fit: 1024 }),
+  ),
+  nothing: total({ name: 'words', picture: 'fs_bonunscomplete_png', at: NEWS }),
+})
 
 /** Five reels, 243 ways. Ballet shoes open the land of sweets, where dancers fill whole reels and wilds roll between them. */
 export const game: GameDef = {
@@ -104,7 +80,9 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
   keys: { ...MOST_KEYS, ...SILENT_MINUS },
   sceneAt: 'F_WAIT_START',
-  dissolve: 0,
+  fastStop: () => 'early',
+  mask: [...standard.mask, 'F_SHOW_RETIGGER'],
+  slowSound: slowInTurbo,
   blink: { base: 0.5, free: 0.4 },
   frame: 'line',
   words: { ...WAY_WORDS, F_TRIGGER: undefined },
@@ -129,7 +107,7 @@ export const game: GameDef = {
       ...frame,
     ],
   },
-  pages: [change, ...pages, home],
+  pages: [change, ...pages],
   climb: climbToTheEnd,
-  steps: { beforeFirstStop: lengthOf, covers, framesFor },
+  steps: { deriveResult: ownSymbols, beforeFirstStop: lengthOf, covers, framesFor },
 }

@@ -33,11 +33,11 @@ export const files = gameFiles('QVR-APP-00073', {
     pictures: [
       ['fs_theme_png', 'fs_theme'],
       'fs_bg_1',
-      'curtain',
       'trigger_info',
       'ts_button_up',
       'ts_button_down',
       'check_words',
+      ['fs_bonunscomplete_png', 'not_win_end'],
       ['sym_0_2_png', 'sym_0_2'],
     ],
     fonts: { fs_check_number_png: [57, 244] },

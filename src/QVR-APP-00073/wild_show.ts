@@ -38,12 +38,11 @@ const NEXT = 0.8
 const AFTER_ROW = 0.9
 /** In which the giant one grows before it stands. */
 const GROWS = 1.155
-
-/** In which the curtain falls over what has been won: nothing leaves the reels before. */
-export const CURTAIN_FALLS = 0.6
+/** After which a single wild has a ground, and in which that comes. */
+const [GROUND, FADES] = [1, 0.4]
 
 /** Above each other. */
-const Z = { wild: 1, giant: 2, finale: 3, dancer: 4, outline: 5 }
+const Z = { ground: 0, wild: 1, giant: 2, finale: 3, dancer: 4, outline: 5 }
 
 /** What the game server has made wild in a free spin. */
 function wildsOf(result: WinData | undefined) {
@@ -68,9 +67,19 @@ export function lengthOf(result: WinData): number {
   return (hasRow ? AFTER_ROW : 0) + NEXT * (single.length - 1) + COMES
 }
 
-/** Dancers are drawn by the show while they win, wilds all the time. */
+/** The reels stop on their own symbols: wilds lie over them, and go before the next spin. */
+export const ownSymbols = (result: WinData, { math }: Game): WinData => ({
+  ...result,
+  stages: result.stages.map((stage) => ({
+    ...stage,
+    window: math.windowAt(result.module, result.stops, result.fields),
+  })),
+})
+
+/** Wilds are drawn by the show, and dancers while they win. */
 export function covers(result: WinData, { controller }: Game): readonly number[] {
-  const dancing = controller.state === 'F_SHOWWIN' || controller.state === 'F_WAIT'
+  if (controller.phase === 'page') return []
+  const dancing = controller.state === 'F_SHOWWIN'
   return [...wildsOf(result).cells, ...(dancing ? winners(result).flatMap(({ cells }) => cells) : [])]
 }
 
@@ -99,17 +108,9 @@ export class WildShow extends Node implements Receiver {
 
   onState(state: State): void {
     this.mask.visible = false
-    if (state === 'F_SPIN') this.clear()
-    else if (state === 'F_CHEKRESULT') this.after(CURTAIN_FALLS, () => this.clear())
+    if (state === 'F_SPIN' || state === 'F_WAIT') this.clear()
     else if (state === 'F_SPINSTOPING') this.begin()
     else if (state === 'F_SHOWWIN') this.showWins()
-  }
-
-  /** Who can't wait sees all wilds at once. */
-  onFastStop(): void {
-    if (this.game.controller.state !== 'F_SPINSTOPING') return
-    this.mask.visible = false
-    this.settle()
   }
 
   private clear(): void {
@@ -132,7 +133,9 @@ export class WildShow extends Node implements Receiver {
     if (hasRow) this.come(CENTRE, 'WidthWildAppear', 0, 'sound_wild13')
     const first = hasRow ? AFTER_ROW : 0
     shuffled(single).forEach((cell, i) => {
-      this.come(cell, 'WildAppear', first + i * NEXT, 'sound_wild11', 0.4)
+      const at = first + i * NEXT
+      this.come(cell, 'WildAppear', at, 'sound_wild11', 0.4)
+      this.ground(cell, at + GROUND)
     })
     if (isFull) this.unite(first + (single.length - 1) * NEXT)
   }
@@ -149,6 +152,15 @@ export class WildShow extends Node implements Receiver {
         sequence(delay(after + soundAfter), sounds),
       ),
     )
+  }
+
+  /** Hides the symbols that still go by. */
+  private ground(cell: number, after: number): void {
+    const ground = this.put(cell, Z.ground).setScale(0.98)
+    ground.picture = this.game.res.clip('Wild5').frames[0] ?? ground.picture
+    ground.opacity = 0
+    ground.run(sequence(delay(after), fadeTo(FADES, 255)))
+    this.others.push(ground)
   }
 
   /** Nine wilds become one. */
@@ -174,7 +186,7 @@ export class WildShow extends Node implements Receiver {
     this.others.push(grows)
   }
 
-  /** Everything that has still to come is there. */
+  /** The wins don't wait for who has stopped the reels: everything that has still to come is there. */
   private settle(): void {
     for (const { sprite, clip } of this.wilds.values()) {
       sprite.stopActions()

@@ -5,7 +5,7 @@ import type { Game } from '../slotgame/game'
 /** Seconds that the show stands, and in which it fades. */
 const [STANDS, FADES] = [4.5, 0.5]
 
-/** How coins fly up from below the reels and fall back. */
+/** How coins fly up from below the screen, or upright the reels, and fall back. */
 const FOUNTAIN = {
   landscape: { y: -10, speed: 780, gravityY: -500 },
   portrait: { y: 180, speed: 900, gravityY: -480 },
@@ -41,8 +41,9 @@ export class Big_Win_Anm extends Node implements BigWinShow {
   }
 
   private throwCoins(): void {
-    const { res, grid, orientation } = this.game
+    const { res, grid, orientation, engine } = this.game
     const { y, speed, gravityY } = FOUNTAIN[orientation]
+    const below = orientation === 'landscape' ? engine.margin.y : 0
     this.coins = COINS.map((name, i) => {
       const life = 4
       const file = {
@@ -57,7 +58,7 @@ export class Big_Win_Anm extends Node implements BigWinShow {
         startSpin: [0, 180] as [number, number],
         endSpin: [360, 90] as [number, number],
       }
-      return this.add(new Particles({ file, picture: res.picture(name) })).place(grid.centre.x, y)
+      return this.add(new Particles({ file, picture: res.picture(name) })).place(grid.centre.x, y - below)
     })
   }
 

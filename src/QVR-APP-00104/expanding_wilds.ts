@@ -1,4 +1,4 @@
-import { animate, call, fadeTo, Node, Sprite, sequence } from '../engine'
+import { animate, fadeTo, forever, Node, Sprite } from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
@@ -41,8 +41,6 @@ export function expandedCells(result: WinData, game: Game): readonly number[] {
 /** A wild grows over its whole reel as that comes to rest, and stands there until the reels turn again. */
 export class Cpn_ExpaningAnm extends Node implements Receiver {
   private readonly reels: readonly Sprite[]
-  /** The wins are shown. */
-  private winning = false
 
   constructor(
     private readonly game: Game,
@@ -74,8 +72,8 @@ export class Cpn_ExpaningAnm extends Node implements Receiver {
     if (game.controller.group !== group) return
     const { spin, wins, over } = STATES[group]
     if (state === spin) this.close()
-    else if (state === wins) this.showWins()
-    else if (state === over) this.winning = false
+    else if (state === wins) this.stand(true)
+    else if (state === over) this.stand()
   }
 
   private close(): void {
@@ -85,30 +83,17 @@ export class Cpn_ExpaningAnm extends Node implements Receiver {
     }
   }
 
-  /** Those that a line may reach erupt; others only stand there. */
-  private showWins(): void {
+  /** While wins are shown, those erupt that a line may reach. */
+  private stand(wins = false): void {
     const { math, res } = this.game
-    const { frames } = res.clip('WILD')
-    this.winning = true
+    const { frames, frameTime } = res.clip('WILD')
     const longest = Math.max(0, ...(math.current?.stages[0]?.entries ?? []).map(({ cells }) => cells.length))
     for (const reel of math.current ? expandingReels(math.current, this.game) : []) {
       const sprite = this.reels[reel]!
       sprite.stopActions()
       sprite.opacity = 255
       if (frames[0]) sprite.picture = frames[0]
-      if (reel < longest) this.erupt(sprite)
+      if (wins && reel < longest && frames.length) sprite.run(forever(animate(frames, frameTime)))
     }
-  }
-
-  /** Again and again; the last eruption ends when the wins are over. */
-  private erupt(sprite: Sprite): void {
-    const { frames, frameTime } = this.game.res.clip('WILD')
-    if (frames.length)
-      sprite.run(
-        sequence(
-          animate(frames, frameTime),
-          call(() => this.winning && this.erupt(sprite)),
-        ),
-      )
   }
 }

@@ -2,6 +2,7 @@ import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { cameFrom, type FlowRow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
 import { ALL_KEYS } from '../slotgame/keys'
 import {
+  BASE_MUSIC,
   COUNTS_SCATTERS,
   EFFECTS,
   FREE_MUSIC,
@@ -9,7 +10,6 @@ import {
   LONG,
   MUSIC,
   RINGS,
-  SOFTLY,
   scattersPay,
   TOTAL,
   when,
@@ -60,14 +60,18 @@ const valley = (group: 'bs' | 'fs'): readonly StageNode[] => [
   },
   { name: 'ground', picture: `${group}_reel_bg_png`, at: REELS, scale: SCALE, z: -1 },
 ]
-const signs: readonly StageNode[] = [
-  { name: 'sign', picture: 'gametype_png', at: [88, 340], scale: { landscape: 1, portrait: 0 } },
-  { name: 'low_sign', picture: 'gametype_m_png', at: [360, 957], scale: { landscape: 0, portrait: 1 } },
-]
+const sign: StageNode = { picture: 'gametype_png', at: [110, 353], scale: { landscape: 1, portrait: 0 } }
+/** Upright the free game has numbers in its place. */
+const lowSign: StageNode = {
+  name: 'low_sign',
+  picture: 'gametype_m_png',
+  at: [360, 957],
+  scale: { landscape: 0, portrait: 1 },
+}
 /** It makes room on the frame for who stamps there in the free game. */
 const logo: StageNode = {
   picture: 'logo_png',
-  at: { landscape: [640, 652], portrait: [360, 1044] },
+  at: { landscape: [640, 666], portrait: [360, 1057] },
   rows: [
     { on: 'F_WAIT_START', do: 'fadeOut', time: 0.4 },
     { on: 'F_SPINSTOPING', do: 'show' },
@@ -80,9 +84,10 @@ const frame: readonly StageNode[] = [
 ]
 
 const stage: GameDef['stage'] = {
-  base: [...valley('bs'), ...frame, ...signs, logo],
+  base: [...valley('bs'), ...frame, sign, lowSign, logo],
   free: [
     ...valley('fs'),
+    sign,
     {
       ...ON_FRAME,
       anchor: [0.5, 0],
@@ -109,7 +114,7 @@ const turns = (nodes: readonly StageNode[], when: Pick<PageDef, 'group' | 'opens
   steps: nodes.map(({ name = '' }) => (name === 'ground' ? fades(name, 0.6, 0.4) : fades(name, 0, 0.6))),
 })
 const nightAndDay: readonly PageDef[] = [
-  turns([...valley('bs'), ...signs], {
+  turns([...valley('bs'), lowSign], {
     group: 'free',
     opens: 'F_SPIN',
     closes: 'F_WAIT',
@@ -145,8 +150,10 @@ export const game: GameDef = {
   keys: ALL_KEYS,
   sceneAt: 'F_SPIN',
   stills: { blink: false },
-  slowSound: (reel) => (reel < 3 ? 'sound_slowmotion2' : `sound_slowmotion${reel}`),
+  slowSound: (reel, { speedUp }) =>
+    speedUp._speed_up_mode ? `sound_flashslowmotion${reel + 1}` : `sound_slowmotion${reel}`,
   frame: 'line',
+  strokes: [3, 3],
   words: LINE_WORDS,
   introIn: ['BEFORE_PRE_SHOWWIN', 'F_BEFORE_PRE_SHOWWIN'],
   bigWin: (game) => new Big_Win_Anm(game),
@@ -158,12 +165,12 @@ export const game: GameDef = {
     'base counted': [EFFECTS, RINGS],
     F_SHOWSCATTERWIN: [EFFECTS, ...COUNTS_SCATTERS, ...when(scattersPay, { duck: 0.5 })],
     F_TRANSLATE: [EFFECTS, LONG, FREE_MUSIC, { play: 'sound_trans' }],
-    F_SPINSTOPING: when(isStrong, { play: (game) => `sound_x${multiplierOf(game)}` }),
+    F_SPINSTOPING: when((game) => multiplierOf(game) > 1, { play: (game) => `sound_x${multiplierOf(game)}` }),
     F_BEFORE_PRE_SHOWWIN: HALF,
     F_PRE_SHOWWIN: when(guards.hasWin, EFFECTS, LONG),
     F_SHOWWIN: [...counted, ...when(guards.tier, { play: 'sound_Fire' })],
     'free cut': [EFFECTS, RINGS],
-    F_CHEKRESULT: [MUSIC, TOTAL, SOFTLY],
+    F_CHEKRESULT: [MUSIC, TOTAL, BASE_MUSIC],
   },
   stage,
   pages: [...nightAndDay, ...pages],

@@ -1,6 +1,7 @@
 import {
   type Action,
   animate,
+  call,
   delay,
   fadeTo,
   forever,
@@ -26,47 +27,68 @@ const [WIDTH, HEIGHT] = [56, 84]
 /** Seconds until the sign and the number are stamped out, and until a large one bursts. */
 const [SIGN, NUMBER, BURSTS] = [0.3, 0.7, 1.1]
 
-/** The fire burns behind everyone who stands on the frame. */
-const BEHIND = -0.4
-
-/** A free spin's multiplier on the rock that stands on the frame, and its fire. */
-interface Stamped {
-  number: Node
-  fire: Sprite
-}
+/** Seconds in which all that was stamped goes. */
+const GOES = 0.5
+/** The fire burns behind everyone who stands on the frame, and its pictures are small. */
+const [BEHIND, LARGE] = [-0.4, 1.25]
 
 /** Rex stamps out what the wins of each free spin are multiplied by. */
 export class MultiplierShow extends Node implements Receiver {
-  private stamped?: Stamped
+  /** On the rock that stands on the frame. */
+  private number?: Node
+  private fire?: Sprite
 
   constructor(private readonly game: Game) {
     super()
   }
 
   onState(state: State): void {
-    if (state === 'F_SPIN' || state === 'F_CHEKRESULT') this.clear()
+    if (state === 'F_SPIN') this.calmDown()
     else if (state === 'F_SPINSTOPING') this.reveal()
     else if (state === 'F_SHOWWIN') this.burn()
+    else if (state === 'F_CHEKRESULT') for (const node of [this.number, this.fire]) node?.run(fadeTo(GOES, 0))
+  }
+
+  private calmDown(): void {
+    this.number?.run(fadeTo(GOES, 0))
+    const fire = this.kindle()
+    fire.run(
+      sequence(
+        delay(GOES),
+        call(() => this.rest(fire)),
+      ),
+    )
+  }
+
+  private kindle(): Sprite {
+    const { res, scene } = this.game
+    this.fire ??= scene.groups.free.add(this.put(new Sprite(res.clip('FIRE_S').frames[0]), EMBLEM), BEHIND)
+    return this.fire.setAnchor(0.5, 0).setScale(LARGE * ON_FRAME.scale[this.game.orientation])
+  }
+
+  private rest(fire: Sprite): void {
+    fire.stopActions()
+    const { frames } = this.game.res.clip('FIRE_S')
+    if (frames[0]) fire.picture = frames[0]
+  }
+
+  private put<N extends Node>(node: N, { at, scale }: typeof ON_FRAME | typeof EMBLEM): N {
+    const { orientation } = this.game
+    return node.place(...at[orientation]).setScale(scale[orientation])
   }
 
   /** The old number is gone when the new one comes. */
-  private clear(): void {
-    for (const node of Object.values(this.stamped ?? {})) node.run(sequence(fadeTo(SIGN, 0), remove()))
-    this.stamped = undefined
-  }
-
   private reveal(): void {
-    this.clear()
     const { game } = this
-    const { res, orientation, scene } = game
-    const put = <N extends Node>(node: N, { at, scale }: typeof ON_FRAME | typeof EMBLEM): N =>
-      node.place(...at[orientation]).setScale(scale[orientation])
-    const fire = put(new Sprite(res.clip('FIRE_S').frames[0]), ON_FRAME).setAnchor(0.5, 0)
-    scene.groups.free.add(fire, BEHIND)
+    const { res } = game
+    this.number?.run(sequence(delay(SIGN), remove()))
+    const fire = this.kindle()
+    this.rest(fire)
+    fire.opacity = 255
     const number = this.add(new Node())
-    const glow = number.add(put(new Sprite(res.picture('anm_grifol_light_png')), EMBLEM))
-    const top = number.add(put(new Node(), ON_FRAME))
-    this.stamped = { number, fire }
+    this.number = number
+    const glow = number.add(this.put(new Sprite(res.picture('anm_grifol_light_png')), EMBLEM))
+    const top = number.add(this.put(new Node(), ON_FRAME))
 
     const times = multiplierOf(game)
     const [left, right] = times < 10 ? [0.5, 0.5] : [0.75, 0.65]
@@ -87,11 +109,12 @@ export class MultiplierShow extends Node implements Receiver {
 
   /** The fire flares up when the spin has won. */
   private burn(): void {
-    const { game, stamped } = this
-    if (!stamped || !guards.hasWin(game)) return
-    stamped.fire.stopActions()
+    const { game, fire } = this
+    if (!fire) return
+    this.rest(fire)
+    if (!guards.hasWin(game)) return
     const burns = forever(this.play('FIRE_S'))
-    stamped.fire.run(isStrong(game) ? sequence(this.play('FIRE_BON'), burns) : burns)
+    fire.run(isStrong(game) ? sequence(this.play('FIRE_BON'), burns) : burns)
   }
 
   private play(clip: string): Action {

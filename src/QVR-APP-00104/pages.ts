@@ -1,4 +1,4 @@
-import { guards } from '../slotgame/flow'
+import { type Guard, guards } from '../slotgame/flow'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import type { Group, State } from '../slotgame/states'
@@ -110,6 +110,9 @@ const words = (picture: string): StageNode => ({ in: 'tile', picture, at: [438, 
 export const NEWS = 4
 const NEWS_OVER: readonly State[] = ['F_BEFORE_PRE_SHOWWIN', 'F_PRE_SHOWWIN', 'F_SHOWWIN']
 
+/** There was no room for all free games that were won. The panel still tells how many there were. */
+const isCut: Guard = ({ math, def, panel }) => (panel.freeSpins?.total ?? 0) + math.freeSpins.award > def.cap
+
 const news = freePages({
   ground,
   steps: falls,
@@ -117,11 +120,11 @@ const news = freePages({
     group: 'base',
     opens: 'F_TRANSLATE',
     closes: 'F_WAIT_START',
-    ends: { state: 'F_PRE_WAIT_START', press: 0 },
+    ends: { state: 'F_PRE_WAIT_START', press: 0, early: true },
     depth: 5,
     nodes: [
       words('fs_waitstartwords_png'),
-      count(spinsWon, font, { in: 'tile', at: [438, 252] }),
+      count(spinsWon, font, { in: 'tile', at: [438, 240] }),
       {
         in: 'reels',
         name: 'start',
@@ -134,12 +137,14 @@ const news = freePages({
     leave: [fades(['tile', 'start'], 0)],
   },
   more: {
+    when: (game) => !isCut(game),
     closes: NEWS_OVER,
     depth: 5,
     nodes: [words('fs_retriggerwords_png'), count(spinsWon, font, { in: 'tile', at: [438, 218] })],
     steps: [fades('tile', NEWS - 0.5)],
   },
   full: {
+    when: isCut,
     closes: NEWS_OVER,
     depth: 5,
     nodes: [words('fs_maxspins_png')],

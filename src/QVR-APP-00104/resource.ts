@@ -71,7 +71,12 @@ export const files = gameFiles('QVR-APP-00104', {
     sound_x5: 'X5',
     sound_x10: 'X10',
     sound_Fire: 'Fire',
+    sound_slowmotion1: 'Slowmotion1',
     sound_slowmotion3: 'Slowmotion3',
     sound_slowmotion4: 'Slowmotion4',
+    sound_flashslowmotion2: 'FlashSlowmotion2',
+    sound_flashslowmotion3: 'FlashSlowmotion3',
+    sound_flashslowmotion4: 'FlashSlowmotion4',
+    sound_flashslowmotion5: 'FlashSlowmotion5',
   },
 })

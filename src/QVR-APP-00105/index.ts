@@ -1,5 +1,5 @@
 import type { GameDef } from '../slotgame/definition'
-import { changeWins, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
+import { changeWins, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { moduleCommand } from '../slotgame/protocol/codec'
 import { ModuleCommandID, SelectVolatileCommandSchema } from '../slotgame/protocol/module_command_pb'
 import { ANNOUNCED, BASE_MUSIC, CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
@@ -8,16 +8,15 @@ import type { StageNode } from '../slotgame/stage/scenery'
 import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
-import { resumed, SpiceMenu, served, spiceOf } from './spice_menu'
+import { resumed, SpiceMenu, served, signs, spiceOf } from './spice_menu'
 
 /** What stands in the window before the first order, reel by reel. */
 const WELCOME = [5, 2, 9, 3, 0, 7, 1, 2, 4, 8, 0, 3, 6, 2, 10]
 
 /** The middle of the reels. */
 const REELS = standard.grid.landscape.centre
-/** Seconds in which the free game's light covers the base game. */
-const GLOWS = 0.5
-const LEVELS = ['less', 'medium', 'high']
+/** Where it says from which sides wins pay, above the number of ways. */
+const SIDES = [161, 498] as const
 
 const scene = (background: string, reels: string, moving: readonly StageNode[]): readonly StageNode[] => [
   { picture: background, z: -2 },
@@ -25,8 +24,6 @@ const scene = (background: string, reels: string, moving: readonly StageNode[]):
   ...moving,
   { picture: 'reel_frame', at: REELS },
   { picture: 'gametype', at: [161, 337], z: 1 },
-  { skeleton: 'anm_logo_json', play: 'eng', at: [554, 652], z: 2 },
-  { picture: (game) => `level_${LEVELS[spiceOf(game)]}`, at: [918, 642], z: 2 },
 ]
 
 /** What moves on both sides of the street, the right one turned round. */
@@ -34,15 +31,6 @@ const onSides = (y: number, node: StageNode): readonly StageNode[] => [
   { ...node, of: 'left', at: [92, y], z: -1 },
   { ...node, of: 'right', at: [1188, y], scale: [-1, 1], z: -1 },
 ]
-
-/** The light of the fire falls on the reels, and grows until there is nothing else. */
-const glow: PageDef = {
-  group: 'base',
-  opens: 'F_TRANSLATE',
-  closes: 'F_WAIT_START',
-  nodes: [{ name: 'glow', of: 'screen', skeleton: 'anm_trigger_b_json', opacity: 0 }],
-  steps: [{ at: 0, node: 'glow', do: 'fade', to: 255, time: GLOWS }],
-}
 
 /** The kitchen catches fire with joy, dishes fly up, and the cook waits for a sign. */
 const start = {
@@ -64,21 +52,12 @@ const start = {
   leave: [
     { at: 0, node: '', do: 'sound', to: 'sound_start' },
     { at: 0, node: 'start', do: 'hide' },
-    { at: 0, node: 'glow', do: 'fade', to: 0, time: 0.4 },
-    { at: 0, node: 'cook', do: 'fade', to: 0, time: 0.3 },
-    { at: 0.1, node: 'dishes', do: 'move', to: [640, -360], time: 0.4 },
-    { at: 0.1, node: 'flames', do: 'move', to: [640, -720], time: 0.4 },
+    { at: 0, node: 'glow', do: 'fade', to: 0, time: 0.5 },
+    { at: 0, node: 'cook', do: 'scale', to: 0, time: 0.5, ease: 'backIn' },
+    { at: 0.166, node: 'dishes', do: 'move', to: [640, -360], time: 0.4 },
+    { at: 0.2, node: 'flames', do: 'move', to: [640, -720], time: 0.4 },
   ],
 } satisfies Partial<PageDef>
-
-/** Oil hisses a moment after the flames have closed over the dishes. */
-const hiss: PageDef = {
-  group: 'free',
-  opens: 'F_CHANGESYB_PRESHOWWIN',
-  closes: 'F_CHANGESYB_SHOWWIN',
-  nodes: [],
-  steps: [{ at: 0.2, node: '', do: 'sound', to: 'sound_changesyb' }],
-}
 
 /** A board with words pops up. */
 const notice = (words: string) =>
@@ -103,7 +82,7 @@ const news = freePages({
     nodes: [
       { name: 'tile', picture: 'tile', at: REELS, opacity: 0 },
       { name: 'words', picture: 'fs_checkwords', at: REELS, opacity: 0 },
-      count(freeWin, files.font('fs_check_number'), { name: 'sum', at: [640, 322], opacity: 0, fit: 580 }),
+      count(freeWin, files.font('fs_check_number'), { name: 'sum', at: [640, 322], opacity: 0, fit: 630 }),
     ],
     steps: [{ at: 0, node: ['tile', 'words', 'sum'], do: 'fade', to: 255, time: 0.2, ease: 'sineIn' }],
   },
@@ -115,7 +94,7 @@ export const game: GameDef = {
   ...files,
   soundStyle: 'chinese-4lv',
   layers: {
-    base: [...standard.layers.base, { make: (game) => new SpiceMenu(game), depth: 45 }],
+    base: [...standard.layers.base, { make: (game) => new SpiceMenu(game), depth: 5 }],
     free: standard.layers.free,
   },
   look: (id, _reel, _group, game) => served(id, game),
@@ -123,9 +102,10 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 70,
   flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],
-  hold: { ...REFERENCE_HOLD, F_TRANSLATE: GLOWS },
   press: { ...REFERENCE_PRESS, F_SHOWSCATTERWIN: 'none', F_SHOW_RETIGGER: 'none' },
   sceneAt: 'F_WAIT_START',
+  resumesAfter: 1,
+  dissolveIn: 0.4,
   blink: { base: 0.5, free: 0.4 },
   clearsWins: 'all',
   change: { clip: 'BEF_CHANGESYB', under: 'AFT_CHANGESYB', goes: 'shrinks', swap: 1, end: 1.7 },
@@ -135,15 +115,23 @@ export const game: GameDef = {
     PRE_SHOWWIN: [...ANNOUNCED, BASE_MUSIC],
     F_TRANSLATE: [LONG],
     F_WAIT_START: [LONG, FREE_MUSIC],
-    F_CHANGESYB_PRESHOWWIN: [LONG],
+    // Oil hisses a moment after the flames have closed over the dishes.
+    F_CHANGESYB_PRESHOWWIN: [LONG, { play: 'sound_changesyb', after: 0.2 }],
     'free cut': [EFFECTS, RINGS],
     F_CHEKRESULT: [MUSIC, TOTAL],
   },
   stage: {
-    base: scene('bs_bg', 'reel_bg', onSides(360, { skeleton: 'anm_background_json', play: 'bsg' })),
-    free: scene('fs_bg', 'fs_reel_bg', onSides(318, { clip: 'BGANM' })),
+    base: [
+      ...scene('bs_bg', 'reel_bg', onSides(360, { skeleton: 'anm_background_json', play: 'bsg' })),
+      { picture: 'bs_gametype', at: SIDES, z: 1 },
+    ],
+    free: [
+      ...scene('fs_bg', 'fs_reel_bg', onSides(318, { clip: 'BGANM' })),
+      { picture: 'fs_gametype', at: SIDES, z: 1 },
+      ...signs,
+    ],
   },
-  pages: [glow, ...news, hiss],
+  pages: news,
   climb: 0.2,
   steps: {
     // The base game has five strips for each level.

@@ -14,6 +14,7 @@ export const files = gameFiles('QVR-APP-00105', {
   },
   skeletons: [
     ['anm_logo_json', 'logo'],
+    ['anm_c_question_json', 'level'],
     ['anm_background_json', 'market'],
   ],
   pictures: [
@@ -21,9 +22,7 @@ export const files = gameFiles('QVR-APP-00105', {
     'reel_bg',
     'reel_frame',
     'gametype',
-    'level_less',
-    'level_medium',
-    'level_high',
+    'bs_gametype',
     'ui_btn_volatile_bg',
     'ui_btn_less',
     'ui_btn_less_down',
@@ -54,6 +53,7 @@ export const files = gameFiles('QVR-APP-00105', {
     pictures: [
       'fs_bg',
       'fs_reel_bg',
+      'fs_gametype',
       'wait_btn_up',
       'wait_btn_down',
       'tile',

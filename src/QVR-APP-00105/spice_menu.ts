@@ -15,6 +15,7 @@ import {
 } from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
+import { Scenery, type StageNode } from '../slotgame/stage/scenery'
 import type { State } from '../slotgame/states'
 import { MENU } from './rules'
 
@@ -25,6 +26,21 @@ const OPTIONS = [
   { level: 0, name: 'less', x: 672 },
 ] as const
 
+const LEVELS = ['less', 'medium', 'high'] as const
+
+/** The name of the game, and how hot it is. */
+export const signs: readonly StageNode[] = [
+  {
+    name: 'badge',
+    skeleton: 'anm_c_question_json',
+    skin: (game) => LEVELS[spiceOf(game)]!,
+    play: 'loop',
+    at: [918, 642],
+    z: 2,
+  },
+  { name: 'logo', skeleton: 'anm_logo_json', play: 'eng', at: [554, 652], z: 2 },
+]
+
 /** Seconds in which nothing can be pressed: after a choice, and when a round has ended. */
 const AFTER_CHOICE = 0.6
 const AFTER_ROUND = 0.3
@@ -33,6 +49,8 @@ const AFTER_ROUND = 0.3
 export class SpiceMenu extends Node implements Receiver {
   private readonly shade: Node
   private readonly card: Node
+  /** They stand still while the player chooses. */
+  private readonly signs: Scenery
   private locked?: Timer
   private simmering?: Timer
   private simmer?: SoundHandle
@@ -43,17 +61,23 @@ export class SpiceMenu extends Node implements Receiver {
     super()
     const { res, scene, grid } = game
     this.setSize(scene.width, scene.height)
-    const sign = this.add(new Button({ normal: NO_PICTURE }, () => this.touchSign()))
-    sign.setSize(700, 112).place(640, 656)
     this.shade = this.add(new Node()).setSize(scene.width, scene.height)
     this.shade.add(new Shape()).rect(-2000, -2000, 5280, 4720, 0x000000, 0.6)
     this.shade.touch = { begin: () => this.isOpen, anywhere: true }
+    this.signs = this.add(new Scenery(game, signs))
+    this.badge.visible = false
+    const sign = this.add(new Button({ normal: NO_PICTURE }, () => this.touchSign()))
+    sign.setSize(700, 112).place(640, 656)
     this.card = this.add(new Sprite(res.picture('ui_btn_volatile_bg'))).place(grid.centre.x, grid.centre.y)
     for (const { level, name, x } of OPTIONS) {
       const look = { normal: res.picture(`ui_btn_${name}`), pressed: res.picture(`ui_btn_${name}_down`) }
       this.card.add(new Button(look, () => this.choose(level))).place(x, 180)
     }
     this.shade.visible = this.card.visible = false
+  }
+
+  private get badge(): Node {
+    return this.signs.node('badge')!
   }
 
   /** The level that is played. Who comes back has chosen it already. */
@@ -63,7 +87,8 @@ export class SpiceMenu extends Node implements Receiver {
   }
 
   onNetReady(): void {
-    if (!resumed(this.game)) this.open()
+    if (resumed(this.game)) this.badge.visible = true
+    else this.open()
   }
 
   onState(state: State): void {
@@ -85,8 +110,7 @@ export class SpiceMenu extends Node implements Receiver {
       return
     }
     // The win is taken, and no round begins.
-    if (state === 'SHOWWIN') controller.press()
-    else controller.touchOther()
+    if (state === 'SHOWWIN' || state === 'WAIT') controller.touchOther()
     if (state !== 'SHOWJP') sounds.play('sound_btnclick')
   }
 
@@ -94,6 +118,7 @@ export class SpiceMenu extends Node implements Receiver {
     const { shade, card } = this
     this.isOpen = true
     this.game.controller.hold('board')
+    for (const { name } of signs) this.signs.node(name!)!.pause()
     for (const node of [shade, card]) {
       node.stopActions()
       node.visible = true
@@ -121,9 +146,11 @@ export class SpiceMenu extends Node implements Receiver {
     game.sounds.play('sound_challengebtn2')
     this.lock(AFTER_CHOICE)
     this.chosen = level
+    this.badge.visible = true
+    for (const { name } of signs) this.signs.node(name!)!.resume()
     game.controller.tell('onNumbers')
     game.controller.letGo('board')
-    shade.run(sequence(fadeTo(0.3, 0), hide()))
+    shade.run(sequence(fadeTo(0.25, 0), hide()))
     card.run(sequence(scaleTo(0.2, 1.03).ease(ease.sineInOut), scaleTo(0.3, 0).ease(ease.sineInOut)))
     card.run(sequence(delay(0.3), fadeTo(0.2, 0).ease(ease.sineIn), hide()))
   }

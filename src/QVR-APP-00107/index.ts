@@ -1,3 +1,4 @@
+import { CentFormat } from '../lib/lib_func'
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import {
   type FlowRow,
@@ -21,19 +22,22 @@ import type { StageNode } from '../slotgame/stage/scenery'
 import { count, freePages, freeWin } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
-import { BASE_LAYERS, FREE_LAYERS } from '../slotlib/standard'
-import { PumpkinCall } from './pumpkin_call'
+import { BASE_LAYERS, FREE_LAYERS, slowInTurbo } from '../slotlib/standard'
+import { passing } from './passing'
+import { isCalled, PumpkinCall } from './pumpkin_call'
+import { ReelLight } from './reel_light'
 import { files } from './resource'
 import { offerOf, RespinOffer } from './respin_offer'
 import { rules } from './rules'
 import { Sign } from './sign'
 
-const [NIGHT, BLUE, RED, PUMPKIN, GOLDEN] = [0, 2, 3, 4, 5]
+const [NIGHT, BLUE, RED, GOLDEN] = [0, 2, 3, 5]
 /** Other things stand in the dark on every reel. */
 const IN_THE_DARK = [NIGHT, 6, 7, 8]
 
 const GRID = { cols: 4, rows: 3, cell: [200, 152], gap: [6, 0], centre: [640, 340] } as const
 
+const swirl = { clip: 'swirl', loop: 'swirl_loop' }
 const path: PathArt = {
   over: {
     start: { clip: 'ghost_start' },
@@ -41,86 +45,90 @@ const path: PathArt = {
     down: { clip: 'ghost_down' },
     up: { clip: 'ghost_up' },
   },
-  under: {
-    start: { clip: 'swirl' },
-    right: { clip: 'swirl' },
-    down: { clip: 'swirl' },
-    up: { clip: 'swirl' },
-  },
+  under: { start: swirl, right: swirl, down: swirl, up: swirl },
   lead: 1,
-  step: 0.55,
+  step: 1.1,
   rest: 0.8,
-  sounds: { start: 'sound_cash', run: 'sound_Expending', runEvery: 0.55 },
-  call: { symbol: PUMPKIN, after: 1.8 },
+  sounds: { start: 'sound_cash', run: 'sound_Expending', runEvery: 1.1 },
+  call: { is: isCalled, after: 2.5 },
   opening: {
     look: GOLDEN,
     begin: 'golden_apple_start',
     loop: 'golden_apple',
-    under: { clip: 'golden_apple_bg' },
+    under: { clip: 'golden_apple_bg', loop: 'golden_apple_bg' },
     value: [0, -14],
     valueAt: 0.8,
     sound: 'sound_Gold_Diamon',
     soundAt: 0.3,
+    alone: ['base'],
+    stillFrom: 25,
   },
 }
 
 const more: readonly LayerSlot[] = [
+  { make: (game, group) => new ReelLight(game, group), depth: -0.6 },
   { make: (game, group) => new PathReveal(game, group, path, 'under'), depth: -0.5 },
   { make: (game, group) => new PathReveal(game, group, path, 'over'), depth: 5 },
-  { make: (game, group) => new PumpkinCall(game, group, PUMPKIN), depth: 6 },
+  { make: (game, group) => new PumpkinCall(game, group), depth: 6 },
   { make: (game, group) => new Sign(game, group), depth: 7 },
 ]
 
 const scene = (name: 'bs' | 'fs', reels: string): readonly StageNode[] => [
   { picture: `${name}_bg`, z: -3 },
   { skeleton: `${name}_life`, play: 'life', z: -2 },
+  { picture: 'stone', at: [640, 349], z: -1.5 },
   { picture: reels, at: GRID.centre, z: -1 },
   { picture: 'reel_frame', at: GRID.centre },
 ]
 
-const words = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 375], opacity: 0 })
+/** Words before a lantern whose light closes in, and who came to see on both sides of it. */
+const words = (picture: string, y = 395): StageNode => ({ name: 'words', picture, at: [640, y], opacity: 0 })
 /** How many free spins were won, among the words. */
 const award = (y: number): StageNode => ({
   in: 'words',
   at: [430, y],
   picture: ({ math }) => `spins_${math.freeSpins.award}`,
 })
+const guests = ['guests_left', 'guests_right']
+const appears = (node: Step['node'], at: number, time = 0.25): Step => ({ at, node, do: 'fade', to: 255, time })
+const goes = (node: Step['node'], at: number): Step => ({ at, node, do: 'fade', to: 0, time: 0.2 })
 const swoosh: Step = { at: 0, node: '', do: 'sound', to: 'sound_trans' }
+const told = [swoosh, appears('words', 0)]
 
 const closes = ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'] as const
 
 const pages = freePages({
-  // The light of a lantern closes in behind all that is told.
-  ground: [{ name: 'lantern', of: 'screen', picture: 'lantern', at: [640, 360], opacity: 0, scale: 1.5 }],
+  ground: [
+    { name: 'lantern', of: 'screen', picture: 'lantern', at: [640, 360], opacity: 0, scale: 1.5 },
+    { name: 'guests_left', picture: 'guests', at: [240, 360], opacity: 0 },
+    { name: 'guests_right', picture: 'guests', at: [1040, 360], opacity: 0, scale: [-1, 1] },
+  ],
   steps: [
-    { at: 0, node: 'lantern', do: 'fade', to: 255, time: 0.4 },
+    appears(['lantern', ...guests], 0, 0.4),
     { at: 0, node: 'lantern', do: 'scale', to: 1, time: 1, ease: 'cubicOut' },
-    { at: 1, node: 'words', do: 'fade', to: 255, time: 0.5 },
   ],
   start: {
     nodes: [
       words('trigger_info'),
-      award(337),
-      { name: 'start', in: 'words', button: { up: 'start_up', down: 'start_down' }, at: [430, 39] },
+      award(212),
+      { name: 'start', button: { up: 'start_up', down: 'start_down' }, at: [639, 184], opacity: 0 },
     ],
     closes: 'F_WAIT_START_2',
     ends: { state: 'F_WAIT_START', press: 2 },
-    steps: [swoosh],
-    leave: [
-      { at: 0, node: 'start', do: 'fade', to: 0, time: 0.2 },
-      { at: 0.15, node: ['words', 'lantern'], do: 'fade', to: 0, time: 0.2 },
-    ],
+    steps: [swoosh, appears('words', 1, 0.5), appears('start', 1, 1)],
+    leave: [goes('start', 0), goes(['words', 'lantern', ...guests], 0.15)],
   },
-  more: { nodes: [words('retrigger_info'), award(192)], steps: [swoosh] },
-  full: { nodes: [words('retrigger_max')], steps: [swoosh] },
+  more: { nodes: [words('retrigger_info'), award(148)], steps: told },
+  full: { nodes: [words('retrigger_max', 375)], steps: told },
   total: {
     nodes: [
       words('check_words'),
-      count(freeWin, files.font('check_number'), { in: 'words', at: [430, 185], fit: 820 }),
+      count(freeWin, files.font('check_number'), { in: 'words', at: [430, 201], fit: 820 }),
     ],
+    steps: [appears('words', 0)],
     closes,
   },
-  nothing: { nodes: [words('not_win_end')], closes },
+  nothing: { nodes: [words('not_win_end')], steps: [appears('words', 0)], closes },
 })
 
 /** The start page closes before the first free spin turns. */
@@ -132,11 +140,17 @@ const closeStart: readonly FlowRow[] = [
 /** The title of a large win leaves the music half of its volume. */
 const announced = [...ANNOUNCED, ...when(guards.tier, { duck: 0.5 })]
 
+const apples = pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 })
+
 /** Apples with values on four reels. A ghost floats from the middle of the first reel to all that touch. */
 export const game: GameDef = {
-  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 }),
+  ...apples,
   ...files,
+  values: { ...apples.values, weights: passing, format: CentFormat },
+  // Bats that stand have been heard. The third of a spin sounds as large as the fourth.
+  nearWin: [{ role: 'scatter', need: 3, sounds: ({ math }) => (math.turning ? [1, 1, 2, 4] : [1, 2, 4, 4]) }],
   keys: { ...SPIN_KEYS, ...SILENT_MINUS },
+  quiet: ({ controller }) => controller.state === 'F_WAIT_START_2',
   soundStyle: 'jazz-4lv',
   grid: { landscape: GRID, portrait: GRID },
   layers: {
@@ -161,12 +175,14 @@ export const game: GameDef = {
     F_SHOW_RETIGGER: 'none',
     IDLE: (game, seconds) => (offerOf(game)?.keeps(seconds) ? 'none' : 'spin'),
   },
+  movesOn: ['ENDGAME', 'SHOWJP', 'IDLE'],
   resumeAt: 'F_WAIT_START',
+  resumesAfter: 1,
   dissolveIn: 0.4,
   passes: { alone: 12 },
-  fastStop: ({ math, controller }) => (math.turning ? 'none' : controller.group === 'free' ? 'chain' : 'all'),
-  slowSound: (reel, { math }) =>
-    math.turning ? `sound_Reslowmotion_${math.turning[0] === reel ? 1 : 2}` : 'sound_slowmotion',
+  fastStop: ({ math }) => (math.turning ? 'none' : 'early'),
+  slowSound: (reel, game) =>
+    game.math.turning ? `sound_Reslowmotion_${game.speedUp._speed_up_mode ? 2 : 1}` : slowInTurbo(reel, game),
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
   stage: { base: scene('bs', 'reel_bg'), free: scene('fs', 'fs_reel_bg') },
   sounds: {

@@ -1,42 +1,55 @@
-import { animate, Node, remove, Sprite, sequence } from '../engine'
+import { animate, delay, Node, remove, Sprite, sequence } from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
 
-const STATES: Record<Group, { call: State; end: State }> = {
-  base: { call: 'PRE_SHOWWIN', end: 'SHOWWIN' },
-  free: { call: 'F_PRE_SHOWWIN', end: 'F_SHOWWIN' },
-}
+export const PUMPKIN = 4
 
-/** The pumpkin laughs, and ghosts fly out of it to all apples. */
+const STATES: Record<Group, { call: State; wins: State; over: readonly State[] }> = {
+  base: { call: 'PRE_SHOWWIN', wins: 'SHOWWIN', over: ['WAIT', 'SPIN'] },
+  free: { call: 'F_PRE_SHOWWIN', wins: 'F_SHOWWIN', over: ['F_WAIT', 'F_SPIN'] },
+}
+/** Seconds until light breaks out of it, and for which that goes on over the wins. */
+const [BREAKS, LASTS] = [1.8, 0.9]
+
+/** A pumpkin pays all apples. */
+export const isCalled = ({ math }: Game): boolean =>
+  math.current?.stages[math.stage]?.entries.some(({ symbol }) => symbol === PUMPKIN) === true
+
+/** The pumpkin laughs with a ghost, a hand reaches for it from the ground, and light breaks out. */
 export class PumpkinCall extends Node implements Receiver {
   constructor(
     private readonly game: Game,
     private readonly group: Group,
-    private readonly pumpkin: number,
   ) {
     super()
   }
 
   onState(state: State): void {
-    const { call, end } = STATES[this.group]
-    if (state === call) this.call()
-    else if (state === end) this.removeChildren()
+    const { call, wins, over } = STATES[this.group]
+    if (state === call && isCalled(this.game)) this.call()
+    else if (state === wins) this.after(LASTS, () => this.removeChildren())
+    else if (over.includes(state)) this.removeChildren()
   }
 
   private call(): void {
-    const { math, grid, res, sounds } = this.game
+    const { math, sounds } = this.game
     const cells = math.current?.stages[math.stage]?.winMap ?? []
-    if (!cells.includes(this.pumpkin)) return
     sounds.play('sound_Pumpkin')
+    this.removeChildren()
     cells.forEach((symbol, cell) => {
-      if (symbol !== this.pumpkin) return
-      const { x, y } = grid.centreOf(cell)
-      for (const [z, name] of ['burst', 'pumpkin'].entries()) {
-        const { frames, frameTime } = res.clip(name)
-        const sprite = this.add(new Sprite(frames[0]), z).place(x, y)
-        sprite.run(sequence(animate(frames, frameTime), remove()))
-      }
+      if (symbol !== PUMPKIN) return
+      this.play('burst', cell, 0, BREAKS)
+      this.play('pumpkin', cell, 1)
     })
+    this.play('ghost_and_hand', cells.indexOf(PUMPKIN), 2)
+  }
+
+  private play(name: string, cell: number, z: number, after = 0): void {
+    const { res, grid } = this.game
+    const { frames, frameTime } = res.clip(name)
+    const { x, y } = grid.centreOf(cell)
+    const sprite = this.add(new Sprite(after ? undefined : frames[0]), z).place(x, y)
+    sprite.run(sequence(delay(after), animate(frames, frameTime), remove()))
   }
 }

@@ -1,4 +1,4 @@
-import { Button, fadeTo, forever, Node, Sprite, sequence } from '../engine'
+import { Button, fadeTo, forever, hide, Node, Sprite, sequence, type Timer } from '../engine'
 import { formatNumberandUnit } from '../lib/lib_func'
 import { SHARED_DIGITS } from '../lib/number_cells'
 import { NumberLabel } from '../lib/widgets'
@@ -9,8 +9,12 @@ import type { WinData } from '../slotgame/win_data'
 
 /** Seconds in which an offer can't be passed over by a spin. */
 const LOCKED = 2
+/** Until the buttons answer. */
+const READY = 1
 /** From the press to the turn of the reels. */
 const STARTS_AFTER = 0.8
+/** In which board and frames go. */
+const GOES = 0.3
 const HELD = 255
 const COST = { width: 23, height: 66, cells: SHARED_DIGITS }
 
@@ -20,6 +24,8 @@ export class RespinOffer extends Node implements Receiver {
   private readonly frames: Sprite[]
   private readonly cost: NumberLabel
   private readonly last: Sprite
+  private readonly buttons: readonly Button[]
+  private ready?: Timer
   /** The number of the respin that is offered, or bought; 0 without any. */
   private number = 0
   private bought = false
@@ -29,10 +35,11 @@ export class RespinOffer extends Node implements Receiver {
   constructor(private readonly game: Game) {
     super()
     const { res, grid } = game
-    const button = (name: string, x: number, press: () => void) =>
-      this.board
-        .add(new Button({ normal: res.picture(`${name}_up`), pressed: res.picture(`${name}_down`) }, press))
-        .place(x, 630)
+    const button = (name: string, x: number, press: () => void) => {
+      const normal = res.picture(`${name}_up`)
+      const look = { normal, pressed: res.picture(`${name}_down`), disabled: normal }
+      return this.board.add(new Button(look, press)).place(x, 630)
+    }
     this.frames = Array.from({ length: grid.cols }, (_, reel) => {
       const { x, y } = grid.centreOf(reel * grid.rows + 1)
       const frame = this.add(new Sprite(res.picture('respin_frame'))).place(x, y)
@@ -47,8 +54,7 @@ export class RespinOffer extends Node implements Receiver {
       new NumberLabel({ picture: res.picture('symbol_number'), ...COST }, 0, formatNumberandUnit),
     )
     this.cost.setAnchor(0.5).place(620, 616)
-    button('respin', 800, () => this.buy())
-    button('respin_cancel', 966, () => this.decline())
+    this.buttons = [button('respin', 800, () => this.buy()), button('respin_cancel', 966, () => this.decline())]
   }
 
   /** The reels that the next spin turns, where it isn't all. */
@@ -59,6 +65,19 @@ export class RespinOffer extends Node implements Receiver {
   /** Whether a press of the spin key would pass over an offer that has just appeared. */
   keeps(seconds: number): boolean {
     return this.number > 0 && !this.bought && seconds < LOCKED && !this.game.controller.autoplay.running
+  }
+
+  /** The board with the question is there. */
+  get asks(): boolean {
+    return this.number > 0 && !this.bought
+  }
+
+  /** The number of the respin that the last result offers; 0 without any. */
+  get offered(): number {
+    const result = this.game.math.result('base')
+    const { respinReels, respinCosts } = result?.fields ?? {}
+    const offers = respinCosts?.length && result !== this.refused && !this.game.controller.autoplay.running
+    return offers ? respinReels![this.open[0]!]! + 1 : 0
   }
 
   onState(state: State): void {
@@ -79,20 +98,21 @@ export class RespinOffer extends Node implements Receiver {
 
   private offer(): void {
     const { game, open } = this
-    const result = game.math.result('base')
-    const { respinReels, respinCosts } = result?.fields ?? {}
     this.bought = false
-    const offers = respinCosts?.length && result !== this.refused && !game.controller.autoplay.running
-    this.number = offers ? respinReels![open[0]!]! + 1 : 0
+    this.number = this.offered
     if (!this.number) return
     game.sounds.play('sound_RespinFX')
     this.onNumbers()
     this.last.visible = this.number === 2
+    this.board.stopActions()
     this.board.visible = true
     this.board.opacity = 0
     this.board.run(fadeTo(0.5, 255))
+    this.answer(false)
+    this.ready = this.after(READY, () => this.answer(true))
     for (const reel of open) {
       const frame = this.frames[reel]!
+      frame.stopActions()
       frame.visible = true
       frame.opacity = 0
       frame.run(forever(sequence(fadeTo(0.5, 255), fadeTo(0.5, 120))))
@@ -129,10 +149,22 @@ export class RespinOffer extends Node implements Receiver {
   }
 
   private hide(): void {
+    this.ready?.stop()
+    this.answer(false)
     for (const node of [this.board, ...this.frames]) {
+      if (!node.visible) continue
       node.stopActions()
-      node.visible = false
+      node.run(sequence(fadeTo(GOES, 0), hide()))
     }
+  }
+
+  /** The buttons can be pressed. */
+  get answers(): boolean {
+    return this.buttons.every(({ enabled }) => enabled)
+  }
+
+  private answer(enabled: boolean): void {
+    for (const button of this.buttons) button.enabled = enabled
   }
 }
 

@@ -1,10 +1,11 @@
-import { animate, delay, forever, Node, repeat, Sprite, sequence } from '../engine'
+import { animate, delay, fadeTo, forever, Node, repeat, Sprite, sequence } from '../engine'
 import { CentFormat } from '../lib/lib_func'
 import { DIGITS } from '../lib/number_cells'
 import { Alternator, NumberLabel } from '../lib/widgets'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
+import { offerOf } from './respin_offer'
 
 /** The dearest apple, in total bets. */
 const TOP_APPLE = 100
@@ -15,8 +16,12 @@ const WIDEST = 270
 
 /** The game's name and its highest prize above the reels, and news below them in turn. */
 export class Sign extends Node implements Receiver {
+  readonly title: Node
   private readonly logo: Sprite
   private readonly prize: NumberLabel
+  readonly news?: Node
+  /** The name has made room for an offer. */
+  private away = false
 
   constructor(
     private readonly game: Game,
@@ -24,7 +29,8 @@ export class Sign extends Node implements Receiver {
   ) {
     super()
     const { res } = game
-    this.logo = this.add(new Sprite(res.clip('logo').frames[0])).place(462, 656)
+    this.title = this.add(new Node())
+    this.logo = this.title.add(new Sprite(res.clip('logo').frames[0])).place(462, 656)
     const board = this.add(new Sprite(res.picture('prize'))).place(874, 643)
     const font = { picture: res.picture('prize_number'), width: 18, height: 56, cells: DIGITS }
     this.prize = board.add(new NumberLabel(font, 0, CentFormat)).setAnchor(0.5)
@@ -32,6 +38,7 @@ export class Sign extends Node implements Receiver {
     this.play(1)
     if (group === 'free') return
     const banner = this.add(new Sprite(res.picture('banner_bg'))).place(640, 586)
+    this.news = banner
     const news = ['banner_01', 'banner_02'].map((name) => ({ node: new Sprite(res.picture(name)), seconds: 3.5 }))
     banner.add(new Alternator(news, 0.5)).place(banner.width / 2, banner.height / 2)
   }
@@ -45,8 +52,17 @@ export class Sign extends Node implements Receiver {
     this.prize.fit(WIDEST)
   }
 
+  override update(): void {
+    const asks = offerOf(this.game)?.asks ?? false
+    if (this.group !== 'base' || asks === this.away) return
+    this.away = asks
+    this.title.run(fadeTo(asks ? 0.3 : 0.5, asks ? 0 : 255))
+  }
+
   onState(state: State): void {
     const { math, sounds } = this.game
+    // News stays away from an offer until what it brings has been played.
+    if (state === 'SHOWWIN' || state === 'IDLE') this.news?.run(fadeTo(0.25, offerOf(this.game)?.offered ? 0 : 255))
     if (this.group !== 'base' || state !== 'SHOWWIN' || !math.current) return
     if (math.amounts.shown < PARTY_FROM * math.current.bet.total) return
     sounds.play('sound_LOGO')

@@ -115,7 +115,7 @@ export class Birds extends Node implements Receiver {
     right.run(
       sequence(
         together(this.walks, moveTo(STEP, 912, 712), rotateTo(STEP, 30)),
-        together(this.walks, moveTo(STEP, 958, 687), rotateTo(STEP, 0)),
+        together(this.walks, moveTo(STEP, 958, 687)),
         call(() => this.wander()),
       ),
     )

@@ -36,6 +36,8 @@ export const isChanceScatter = ({ scene }: Game): boolean =>
 export class BonusExpect extends Node implements Receiver {
   alive = false
   private step: '' | 'A' | 'B' | 'C' | 'D' = ''
+  /** The free game has no room for more: she rests until the next one. */
+  private rests = false
   private readonly waiting = this.add(new Node())
   private readonly back?: Sprite
   private readonly action?: Sprite
@@ -65,8 +67,8 @@ export class BonusExpect extends Node implements Receiver {
       if (cameFrom('F_CHEKRESULT')(game)) this.reset()
       else if (this.step === 'B' && !guards.trigger(game)) this.takeAway()
     } else if (state === 'F_WAIT_START' || state === 'F_TRANSLATE') this.reset()
-    // The total doesn't wait for her to go.
-    if (state === 'F_CHEKRESULT') this.action?.run(fadeTo(0.2, 0))
+    // She shows what became of the spin that fills the free game, and nothing after that.
+    if (group === 'free' && (state === win || state === trigger || cameFrom('SHOWJP')(game))) this.rests = isFull(game)
     if (!STOPPING.includes(state)) this.alive = false
     if (state === win || state === trigger || state === spin) this.waiting.removeChildren()
   }
@@ -87,6 +89,7 @@ export class BonusExpect extends Node implements Receiver {
 
   private reset(): void {
     this.step = ''
+    this.rests = false
     for (const sprite of [this.back, this.action]) {
       sprite?.stopActions()
       if (sprite) sprite.opacity = 0
@@ -101,6 +104,7 @@ export class BonusExpect extends Node implements Receiver {
 
   private putUp(): void {
     this.step = 'B'
+    if (this.action) this.action.visible = true
     this.play(this.action, 'sound_put_up', this.clip('BonusExpectB'))
   }
 
@@ -109,8 +113,9 @@ export class BonusExpect extends Node implements Receiver {
     this.play(this.action, 'sound_take_away', this.clip('BonusExpectC'), fadeTo(0, 0))
   }
 
-  /** The third one has come. */
+  /** The third one has come. Who hasn't seen her put up two only hears it. */
   private push(): void {
+    if (this.step !== 'B' && this.action) this.action.visible = false
     this.step = 'D'
     this.play(this.action, 'sound_take_noodles', this.clip('BonusExpectD'), fadeTo(0, 0))
   }
@@ -121,7 +126,7 @@ export class BonusExpect extends Node implements Receiver {
   }
 
   private play(sprite: Sprite | undefined, sound: string, ...actions: Parameters<typeof sequence>): void {
-    if (!sprite) return
+    if (!sprite || this.rests) return
     sprite.stopActions()
     sprite.opacity = 255
     sprite.run(

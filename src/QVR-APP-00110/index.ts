@@ -78,7 +78,7 @@ const scene = (name: string, wool: NonNullable<StageNode['rows']>): readonly Sta
   { picture: 'bs_reel_frame_png', at: REELS, scale: SCALE, z: 1 },
   { picture: 'gametype_png', at: [122, 396], scale: { landscape: 1, portrait: 0 }, z: 2 },
   { picture: 'gametype_m_png', at: [360, 1044], scale: { landscape: 0, portrait: 1 }, z: 2 },
-  { clip: 'Logo', pause: 5, at: LOGO, scale: LOGO_SIZE, z: 3 },
+  { clip: 'Logo', pause: 5, atOnce: true, at: LOGO, scale: LOGO_SIZE, z: 3 },
 ]
 const time = DEF_DOOR_SHOW_TIME
 
@@ -153,6 +153,6 @@ export const game: GameDef = {
     ]),
   },
   pages,
-  climb: 0.2,
+  climb: [DEF_DOOR_SHOW_TIME, 0.2],
   steps: { covers: waitingCells },
 }

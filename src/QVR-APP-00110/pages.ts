@@ -24,15 +24,15 @@ export const NEWS = 4
 const DEF_DOOR_UP_TIME = 0.5
 export const DEF_DOOR_SHOW_TIME = 0.5
 /** Where it waits, from its place before the reels. */
-const UP = [0, 470] as const
+const UP = [0, 459] as const
 
 const falls: readonly Step[] = [
-  { at: 0, node: 'door', do: 'move', to: [0, -5], time: DEF_DOOR_UP_TIME, ease: 'sineIn' },
+  { at: 0, node: 'door', do: 'move', to: [0, -5], time: DEF_DOOR_UP_TIME },
   { at: DEF_DOOR_UP_TIME, node: 'door', do: 'move', to: [0, 0], time: 0.2 },
 ]
 const rises = (at: number): readonly Step[] => [
   { at, node: '', do: 'sound', to: 'sound_door' },
-  { at, node: 'door', do: 'move', to: UP, time: DEF_DOOR_UP_TIME, ease: 'sineIn' },
+  { at, node: 'door', do: 'move', to: UP, time: DEF_DOOR_UP_TIME },
 ]
 
 /** With what is written on it. */
@@ -104,7 +104,7 @@ const start: PageDef = {
   nodes: [
     {
       button: { up: 'fs_featurestartbtn_00_png', down: 'fs_featurestartbtn_01_png' },
-      at: { landscape: [640, 140], portrait: [360, 566] },
+      at: { landscape: [640, 148], portrait: [360, 572] },
       scale: { landscape: 1, portrait: 0.8 },
     },
   ],
@@ -163,7 +163,13 @@ const lights: PageDef = {
       ['LightB', [1094, 566], [656, 906]],
       ['LightC', [330, 596], [210, 930]],
     ] as const
-  ).map(([clip, landscape, portrait]) => ({ clip, pause: [3, 5], at: { landscape, portrait }, glow: true })),
+  ).map(([clip, landscape, portrait]) => ({
+    clip,
+    pause: [3, 5],
+    atOnce: true,
+    at: { landscape, portrait },
+    glow: true,
+  })),
 }
 
 // Five of a kind

@@ -97,6 +97,9 @@ class ExpectationShow extends Node implements Receiver {
     const { wins, over } = ENDS[this.group]
     if (over.includes(state)) this.removeChildren()
     if (state !== wins) return
-    for (const node of this.children) node.run(sequence(fadeTo(this.plan.stays(this.game) ?? 0, 0), hide()))
+    // In the base game it gives way to the symbol itself a little later.
+    const stays = this.plan.stays(this.game) ?? 0
+    const late = stays && this.group === 'base' ? 0.4 : 0
+    for (const node of this.children) node.run(sequence(delay(late), fadeTo(stays, 0), hide()))
   }
 }

@@ -67,9 +67,11 @@ const path: PathArt = {
     loop: 'p3_loop',
     under: { clip: 'p3_bg' },
     value: [0, 0],
+    valueScale: 32 / 26,
     valueAt: 0.95,
     sound: 'sound_Gold_Diamon',
     soundAt: 0.01,
+    alone: ['base', 'free'],
     together: true,
   },
 }

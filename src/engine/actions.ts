@@ -176,10 +176,10 @@ export const remove = () => at((node) => node.remove())
 // Order
 
 export const delay = (time: number): Action => new Interval(time, () => () => {})
-/** Waits for another time at each start. */
+/** Waits for another number of whole seconds at each start, up to the second one. */
 export const delayBetween = (from: number, to: number): Action => ({
   duration: to,
-  start: (node) => delay(from + Math.random() * (to - from)).start(node),
+  start: (node) => delay(from + Math.floor(Math.random() * (to - from + 1))).start(node),
 })
 
 export function sequence(...actions: Action[]): Action {

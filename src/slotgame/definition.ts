@@ -72,6 +72,8 @@ export interface NearWin {
   reels?: readonly number[]
   /** The number of the sound with which the first one lands; 1 when left out, and 0 in a sequence. */
   firstSound?: number
+  /** The numbers of all of them, where they aren't as they come. */
+  sounds?: (game: Game) => readonly number[]
 }
 
 /** What is different in one module of the game server: the base game, a kind or level of free spins, a respin. */
@@ -99,6 +101,8 @@ export interface Receiver {
   onReelRest?(reel: number): void
   /** Balance, bet or rate changed. */
   onNumbers?(): void
+  /** The player has picked an item. */
+  onAsked?(item: number): void
   /** The game server has told what a pick brings. */
   onPicked?(picked: Picked): void
   /** The player closes the award that is shown. */
@@ -229,6 +233,8 @@ export interface GameDef {
   /** What the spin key does in a state, and what other keys do. Without keys the game hears none. */
   press: Partial<Record<State, PressRule>>
   keys?: Keys
+  /** A key doesn't click while it says yes. */
+  quiet?: (game: Game, code: string) => boolean
   /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
   sceneAt: number | State
   /** Seconds in which the last picture of the free game fades over the base game; 0 where pages show another way back. */
@@ -241,10 +247,14 @@ export interface GameDef {
   picks: Partial<Record<State, PickOffer>>
   /** Where an interrupted free game without a spin played goes on. */
   resumeAt: State
+  /** Seconds for which it stands still before it goes on. */
+  resumesAfter?: number
   /** Seconds between the blinks of a win. */
   blink: Record<Group, number>
   /** What goes of the wins of a free spin while the next one waits; when left out, all stays until it begins. */
   clearsWins?: 'frames' | 'all'
+  /** Winning symbols still move in these states, after all that is shown of a win. */
+  movesOn?: readonly State[]
   /** Seconds in which all wins have their turns where the round waits for them. */
   turnsFor: number | ((game: Game) => number)
 
@@ -258,10 +268,15 @@ export interface GameDef {
   }
   /** Seconds between two reels that stop. */
   stopsApart?: (game: Game) => number
-  /** What a press does to the turning reels: it stops all; in a `chain` those still to come may slow down again. */
-  fastStop: (game: Game) => 'all' | 'chain' | 'none'
+  /**
+   * What a press does to the turning reels: it stops all; in a `chain` those still to come may slow down again. `early`,
+   * it stops all as long as the last hasn't been told to.
+   */
+  fastStop: (game: Game) => 'all' | 'chain' | 'early' | 'none'
   /** Key of the sound of a reel that stops slowly. */
   slowSound: (reel: number, game: Game) => string
+  /** It goes on when the reel has landed. */
+  slowSoundStays?: true
   /** A window to open with, in place of the one that the last base spin left. */
   opening?: (game: Game) => readonly number[] | undefined
 
@@ -292,8 +307,11 @@ export interface GameDef {
   maskIf?: Guard
   /** News that comes over a scene for a while. */
   pages: readonly PageDef[]
-  /** Seconds for each free spin that a retrigger adds to the counter; with Infinity the next spin shows the total, with 0 the scatters do. */
-  climb: number | ((added: number) => number)
+  /**
+   * Seconds for each free spin that a retrigger adds to the counter, or for the first and for each other; with Infinity
+   * the next spin shows the total, with 0 the scatters already do.
+   */
+  climb: number | readonly [first: number, then: number] | ((added: number) => number)
 
   steps: Steps
 }

@@ -7,6 +7,7 @@ import { guards } from './flow'
 import { GameSounds } from './game_sounds'
 import { Grid, type GridSettings } from './grid'
 import type { GameHost } from './host'
+import { silent } from './keys'
 import { MathData } from './math_data'
 import { PanelValues } from './panel_values'
 import { Picks } from './picks'
@@ -166,10 +167,9 @@ export class Game {
   }
 
   private key(code: string, down: boolean): boolean {
-    const { keys } = this.def
+    const { keys, quiet } = this.def
     if (!down || !keys || this.controller.held) return false
-    // What switches the sound is heard by that.
-    if (code !== 'NumpadSubtract' || !keys[code]) this.sounds.play('sound_btnclick')
+    if (keys[code] !== silent && !quiet?.(this, code)) this.sounds.play('sound_btnclick')
     keys[code]?.(this)
     return code in keys
   }

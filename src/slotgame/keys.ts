@@ -26,8 +26,9 @@ const spin = ({ controller }: Game) => controller.press()
 
 export const SPIN_KEYS: Keys = { Space: spin, Enter: spin }
 
-/** Here the minus of the number block isn't even heard. */
-export const SILENT_MINUS: Keys = { NumpadSubtract: () => {} }
+/** What a key does that isn't even heard. */
+export const silent = () => {}
+export const SILENT_MINUS: Keys = { NumpadSubtract: silent }
 
 /** Games with a keyboard for everything but the sound. */
 export const MOST_KEYS: Keys = {

@@ -330,10 +330,13 @@ export class MathData {
     if (this.freeSpins.total >= this.def.cap) return cues
     const covered = this.def.steps.covers?.(result, this.game) ?? []
     const isOpen = (reel: number) => window.some((_, cell) => grid.reelOf(cell) === reel && !covered.includes(cell))
-    for (const { role, need, inSequence, reels, firstSound = 1 } of this.def.nearWin) {
+    // Reels that stand count before those that turn again.
+    const turning = this.turning ?? []
+    const order = [...Array(cols).keys()].sort((a, b) => Number(turning.includes(a)) - Number(turning.includes(b)))
+    for (const { role, need, inSequence, reels, firstSound = 1, sounds } of this.def.nearWin) {
       const counts = (reel: number) => (!reels || reels.includes(reel)) && isOpen(reel)
       let seen = 0
-      for (let reel = 0; reel < cols; reel++) {
+      for (const [i, reel] of order.entries()) {
         const cells = window.slice(reel * rows, (reel + 1) * rows)
         const here = counts(reel) ? cells.filter((id) => this.def.symbols[id]?.role === role).length : 0
         const gap = inSequence && seen < reel
@@ -344,8 +347,9 @@ export class MathData {
           continue
         }
         seen += here
-        const still = Array.from({ length: cols }, (_, i) => i).filter((i) => i > reel && counts(i)).length
-        if (here && seen + still >= need) cues.sounds[reel] = Math.max(cues.sounds[reel]!, seen - 1 + firstSound)
+        const still = order.slice(i + 1).filter(counts).length
+        const sound = sounds?.(this.game)[seen - 1] ?? seen - 1 + firstSound
+        if (here && seen + still >= need) cues.sounds[reel] = Math.max(cues.sounds[reel]!, sound)
       }
     }
     return cues

@@ -1,4 +1,5 @@
 import { isFieldSet } from '@bufbuild/protobuf'
+import { ErrorCode } from '../lib/error_code'
 import { guards } from './flow'
 import type { Game } from './game'
 import { OPTION_MODE, type OptionRecall, type OptionResult, OptionResultSchema } from './protocol/game_pb'
@@ -8,6 +9,8 @@ export interface PickOffer {
   /** What the game server is asked for, as the protocol numbers it; single items may ask for something else. */
   mode: number | ((item: number) => number)
   items: number
+  /** Seconds between the player's touch and the question to the game server. */
+  after?: number
   /** Free spins by item, where the answer doesn't name them. */
   spins?: readonly number[]
   /** The cells of the window that are to be picked, by item; each keeps its symbol from then on. */
@@ -56,7 +59,9 @@ export class Picks {
     if ((turned[item] ?? 0) > 0 || (cell !== undefined && game.math.freeSpins.locked.includes(cell))) return false
     const mode = this.modeOf(rule, item)
     this.asked = { mode, item }
-    game.session.pick(mode, item)
+    game.controller.tell('onAsked', item)
+    if (rule.after) game.controller.after(rule.after, () => game.session.pick(mode, item))
+    else game.session.pick(mode, item)
     return true
   }
 
@@ -76,6 +81,9 @@ export class Picks {
     const { freeSpins } = game.math
     const cell = rule.cells?.[item]
     if (cell !== undefined) freeSpins.locked = [...freeSpins.locked, cell]
+    // The last cell decides which strips the free games have.
+    const isLast = freeSpins.locked.length === Object.keys(game.def.picks).length
+    if (cell !== undefined && isLast && !reply.winNextmodule) return game.session.alarm(ErrorCode.GetOptionsResultError)
     this.apply(picked)
     this.show(picked)
   }

@@ -54,8 +54,7 @@ export class Recover {
         return this.openCoins('F_ENTERJP414', record, prize)
       }
       math.replay(spin)
-      controller.set('F_SPIN')
-      return
+      return this.goOn(() => controller.set('F_SPIN'))
     }
 
     const [state, picked] = outcomes.at(-1) ?? [def.resumeAt]
@@ -65,8 +64,21 @@ export class Recover {
       this.game.scene.groups.free.visible = false
       this.game.scene.show('base')
     }
-    controller.set(state)
-    if (picked) picks.show(picked)
+    this.goOn(() => {
+      controller.set(state)
+      if (picked) picks.show(picked)
+    })
+  }
+
+  /** A game may let the player look around first. */
+  private goOn(resume: () => void): void {
+    const { controller, def } = this.game
+    if (!def.resumesAfter) return resume()
+    controller.hold('resuming')
+    controller.after(def.resumesAfter, () => {
+      resume()
+      controller.letGo('resuming')
+    })
   }
 
   /** The coins are there again: as they were, or with the prize that they have won. */

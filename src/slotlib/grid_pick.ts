@@ -1,4 +1,4 @@
-import { Button, Cover, delay, ease, fadeTo, forever, Node, Sprite, scaleTo, sequence } from '../engine'
+import { Button, Cover, delay, ease, fadeTo, forever, hide, Node, Sprite, scaleTo, sequence, show } from '../engine'
 import type { GameDef, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Picked } from '../slotgame/picks'
@@ -11,8 +11,12 @@ const PAGE = 20
 const ABOVE_REELS = 0.5
 
 const DARKNESS = 200
+/** Seconds for which the frames of cells are hidden, and then shown. */
+const BLINK = 0.6
 /** Seconds for which the last picked cell is shown, and in the end of which all else goes. */
-const [SHOWN, GOES] = [2.5, 0.5]
+const [SHOWN, GOES] = [2.5, 0.25]
+/** Seconds in which the cells are laid out one by one, the last in so many. */
+const [LAYS, LAID] = [1, 0.3]
 
 /** How the player picks cells of the reels before the free game. `picks` says which, and in which states. */
 export interface GridPickDef {
@@ -31,8 +35,8 @@ export interface GridPickDef {
   sound?: string
   /** How dark it is behind the grid, to 255. */
   darkness?: number
-  /** A show comes first. Seconds after which the grid comes and fills, with a sound for each cell, and may be picked. */
-  comes?: { at: number; ready: number; sound: string }
+  /** A show comes first. Seconds after which the grid is there, filled cell by cell, and after which it may be picked. */
+  comes?: { at: number; ready: number }
 }
 
 /** The player picks cells of the reels. They keep their symbol while the reels turn below it. */
@@ -111,10 +115,15 @@ class GridPick extends Node implements Receiver {
   private follow(cells: readonly number[], comes: NonNullable<GridPickDef['comes']>): void {
     const { darkness, def } = this
     darkness.opacity = 0
-    this.after(comes.at, () => {
+    this.after(comes.at - LAYS, () => {
       if (this.grid || !this.visible) return
-      darkness.run(fadeTo(0.5, def.darkness ?? DARKNESS))
       this.offer(cells, comes)
+      const { title } = this
+      title!.opacity = 0
+      this.after(LAYS, () => {
+        title!.run(fadeTo(GOES, 255))
+        darkness.run(fadeTo(GOES, def.darkness ?? DARKNESS))
+      })
     })
   }
 
@@ -143,14 +152,12 @@ class GridPick extends Node implements Receiver {
     this.after(isLast ? SHOWN : 0, () => game.controller.done(state, 'page'))
   }
 
-  /** Picked cells stay for the free games. All else goes before them, and the other cells at once if nothing marks those. */
+  /** Picked cells stay for the free games. All else goes before them; it grows light first where a show came before it. */
   private finish(): void {
     const { options, title, darkness, def } = this
     const goes = (node: Node, after: number) => node.run(sequence(delay(after), fadeTo(GOES, 0)))
-    for (const option of options) goes(option, def.tick ? SHOWN - GOES : 0)
-    // The name of the game comes to light behind the title.
-    goes(title!, SHOWN - 2 * GOES)
-    goes(darkness, SHOWN - GOES)
+    for (const node of [...options, title!]) goes(node, SHOWN - GOES)
+    goes(darkness, SHOWN - (def.comes ? 2 : 1) * GOES)
   }
 
   private clear(): void {
@@ -186,18 +193,16 @@ class GridPick extends Node implements Receiver {
     if (def.under) option.add(new Sprite(res.picture(def.under)), -1)
     option.add(button)
     option.add(frame, 1)
-    button.enabled = frame.visible = false
-    const wait = comes ? comes.ready - comes.at : 0
-    this.after(wait, () => {
-      button.enabled = frame.visible = true
-      frame.run(forever(sequence(fadeTo(0.6, 60), fadeTo(0.6, 255))))
+    button.enabled = false
+    frame.visible = false
+    this.after(comes ? LAYS : 0, () => frame.run(forever(sequence(delay(BLINK), show(), delay(BLINK), hide()))))
+    this.after(comes ? comes.ready - comes.at + LAYS : 0, () => {
+      button.enabled = true
     })
     if (!comes) return option
-    button.setScale(0)
-    this.after((item / this.cells!.length) * wait, () => {
-      sounds.play(comes.sound)
-      button.run(scaleTo(0.3, 1).ease(ease.backOut))
-    })
+    option.setScale(0)
+    const place = item / (this.cells!.length - 1)
+    option.run(sequence(delay(place * (LAYS - LAID)), scaleTo(LAID, scale).ease(ease.backOut)))
     return option
   }
 

@@ -27,10 +27,11 @@ export interface PathStep {
   way: Way
 }
 
-/** A frame animation, turned by so many degrees. */
+/** A frame animation, turned by so many degrees, and what loops after it. */
 export interface Light {
   clip: string
   turn?: number
+  loop?: string
 }
 
 export interface PathArt {
@@ -47,8 +48,8 @@ export interface PathArt {
   covered?: (game: Game) => number | undefined
   /** Plays over a first cell that wasn't announced. */
   burst?: readonly string[]
-  /** A win of this symbol lights all its cells at once, after so many seconds. */
-  call?: { symbol: number; after: number }
+  /** A win without a way: its symbols open after so many seconds, and while it is counted all cells are lit. */
+  call?: { is: (game: Game) => boolean; after: number }
   /** Symbols that open, and only then tell their value. */
   opening: {
     /** Those with this entry of the definition's symbols. */
@@ -59,9 +60,15 @@ export interface PathArt {
     under: Light
     /** The number's place from the middle of the cell. */
     value: readonly [x: number, y: number]
+    /** How much larger it is than those of other symbols. */
+    valueScale?: number
     valueAt: number
     sound: string
     soundAt: number
+    /** Where all other effects stop for it. Those that a call opens are heard nowhere else. */
+    alone?: readonly Group[]
+    /** They stand still in the title of a win of so many total bets. */
+    stillFrom?: number
     /**
      * All open at the same moment, over dark reels: at once when the first cell is one of them, else when the light has
      * reached every cell. When left out, each opens as the light comes to it.
@@ -133,6 +140,11 @@ function pathPlan(
 
 /** Shows how a win runs through joined symbols with values: one layer of it over the reels, one behind them. */
 export class PathReveal extends Node implements Receiver {
+  /** What symbols that have opened are worth, in credits for a bet of one credit. */
+  private readonly amounts = new Map<Amount, number>()
+  /** What loops around symbols that have opened, or they themselves. */
+  private readonly open: SlotSprite[] = []
+
   constructor(
     private readonly game: Game,
     private readonly group: Group,
@@ -143,35 +155,80 @@ export class PathReveal extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { phase, group } = this.game.controller
+    const { controller, def } = this.game
+    const { phase, group } = controller
+    const stays = ['intro', 'count', 'stand'].includes(phase) || def.movesOn?.includes(state)
     if (state === REVEAL[this.group]) this.reveal(state)
-    else if (group !== this.group || !['intro', 'count', 'stand'].includes(phase)) this.removeChildren()
+    else if (group !== this.group || !stays) this.clear()
+    else if (phase === 'intro' || phase === 'count') this.follow(phase === 'count')
+  }
+
+  /** A title is shown, or the win is counted. */
+  private follow(counted: boolean): void {
+    const { game, art, part } = this
+    const { stillFrom = Infinity } = art.opening
+    const still = !counted && (game.math.current?.total ?? 0) >= stillFrom * game.math.stake.total
+    for (const one of this.open) {
+      if (still) one.pause()
+      else one.resume()
+      one.visible = part === 'over' || !still
+    }
+    if (!counted || part === 'over' || !art.call?.is(game)) return
+    for (let cell = 0; cell < game.grid.cells; cell++) {
+      const light = this.shine(cell, art.under.start, 0, 0)
+      light.opacity = 0
+      light.run(fadeTo(1, 255))
+    }
+  }
+
+  onNumbers(): void {
+    for (const [amount, value] of this.amounts)
+      if (amount.number !== this.centsOf(value)) amount.setScale(this.write(amount, value))
+  }
+
+  private centsOf(value: number): number {
+    const { bets } = this.game
+    return value * bets.bet * bets.current.rate
+  }
+
+  /** Answers how large it is to be. */
+  private write(amount: Amount, value: number): number {
+    const { game, art } = this
+    return amount.setCents(this.centsOf(value)).scaleX * (art.opening.valueScale ?? 1) * game.scale
+  }
+
+  private clear(): void {
+    this.removeChildren()
+    this.amounts.clear()
+    this.open.length = 0
   }
 
   private reveal(state: State): void {
     const { game, art, part } = this
     const { math, controller, sounds, grid } = game
-    const { winMap = [], entries = [] } = math.current?.stages[math.stage] ?? {}
+    const { winMap = [] } = math.current?.stages[math.stage] ?? {}
     const values = math.current?.fields.values ?? []
     const cells = [...winMap.keys()].filter((cell) => winMap[cell]! >= 0 && values[cell])
-    const called = entries.some(({ symbol }) => symbol === art.call?.symbol)
-    const waves = called ? [cells.map((cell): PathStep => ({ cell, way: 'start' }))] : pathWaves(cells, grid)
-    this.removeChildren()
-    if (!waves.length) return
+    this.clear()
     const { opening } = art
     const opens = (cell: number) =>
       game.look(winMap[cell]!, grid.reelOf(cell), this.group, values[cell]) === opening.look
+    if (art.call?.is(game)) return this.answer(cells.filter(opens), values, state)
+    const waves = pathWaves(cells, grid)
+    if (!waves.length) return
     const covered = art.covered?.(game)
-    const begin = covered ?? (called ? art.call!.after : 0)
+    const begin = covered ?? 0
     const unfolds = covered === undefined && waves.length > 1 ? lengthOf(game.res.clip(opening.begin)) : 0
     const { steps, runs, darkens, ends } = pathPlan(waves, opens, art, begin, unfolds)
     for (const { cell, way, at, opensAt } of steps) {
-      this.shine(cell, part === 'under' && opensAt !== undefined ? opening.under : art[part][way], at)
+      const isOpen = part === 'under' && opensAt !== undefined
+      const light = this.shine(cell, isOpen ? opening.under : art[part][way], at)
+      if (isOpen) this.open.push(light)
       if (part === 'over' && opensAt !== undefined) this.openSymbol(cell, values[cell]!, opensAt)
     }
     if (part === 'under') return
     for (const at of new Set(steps.flatMap(({ opensAt }) => opensAt ?? [])))
-      this.after(at + opening.soundAt, () => sounds.play(opening.sound))
+      this.after(at + opening.soundAt, () => this.soundOpening())
     const startOpens = opening.together && opens(START)
     if (!startOpens) this.after(begin, () => sounds.play(art.sounds.start))
     for (const at of runs) this.after(at, () => sounds.play(art.sounds.run))
@@ -181,6 +238,27 @@ export class PathReveal extends Node implements Receiver {
     this.after(ends, () => controller.done(state, 'intro'))
   }
 
+  /** Symbols open at a call. */
+  private answer(cells: readonly number[], values: readonly number[], state: State): void {
+    const { game, art, part, group } = this
+    const { after } = art.call!
+    const { begin, under, alone = [] } = art.opening
+    for (const cell of cells)
+      if (part === 'over') this.openSymbol(cell, values[cell]!, after)
+      else this.open.push(this.shine(cell, under, after))
+    if (part === 'under') return
+    if (cells.length && alone.includes(group)) this.after(after, () => game.sounds.play(art.opening.sound))
+    const ends = after + (cells.length ? lengthOf(game.res.clip(begin)) : 0)
+    game.controller.takes('intro', ends)
+    this.after(ends, () => game.controller.done(state, 'intro'))
+  }
+
+  private soundOpening(): void {
+    const { game, art, group } = this
+    if (art.opening.alone?.includes(group)) game.sounds.stopEffects()
+    game.sounds.play(art.opening.sound)
+  }
+
   private darken(at: number): void {
     const mask = this.add(new Shape(), -1)
     darken(mask, this.game)
@@ -188,12 +266,17 @@ export class PathReveal extends Node implements Receiver {
     mask.run(sequence(delay(at), fadeTo(DARKENS, 255), delay(DARK - DARKENS), fadeTo(DARKENS, 0), remove()))
   }
 
-  private shine(cell: number, { clip, turn = 0 }: Light, at: number): void {
-    const { frames, frameTime } = this.game.res.clip(clip)
-    const sprite = this.put(cell, 1)
+  private shine(cell: number, { clip, turn = 0, loop }: Light, at: number, z = 1): SlotSprite {
+    const play = (name: string) => {
+      const { frames, frameTime } = this.game.res.clip(name)
+      return animate(frames, frameTime)
+    }
+    const sprite = this.put(cell, z)
     sprite.rotation = turn
-    sprite.run(sequence(delay(at), animate(frames, frameTime), ...(this.part === 'over' ? [remove()] : [])))
+    const then = this.part === 'over' ? [remove()] : loop ? [forever(play(loop))] : []
+    sprite.run(sequence(delay(at), play(clip), ...then))
     sprite.glow = this.part === 'over'
+    return sprite
   }
 
   private openSymbol(cell: number, value: number, at: number): void {
@@ -201,6 +284,7 @@ export class PathReveal extends Node implements Receiver {
     const { begin, loop, value: place, valueAt } = art.opening
     const [opens, stays] = [game.res.clip(begin), game.res.clip(loop)]
     const symbol = this.put(cell, 0)
+    this.open.push(symbol)
     symbol.run(
       sequence(
         delay(at),
@@ -210,8 +294,9 @@ export class PathReveal extends Node implements Receiver {
     )
     const { x, y } = game.grid.centreOf(cell)
     const amount = this.add(new Amount(game), 2).place(x + place[0] * game.scale, y + place[1] * game.scale)
-    const { scaleX } = amount.setCents(value * game.bets.bet * game.bets.current.rate)
-    amount.setScale(0).run(sequence(delay(at + valueAt), scaleTo(0.6, scaleX * game.scale).ease(elasticOut(0.3))))
+    this.amounts.set(amount, value)
+    const size = this.write(amount, value)
+    amount.setScale(0).run(sequence(delay(at + valueAt), scaleTo(0.6, size).ease(elasticOut(0.3))))
   }
 
   private put(cell: number, z: number): SlotSprite {

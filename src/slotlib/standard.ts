@@ -43,6 +43,10 @@ export const GRID_5X4: Record<'landscape' | 'portrait', GridSettings> = {
 /** The counter of free spins reaches the new total when the news of a retrigger ends. */
 export const climbToTheEnd = (added: number): number => (REFERENCE_HOLD.F_SHOW_RETIGGER ?? 0) / added
 
+/** Reels that turn faster have a slow stop of their own. */
+export const slowInTurbo: GameDef['slowSound'] = (_, { speedUp }) =>
+  speedUp._speed_up_mode ? 'sound_slowmotion2' : 'sound_slowmotion'
+
 /** What most games have in common. A game starts from it and says what is different. */
 export const standard = {
   grid: GRID_5X3,

@@ -30,7 +30,7 @@ const JOIN_GAME = 1_000_026
 
 const somebody = { memberid: 7, nickname: 'Odette', avatar: '', flagcode: 'fr' }
 const person = { ...somebody, campid: 1 }
-const score = { rank: 1, amount: 4321, ...person }
+const score = { rank: 1, amount: 219, ...person }
 const fighter = {
   rank: 3,
   level: 29,
@@ -83,7 +83,7 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
     '',
     ({ credit, nickname, campid, isfinishstory }, { memberid }) => ({
       ...(memberid ? { ...person, credit: 7_777_777 } : { ...person, memberid: 1, credit, nickname, campid }),
-      ...{ level: 18, exppercent: 40, rank: 812, higtestsiderank: 23, biggestmultiplier: 432, biggestwins: 98_700 },
+      ...{ level: 18, exppercent: 40, rank: 812, higtestsiderank: 23, biggestmultiplier: 432, biggestwins: 987 },
       ...{ totaltopmultiplier: 50, totaltopwin: 64, viewed: 1357, buylevelbonus: 15, expboostcountdownseconds: 0 },
       ...{ isself: !memberid, todaycanchoose: true, isbindfb: false, iscompletedtutorial: true, isfinishstory },
     }),
@@ -132,11 +132,11 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
     'gameid',
     () => ({
       gametodaytopmultipilierrankinfo: [score],
-      gametodaytopwinrankinfo: [{ ...score, amount: 66_700 }],
+      gametodaytopwinrankinfo: [{ ...score, amount: 666 }],
       gamethismonthtopmultipilierrankinfo: [score],
-      gamethismonthtopwinrankinfo: [{ ...score, amount: 77_800 }],
+      gamethismonthtopwinrankinfo: [{ ...score, amount: 778 }],
       gamehistorytopmultipilierrankinfo: [{ month: '202611', data: [score] }],
-      gamehistorytopwinrankinfo: [{ month: '202611', data: [{ ...score, amount: 88_900 }] }],
+      gamehistorytopwinrankinfo: [{ month: '202611', data: [{ ...score, amount: 889 }] }],
       selftodaytopmultipilierrankinfo: { rank: 8, amount: 19 },
       selftodaytopwinrankinfo: { rank: 9, amount: 5120 },
       ...{ selfavatar: '', resetcountdown: 5000 },

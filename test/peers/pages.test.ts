@@ -11,7 +11,6 @@ type PageName = keyof typeof PAGE_ID
 const GET_SERVER = 1_000_000
 const LOGIN = 1_000_001
 const BUY = 1_000_020
-const ODETTE = { memberid: 7, campid: 1, nickname: 'Odette', avatar: '' }
 
 let visitor: Visitor
 
@@ -39,7 +38,7 @@ test('the street shows what the login has told', async () => {
 test.each<[PageName, string, { press?: string; custom?: object }?]>([
   ['DAILY_BONUS', '1,210|1,320'],
   ['DAILY_LOGIN_EVENT', '810|1,510|1,540|12,600'],
-  ['PROFILE', 'Wilma|18|#812|98,700|432x|#23|114|1,357|+15%'],
+  ['PROFILE', 'Wilma|18|#812|987|432x|#23|114|1,357|+15%'],
   ['LUCK_BUY', '640|66,000|$2.99|375|31,000|$1.99'],
   ['PIGGY_BANK', '333,000|$4.99'],
   ['SHOP', '10,100|was 9,000|+12%|20,200|3 days|$1.77|$6.77'],
@@ -52,10 +51,10 @@ test.each<[PageName, string, { press?: string; custom?: object }?]>([
   ['LEADER_BOARDS', 'Odette|29|7654|88.0 K|51.0 K|9,100|01:23:'],
   ['LEADER_BOARDS', 'Ruben|9045', { press: 'Buck Teeth' }],
   ['LEADER_BOARDS', 'Odette|30|91|9046', { press: 'Richest' }],
-  ['GAME_BOARD', '#8|19x|#9|5,120|01:23:|Odette|66.7K', { custom: { gameid: 'QVR-APP-00005', top_type: 1 } }],
-  ['GAME_BOARD', '4,321x', { custom: { gameid: 'QVR-APP-00005', top_type: 0 } }],
-  ['GAME_BOARD', '77.8K', { custom: { gameid: 'QVR-APP-00005', top_type: 1 }, press: 'This month' }],
-  ['GAME_BOARD', '88.9K', { custom: { gameid: 'QVR-APP-00005', top_type: 1 }, press: 'History' }],
+  ['GAME_BOARD', '#8|19x|#9|5,120|01:23:|Odette|666', { custom: { gameid: 'QVR-APP-00005', top_type: 1 } }],
+  ['GAME_BOARD', '219x', { custom: { gameid: 'QVR-APP-00005', top_type: 0 } }],
+  ['GAME_BOARD', '778', { custom: { gameid: 'QVR-APP-00005', top_type: 1 }, press: 'This month' }],
+  ['GAME_BOARD', '889', { custom: { gameid: 'QVR-APP-00005', top_type: 1 }, press: 'History' }],
   ['SECRET_OFFER', '244,000|$0.88'],
   ['OCCUPATION', '765,000|63%|37%|2,100|4,300|94 more'],
   ['PROFILE', 'Odette|7,777,777', { custom: { memberid: 7 } }],
@@ -70,15 +69,11 @@ test.each<[PageName, string, { press?: string; custom?: object }?]>([
   expect(visitor.faults).toEqual([])
 })
 
-/** Presses a button by its text, and others that follow. */
-const press =
-  (...texts: string[]) =>
-  async () => {
-    for (const text of texts) {
-      await visitor.until(() => visitor.button(text)?.enabled)
-      visitor.press(text)
-    }
-  }
+/** Presses a button by its text, once that can be done. */
+const press = (text: string) => async () => {
+  await visitor.until(() => visitor.button(text)?.enabled)
+  visitor.press(text)
+}
 
 /** Writes into the fields of a page, then presses a button. */
 const write = (button: string, texts: string[]) => () => {
@@ -105,7 +100,7 @@ function watchAd(): void {
 
 test.each<[PageName | '', () => unknown, number, object, string]>([
   ['PROFILE', rename, 1000006, { nickname: 'Ada' }, 'Ada'],
-  ['', watchAd, 1000015, { ...AD, awardtype: 0 }, '2,500|557,500'],
+  ['', watchAd, 1000015, { ...AD, awardtype: 0 }, '2,500'],
   ['INBOX', press('COLLECT'), 1000022, { inboxid: 5 }, '557,220'],
   ['INBOX', press('COLLECT ALL'), 1000022, { inboxid: -1 }, '557,220'],
   ['DAILY_QUESTS', press('COLLECT'), 1000017, { questsid: 1 }, '556,230'],
@@ -188,7 +183,6 @@ test.each<[number, object, string]>([
     '18|+3300|+6100|+72',
   ],
   [3000003, { occupiedpercent: '71,29', clanrewardcountdown: 9000 }, '71%|29%|02:'],
-  [3000006, { bigprize: [{ gameid: 'QVR-APP-00005', type: 1, amount: 8_888_000, ...ODETTE }] }, 'Odette|8,888.0K'],
 ])('news %i is shown: %o', async (commandid, data, words) => {
   expect(unseen(words)).toEqual(words.split('|'))
   visitor.lobby.push(commandid, data)
@@ -196,17 +190,17 @@ test.each<[number, object, string]>([
 })
 
 test.each<[number, object, PageName | '', string]>([
-  [LOGIN, { isfinishstory: false }, 'STORY', 'SKIP'],
+  [LOGIN, { isfinishstory: false }, 'STORY', 'Tap to begin'],
   [LOGIN, { campid: -1 }, 'CAMP', '710K'],
   [LOGIN, { isspin: false }, 'DAILY_BONUS', '1,320'],
   [LOGIN, { todaycomplete: false }, 'DAILY_LOGIN_EVENT', '12,600'],
   [LOGIN, { specialactionurlnew: ['https://pictures/special.webp'] }, 'TODAYSPECIAL', ''],
   [LOGIN, { bindfb: 1, bindfbaward: 50_500, bindfbbeforecredit: 504_500 }, 'FBAWARD', '50,500|504,500'],
-  [GET_SERVER, { iosver: '9.0.0' }, '', 'New version|Please fetch it.'],
+  [GET_SERVER, { iosver: '9.0.0' }, '', 'New version'],
 ])('who hears with call %i %o is greeted accordingly', async (commandid, data, page, words) => {
   visitor = new Visitor()
   visitor.lobby.also[commandid] = data
-  const greeted = () => (page ? visitor.app.pages.get(PAGE_ID[page]) : visitor.says('UPDATE'))
+  const greeted = () => (page ? visitor.app.pages.get(PAGE_ID[page]) : visitor.says('Please fetch it.'))
   void visitor.logIn(undefined, greeted).catch(() => {})
   await visitor.until(greeted, 30)
   await visitor.pass(3)

@@ -3,7 +3,9 @@ import { Button } from '../../src/engine'
 import { game } from '../../src/QVR-APP-00107'
 import { RespinOffer } from '../../src/QVR-APP-00107/respin_offer'
 import { rules } from '../../src/QVR-APP-00107/rules'
+import { Sign } from '../../src/QVR-APP-00107/sign'
 import type { GameRules, Strips } from '../../src/slotgame/math/game_rules'
+import type { WinData } from '../../src/slotgame/win_data'
 import { PathReveal } from '../../src/slotlib/path_reveal'
 import { Table } from './play_game'
 import { amounts, moving } from './reels'
@@ -69,21 +71,61 @@ test('an offer is not passed over by a hasty press; a later one, or a refusal, t
   expect(await moving(refused.table)).toEqual([0, 1, 2, 3])
 })
 
+test('the name and the news make room for an offer, which answers after a second', async () => {
+  const { table, press } = await offered()
+  const { scene } = table.game
+  const sign = scene.receivers.find((one) => one instanceof Sign)!
+  const offer = scene.receivers.find((one) => one instanceof RespinOffer)!
+  const shown = () => [sign.title, sign.news!].map(({ opacity }) => opacity > 0)
+  await table.until(() => false, 0.6)
+  expect([shown(), offer.answers]).toEqual([[false, false], false])
+  await table.until(() => false, 0.6)
+  expect(offer.answers).toBe(true)
+  press('cancel')
+  await table.until(() => false, 0.6)
+  expect(shown()).toEqual([true, false])
+})
+
+test.each<[held: readonly number[], landed: readonly number[], heard: readonly number[]]>([
+  [[], [0, 2, 3], [1, -1, 2, 4]],
+  [[2, 3], [0], [2, -1]],
+  [[0, 1], [3], [-1, 2]],
+  [
+    [0, 3],
+    [1, 2],
+    [2, 4],
+  ],
+])('bats on reels %j are heard no more when others land on %j', async (held, landed, heard) => {
+  const { math } = await new Table(game, 3).open()
+  const turning = [0, 1, 2, 3].filter((reel) => !held.includes(reel))
+  if (held.length) math.turning = turning
+  const window = [0, 1, 2, 3].flatMap((reel) => [NIGHT, [...held, ...landed].includes(reel) ? BAT : NIGHT, NIGHT])
+  const { sounds } = math.cuesOf({ module: 'BS', stages: [{ window }] } as unknown as WinData)
+  expect(turning.map((reel) => sounds[reel])).toEqual(heard)
+})
+
 test.each([
   ['joined apples', [APPLE, APPLE, NIGHT, APPLE], 2],
   ['all apples with a pumpkin', [NIGHT, APPLE, PUMPKIN, APPLE], 3],
-])('%s pay, and stay lit while that is counted', async (_name, symbols, cells) => {
+])('%s pay, and stay lit until the next spin', async (_name, symbols, cells) => {
   const table = new Table(game, 3, { rules: [onReels(across(...symbols))] })
   const { controller, math, scene } = await table.open()
   table.server.test.results.push([0, 0, 0, 0])
   controller.press()
+  const lights = () => scene.receivers.flatMap((one) => (one instanceof PathReveal ? one.children : [])).length
   await watch(table, 'SHOWWIN')
-  const lights = scene.receivers.filter((one) => one instanceof PathReveal).map(({ children }) => children.length)
-  expect(Math.max(...lights)).toBeGreaterThan(0)
+  expect(lights()).toBeGreaterThan(0)
   const { entries } = math.current!.stages[0]!
   expect(entries.map((entry) => entry.cells.length)).toEqual([cells])
   const values = math.current!.fields.values!
   expect(entries[0]!.credit).toBe(entries[0]!.cells.reduce((sum, cell) => sum + values[cell]!, 0) * table.game.bets.bet)
+  await watch(table, 'WAIT')
+  controller.touchOther()
+  await watch(table, 'IDLE')
+  expect(lights()).toBeGreaterThan(0)
+  controller.press()
+  await watch(table, 'SPINSTOPING')
+  expect(lights()).toBe(0)
 })
 
 test('the free game opens on apples of its own, with their values', async () => {

@@ -29,7 +29,7 @@ test('the bus drives to the reel that the server names while the reels stop, fas
   await table.open()
   const { engine } = table
   const { controller } = table.game
-  expect(busAt(table, 'base')).toBe(Math.floor(wildCells(table.game.session.lastBaseResult!)[0]! / 3))
+  expect(busAt(table, 'base'), 'it begins in the middle').toBe(2)
   const ways = new Set<number>()
   for (let spin = 0; spin < 30; spin++) {
     const from = busAt(table, 'base')

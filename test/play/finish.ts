@@ -9,7 +9,8 @@ export async function finish(table: Table, stopAt?: State): Promise<State[]> {
   await table.until(() => {
     const { state } = controller
     if (state !== states.at(-1)) states.push(state)
-    if (state === stopAt || state === 'IDLE') return true
+    // A round that is resumed may still stand still.
+    if (state === stopAt || (state === 'IDLE' && !controller.held)) return true
     if (++steps % 20) return false
     if (state === 'WAIT') controller.touchOther()
     else table.press(0)

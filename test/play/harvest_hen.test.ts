@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest'
+import { Button, type Node } from '../../src/engine'
 import type { SilentSound } from '../../src/engine/sound'
+import { ErrorCode } from '../../src/lib/error_code'
 import { game } from '../../src/QVR-APP-00044'
 import { rules } from '../../src/QVR-APP-00044/rules'
 import { drawStops, evaluate } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
+import { finish } from './finish'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -58,6 +61,70 @@ test.each([
     expect(back.math.freeSpins.locked).toEqual([])
   },
 )
+
+/** The eggs that can be seen whole, and how many of them may be picked. */
+function eggs({ game: { scene } }: Table): [whole: number, ready: number] {
+  const buttons = (node: Node): Button[] => [
+    ...(node instanceof Button ? [node] : []),
+    ...node.children.flatMap((child) => (child.visible ? buttons(child) : [])),
+  ]
+  const laid = buttons(scene.groups.free).filter(({ parent }) => parent!.scaleX === 1)
+  return [laid.length, laid.filter(({ enabled }) => enabled).length]
+}
+
+test('all eggs are laid after four seconds, and may be picked when the show has gone', async () => {
+  const table = new Table(game, 5)
+  const { controller } = await table.open()
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_PRE_WAIT_START')
+  const seen = []
+  for (const seconds of [2.9, 1.15, 2.2, 0.1]) {
+    await wait(table, seconds)
+    seen.push(eggs(table))
+  }
+  expect(seen).toEqual([
+    [0, 0],
+    [12, 0],
+    [12, 0],
+    [12, 12],
+  ])
+})
+
+test('no free game begins on strips that the server hasn’t named', async () => {
+  const amend = (message: GameMessage) => {
+    if (message.msgid === EMSGID.eOptionRecall) message.winNextmodule = ''
+  }
+  const table = new Table(game, 5, { amend })
+  const { controller, picks } = await table.open()
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_PRE_WAIT_START')
+  picks.pick(0)
+  await watch(table, 'F_WAIT_START')
+  expect(table.alarms).toEqual([])
+  picks.pick(1)
+  await wait(table, 5)
+  expect([table.alarms, controller.state]).toEqual([[ErrorCode.GetOptionsResultError], 'F_WAIT_START'])
+})
+
+test('from the total on keys are silent until the win counts', async () => {
+  const table = new Table(game, 5)
+  const { controller, scene } = await table.open()
+  const clicks = (): number => {
+    scene.onKey!('KeyZ', true)
+    return (table.engine.sound as SilentSound).effects.filter((path) => path.endsWith('/BtnClick.mp3')).length
+  }
+  expect(clicks()).toBe(1)
+  table.server.test.results.push('feature')
+  controller.press()
+  await finish(table, 'F_CHEKRESULT')
+  const before = clicks()
+  await watch(table, 'PRE_SHOWWIN')
+  expect(clicks()).toBe(before)
+  await watch(table, 'SHOWWIN')
+  expect(clicks()).toBe(before + 1)
+})
 
 test('whichever reels the chicks sit on, the free games pay about the same', () => {
   const stake = { bet: 1, total: rules.lineCount }

@@ -25,7 +25,9 @@ test('firecrackers of a free game bring the next round, which waits for a press 
       stages[0]!.window.slice(reel * grid.rows, (reel + 1) * grid.rows).every((id) => id === rules.wild),
     )
     expect([module, wildReels]).toEqual([`FS${round}`, [1, 2, 3, 4].slice(4 - round)])
-    expect(table.game.covered('free')).toHaveLength(round * grid.rows)
+    // Firecrackers have left the reels, too: they fly.
+    const flying = stages[0]!.window.filter((id) => id === 1).length
+    expect(table.game.covered('free')).toHaveLength(round * grid.rows + flying)
     expect(math.freeSpins.total).toBe(15)
   }
   expect(rules.scatters[0]!.opens!({ module: 'FS4' } as never)).toBeUndefined()

@@ -20,7 +20,9 @@ test('the lantern touched first decides; one won meanwhile is announced before i
     const lanterns = buttonsIn(scene.groups.free)
     lanterns[first]!.onPress!()
     lanterns[other]!.onPress!()
-    await watch(table, 'F_SPINSTOPING')
+    // The others have grown dim before the round begins.
+    const [[, seconds]] = (await watch(table, 'F_SPINSTOPING')) as [[string, number]]
+    expect(seconds).toBe(0.5)
     return [math.current!.module, math.freeSpins.played, math.freeSpins.total, owed(table.game)]
   }
   table.server.test.results.push('feature', 'feature', ...Array(30).fill('nothing'))

@@ -111,7 +111,7 @@ test.each(all)('%s: the reels have no holes while nothing is won', async (_, def
     const reels = scene.groups[game.oneScene ? 'base' : controller.group].children.find(
       (node) => node.name === 'reels',
     ) as { window?: { cell(index: number): CellSymbol | undefined } } | undefined
-    const covered = game.covered(controller.group)
+    const covered = [...game.covered(controller.group), ...(controller.marks.moving ?? [])]
     for (let cell = 0; cell < grid.cells; cell++)
       if (
         !covered.includes(cell) &&

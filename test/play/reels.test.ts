@@ -153,6 +153,29 @@ test('reels that a press stops at once are heard one after the other', async () 
   expect(Math.min(...heard.slice(1).map((at, i) => at - heard[i]!))).toBeGreaterThan(0.03)
 })
 
+test('a press hurries the last slow reel, unless it comes too late for that', async () => {
+  const lasts = async (fastStop: ReturnType<GameDef['fastStop']>, press: boolean) => {
+    let isLast = false
+    const slowSound = (reel: number) => {
+      isLast ||= reel === 4
+      return ''
+    }
+    const nearWin = [{ role: 'wild', need: 3 }] as const
+    const table = new Table({ ...plain, nearWin, slowSound, fastStop: () => fastStop }, 3)
+    const { controller } = await table.open()
+    table.server.test.results.push(rules.strips.BS!.map((strip) => Math.max(0, strip.indexOf(0))))
+    controller.press()
+    await table.until(() => isLast, 30)
+    const begun = table.engine.clock.now
+    if (press) controller.press()
+    await table.until(() => controller.state !== 'SPINSTOPING', 30)
+    return table.engine.clock.now - begun
+  }
+  const usual = await lasts('all', false)
+  expect(await lasts('all', true)).toBeLessThan(usual - 0.3)
+  expect(await lasts('early', true)).toBe(usual)
+})
+
 /** Symbols: 1 scatter, 2 another kind of scatter. */
 describe('near wins', () => {
   const sequence: NearWin = { role: 'scatter', need: 3, inSequence: true }

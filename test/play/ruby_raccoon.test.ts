@@ -32,7 +32,7 @@ test.each([1, 3])('in the vault each of %i safes pays what the rubies that opene
   controller.press()
   const way = await watch(table, 'F_SHOWWIN')
   // They open one after the other.
-  expect(way).toContainEqual(['F_PLAYP5', 0.4 + 0.5 * safes])
+  expect(way).toContainEqual(['F_PLAYP5', 0.5 * safes])
   const paid = math.current!.stages[0]!.entries.find(({ symbol }) => symbol < 0)
   expect([paid?.cells.length, paid?.credit]).toEqual([safes, safes * loot])
   await watch(table, 'WAIT', 300)

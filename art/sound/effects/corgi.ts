@@ -1,5 +1,5 @@
 import type { Recipe } from '../toolkit/recipe'
-import { coins, phrase, sparkle, thud, whoosh } from './ingredients'
+import { coins, phrase, thud } from './ingredients'
 
 /** The game of the corgi who drives a bus. */
 export const game00061: Record<string, Recipe> = {
@@ -12,11 +12,5 @@ export const game00061: Record<string, Recipe> = {
     layers: [...coins(2.2, 1.6, 18, 0.08), ...thud(3.4, 52, 0.4)],
     loudness: -14,
     ring: 1,
-  },
-  // Ding ding, and it rolls.
-  Slide: {
-    score: phrase(150, { tinkleBell: ['g5:8! g5:4!', 88], glockenspiel: ['g6:8 g6:4', 62] }, 0.3),
-    layers: [...whoosh(0.08, 0.9, 160, 620, 0.4), ...sparkle(0.5, 4, 0.05, 0.05, 'g6')],
-    loudness: -22,
   },
 }

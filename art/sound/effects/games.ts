@@ -3,7 +3,7 @@ import type { Layer } from '../toolkit/synth'
 import { coins, phrase, sparkle, thud, tick, whoosh } from './ingredients'
 
 /** Reels that hum for a moment as they come to rest, each time a little higher. */
-const rolling = (instrument: 'vibraphone' | 'koto' | 'celesta', runs: readonly string[]): Record<string, Recipe> =>
+const rolling = (instrument: 'koto' | 'celesta', runs: readonly string[]): Record<string, Recipe> =>
   Object.fromEntries(
     runs.map((run, index): [string, Recipe] => [
       `Rollingeffect0${index + 1}`,
@@ -141,11 +141,6 @@ export const game00022: Record<string, Recipe> = {
     ],
     loudness: -16,
   },
-  ...rolling('vibraphone', [
-    'c5:16 e5 g5 a5 g5 e5 c5 a5:8',
-    'd5:16 f5 a5 c6 a5 f5 d5 c6:8',
-    'e5:16 g5 b5 d6 b5 g5 e5 d6:8',
-  ]),
 }
 
 /** The game of the river and its gates. */

@@ -1,6 +1,6 @@
 import type { Recipe } from '../toolkit/recipe'
 import type { Layer } from '../toolkit/synth'
-import { coins, phrase, sparkle, thud, tick, whoosh } from './ingredients'
+import { coins, phrase, sparkle, tick } from './ingredients'
 
 /** One cheep of a chick: up, and away. */
 const cheep = (at: number, hertz = 2500, volume = 0.4): Layer[] => [
@@ -53,35 +53,5 @@ export const game00044: Record<string, Recipe> = {
     ],
     loudness: -17,
     ring: 0.5,
-  },
-  /** An egg is laid. */
-  Egg: {
-    layers: [
-      { length: 0.11, shape: 'sine', from: 480, to: 1150, volume: 0.6, attack: 0.004, fall: 2.5 },
-      ...tick(0.1, 900, 0.25),
-    ],
-    loudness: -24,
-    ring: 0.1,
-  },
-  /** The golden egg trembles and breaks, and out comes the hen. */
-  GoldenEgg: {
-    score: phrase(138, {
-      tremoloStrings: ['d5:4 f#5:4 r:1', 84],
-      fiddle: ['r:2 g5:16 b5 d6 g6 d6:8 b5 g5:4! r:2', 92],
-      brass: ['r:2 [g4 b4 d5]:8! [g4 b4 d5] [g4 c5 e5]:4! [g4 b4 d5]:1!', 92],
-      timpani: ['r:2 g2:8! g2 c3:4! g2:2!', 90],
-    }),
-    layers: [
-      ...cracks(0.12, 12, 0.5),
-      ...whoosh(0.55, 0.9, 400, 2600, 0.5),
-      ...thud(0.78, 62, 0.7),
-      ...sparkle(0.85, 12, 0.06, 0.07, 'g5'),
-      ...cluck(1.9),
-      ...cluck(2.05),
-      ...cluck(2.2),
-      ...cluck(2.36, 0.4, 0.55),
-    ],
-    loudness: -14,
-    ring: 0.8,
   },
 }

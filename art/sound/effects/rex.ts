@@ -34,8 +34,9 @@ const stamps = (last: string, blows: number): Recipe => ({
   ring: 0.8,
 })
 
-const rolls = (first: string, last: string): Recipe => ({
-  score: phrase(150, {
+/** Somebody heavy comes nearer; in a hurry where the reels are. */
+const rolls = (first: string, last: string, tempo = 150): Recipe => ({
+  score: phrase(tempo, {
     tremoloStrings: [`${first}:2 ${last}:2`, 92],
     taiko: ['c2:8 c2 c2 c2 c2:16 c2 c2 c2 c2 c2 c2 c2', 60],
   }),
@@ -77,6 +78,11 @@ export const game00104: Record<string, Recipe> = {
   X3: stamps('[a4 e4]', 2),
   X5: stamps('[c4 e4 a4]', 2),
   X10: stamps('[c4 e4 a4]', 3),
+  Slowmotion1: rolls('e4', 'g4'),
   Slowmotion3: rolls('a4', 'c5'),
   Slowmotion4: rolls('c5', 'e5'),
+  FlashSlowmotion2: rolls('g4', 'b4', 220),
+  FlashSlowmotion3: rolls('b4', 'd5', 220),
+  FlashSlowmotion4: rolls('d5', 'f5', 220),
+  FlashSlowmotion5: rolls('f5', 'a5', 220),
 }

@@ -174,7 +174,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const { math, def } = this.game
     const result = math.current
     const way = def.fastStop(this.game)
-    if (!this.playing || !result || this.fast || way === 'none') return
+    const isLate = way === 'early' && !this.waiting.length
+    if (!this.playing || !result || this.fast || isLate || way === 'none') return
     this.reels.forEach((reel, i) => {
       if (!reel.resting) reel.stopAt(result.stops[i] ?? 0, false, PASSES.normal)
     })
@@ -208,7 +209,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   onLand(reel: number): void {
     this.window.arrangeReel(reel)
     const cue = this.cues.sounds[reel] ?? -1
-    this.slowSounds[reel]?.stop()
+    if (!this.game.def.slowSoundStays) this.slowSounds[reel]?.stop()
     const { now } = this.game.engine.clock
     const heardAt = Math.max(now, this.heardFrom)
     this.heardFrom = heardAt + STRUM

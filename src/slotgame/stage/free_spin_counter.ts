@@ -21,10 +21,15 @@ export class FreeSpinCounter extends Node implements Receiver {
       panel.freeSpins = { current: played, total }
     else if (state === 'F_SHOW_RETIGGER') {
       const shown = panel.freeSpins?.total ?? total
-      const step = typeof def.climb === 'function' ? def.climb(total - shown) : def.climb
-      if (step < Infinity) this.climbing = this.every(step, () => this.raise(total), total - shown)
+      const climb = typeof def.climb === 'function' ? def.climb(total - shown) : def.climb
+      const [first, then] = typeof climb === 'number' ? [climb, climb] : climb
+      const begin = () => this.every(then, () => this.raise(total), total - shown)
+      if (first === then && then < Infinity) this.climbing = begin()
+      else if (first > then) this.climbing = this.after(first - then, () => (this.climbing = begin()))
       // Those of the next free game are not counted before the first one.
     } else if (!played || (def.picks[state] && controller.phase === 'page')) panel.freeSpins = undefined
+    // Who comes back to what follows a free spin hasn't seen its reels turn.
+    else if (controller.phase === 'stand' && controller.group === 'free') panel.freeSpins ??= { current: played, total }
   }
 
   private raise(total: number): void {

@@ -7,6 +7,7 @@ import {
   forever,
   moveTo,
   Node,
+  type Running,
   rotateTo,
   Skeleton,
   Sprite,
@@ -17,7 +18,6 @@ import { Timeline } from '../../lib/widgets'
 import type { Receiver } from '../definition'
 import type { Guard } from '../flow'
 import type { Game } from '../game'
-import type { Picked } from '../picks'
 import type { Group, State } from '../states'
 import { type Place, Scenery, type StageNode } from './scenery'
 
@@ -35,11 +35,11 @@ export interface PageDef {
   closes: State | readonly State[]
   /**
    * The page ends this state: after some seconds, or at a press once it may be pressed. A page with a button is pressed
-   * there, any other anywhere.
+   * there, any other anywhere. One that is pressed `early`, before the state has begun, ends it at once.
    */
-  ends?: { state: State; after?: number; press?: number }
-  /** What happens once an item was picked. The state ends with the last of these steps. */
-  picked?: (item: number) => readonly Step[]
+  ends?: { state: State; after?: number; press?: number | ((game: Game) => number); early?: true }
+  /** What happens when an item is touched. The state ends with the answer to it. */
+  touched?: (item: number) => readonly Step[]
   /** How it goes: steps from its closing on. It stays until the last has ended; without any it is gone at once. */
   leave?: readonly Step[]
   /** Nodes that fade before the scene changes, so that they don't stand in the title of a large win. */
@@ -77,7 +77,10 @@ export class NewsPage extends Node implements Receiver {
   private scenery?: Scenery
   private readonly timelines: Timeline[] = []
   private pressable = false
+  private pressedEarly = false
   private leaving = false
+  /** The last fade of each node, which ends the one before: what still comes may have to go. */
+  private readonly fading = new Map<Node, Running>()
 
   constructor(
     private readonly game: Game,
@@ -119,18 +122,22 @@ export class NewsPage extends Node implements Receiver {
 
   /** The spin key, the page's button, or a touch anywhere. */
   onPress(): void {
+    const { controller } = this.game
     const { ends } = this.def
-    if (!this.pressable || !ends || this.game.controller.held) return
+    if (!ends || controller.held) return
+    if (ends.early && this.scenery && controller.state !== ends.state) this.pressedEarly = true
+    if (!this.pressable) return
     this.pressable = false
-    this.game.controller.done(ends.state, 'page')
+    controller.done(ends.state, 'page')
   }
 
-  onPicked({ item }: Picked): void {
-    const { ends, picked } = this.def
-    if (!this.scenery || !ends || !picked) return
-    const steps = picked(item)
-    for (const step of steps) this.schedule(step, step.at)
-    this.after(lengthOf(steps), () => this.game.controller.done(ends.state, 'page'))
+  onAsked(item: number): void {
+    if (this.scenery) for (const step of this.def.touched?.(item) ?? []) this.schedule(step, step.at)
+  }
+
+  onPicked(): void {
+    const { ends, touched } = this.def
+    if (this.scenery && ends && touched) this.game.controller.done(ends.state, 'page')
   }
 
   private takeEnd({ state, after, press }: NonNullable<PageDef['ends']>): void {
@@ -138,9 +145,11 @@ export class NewsPage extends Node implements Receiver {
     controller.takes('page', after ?? Infinity)
     if (after !== undefined) this.after(after, () => controller.done(state, 'page'))
     if (press === undefined) return
-    controller.lock(press)
-    this.after(press, () => {
+    const seconds = typeof press === 'number' ? press : press(this.game)
+    controller.lock(seconds)
+    this.after(seconds, () => {
       this.pressable = controller.state === state
+      if (this.pressedEarly) this.onPress()
     })
   }
 
@@ -166,11 +175,12 @@ export class NewsPage extends Node implements Receiver {
     this.leaving = false
     this.scenery?.remove()
     this.scenery = undefined
+    this.fading.clear()
     this.game.panel.covers.delete(this)
   }
 
   private stop(): void {
-    this.pressable = false
+    this.pressable = this.pressedEarly = false
     for (const timeline of this.timelines) timeline.stop()
     this.timelines.length = 0
   }
@@ -210,7 +220,8 @@ export class NewsPage extends Node implements Receiver {
         node.run(scaleTo(time, pair[0], pair[1]).ease(bent))
         break
       case 'fade':
-        node.run(fadeTo(time, Number(to)).ease(bent))
+        this.fading.get(node)?.stop()
+        this.fading.set(node, node.run(fadeTo(time, Number(to)).ease(bent)))
         break
       case 'turn':
         node.run(rotateTo(time, Number(to)).ease(bent))

@@ -63,14 +63,15 @@ export interface StageNode {
   pause?: number | readonly [from: number, to: number]
   /** The first run begins at once, before any pause. */
   atOnce?: boolean
-  /** A skeleton with the clip that it loops. */
+  /** A skeleton with the clip that it loops, and its skin for what the game shows. */
   skeleton?: string
   play?: string
+  skin?: (game: Game) => string
   particles?: string
   /** Pictures of a page's button, with a sound of its own. One with an item picks that. */
   button?: { up: string; down: string; sound?: string; item?: number }
-  /** A number that follows its value. */
-  number?: { font: FontDef; value: (game: Game) => number; prefix?: string; fit?: number }
+  /** A number that follows its value; a plain one is written without marks. */
+  number?: { font: FontDef; value: (game: Game) => number; prefix?: string; fit?: number; plain?: true }
   text?: { text: (game: Game) => string; style: TextStyle; fit?: number }
 
   /** What happens to it in a state. */
@@ -203,6 +204,12 @@ export class Scenery extends Node {
     if (def.skeleton) {
       const skeleton = new Skeleton(res.skeleton(def.skeleton))
       if (def.play) skeleton.play(def.play, { loop: true })
+      const { skin } = def
+      if (skin)
+        this.bound.push(() => {
+          const now = skin(game)
+          if (now !== skeleton.skin) skeleton.skin = now
+        })
       return skeleton
     }
     if (def.button) {
@@ -216,7 +223,7 @@ export class Scenery extends Node {
     if (def.window) return new WindowNode(...def.window).setAnchor(0.5)
     if (def.particles) return new Particles(res.particles(def.particles))
     if (def.number) {
-      const { font, value, prefix = '', fit } = def.number
+      const { font, value, prefix = '', fit, plain } = def.number
       const [width, height] = font.cell
       const label = new NumberLabel({ picture: res.picture(font.picture), width, height, cells: font.cells })
       let shown = Number.NaN
@@ -224,7 +231,7 @@ export class Scenery extends Node {
         const now = value(game)
         if (now === shown) return
         shown = now
-        label.text = prefix + CentFormat(now)
+        label.text = prefix + (plain ? String(now) : CentFormat(now))
         if (fit) label.fit(fit)
       })
       return label

@@ -35,9 +35,18 @@ export class Ly_Anm0 extends Node implements Receiver {
     } else if (!moving) this.stop()
     else if (moving !== this.moving) this.play(moving)
     else if (state === 'F_WAIT' && game.def.clearsWins) this.clearFrames()
+    else if (state === 'F_CHEKRESULT') {
+      this.clearFrames()
+      game.panel.line = undefined
+    }
     this.moving = moving
     if (state === SWEEP[group] && drawsLines(game.def))
       lines?.sweep(game.math.current?.stages[game.math.stage]?.entries ?? [])
+  }
+
+  /** What symbols are worth follows the bet, also while they still move after the round. */
+  onNumbers(): void {
+    for (const [cell, symbol] of this.symbols) this.look(symbol, cell)
   }
 
   onGlitter(glitter: Glitter): void {
@@ -66,16 +75,15 @@ export class Ly_Anm0 extends Node implements Receiver {
 
   private play(cells: readonly number[]): void {
     const { game, group } = this
-    const { math, grid } = game
+    const { grid } = game
     this.clearSymbols()
     // Lines that still come in go on.
     this.clearFrames()
-    const winMap = math.current?.stages[math.stage]?.winMap
     const covered = game.covered(group)
     for (const cell of cells) {
       if (covered.includes(cell)) continue
       const symbol = new CellSymbol(game, group)
-      symbol.show(winMap![cell]!, grid.reelOf(cell), math.current?.fields.values?.[cell])
+      this.look(symbol, cell)
       if (!symbol.info?.animation) continue
       const { x, y } = grid.centreOf(cell)
       this.add(symbol, 1)
@@ -86,11 +94,20 @@ export class Ly_Anm0 extends Node implements Receiver {
     }
   }
 
+  private look(symbol: CellSymbol, cell: number): void {
+    const { math, grid } = this.game
+    const result = math.result(this.group)
+    const won = result?.stages[math.stage]?.winMap[cell] ?? -1
+    if (won >= 0) symbol.show(won, grid.reelOf(cell), result?.fields.values?.[cell])
+  }
+
   private stop(): void {
     this.clearSymbols()
     this.clearFrames()
     this.lines?.wipe()
-    if (this.game.controller.group === this.group) this.game.panel.line = undefined
+    const { controller, panel } = this.game
+    // What is said of scatters stays beside the news of what they bring.
+    if (controller.group === this.group && controller.state !== 'F_SHOW_RETIGGER') panel.line = undefined
   }
 
   private clearSymbols(): void {

@@ -21,6 +21,8 @@ export class WinMarks extends Node {
   private period = 0
   private time = 0
   private blink = -1
+  /** When every win has had its turn. */
+  private over = 0
 
   constructor(private readonly game: Game) {
     super()
@@ -28,7 +30,9 @@ export class WinMarks extends Node {
 
   /** A state is about to begin. What moves goes on while the win stands there. */
   prepare(): void {
-    const { phase } = this.game.controller
+    const { controller, def } = this.game
+    const { phase } = controller
+    if (def.movesOn?.includes(controller.state)) return
     if (phase === 'count') this.moving = this.cells()
     else if (phase === 'trigger') this.moving ??= this.cells(PAYTYPE.trigger)
     else if (phase === 'stand') this.moving ??= this.cells()
@@ -55,10 +59,12 @@ export class WinMarks extends Node {
     this.period = def.blink[group]
     this.turn = BLINKS * this.period
     if (shared) this.share()
-    // Lines that were drawn all together are seen until the first blink.
-    this.time = drawsLines(def) ? -this.period : 0
+    // Lines that were drawn all together are seen until the first blink, and the last turn makes up for it.
+    const late = drawsLines(def) ? this.period : 0
+    this.time = -late
+    this.over = this.turns.length * this.turn - Math.min(late, this.turn - SHORTEST_TURN)
     this.blink = -1
-    controller.takes('lines', this.turns.length * this.turn - this.time)
+    controller.takes('lines', this.over + late)
     this.update(0)
   }
 
@@ -80,14 +86,14 @@ export class WinMarks extends Node {
     if (!turns.length) return
     this.time += dt
     if (this.time < -1e-6) return
+    const { controller } = this.game
+    if (this.time > this.over - 1e-6) controller.done(controller.state, 'lines')
+    // The round has gone on.
+    if (this.turns !== turns) return
     const passed = Math.floor(this.time / turn + 1e-6)
     const blink = passed * BLINKS + Math.floor((this.time - passed * turn) / period + 1e-6)
     if (blink === this.blink) return
     this.blink = blink
-    const { controller } = this.game
-    if (passed >= turns.length) controller.done(controller.state, 'lines')
-    // The round has gone on.
-    if (this.turns !== turns) return
     controller.tell('onGlitter', { show: blink % 2 === 0, entries: turns[passed % turns.length]! })
   }
 

@@ -4,7 +4,6 @@ import { COMMAND, LobbyStatus, PAGE_ID } from '../../model/g_variable'
 import type { App } from '../app'
 import { flyCoins } from '../coin_flight'
 import { clock } from '../digits'
-import { openPage } from '../page_controller'
 import { WORD } from '../style'
 
 /** Seconds for which the time that is left, and the offer of an ad, are shown in turn. */
@@ -56,9 +55,10 @@ export class FreeCoin_and_AD extends Node {
 
   private async press(): Promise<void> {
     const { app, button } = this
-    if (!this.due && app.platform.native) return openPage(app, PAGE_ID.AD)
-    app.click()
-    if (!this.due) return
+    if (!this.due) {
+      if (app.platform.native) void app.pages.show(PAGE_ID.AD)
+      return
+    }
     const { model } = app
     button.enabled = false
     const { status } = await model.ask(COMMAND.GETFreeCoin, {})
