@@ -44,17 +44,23 @@ export function freePages({ ground = [], steps = [], ...told }: FreePages): read
       usual.opens === 'F_CHEKRESULT' ? { headline: headlineOf(nodes) } : { leave: [fades(whole(nodes), 0, 0.25)] }
     return [{ ...usual, ...goes, ...own, nodes, steps: [...steps, ...(own.steps ?? [])] }]
   }
-  const starts = page(START, start)
-  const came = cameFrom('F_TRANSLATE')
-  const again = resumed === undefined ? [] : starts.map((one) => ({ ...one, ends: { ...START.ends, press: resumed } }))
   return [
-    ...(again.length ? starts.map((one) => ({ ...one, when: came })) : starts),
-    ...again.map((one) => ({ ...one, when: (game: Game) => guards.spinsLeft(game) && !came(game) })),
+    ...forReturning(page(START, start), resumed),
     ...page({ ...MORE, when: full && ((game) => !isFull(game)) }, more),
     ...page({ ...MORE, when: isFull }, full),
     ...page({ ...TOTAL, when: nothing && hasFreeWin }, total),
     ...page({ ...TOTAL, when: (game) => !hasFreeWin(game) }, nothing),
   ]
+}
+
+/** Who comes back to a start has seen it come, and need not wait as long. */
+function forReturning(starts: readonly PageDef[], press?: number): readonly PageDef[] {
+  if (press === undefined) return starts
+  const came = cameFrom('F_TRANSLATE')
+  return starts.flatMap((start) => [
+    { ...start, when: came },
+    { ...start, when: (game) => guards.spinsLeft(game) && !came(game), ends: { ...START.ends, press } },
+  ])
 }
 
 /** Scenery of the base game, which stays over that of the free game until the first page has covered it. */
