@@ -54,7 +54,8 @@ const pages = freePages({
       count(({ math }) => math.freeSpins.total, FONT, { name: 'spins', at: BANNER }),
       {
         name: 'start',
-        button: { up: 'fs_featurestartbtn_00_png', down: 'fs_featurestartbtn_01_png' },
+        // Its touch is silent.
+        button: { up: 'fs_featurestartbtn_00_png', down: 'fs_featurestartbtn_01_png', sound: '' },
         at: [643, 148],
         opacity: 0,
       },
