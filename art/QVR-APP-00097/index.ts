@@ -2,7 +2,7 @@ import { files } from '../../src/QVR-APP-00097/resource'
 import { gameArt } from '../recipes/game'
 import { noon, sunset } from './grounds'
 import { cheers, confetti, drops, net } from './moving'
-import { letters, light, logo, meter, news, wins } from './pages'
+import { letters, light, logo, meter, news } from './pages'
 import { frame, reels } from './reels'
 import { cup, town } from './stadium'
 import { symbols, theme } from './theme'
@@ -25,7 +25,6 @@ export const pictures = gameArt(files, {
     meter_1: () => meter(8),
     light,
     ...letters,
-    ...wins,
     ...news,
   },
   moving: { wild_drop: drops, wild_1x3: cheers, football: net, r3_confett: confetti },

@@ -1,4 +1,4 @@
-import { apart, around, chance, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, chance, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { type Frames, held } from '../recipes/sheet'
 import { theme, wildReel } from './theme'
 
@@ -112,7 +112,5 @@ export const confetti = (prefix: string, count: number): Frames =>
           pen.fillRect(-wide / 2, -wide / 3, wide, (2 * wide) / 3)
         })
       }
-      pen.fillStyle = around(pen, [202, 0], 200, [fade('#ffffff', 0.08), fade('#ffffff', 0)])
-      pen.fillRect(0, 0, 404, 148)
     })
   })

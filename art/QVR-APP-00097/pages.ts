@@ -1,5 +1,5 @@
 import { rays } from '../recipes/backdrop'
-import { apart, around, down, fade, glow, oval, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, glow, oval, type Picture, paint } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { type Material, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
@@ -48,6 +48,9 @@ const told = (colour: string, lines: readonly Line[], figures: Figures = []) =>
 /** Each match in the colours of its grounds. */
 const COLOURS = ['#1e7a34', '#1a5ab0', '#8a1a6a'] as const
 
+/** Beside the grounds of any match. */
+const NIGHT = '#14203c'
+
 /** What wins the next match. */
 const goals = (count: number): Line => [`${count} goals, and we are through!`, 296, 32, 'plain']
 
@@ -77,20 +80,12 @@ export const news = {
     ['free games', 300, 48],
   ]),
   check_words: told(
-    COLOURS[0],
+    NIGHT,
     [
       ['Full time!', 100, 72],
       ['What a match!', 302, 40, 'plain'],
     ],
     [{ draw: () => goat(128), x: 8, y: 16, width: 96 }],
-  ),
-  check_champion: told(
-    COLOURS[2],
-    [
-      ['Champions!', 104, 78],
-      ['The cup comes home!', 302, 38, 'plain'],
-    ],
-    [{ draw: () => figure('🏆', 128), x: [20, 480], y: 216, width: 88 }],
   ),
   ...button(['transition_start_up', 'transition_start_down'], [210, 72], 'Kick off!', { size: 38 }),
 }
@@ -103,7 +98,7 @@ const [STEP, RIM] = [36, 10]
 export const meter = (goals: number): Picture => {
   const width = goals * STEP + 2 * RIM
   return paint(width, STEP + 2 * RIM, (pen) => {
-    box(pen, 2, 2, width - 4, STEP + 2 * RIM - 6, { theme, colour: '#14203c', edge: 5, radius: 15, lit: 0.15 })
+    box(pen, 2, 2, width - 4, STEP + 2 * RIM - 6, { theme, colour: NIGHT, edge: 5, radius: 15, lit: 0.15 })
     for (let i = 0; i < goals; i++) {
       const at = [RIM + (i + 0.5) * STEP, RIM + STEP / 2] as const
       oval(pen, around(pen, at, 15, ['#04081c', [0.8, '#1a2a52'], '#5a78b8']), at, 14.5)
@@ -118,28 +113,6 @@ export const light = (): Picture =>
     pen.fillRect(0, 0, STEP, STEP)
     ball(pen, [18, 18], 13.5, 0.3, '#ff7a1e')
   })
-
-const won = (text: string) => (): Picture =>
-  paint(860, 250, (pen) => {
-    pen.scale(1, 250 / 860)
-    pen.fillStyle = around(pen, [430, 430], 430, [
-      fade('#1c0410', 0.85),
-      [0.6, fade('#1c0410', 0.55)],
-      fade('#1c0410', 0),
-    ])
-    pen.fillRect(0, 0, 860, 860)
-    pen.scale(1, 860 / 250)
-    write(pen, 'Goooooal!', 430, 128, { size: 112, face, material, weight: 0.85, fit: 780 })
-    write(pen, text, 430, 204, { size: 52, face, material: LIGHT, weight: 0.5, fit: 700 })
-    for (const [x, y, size] of [
-      [60, 60, 26],
-      [800, 66, 30],
-      [120, 190, 18],
-      [752, 186, 20],
-    ] as const)
-      sparkle(pen, [x, y], size, theme.bright)
-  })
-export const wins = { won_0: won('To the semi-final!'), won_1: won('To the final!') }
 
 /** On the shirts of four goats side by side. */
 export const letters = Object.fromEntries(

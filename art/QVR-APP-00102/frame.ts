@@ -1,4 +1,5 @@
 import {
+  along,
   apart,
   around,
   down,
@@ -94,6 +95,45 @@ export const lidPlane = async (): Promise<Picture> => {
   const plane = await biplane(232)
   return paint(240, 122, (pen) => pen.drawImage(plane, 4, 0))
 }
+
+/** Lies over the lid and the plane. */
+export const glass = (): Picture =>
+  paint(REELS, ROW, (pen) => {
+    pen.fillStyle = down(pen, 0, ROW, [fade('#dff2ff', 0.4), [0.3, fade('#dff2ff', 0.08)], fade('#dff2ff', 0.2)])
+    pen.fillRect(0, 0, REELS, ROW)
+    for (const [x, width, strength] of [
+      [210, 46, 0.3],
+      [276, 16, 0.26],
+      [628, 70, 0.26],
+      [716, 20, 0.22],
+    ] as const)
+      fill(pen, down(pen, 0, ROW, [fade('#ffffff', strength), fade('#ffffff', 0.04)]), () => {
+        pen.moveTo(x, 0)
+        pen.lineTo(x + width, 0)
+        pen.lineTo(x + width - 56, ROW)
+        pen.lineTo(x - 56, ROW)
+      })
+  })
+
+/** Light below the beam while it rises. */
+export const beamLight = (high: number, strength: number) => (): Picture =>
+  paint(720, high, (pen) => {
+    pen.scale(1, high / 720)
+    glow(pen, [360, 360], 360, '#fff0b0', strength)
+  })
+
+/** Light that shoots out of the frame to the left. */
+export const jet = (): Picture =>
+  paint(172, 120, (pen) => {
+    pen.fillStyle = along(pen, [172, 0], [0, 0], [fade('#fffbe0', 1), [0.4, fade('#ffd86b', 0.7)], fade('#ff9a2e', 0)])
+    pen.beginPath()
+    pen.moveTo(172, 46)
+    pen.quadraticCurveTo(80, 44, 0, 6)
+    pen.lineTo(0, 114)
+    pen.quadraticCurveTo(80, 76, 172, 74)
+    pen.fill()
+    glow(pen, [160, 60], 56, '#fff6d0', 1)
+  })
 
 /** The beam that holds the lid. */
 export const beam = (): Picture =>

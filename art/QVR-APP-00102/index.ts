@@ -2,11 +2,12 @@ import { files, lowSymbols } from '../../src/QVR-APP-00102/resource'
 import { gameArt } from '../recipes/game'
 import { symbolStill } from '../recipes/symbol'
 import { shadow } from './company'
-import { beam, frame, highFrame, highReels, lid, lidPlane, reels, sign } from './frame'
+import { beam, beamLight, frame, glass, highFrame, highReels, jet, lid, lidPlane, reels, sign } from './frame'
 import {
   burningBeam,
   change,
   flame,
+  flyingSparks,
   lineOfLight,
   logo,
   logoShine,
@@ -35,8 +36,12 @@ export const pictures = gameArt(files, {
     ways_243: () => sign('243'),
     aircraft: lidPlane,
     aircraft_background: lid,
+    aircraft_glass: glass,
     aircraft_shadow: shadow,
     rod: beam,
+    rod_light_1: beamLight(60, 1),
+    rod_light_2: beamLight(130, 0.6),
+    light_output: jet,
     small_aircraft: littlePlane,
     round_light: roundLight,
     tile,
@@ -51,6 +56,7 @@ export const pictures = gameArt(files, {
     spark: sparks,
     rodfire_particular: burningBeam,
     fire_line: lineOfLight,
+    line_particular: flyingSparks,
     ways_trans: moreWays,
     redline_one: stretch(0),
     redline_two: stretch(1),

@@ -167,7 +167,7 @@ export async function flame(prefix: string, count: number): Promise<Frames> {
     paint(120, 130, (pen) => {
       const high = Math.sin(Math.min(1, at * 1.06) * Math.PI)
       if (high < 0.05) return
-      glow(pen, [60, 96], 58, '#ff9a2e', high)
+      glow(pen, [60, 92], 37, '#ff9a2e', high)
       for (const [x, size] of [
         [38, 0.7],
         [82, 0.75],
@@ -225,6 +225,20 @@ export const lineOfLight = (prefix: string, count: number): Frames =>
       for (const x of [middle - half, middle + half]) sparkle(pen, [x, 30], 30 * strength, '#ffe9a0')
     }),
   )
+
+/** Sparks fly off that light. */
+export function flyingSparks(prefix: string, count: number): Frames {
+  const random = chance(5)
+  const all = Array.from({ length: 46 }, () => [random(), random() * 2 - 1, 0.3 + random() * 0.7] as const)
+  return held(prefix, count, 1, 0.5, (at) =>
+    paint(REELS + 60, 170, (pen) => {
+      for (const [place, way, size] of all) {
+        const x = REELS / 2 + 30 + (place - 0.5) * REELS * Math.min(1, at * 1.4)
+        sparkle(pen, [x, 85 + way * 76 * at ** 0.7], 20 * size * (1 - at), '#ffe9a0')
+      }
+    }),
+  )
+}
 
 /** The number of ways turns over: 243 becomes 1024. */
 export const moreWays = (prefix: string, count: number): Frames =>

@@ -1,5 +1,5 @@
-import { rays, sky, vignette } from '../recipes/backdrop'
-import { apart, glow, type Picture, paint } from '../recipes/canvas'
+import { rays, sky } from '../recipes/backdrop'
+import { apart, glow, type Picture, paint, scenery } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import type { Material } from '../recipes/lettering'
 import { notices } from '../recipes/notices'
@@ -12,7 +12,7 @@ const WHITE: Material = { fill: ['#ffffff', '#e8f6ff'], rim: '#1766ad', edge: '#
 
 /** The sky behind all news of the free game. */
 export const tile = (): Picture =>
-  paint(WIDTH, HEIGHT, (pen) => {
+  scenery((pen) => {
     sky(pen, WIDTH, HEIGHT, ['#0f6cc4', [0.4, '#45b4f0'], [0.75, '#c5eeff'], '#fff0cc'])
     rays(pen, [640, 330], 900, '#fff6c8', { count: 28, strength: 0.34 })
     glow(pen, [640, 330], 420, '#fff6d0', 0.6)
@@ -22,11 +22,13 @@ export const tile = (): Picture =>
       [250, 620, 560, 8],
       [1020, 620, 600, 9],
       [640, 680, 700, 12],
+      [180, 770, 720, 5],
+      [1100, 770, 720, 7],
+      [640, 830, 960, 2],
     ] as const)
       cloud(pen, [x, y], width, '#ffffff', '#9fd0ee', seed)
     pen.drawImage(balloon(190, [POPPY, CREAM]), 60, 110)
     pen.drawImage(balloon(130, ['#ffb52e', '#fff3d0']), 1110, 80)
-    vignette(pen, WIDTH, HEIGHT, '#0a2a52', 0.4)
   })
 
 const { words, button } = notices(theme, WHITE)

@@ -4,7 +4,7 @@ import { OPTION_MODE } from '../slotgame/protocol/game_pb'
 import { CHANGES, COUNTS_SCATTERS, EFFECTS, RINGS } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { gridPick } from '../slotlib/grid_pick'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -25,7 +25,7 @@ const scene = (background: string, reels: string): readonly StageNode[] => [
 ]
 
 /** The middle of the board on which everything is written. */
-const BOARD = [640, 384] as const
+const BOARD = [640, 418] as const
 const darkness: StageNode = { name: 'dark', of: 'screen', picture: 'trans_dark', scale: 80, opacity: 0 }
 const darkens = { at: 0, node: 'dark', do: 'fade', to: 200, time: 0.5 } as const
 
@@ -39,30 +39,32 @@ const dusk: PageDef = {
 
 const reward = freePages({
   ground: [darkness, { name: 'board', picture: 'trans_box_png', at: BOARD, opacity: 0 }],
-  steps: [darkens, { at: 1, node: 'board', do: 'fade', to: 255, time: 0.5 }],
+  steps: [darkens, fades('picked', 0, 0.25), appears('board', 1)],
   total: [
     { in: 'board', picture: 'check_words' },
-    count(freeWin, files.font('check_win_number'), { in: 'board', at: [560, 186], fit: 960 }),
+    count(freeWin, files.font('check_win_number'), { in: 'board', at: [560, 186], fit: 1024 }),
   ],
   nothing: [{ in: 'board', picture: 'fs_bonunscomplete_png' }],
+})
+
+const picking = gridPick({
+  start: [
+    { name: 'board', picture: 'trans_box_png', at: BOARD },
+    { in: 'board', picture: 'trigger_info' },
+    { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [560, 82] },
+  ],
+  title: [{ picture: 'choose_png', at: [640, 660] }],
+  option: 'symbol_00',
+  frame: 'sym_0_1_png',
+  symbol: files.symbols.length,
+  sound: 'sound_FsBtnClick',
 })
 
 /** Five reels of four rows, 1024 ways. Three bandits are wanted: the player pins a star to the reels, and it stays. */
 export const game: GameDef = {
   ...standard,
   ...files,
-  ...gridPick({
-    start: [
-      { name: 'board', picture: 'trans_box_png', at: BOARD },
-      { in: 'board', picture: 'trigger_info' },
-      { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [560, 82] },
-    ],
-    title: [{ picture: 'choose_png', at: [640, 660] }],
-    option: 'symbol_00',
-    frame: 'sym_0_1_png',
-    symbol: files.symbols.length,
-    sound: 'sound_FsBtnClick',
-  }),
+  ...picking,
   grid: GRID_5X4,
   symbols: [...files.symbols, pinned],
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
@@ -73,6 +75,7 @@ export const game: GameDef = {
   picks: { F_WAIT_START: { mode: OPTION_MODE.eGetLockPattern, items: CELLS.length, cells: CELLS } },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   clearsWins: 'all',
+  climb: Infinity,
   change: { clip: 'BEF_CHANGESYB', swap: 0.495, end: 1.5 },
   sounds: {
     ...standard.sounds,
@@ -82,4 +85,8 @@ export const game: GameDef = {
   },
   stage: { base: scene('bs_theme_png', 'bs_reel_bg_png'), free: scene('fs_theme_png', 'fs_reel_bg_png') },
   pages: [dusk, ...reward],
+  steps: {
+    // The reward finds the reels without the star.
+    covers: (result, game) => (game.controller.state === 'F_CHEKRESULT' ? [] : picking.steps.covers!(result, game)),
+  },
 }

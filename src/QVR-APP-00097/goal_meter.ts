@@ -64,19 +64,16 @@ export class GoalMeter extends Node implements Receiver {
   private readonly balls = this.add(new Node(), 2)
   private readonly ballOf = new Map<number, CellSymbol>()
   private readonly net = this.add(new Sprite(), 3).place(...GOAL)
-  private readonly news = this.add(new Sprite(), 4)
 
   constructor(private readonly game: Game) {
     super()
-    const { x, y } = game.grid.centre
-    this.news.place(x, y)
     for (const child of this.children) child.visible = false
   }
 
   onState(state: State): void {
     const { current } = this.game.math
     if (state === 'F_WAIT_START') this.layOut(0)
-    else if (state === 'F_SPINSTOPING' && current) this.catchUp(goalsOf(current, this.game).before)
+    else if (state === 'F_SPINSTOPING' && current) this.layOut(goalsOf(current, this.game).before)
     else if (state === 'F_PRE_SHOWWIN' && current) this.shoot(current)
   }
 
@@ -93,22 +90,14 @@ export class GoalMeter extends Node implements Receiver {
     }
   }
 
-  /** Balls that have brought more spins count from the next one on. They may win the next match, too. */
-  private catchUp(goals: number): void {
-    const full = LEVELS[this.game.math.shown]?.goals ?? Infinity
-    const wins = this.board.visible && !this.lights[full - 1]?.visible && goals >= full
-    this.layOut(goals)
-    if (wins) this.celebrate(full)
-  }
-
-  /** Shows the lights of the level, so many of them on. */
+  /** Shows the lights of the level, so many of them on. Balls that have brought more spins count from the next one on. */
   private layOut(goals: number): void {
     const { math, res } = this.game
     const first = FIRST[math.shown]
     this.balls.removeChildren()
     this.balls.visible = true
     this.ballOf.clear()
-    this.net.visible = this.news.visible = false
+    this.net.visible = false
     if (!this.board.visible) {
       this.board.opacity = 0
       this.board.run(fadeTo(APPEARS, 255))
@@ -167,9 +156,8 @@ export class GoalMeter extends Node implements Receiver {
 
   /** The next match is won. */
   private celebrate(goals: number): void {
-    const { lights, news, game } = this
-    const level = levelOf(game)
-    game.sounds.play(`sound_full${level + 1}`)
+    const { lights, game } = this
+    game.sounds.play(`sound_full${levelOf(game) + 1}`)
     const { music } = game.def.modules[LEVELS[game.math.shown]?.next ?? ''] ?? {}
     if (music) void game.sounds.load([music])
     for (const light of lights.slice(0, goals)) {
@@ -177,9 +165,5 @@ export class GoalMeter extends Node implements Receiver {
       const flashes = Array.from({ length: FLASHES }, () => [fadeTo(FLASH, 0), fadeTo(FLASH, 255)]).flat()
       light.run(sequence(fadeTo(FLASH, 255), ...flashes))
     }
-    news.picture = game.res.picture(`won_${level}`)
-    news.opacity = 255
-    news.setScale(0.3)
-    news.run(sequence(show(), scaleTo(0.35, 1).ease(ease.backOut), delay(1.1), fadeTo(0.3, 0), hide()))
   }
 }

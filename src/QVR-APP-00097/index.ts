@@ -74,7 +74,7 @@ const lastGround: PageDef = {
     { name: 'last', picture: ofLast('bg'), z: -1 },
     { picture: ofLast('reel_bg'), at: REELS },
   ],
-  steps: [fades('last', 0, 0.8)],
+  steps: [fades('last', 0, 0.4)],
 }
 
 const news = freePages({
@@ -105,11 +105,10 @@ const news = freePages({
   total: {
     nodes: [
       { ...pitch, opacity: 0 },
-      told((game) => (isFinal(game) ? 'check_champion' : 'check_words')),
+      told('check_words'),
       count(freeWin, files.font('check_win_number'), { name: 'number', at: [640, 360], opacity: 0, fit: 768 }),
     ],
-    steps: [appears('pitch', 0, 0.8), appears(['words', 'number'], 0.8)],
-    leave: [fades(['words', 'number'], 0, 0.2)],
+    steps: [appears('pitch', 0, 0.25), appears(['words', 'number'], 0.8)],
   },
 })
 
@@ -146,6 +145,7 @@ export const game: GameDef = {
   lines: LINES_30,
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 2, 4] }],
   cap: Infinity,
+  climb: Infinity,
   retrigger: 'perModule',
   flow: [...flow, ...nextRound(), ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier },

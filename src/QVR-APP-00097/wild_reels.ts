@@ -1,7 +1,6 @@
 import {
   animate,
   delay,
-  ease,
   fadeTo,
   forever,
   hide,
@@ -71,7 +70,7 @@ class SlideWildFs extends Node {
   dropAnimation(): void {
     const { frames, frameTime } = this.game.res.clip('Wild_drop')
     this.goat.place(0, HEIGHT)
-    this.goat.run(together(moveTo(FALL, 0, 0).ease(ease.sineIn), animate(frames, frameTime)))
+    this.goat.run(together(moveTo(FALL, 0, 0), animate(frames, frameTime)))
     this.letter.setScale(2)
     this.letter.opacity = 0
     this.letter.run(sequence(delay(1.5 * FALL), show(), together(scaleTo(0.2, 1), fadeTo(0.1, 255))))
@@ -97,7 +96,7 @@ export class WildReels extends Node implements Receiver {
 
   onState(state: State): void {
     if (state === 'F_SPINSTOPING') this.drop()
-    else if (state === 'F_SHOWWIN' && guards.lineWin(this.game))
+    else if ((state === 'F_SHOWWIN' || state === 'F_RETRIGGER') && guards.lineWin(this.game))
       for (const goat of this.goats) goat.playAnimationForever()
     else if (state === 'F_SPIN' || state === 'F_WAIT_START' || state === 'ENDGAME') this.clear()
   }

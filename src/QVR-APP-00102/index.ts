@@ -1,11 +1,11 @@
 import type { GameDef } from '../slotgame/definition'
-import { changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
+import { changeWins, guards, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { GridSettings } from '../slotgame/grid'
 import { CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { appears, count, fades, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { BEAM, LID, reelChange, SIGN } from './reel_change'
 import { files, lowSymbols } from './resource'
@@ -15,16 +15,17 @@ const REELS = standard.grid.landscape.centre
 const HIGH: GridSettings = { ...GRID_5X4.landscape, centre: [640, 364] }
 const ROW = HIGH.cell[1]
 /** The lowest three of the four rows. */
-const LOW: GridSettings = { ...HIGH, rows: 3, centre: [HIGH.centre[0], HIGH.centre[1] - ROW / 2] }
+const LOW: GridSettings = { ...HIGH, rows: 3, centre: [HIGH.centre[0], HIGH.centre[1] - ROW / 2], closed: 1 }
 /** The lower cells of the free game have pictures of their own. */
 const lower = files.symbols.map((symbol, id) => ({ ...symbol, pic: lowSymbols[id], scale: ROW / 152 }))
 const grid = (landscape: GridSettings) => ({ ...standard.grid, landscape })
+const FREE_SPEEDS = { cruise: 2.3, lower: 2.2, last: 1.4, swing: 0.8 }
 const hasHighReels = ({ math }: Game) => math.shown === 'FS2'
 const hasLowReels = (game: Game) => !hasHighReels(game)
 
 const logo = (at: readonly [number, number], scale: number): readonly StageNode[] => [
   { picture: 'logo', at, scale, z: 3 },
-  { clip: 'LOGO', pause: 5, at, scale, z: 3 },
+  { clip: 'LOGO', pause: 5, atOnce: true, at, scale, z: 3 },
 ]
 
 /** On the upper row while it is closed. */
@@ -43,7 +44,7 @@ const base: readonly StageNode[] = [
   { picture: 'bs_bg', z: -2 },
   { picture: 'bs_reel_bg', at: REELS, z: -1 },
   { picture: 'bs_reel_frame', at: REELS },
-  { picture: 'ways_243', at: SIGN, z: 2 },
+  { picture: 'ways_243', at: [939, 622], z: 2 },
   ...logo([640, 657], 1),
 ]
 
@@ -54,52 +55,40 @@ const free: readonly StageNode[] = [
   lid('aircraft_background', LID),
   lid('rod', BEAM),
   lid('aircraft', LID),
+  lid('aircraft_glass', LID),
   {
     picture: (game) =>
       hasHighReels(game) && game.controller.state !== 'F_CHANGEREEL_PLAYANM' ? 'ways_trans_46' : 'ways_trans_01',
     at: SIGN,
     z: 2,
   },
-  ...logo([640, 676], 0.66),
+  ...logo([640, 674], 0.66),
 ]
 
 /** News of the free game stand on a cloud. */
-const tile: StageNode = { name: 'tile', of: 'screen', picture: 'tile' }
+const tile: StageNode = { name: 'tile', picture: 'tile', z: -1 }
 const digits = files.font('trigger_num')
 const award = count(spinsWon, digits, { name: 'number', at: [640, 409] })
 const won: readonly StageNode[] = [{ name: 'words', picture: 'triggerwords' }, award]
-const BUTTON: Place = [640, 162]
-
-/** The cloud comes over a scene with what it tells. */
-const onCloud = (...told: readonly StageNode[]) => {
-  const nodes = [tile, ...told].map((node, i) => ({ ...node, name: `cloud ${i}`, opacity: 0 }))
-  const names = nodes.map(({ name }) => name)
-  return { nodes, steps: [appears(names, 0)], leave: [fades(names, 0)] }
-}
+const BUTTON: Place = [640, 152]
 
 /** It says what was won, before the free game lies behind it. */
 const trigger: PageDef = {
-  ...onCloud(...won, { picture: 'startbtn_00', at: BUTTON }),
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
-  leave: undefined,
+  nodes: [tile, ...won, { name: 'start', picture: 'startbtn_00', at: BUTTON }].map((node) => ({ ...node, opacity: 0 })),
+  steps: [appears(['tile', 'words', 'number', 'start'], 0)],
 }
 
 const news = freePages({
   start: {
     nodes: [tile, ...won, { name: 'start', button: { up: 'startbtn_00', down: 'startbtn_01' }, at: BUTTON }],
-    leave: [
-      { at: 0, node: 'start', do: 'hide' },
-      { at: 0, node: ['tile', 'words', 'number'], do: 'fade', to: 0, time: 0.5 },
-    ],
+    leave: [{ at: 0, node: 'start', do: 'hide' }, fades(['tile', 'words', 'number'], 0)],
   },
-  more: onCloud({ picture: 'retriggerwords' }, award),
-  full: onCloud({ picture: 'retrigger_max' }),
-  total: {
-    ...onCloud({ picture: 'checkwords' }, count(freeWin, digits, { at: [640, 380], fit: 700 })),
-    leave: undefined,
-  },
+  more: fading(tile, { picture: 'retriggerwords' }, award),
+  full: fading(tile, { picture: 'retrigger_max' }),
+  total: fading(tile, { picture: 'checkwords' }, count(freeWin, digits, { at: [640, 380], fit: 1024 })),
 })
 
 /**
@@ -112,8 +101,8 @@ export const game: GameDef = {
   soundStyle: 'jazz-4lv',
   modules: {
     BS: { speeds: { cruise: 2.8, lower: 2.8, last: 1.6, swing: 0.6 } },
-    FS1: { grid: grid(LOW), speeds: { lower: 2.2 } },
-    FS2: { grid: grid(HIGH), speeds: { lower: 2.2 } },
+    FS1: { grid: grid(LOW), speeds: FREE_SPEEDS },
+    FS2: { grid: grid(HIGH), speeds: FREE_SPEEDS },
   },
   symbols: [...files.symbols, ...lower],
   look: (id, _reel, group) => (group === 'free' ? files.symbols.length + id : id),
@@ -131,6 +120,7 @@ export const game: GameDef = {
     { from: 'F_CHANGEREEL_PLAYANM', to: 'F_SPIN' },
     ...REFERENCE_FLOW,
   ],
+  ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['page'], after: 0.2 } },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_CHANGEREEL_PLAYANM: 8 },
   sceneAt: 'F_WAIT_START',
   resumeAt: 'F_WAIT_START',

@@ -24,7 +24,7 @@ const plane = (count: number): StageNode => {
   return { name: 'plane', of: 'left', picture: 'small_aircraft', at: at(to), turn }
 }
 
-const onRoute = { group: 'free', depth: 2, closes: ['F_SPIN', 'F_CHEKRESULT'] } as const
+const onRoute = { group: 'free', depth: 2, closes: ['F_SPIN', 'SHOWWIN'] } as const
 
 /** A little plane flies up beside the reels, one stretch a spin, and waits at the top for the free game's end. */
 export const route: readonly PageDef[] = [

@@ -80,7 +80,7 @@ export interface NearWin {
 export interface ModuleDef {
   /** Cells of its own: other rows, sizes or places. */
   grid?: Record<Orientation, GridSettings>
-  /** How its reels move otherwise. */
+  /** How its reels move otherwise, however fast the player wants them. */
   speeds?: Partial<ReelPhysics>
   /** Plays in place of `sound_featurebackground`. */
   music?: string

@@ -6,6 +6,8 @@ export interface GridSettings {
   gap: readonly [x: number, y: number]
   /** The middle of the reel window. */
   centre: readonly [x: number, y: number]
+  /** So many rows above the window are still closed. They grow dark with it. */
+  closed?: number
 }
 
 /**
@@ -21,14 +23,16 @@ export class Grid {
   readonly stepX: number
   readonly stepY: number
   readonly centre: { x: number; y: number }
+  readonly closed: number
 
-  constructor({ cols, rows, cell, gap, centre }: GridSettings) {
+  constructor({ cols, rows, cell, gap, centre, closed = 0 }: GridSettings) {
     this.cols = cols
     this.rows = rows
     ;[this.cellWidth, this.cellHeight] = cell
     this.stepX = cell[0] + gap[0]
     this.stepY = cell[1] + gap[1]
     this.centre = { x: centre[0], y: centre[1] }
+    this.closed = closed
   }
 
   get cells(): number {

@@ -39,11 +39,11 @@ export class SpeedUp {
   /** How the reels of the module that is shown move now. */
   get physics(): ReelPhysics {
     const { def, module } = this.game
-    const physics = { ...def.physics, ...module.speeds }
+    const physics = { ...def.physics }
     // The time to full speed grows with it, so that reels start as gently as before.
     for (const part of ['speedUp', 'cruise', 'lower', 'last', 'swing', 'swingHeight'] as const)
       physics[part] *= this.reels
-    return physics
+    return { ...physics, ...module.speeds }
   }
 
   countBy(state: State): CountSpeeds | undefined {

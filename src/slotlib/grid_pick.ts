@@ -45,7 +45,7 @@ export const gridPick = (def: GridPickDef): Pick<GameDef, 'layers' | 'steps'> =>
     ...standard.layers,
     free: [
       ...FREE_LAYERS,
-      { make: (game) => new LockedCells(game, def.symbol), depth: ABOVE_REELS },
+      { make: (game) => new LockedCells(game, def.symbol), depth: ABOVE_REELS, name: 'picked' },
       { make: (game) => new GridPick(game, def), depth: PAGE },
     ],
   },
@@ -174,7 +174,7 @@ class GridPick extends Node implements Receiver {
     for (const cell of game.math.freeSpins.locked) this.show(cell)
     this.options = cells.map((cell, item) => grid.add(this.option(cell, item, comes)))
     grid.opacity = 0
-    grid.run(fadeTo(0.3, 255))
+    grid.run(fadeTo(GOES, 255))
   }
 
   private option(cell: number, item: number, comes?: GridPickDef['comes']): Node {
@@ -252,6 +252,7 @@ class LockedCells extends Node implements Receiver {
     const { symbols, game } = this
     for (const symbol of symbols.values()) symbol.remove()
     symbols.clear()
+    this.opacity = 255
     for (const cell of game.math.freeSpins.locked) {
       const symbol = this.add(symbolAt(game, this.symbol, cell))
       symbol.setBack()

@@ -81,14 +81,12 @@ test('balls on reels 1, 3 and 5 bring eight more spins, also when the connection
   expect(math.freeSpins.credit).toBe(math.triggerPay() + math.current!.total)
 })
 
-test('balls that bring more spins may win the semi-final, too', async () => {
-  const table = await kickOff(balls('FS1', 0, 4), balls('FS1', 0, 2, 4))
+test("balls that bring more spins aren't shot, but may win the semi-final, too", async () => {
+  const table = await kickOff(balls('FS1', 0, 4), balls('FS1', 0, 2, 4), ...none('FS1', 16))
   const play = vi.spyOn(table.game.sounds, 'play')
-  const cheers = () => play.mock.calls.filter(([key]) => key === 'sound_full1').length
-  await watch(table, 'F_SHOW_RETIGGER')
-  expect(cheers()).toBe(0)
+  const shots = () => play.mock.calls.filter(([key]) => key === 'sound_scatter').length
   await watch(table, 'F_WAIT_START', 300)
-  expect(cheers()).toBe(1)
+  expect([table.game.math.shown, shots()]).toEqual(['FS2', 2])
 })
 
 test('the help tells what three balls pay', async () => {

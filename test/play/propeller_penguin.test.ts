@@ -6,7 +6,7 @@ import { reelChange } from '../../src/QVR-APP-00102/reel_change'
 import { NewsPage } from '../../src/slotgame/stage/page'
 import type { Scenery } from '../../src/slotgame/stage/scenery'
 import { Table } from './play_game'
-import { seen } from './reels'
+import { seen, windowOf } from './reels'
 import { watch } from './watch'
 
 test('after five free spins a fourth row opens above the symbols, and the next free game begins with three', async () => {
@@ -36,6 +36,32 @@ test('after five free spins a fourth row opens above the symbols, and the next f
   await takeOff()
   await watch(table, 'F_SPINSTOPING')
   expect(seen(table.game)[0]).toHaveLength(3)
+  table.leave()
+})
+
+test('a symbol that changes shrinks and goes, and the new one is there in full size before it pays', async () => {
+  const table = new Table(game)
+  const { controller, math } = await table.open()
+  table.server.test.results.push('feature', ...Array(10).fill('win'))
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.1)
+  controller.press()
+  await watch(table, 'F_CHANGESYB_PRESHOWWIN', 200)
+  const [[index, symbol]] = [...math.changes] as [[number, number]]
+  const looks: [boolean, number][] = []
+  while (looks.length < 4) {
+    await table.until(() => false, 0.45)
+    const { visible, scaleX } = windowOf(table.game).cell(index)!
+    looks.push([visible, Math.round(scaleX * 10) / 10])
+  }
+  expect(looks).toEqual([
+    [true, 0.7],
+    [false, 0.7],
+    [true, 1],
+    [true, 1],
+  ])
+  expect(windowOf(table.game).cell(index)!.id).toBe(table.game.look(symbol, table.game.grid.reelOf(index), 'free'))
   table.leave()
 })
 

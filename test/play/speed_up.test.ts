@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { game as velvet } from '../../src/QVR-APP-00022'
+import { game as propeller } from '../../src/QVR-APP-00102'
 import { COUNT_SPEEDS } from '../../src/slotgame/wins/count_speeds'
 import { Table } from './play_game'
 import { watch } from './watch'
@@ -36,4 +37,10 @@ test('reels and counts run by the rate, until it is 1 again', async () => {
   expect(faster[0]).toBeLessThan(0.7 * turned)
   expect(faster[1]).toBeLessThan(0.5 * counted)
   expect(await round(1, 1)).toEqual([turned, counted])
+})
+
+test('reels with speeds of their own keep them', async () => {
+  const { speedUp } = await new Table(propeller).open()
+  speedUp.handle_reel_physic_speed(2)
+  expect(speedUp.physics).toMatchObject({ cruise: 2.8, lower: 2.8, last: 1.6, swing: 0.6 })
 })

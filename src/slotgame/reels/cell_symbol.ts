@@ -1,4 +1,4 @@
-import { animate, type Clip, ease, fadeTo, hide, remove, scaleTo, sequence } from '../../engine'
+import { ease, fadeTo, remove, scaleTo, sequence } from '../../engine'
 import { formatNumberandUnit } from '../../lib/lib_func'
 import { ReelSymbol, SlotSprite } from '../../lib/qv_cc_ui'
 import { NumberLabel } from '../../lib/widgets'
@@ -7,7 +7,7 @@ import type { Game } from '../game'
 import type { Group } from '../states'
 
 /** Pictures behind the cells lie below all symbols. */
-const BEHIND = -1
+export const BEHIND = -1
 /** The part of a cell that a value may take. */
 const WIDEST = 0.9
 
@@ -114,14 +114,8 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
   /** Puts a picture behind the cell, unless the symbol has its own. */
   setBack(picture?: string): void {
     const name = this.info?.back ?? picture
-    this.back?.stopActions()
     if (name) this.showBack().picture = this.game.res.picture(name)
     else if (this.back) this.back.visible = false
-  }
-
-  /** Plays behind the cell, once. */
-  playBack({ frames, frameTime }: Clip): void {
-    this.showBack().run(sequence(animate(frames, frameTime), hide()))
   }
 
   private showBack(): SlotSprite {

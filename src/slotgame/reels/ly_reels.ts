@@ -272,7 +272,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     this.soon(change.swap, () => {
       if (this.game.controller.state !== 'F_CHANGESYB_PRESHOWWIN') return
       this.putStage()
-      this.window.showAll()
+      this.window.changed(change)
     })
   }
 

@@ -1,16 +1,20 @@
-import { delay, ease, Shape, scaleTo, sequence, WindowNode } from '../../engine'
+import { animate, delay, ease, fadeTo, hide, remove, Shape, scaleTo, sequence, WindowNode } from '../../engine'
+import { SlotSprite } from '../../lib/qv_cc_ui'
 import type { ChangeDef } from '../definition'
 import type { Game } from '../game'
 import type { Grid } from '../grid'
 import { DARK } from '../stage/ly_theme'
 import type { Group } from '../states'
-import { CellSymbol } from './cell_symbol'
+import { BEHIND, CellSymbol } from './cell_symbol'
 
 /** Above all other symbols, and below all of them and what stands behind them. */
-const [RISEN, GROUND] = [100, -2]
-/** Seconds in which a symbol shrinks before it changes, and in which the new one grows. */
-const SHRINKS = 0.5
-const COMES = 0.3
+const [RISEN, GROUND] = [100, BEHIND - 1]
+/** Seconds in which a symbol shrinks before it changes, and how small it is when it goes. */
+const [SHRINKS, SMALL] = [0.5, 0.67]
+/** The new one comes smaller still, and grows a little too large first. */
+const [COMES, GROWN] = [0.6, 1.05]
+/** Seconds in which what has played behind it goes. */
+const DIMS = 0.1
 
 /** What stands in the cells of the reels, and how it shows a win in still pictures. */
 export class ReelWindow extends WindowNode {
@@ -127,16 +131,33 @@ export class ReelWindow extends WindowNode {
     }
   }
 
+  private get changing(): readonly CellSymbol[] {
+    return [...this.game.math.changes.keys()].map((index) => this.cell(index)!)
+  }
+
   /** Symbols that change give way to the new ones, which come after `swap`. */
   change({ swap, goes, under }: ChangeDef): void {
-    const { math, res } = this.game
-    for (const cell of [...math.changes.keys()].map((index) => this.cell(index)!)) {
-      if (under) cell.playBack(res.clip(under))
+    const { game } = this
+    for (const cell of this.changing) {
       if (goes === 'hides') cell.visible = false
-      if (goes !== 'shrinks') continue
-      const shrinks = Math.min(SHRINKS, swap)
-      cell.run(sequence(scaleTo(shrinks, 0), delay(swap - shrinks), scaleTo(COMES, 1).ease(ease.backOut)))
+      if (goes === 'shrinks') cell.run(sequence(scaleTo(SHRINKS, SMALL).ease(ease.cubicOut), hide()))
+      if (!under) continue
+      const { frames, frameTime } = game.res.clip(under)
+      const stays = delay(swap - frames.length * frameTime)
+      this.add(new SlotSprite(undefined, game), BEHIND)
+        .place(cell.x, cell.y)
+        .run(sequence(animate(frames, frameTime), stays, fadeTo(DIMS, 0), remove()))
     }
+  }
+
+  /** The new symbols are there. */
+  changed({ goes }: ChangeDef): void {
+    for (const cell of this.changing) {
+      cell.visible = true
+      if (goes === 'shrinks') cell.setScale(COMES).run(sequence(scaleTo(0.2, GROWN), scaleTo(0.1, 1)))
+    }
+    for (const reel of this.columns.keys()) this.arrangeReel(reel)
+    this.cover()
   }
 
   /** A part of a tall symbol would tear it. */

@@ -51,6 +51,6 @@ export class Ly_Theme extends Node implements Receiver {
 
 /** Lays darkness over the reels. */
 export function darken(mask: Shape, { grid }: Game): void {
-  const { width, height, centre } = grid
-  mask.clear().rect(centre.x - width / 2, centre.y - height / 2, width, height, 0, DARK)
+  const { width, height, centre, closed, stepY } = grid
+  mask.clear().rect(centre.x - width / 2, centre.y - height / 2, width, height + closed * stepY, 0, DARK)
 }
