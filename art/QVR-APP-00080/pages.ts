@@ -56,12 +56,13 @@ const plank = (
 const sign =
   (figure: () => Picture | Promise<Picture>, first: string, second: string) => async (): Promise<Picture> => {
     const drawn = await figure()
-    return plank(190, 88, (pen) => {
-      const high = Math.min(66, (54 * drawn.height) / drawn.width)
+    // Between the name and the bag, and below the news of the street.
+    return plank(172, 80, (pen) => {
+      const high = Math.min(58, (48 * drawn.height) / drawn.width)
       const wide = (drawn.width * high) / drawn.height
-      pen.drawImage(drawn, 42 - wide / 2, 40 - high / 2, wide, high)
-      write(pen, first, 122, 37, { size: 25, face: 'lilita', material: INK, weight: 0.6, fit: 102 })
-      write(pen, second, 122, 65, { size: 25, face: 'lilita', material: AMBER, weight: 0.6, fit: 102 })
+      pen.drawImage(drawn, 38 - wide / 2, 36 - high / 2, wide, high)
+      write(pen, first, 111, 34, { size: 24, face: 'lilita', material: INK, weight: 0.6, fit: 94 })
+      write(pen, second, 111, 60, { size: 24, face: 'lilita', material: AMBER, weight: 0.6, fit: 94 })
     })
   }
 export const signs = {
@@ -83,12 +84,13 @@ export const lines = (): Picture =>
 const GAMES = ['25', '15', '10', '6', '?']
 const CLOTH = ['#2f7ae0', '#1f9a5a', '#f0a020', '#d8202f', '#8a3fd0']
 
+/** Pieces hang on each other. */
 const strap = (): Picture =>
-  paint(30, 70, (pen) => {
-    pen.fillStyle = down(pen, 0, 70, ['#5a2a12', '#a05a28', '#5a2a12'])
-    pen.fillRect(5, 0, 20, 70)
+  paint(30, 65, (pen) => {
+    pen.fillStyle = down(pen, 0, 65, ['#5a2a12', '#a05a28', '#5a2a12'])
+    pen.fillRect(5, 0, 20, 65)
     pen.fillStyle = '#ffd86a'
-    for (let y = 8; y < 66; y += 13) pen.fillRect(12, y, 6, 6)
+    for (let y = 4; y < 60; y += 13) pen.fillRect(12, y, 6, 6)
   })
 
 const clapper = (): Picture =>
@@ -98,14 +100,14 @@ const clapper = (): Picture =>
     oval(pen, around(pen, [16, 42], 18, ['#fff2b0', '#d8921d', '#6a3206']), [20, 46], 15)
   })
 
-const BOARD = [184, 152] as const
+const BOARD = [188, 156] as const
 const board = (tag: number) => (): Picture =>
   paint(...BOARD, (pen) => {
     apart(pen, { strokeStyle: '#d8b070', lineWidth: 4 }, () => {
       pen.beginPath()
-      pen.moveTo(28, 34)
-      pen.lineTo(92, 4)
-      pen.lineTo(156, 34)
+      pen.moveTo(30, 34)
+      pen.lineTo(94, 4)
+      pen.lineTo(158, 34)
       pen.stroke()
     })
     box(pen, 4, 26, BOARD[0] - 8, BOARD[1] - 32, {
@@ -120,11 +122,11 @@ const board = (tag: number) => (): Picture =>
 /** So many towers stand on the reels of a bell. */
 const towers = (tag: number) => async (): Promise<Picture> => {
   const one = await tower()
-  return paint(160, 108, (pen) => {
-    if (tag === 4) return write(pen, '?', 80, 88, { size: 92, face: 'titan', material: GOLD, weight: 0.7 })
+  return paint(170, 118, (pen) => {
+    if (tag === 4) return write(pen, '?', 85, 96, { size: 100, face: 'titan', material: GOLD, weight: 0.7 })
     for (let i = 0; i <= tag; i++)
       apart(pen, { shadowColor: 'rgba(0,0,10,.6)', shadowBlur: 5 }, () =>
-        pen.drawImage(one, 80 + (i - tag / 2) * 36 - 16.5, 6, 33, 97),
+        pen.drawImage(one, 85 + (i - tag / 2) * 39 - 18, 6, 36, 106),
       )
   })
 }
@@ -174,7 +176,7 @@ const running =
         }
       }),
     )
-export const lights = { highlight_up: running(230, 230), highlight_down: running(220, 180) }
+export const lights = { highlight_up: running(230, 230), highlight_down: running(225, 185) }
 
 const each = <T>(name: string, draw: (tag: number) => T) =>
   Object.fromEntries([0, 1, 2, 3, 4].map((tag) => [`${name}_0${tag}`, draw(tag)]))
@@ -184,7 +186,7 @@ export const bells = {
   bell_shell_front: () => cowbell(196, { flower: false }),
   bell_shell_front_glow: () => shine(230, 230),
   bell_clapper: clapper,
-  board_glow: () => shine(220, 180),
+  board_glow: () => shine(225, 185),
   red_light: lamp,
   ...each('bell_text', games),
   ...each('board', board),
@@ -195,28 +197,8 @@ export const bells = {
 
 const { words } = notices(theme, INK)
 
-const shade = (width: number, height: number): Picture =>
-  paint(width, height, (pen) => {
-    pen.scale(width / 2, height / 2)
-    pen.fillStyle = around(pen, [1, 1], 1, [fade('#10042a', 0.75), [0.6, fade('#10042a', 0.5)], fade('#10042a', 0)])
-    pen.fillRect(0, 0, 2, 2)
-  })
-
-/** What the light over the bells looks for. */
-const question = (text: string) => words([600, 70], [[text, 54, 48]], [{ draw: () => shade(600, 70), x: 0, y: 0 }])
-
-/** Amounts stand in the middle. */
+/** Amounts stand in the middle, added games on the right. */
 export const news = {
-  feature_ask_number: question('How many games?'),
-  feature_ask_reels: question('On which reels?'),
-  feature_words: words(
-    [980, 110],
-    [
-      ['Ring a bell!', 52, 52],
-      ['It brings free games. The more towers, the more wilds.', 92, 29, 'plain'],
-    ],
-    [{ draw: () => shade(980, 110), x: 0, y: 0 }],
-  ),
   checkwords: words(
     [660, 440],
     [
@@ -225,10 +207,11 @@ export const news = {
     ],
   ),
   retriggerwords: words(
-    [460, 420],
+    [700, 420],
     [
       ['Da capo!', 100, 84],
-      ['more free games', 350, 60],
+      ['more free', 206, 64, 'letters', 250],
+      ['games:', 278, 64, 'letters', 250],
     ],
   ),
   maxspins: words(

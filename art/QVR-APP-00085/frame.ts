@@ -54,15 +54,15 @@ export async function carving(): Promise<Picture> {
 
 /** What the multipliers stand on. */
 export const trailBoard = (): Picture =>
-  paint(392, 84, (pen) => {
-    const inside = () => pen.roundRect(8, 10, 376, 66, 32)
-    fill(pen, down(pen, 10, 76, ['#04263c', '#0b5a70', '#04263c']), inside)
-    border(pen, inside, { top: 10, bottom: 76, width: 6, metal: theme.metal })
+  paint(282, 76, (pen) => {
+    const inside = () => pen.roundRect(6, 12, 270, 54, 27)
+    fill(pen, down(pen, 12, 66, ['#04263c', '#0b5a70', '#04263c']), inside)
+    border(pen, inside, { top: 12, bottom: 66, width: 5, metal: theme.metal })
     apart(pen, {}, () => {
-      pen.translate(34, 9)
-      snowCap(pen, 324, 3, 6)
+      pen.translate(28, 11)
+      snowCap(pen, 226, 3, 5)
     })
-    sparkle(pen, [24, 16], 8, theme.bright)
+    sparkle(pen, [20, 17], 7, theme.bright)
   })
 
 /** What notices stand on, with a wolf's forest of crystals at its sides. */

@@ -6,7 +6,7 @@ import { carving, frame, tile, trailBoard } from './frame'
 import { burst } from './ice'
 import { burningSky, land, lights } from './land'
 import { auroraSmoke, carvingLight, multiplierSmoke, multiplierSparks, wolf } from './moving'
-import { helpTrail, logo, luckyLight, luckyWords, multiplier, news, startBoard } from './pages'
+import { badge, helpTrail, logo, luckyLight, luckyWords, multiplier, news, startBoard } from './pages'
 import { symbols, theme } from './theme'
 import { spirit } from './wolf'
 
@@ -33,6 +33,7 @@ export const pictures = gameArt(files, {
       [1, 2, 3, 5, 8, 10, 20].flatMap((value, i) => [
         [`multiple_num_${i + 1}`, () => multiplier(value, false)],
         [`multiple_num_${i + 1}_1`, () => multiplier(value, true)],
+        ...(value > 1 ? [[`x${value}_png`, () => badge(value)] as const] : []),
       ]),
     ),
   },

@@ -64,15 +64,15 @@ export async function carvingLight(): Promise<Frames> {
 export const multiplierSmoke = (): Frames =>
   held('smoke_multiple_', 45, 3, (at) => {
     const random = chance(5)
-    return paint(150, 150, (pen) => {
-      for (let i = 0; i < 16; i++) {
+    return paint(300, 150, (pen) => {
+      for (let i = 0; i < 26; i++) {
         const turn = random() * 6.28
         const reach = 14 + 52 * at ** 0.6 * random()
-        const place = [75 + Math.cos(turn) * reach, 75 + Math.sin(turn) * reach * 0.6 - 24 * at] as const
+        const place = [150 + Math.cos(turn) * reach * 2, 75 + Math.sin(turn) * reach * 0.6 - 24 * at] as const
         const size = 14 + 26 * at
         apart(pen, { globalAlpha: 0.5 * (1 - at) ** 1.3 }, () => {
           pen.fillStyle = around(pen, place, size, ['#f0fffc', [0.5, fade('#9ff3e4', 0.5)], fade('#9ff3e4', 0)])
-          pen.fillRect(0, 0, 150, 150)
+          pen.fillRect(0, 0, 300, 150)
         })
       }
     })

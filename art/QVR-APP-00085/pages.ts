@@ -1,9 +1,10 @@
 import { rays } from '../recipes/backdrop'
-import { around, fade, glow, type Picture, paint, sparkle } from '../recipes/canvas'
+import { apart, around, down, fade, fill, glow, type Picture, paint, sparkle } from '../recipes/canvas'
 import { helpPages } from '../recipes/help_page'
 import { GOLD, ICE, type Material, paragraph, RUBY, write } from '../recipes/lettering'
 import { relief } from '../recipes/light'
 import { type Line, notices } from '../recipes/notices'
+import { border } from '../recipes/panel'
 import { board } from './frame'
 import { curtain } from './land'
 import { AURORA, symbols, theme } from './theme'
@@ -15,7 +16,11 @@ const SNOW: Material = { fill: ['#ffffff', '#d8fbff'], rim: '#0f6585', edge: '#0
 
 export function logo(): Picture {
   const flat = paint(354, 136, (pen) => {
-    glow(pen, [177, 76], 170, '#2fe0a8', 0.4)
+    apart(pen, {}, () => {
+      pen.translate(177, 68)
+      pen.scale(1, 0.4)
+      glow(pen, [0, 0], 170, '#2fe0a8', 0.4)
+    })
     write(pen, 'Aurora', 177, 64, { size: 70, face, material: AURORA, weight: 0.9, fit: 300 })
     write(pen, 'Wolf', 177, 127, { size: 76, face, material: AURORA, weight: 0.9, fit: 300 })
     sparkle(pen, [300, 26], 15, theme.bright)
@@ -27,13 +32,16 @@ export function logo(): Picture {
 const SIZE = [WIDTH, HEIGHT] as const
 const { words, button } = notices(theme, SNOW)
 /** Lines on a board that covers the reels. */
-const notice = (...lines: readonly Line[]) => words(SIZE, lines, [{ draw: startBoard, x: 0, y: 0 }])
+const notice = (...lines: readonly Line[]) => words(SIZE, lines, [{ draw: newsBoard, x: 0, y: 0 }])
 
-export const startBoard = () => board(WIDTH, HEIGHT)
+const newsBoard = () => board(WIDTH, HEIGHT)
+/** Both wolves are seen beside it. */
+const START = [520, HEIGHT] as const
+export const startBoard = () => board(...START)
 
 export const news = {
-  trigger_info: words(SIZE, [
-    ['The wolf has called the lights', 94, 44, 'plain'],
+  trigger_info: words(START, [
+    ['The wolf has called the lights', 94, 35, 'plain'],
     ['Free Games', 328, 76],
   ]),
   // The number stands on the right.
@@ -81,21 +89,32 @@ export const luckyWords = (): Picture =>
       sparkle(pen, [x, y], size, theme.bright)
   })
 
+const materialOf = (value: number): Material => (value >= 8 ? RUBY : value >= 5 ? GOLD : ICE)
+
 /** A multiplier by its value: plain until it counts. */
-export function multiplier(value: number, lit: boolean): Picture {
+export function multiplier(value: number, lit: boolean, size = 60): Picture {
   const words = `×${value}`
-  if (!lit)
-    return paint(84, 84, (pen) => {
-      const size = value < 10 ? 39 : 33
-      paragraph(pen, words, 42, 42 + 0.36 * size, { size, face: 'lilita', colour: '#9cc3d2' })
-    })
-  const material = value >= 8 ? RUBY : value >= 5 ? GOLD : ICE
-  return paint(84, 84, (pen) => {
-    pen.fillStyle = around(pen, [42, 42], 41, ['#ffffff', [0.35, fade('#9fffe6', 0.8)], fade('#2fe0a8', 0)])
-    pen.fillRect(0, 0, 84, 84)
-    write(pen, words, 42, 56, { size: 42, face: 'titan', material, fit: 62, weight: 0.7 })
+  return paint(size, size, (pen) => {
+    pen.scale(size / 60, size / 60)
+    if (!lit) {
+      const high = value < 10 ? 29 : 25
+      return paragraph(pen, words, 30, 30 + 0.36 * high, { size: high, face: 'lilita', colour: '#9cc3d2' })
+    }
+    pen.fillStyle = around(pen, [30, 30], 29, ['#ffffff', [0.35, fade('#9fffe6', 0.8)], fade('#2fe0a8', 0)])
+    pen.fillRect(0, 0, 60, 60)
+    write(pen, words, 30, 41, { size: 32, face: 'titan', material: materialOf(value), fit: 46, weight: 0.7 })
   })
 }
+
+/** What comes over the multiplier that a fall has lit. */
+export const badge = (value: number): Picture =>
+  paint(60, 60, (pen) => {
+    glow(pen, [30, 30], 30, theme.bright, 0.9)
+    const disc = () => pen.arc(30, 30, 22, 0, 7)
+    fill(pen, down(pen, 8, 52, ['#0f7f96', '#053a58']), disc)
+    border(pen, disc, { top: 8, bottom: 52, width: 4, metal: theme.metal })
+    write(pen, `×${value}`, 30, 40, { size: 28, face: 'titan', material: materialOf(value), fit: 38, weight: 0.7 })
+  })
 
 /** The help page of the multipliers, with the words that explain them. */
 export async function helpTrail(): Promise<Picture> {
@@ -103,6 +122,6 @@ export async function helpTrail(): Promise<Picture> {
     'In free games every fall lights the next multiplier. All wins that follow are worth so many times more.',
   ])
   const pen = page.getContext('2d')
-  for (const [i, value] of [1, 2, 3, 5, 8].entries()) pen.drawImage(multiplier(value, true), 60 + i * 86, 296, 76, 76)
+  for (const [i, value] of [1, 2, 3, 5, 8].entries()) pen.drawImage(multiplier(value, true, 76), 60 + i * 86, 296)
   return page
 }

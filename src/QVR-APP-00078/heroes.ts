@@ -13,7 +13,7 @@ export const isKind =
 /** The heroes stand beside the reels, and come to the middle to open their free games. */
 export interface Hero {
   skeleton: string
-  /** Beside the reels, and how large there. */
+  /** Beside the reels of the base game, and how large there. */
   home: Place
   size: number
   column: string
@@ -28,22 +28,46 @@ const TURTLE: Hero = {
 }
 const FIREBIRD: Hero = {
   skeleton: 'firebird_json',
-  home: [1160, 212],
-  size: 0.8,
+  home: [1156, 206],
+  size: 0.72,
   column: 'FireColEff',
   sound: 'sound_transfire',
 }
 export const HEROES = [TURTLE, FIREBIRD] as const
 
-/** Where the heroes of each kind come from, where they stand in the middle, and what they tell. */
-export const casts: readonly { heroes: readonly (Hero & { from: Place; at: Place })[]; plate: Place }[] = [
-  { heroes: [{ ...TURTLE, from: [1900, -300], at: [1000, 350] }], plate: [430, 370] },
-  { heroes: [{ ...FIREBIRD, from: [1900, -300], at: [1000, 350] }], plate: [430, 370] },
+export interface Pose {
+  at: Place
+  turn: number
+  /** A hero that looks the other way has a width below 0. */
+  scale: readonly [x: number, y: number]
+}
+/** A hero in the free games of a kind: how it stands while they are told, and beside their reels. */
+export interface Role extends Hero {
+  tells: Pose
+  rests: Pose
+}
+
+const [NEAR, MIRRORED] = [
+  [2, 2],
+  [-2, 2],
+] as const
+const rests = (at: Place, turn: number, size: number): Pose => ({ at, turn, scale: [size, size] })
+
+/** Who opens the free games of each kind, from the lowest to the highest, and where they are told. */
+export const casts: readonly { roles: readonly Role[]; plate: Place }[] = [
   {
-    heroes: [
-      { ...TURTLE, from: [1630, 350], at: [178, 350] },
-      { ...FIREBIRD, from: [-350, 350], at: [1102, 350] },
+    roles: [{ ...TURTLE, tells: { at: [1108, 350], turn: -12, scale: NEAR }, rests: rests([1195, 350], 0, 1) }],
+    plate: [537, 328],
+  },
+  {
+    roles: [{ ...FIREBIRD, tells: { at: [1108, 350], turn: -15, scale: NEAR }, rests: rests([1195, 350], 0, 1) }],
+    plate: [537, 328],
+  },
+  {
+    roles: [
+      { ...TURTLE, tells: { at: [1102, 350], turn: 15, scale: MIRRORED }, rests: rests([1195, 235], 12, 0.75) },
+      { ...FIREBIRD, tells: { at: [178, 350], turn: -15, scale: NEAR }, rests: rests([1217, 450], -5, 0.75) },
     ],
-    plate: [640, 370],
+    plate: [640, 328],
   },
 ]

@@ -15,10 +15,9 @@ import {
 import type { Game } from '../slotgame/game'
 import { COUNTS_SCATTERS, EFFECTS, LONG, MUSIC, RINGS, TOTAL, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
-import type { State } from '../slotgame/states'
 import { climbToTheEnd, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
 import { ColumnReels } from './column_reels'
-import { HEROES, type Hero, isKind, KINDS, kindOf } from './heroes'
+import { casts, HEROES, isKind, KINDS, kindOf } from './heroes'
 import { ARRIVAL, pages } from './pages'
 import { files } from './resource'
 
@@ -26,16 +25,6 @@ import { files } from './resource'
 const SPINS = 8
 
 const REELS = GRID_5X4.landscape.centre
-
-const hide = (...on: State[]) => ({ on, do: 'fadeOut', time: 0.3 }) as const
-const heroAtHome = ({ skeleton, home, size }: Hero, rows: StageNode['rows']): StageNode => ({
-  skeleton,
-  play: 'rest',
-  at: home,
-  scale: size,
-  z: 2,
-  rows,
-})
 
 const stage = (...pictures: readonly StageNode[]): readonly StageNode[] => [
   ...pictures,
@@ -49,10 +38,21 @@ const ofKind = (kind: number, node: StageNode): StageNode => ({
   ...node,
   hidden: true,
   rows: [
+    ...(node.rows ?? []),
     { on: ['F_WAIT_START', 'F_SPIN'], do: 'hide' },
     { on: ['F_WAIT_START', 'F_SPIN'], when: isKind(kind), do: 'show' },
   ],
 })
+/** Its land is there before the heroes come. */
+const landOf = (kind: number): StageNode =>
+  ofKind(kind, {
+    picture: `fs_bg_${kind}`,
+    z: -2,
+    rows: [
+      { on: 'F_TRANSLATE_FEATURE', do: 'fadeOut', time: 0.4 },
+      { on: 'F_TRANSLATE_FEATURE', when: isKind(kind), do: 'fadeIn', time: 0.4 },
+    ],
+  })
 
 // Free games of other kinds that were won wait for their turn, and are counted beside the reels.
 
@@ -76,8 +76,7 @@ const counter = (slot: number, y: number): readonly StageNode[] => [
     hidden: true,
     rows: [
       { on: ['F_TRANSLATE_FEATURE', 'F_SPIN'], do: 'hide' },
-      { on: ['F_SPIN', 'F_RETRIGGER'], when: (game) => owed(game, slot) > 0, do: 'show' },
-      { on: 'F_RETRIGGER', when: (game) => hasJustWon(game, slot), do: 'swell' },
+      { on: ['F_TRANSLATE_FEATURE', 'F_SPIN', 'F_RETRIGGER'], when: (game) => owed(game, slot) > 0, do: 'show' },
     ],
   },
   {
@@ -89,6 +88,7 @@ const counter = (slot: number, y: number): readonly StageNode[] => [
       value: (game) => owed(game, slot),
       prefix: 'X',
     },
+    rows: [{ on: 'F_RETRIGGER', when: (game) => hasJustWon(game, slot), do: 'swell', to: 1.2, time: 0.2 }],
   },
 ]
 
@@ -149,6 +149,7 @@ export const game: GameDef = {
     'scatters cut': [EFFECTS, RINGS],
     F_TRANSLATE_FEATURE: standard.sounds.F_TRANSLATE,
     F_RETRIGGER: [{ play: (game) => (wins('FS3')(game) ? 'sound_trigger2' : 'sound_retrigger') }],
+    F_SHOW_RETIGGER: [{ stop: 'sound_retrigger' }, { stop: 'sound_trigger2' }],
     F_CHEKRESULT: [LONG, MUSIC, TOTAL],
   },
   stage: {
@@ -156,27 +157,46 @@ export const game: GameDef = {
       { picture: 'bs_bg', z: -2 },
       { picture: 'bs_reel_bg', at: REELS, z: -1 },
       { picture: 'ways', at: [90, 360], z: 1 },
-      ...HEROES.map((hero) =>
-        heroAtHome(hero, [hide('F_TRANSLATE'), { on: ['F_CHEKRESULT', 'SPINSTOPING'], do: 'show' }]),
+      ...HEROES.map(
+        ({ skeleton, home, size }): StageNode => ({
+          skeleton,
+          play: 'rest',
+          at: home,
+          scale: size,
+          z: 2,
+          rows: [
+            { on: 'F_TRANSLATE', do: 'fadeOut', time: 0.3 },
+            { on: ['F_CHEKRESULT', 'SPINSTOPING'], do: 'show' },
+          ],
+        }),
       ),
     ),
     free: stage(
-      ...KINDS.flatMap((_, kind) => [
-        ofKind(kind, { picture: `fs_bg_${kind}`, z: -2 }),
+      ...casts.flatMap(({ roles }, kind) => [
+        landOf(kind),
         ofKind(kind, { picture: `fs_reel_bg_${kind}`, at: REELS, z: -1 }),
+        ...roles.map(
+          ({ skeleton, rests }): StageNode => ({
+            skeleton,
+            play: 'rest',
+            ...rests,
+            z: 2,
+            hidden: true,
+            rows: [
+              { on: 'F_TRANSLATE_FEATURE', do: 'fadeOut', time: 0.5 },
+              // They tell the news.
+              { on: ['F_SHOW_RETIGGER', 'F_CHEKRESULT'], do: 'fadeOut', time: 0.25 },
+              { on: ['F_WAIT_START', 'F_SPIN'], do: 'hide' },
+              { on: ['F_SPIN', 'F_SHOWWIN'], when: isKind(kind), do: 'show' },
+            ],
+          }),
+        ),
       ]),
-      ...HEROES.map((hero, i) => ({
-        ...heroAtHome(hero, [
-          hide('F_TRANSLATE_FEATURE', 'F_SHOW_RETIGGER', 'F_CHEKRESULT'),
-          { on: ['F_WAIT_START', 'F_SPIN'], do: 'hide' },
-          { on: ['F_SPIN', 'F_SHOWWIN'], when: (game) => kindOf(game) !== 1 - i, do: 'show' },
-        ]),
-        hidden: true,
-      })),
       ...counter(0, 402),
       ...counter(1, 310),
     ),
   },
+  mask: ['F_TRIGGER'],
   pages,
   climb: climbToTheEnd,
 }

@@ -4,8 +4,8 @@ import type { Game } from '../slotgame/game'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
-import { ANNOUNCED, EFFECTS, LONG, MUSIC, RINGS, SOFTLY, TOTAL, when } from '../slotgame/sounds'
-import type { StageNode } from '../slotgame/stage/scenery'
+import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL, when } from '../slotgame/sounds'
+import type { Place, StageNode } from '../slotgame/stage/scenery'
 import type { WinData } from '../slotgame/win_data'
 import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { withCoinPick } from '../slotlib/jp414'
@@ -66,9 +66,9 @@ function deriveResult(result: WinData): WinData {
 /** The evening behind news. */
 const DARK = 0x646464
 const NEWS = { in: 'words', opacity: 255 } as const
-const told = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 380], opacity: 0, z: 1 })
-const number = (value: (game: Game) => number) =>
-  count(value, files.font('check_win_number_png'), { ...NEWS, fit: 1024 })
+const told = (picture: string): StageNode => ({ name: 'words', picture, at: [638, 359], opacity: 0, z: 1 })
+const number = (value: (game: Game) => number, at: Place) =>
+  count(value, files.font('check_win_number_png'), { ...NEWS, at, fit: 1024 })
 
 /** News come over the evening on the alp, which grows dark behind them. */
 const news = (at: number, ...nodes: readonly StageNode[]) => ({
@@ -78,9 +78,9 @@ const news = (at: number, ...nodes: readonly StageNode[]) => ({
 const pages = freePages({
   ground: [{ name: 'ground', picture: 'trans_bg_png', of: 'screen', opacity: 0 }],
   steps: [appears('ground', 0, 0.8)],
-  more: news(1.5, told('fs_retriggerwords_png'), number(spinsWon)),
+  more: news(1.5, told('fs_retriggerwords_png'), number(spinsWon, [529, 211])),
   full: news(1.5, told('fs_maxspins_png')),
-  total: news(0.8, told('fs_checkwords_png'), number(freeWin)),
+  total: news(0.8, told('fs_checkwords_png'), number(freeWin, [331, 215])),
   nothing: news(0.8, told('fs_bonunscomplete_png')),
 })
 
@@ -132,7 +132,7 @@ export const game: GameDef = withCoinPick(
       'scatters cut': [EFFECTS, RINGS],
       F_TRANSLATE: [EFFECTS, LONG, { music: 'sound_Luckydraw_background' }],
       'free counted': [EFFECTS, RINGS],
-      F_CHEKRESULT: [LONG, MUSIC, TOTAL, SOFTLY],
+      F_CHEKRESULT: [LONG, MUSIC, TOTAL, BASE_MUSIC],
     },
     stage: {
       base: scene('bs_bg_png', 'bs_reel_bg_png', HOUSE),
@@ -152,5 +152,6 @@ export const game: GameDef = withCoinPick(
         state === 'F_SHOWWIN' || state === 'F_WAIT' ? towersOf(result).flatMap(({ reel }) => grid.cellsOf(reel)) : [],
     },
   },
-  { at: [1045, 650], scale: 0.66 },
+  // Below the news of the street.
+  { at: [1045, 650], scale: 0.7 },
 )

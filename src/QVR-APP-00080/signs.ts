@@ -2,7 +2,7 @@ import { call, fadeTo, Node, Sprite, sequence } from '../engine'
 import type { Game } from '../slotgame/game'
 
 /** Its lower left corner: behind the name, as record holders are shown before it, and below the news of the street. */
-export const SIGNPOST = [818, 612] as const
+export const SIGNPOST = [814, 612] as const
 const SIGNS = ['logo1', 'logo2', 'logo3', 'logo4']
 /** Seconds that each is there, and in which one goes or comes. */
 const [STAYS, FADES] = [5, 0.3]

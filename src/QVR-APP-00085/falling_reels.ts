@@ -1,4 +1,4 @@
-import { animate, call, delay, ease, hide, moveTo, remove, Sprite, sequence, show } from '../engine'
+import { animate, call, delay, ease, fadeTo, hide, moveTo, remove, Sprite, sequence, show } from '../engine'
 import type { Game } from '../slotgame/game'
 import { Ly_Reels } from '../slotgame/reels/ly_reels'
 import type { State } from '../slotgame/states'
@@ -33,7 +33,12 @@ export function withLastWindow(result: WinData, { math, grid }: Game): WinData {
 export class FallingReels extends Ly_Reels {
   override onState(state: State): void {
     super.onState(state)
-    if (state === (this.group === 'base' ? 'AFTER_SHOWWIN' : 'F_AFTER_SHOWWIN')) this.fall(state)
+    const isFree = this.group === 'free'
+    if (state === (isFree ? 'F_AFTER_SHOWWIN' : 'AFTER_SHOWWIN')) this.fall(state)
+    if (!isFree) return
+    // They make room for news.
+    if (state === 'F_SHOW_RETIGGER' || state === 'F_CHEKRESULT') this.run(fadeTo(0.495, 0))
+    else if (state === 'F_PRE_SHOWWIN' || state === 'F_WAIT_START') this.run(fadeTo(0.495, 255))
   }
 
   private fall(state: State): void {

@@ -1,5 +1,6 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import {
+  cameFrom,
   cutsCount,
   type FlowRow,
   type Guard,
@@ -12,6 +13,7 @@ import type { Game } from '../slotgame/game'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BAND, EFFECTS, RINGS, SOFTLY, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
+import type { State } from '../slotgame/states'
 import { PAYTYPE } from '../slotgame/win_data'
 import type { CountSpeeds } from '../slotgame/wins/count_speeds'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
@@ -74,15 +76,29 @@ const freeCascades: readonly FlowRow[] = [
 const shown = (game: Game) => (guards.stageWins(game) ? 0.9 : 0)
 /** Seconds for which the count of a large win can't be cut short. */
 const LOCKED = 3.2
-/** Small wins are counted quickly: the next fall waits for them. */
+/** The wins of a free spin are counted quickly: each fall waits for those before it. */
 const QUICK: CountSpeeds = [[[Infinity, 180]]]
 
 // The picture
 
 /** The places of the multipliers. */
-const TRAIL = Array.from({ length: 5 }, (_, i) => [920 + 74 * i, 636] as const)
+const TRAIL = Array.from({ length: 5 }, (_, i) => [904 + 45 * i, 636] as const)
 
-const glowing: StageNode = { clip: 'Wood_wolf_light', glow: true, anchor: [0, 0], z: 2 }
+const glowing: StageNode = {
+  clip: 'Wood_wolf_light',
+  glow: true,
+  anchor: [0, 0],
+  z: 2,
+  hidden: true,
+  rows: [
+    { on: 'F_TRANSLATE', do: 'hide' },
+    { on: 'F_SPIN', do: 'play', clip: 'Wood_wolf_light', loop: true },
+  ],
+}
+
+/** The reels make room for news. */
+const NEWS: readonly State[] = ['F_SHOW_RETIGGER', 'F_CHEKRESULT']
+const [reelGround, ...aroundReels] = frame
 
 const stage: GameDef['stage'] = {
   base: [
@@ -112,7 +128,15 @@ const stage: GameDef['stage'] = {
         { on: ['F_TRANSLATE', 'F_SPINSTOPING'], do: 'fadeOut', time: 0.3 },
       ],
     },
-    ...frame,
+    {
+      ...reelGround!,
+      rows: [
+        { on: NEWS, do: 'fadeOut', time: 0.495 },
+        { on: 'F_PRE_SHOWWIN', when: cameFrom('F_SHOW_RETIGGER'), do: 'fadeIn', time: 0.495 },
+        { on: 'F_WAIT_START', do: 'show' },
+      ],
+    },
+    ...aroundReels,
     { ...glowing, at: [758, 584] },
     { ...glowing, at: [519, 584], scale: [-1, 1] },
   ],
@@ -158,7 +182,7 @@ export const game: GameDef = {
     F_SHOW_RETIGGER: 'none',
   },
   sceneAt: 'F_TRANSLATE',
-  countBy: { SHOWWIN: QUICK, F_SHOWWIN: QUICK },
+  countBy: { F_SHOWWIN: QUICK },
   // Every win has a short turn before it bursts.
   blink: { base: 0.2, free: 0.15 },
   frame: 'line',

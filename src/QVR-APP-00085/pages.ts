@@ -1,5 +1,5 @@
 import type { Game } from '../slotgame/game'
-import type { PageDef } from '../slotgame/stage/page'
+import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { GRID_5X3 } from '../slotlib/standard'
@@ -10,19 +10,24 @@ const { centre: REELS, cell, gap } = GRID_5X3.landscape
 const NOTICE = [202, 112] as const
 const font = files.font('fs_check_number_png')
 
-/** What stands around the reels. */
-export const frame: readonly StageNode[] = [
-  { picture: 'reel_bg_png', at: REELS, z: -1 },
-  { picture: 'bs_theme_png', at: REELS },
+/** The name, which stands there whatever goes on below. */
+const name: readonly StageNode[] = [
   { picture: 'wolf_wood_up', at: [758, 584], anchor: [0, 0], z: 1 },
   { picture: 'wolf_wood_up', at: [519, 584], anchor: [0, 0], scale: [-1, 1], z: 1 },
   { picture: 'logo_png', at: [463, 578], anchor: [0, 0], z: 3 },
 ]
 
-/** The reels as the player left them, to look away from. */
+/** What stands around the reels. */
+export const frame: readonly StageNode[] = [
+  { picture: 'reel_bg_png', at: REELS, z: -1 },
+  { picture: 'bs_theme_png', at: REELS },
+  ...name,
+]
+
+/** The reels as the player left them. */
 const reels: readonly StageNode[] = [
   { name: 'reels', at: [0, 0] },
-  ...frame.map((node) => ({ ...node, in: 'reels' })),
+  ...frame.slice(0, 2).map((node) => ({ ...node, in: 'reels' })),
   ...Array.from(
     { length: 15 },
     (_, i): StageNode => ({
@@ -33,6 +38,17 @@ const reels: readonly StageNode[] = [
   ),
 ]
 
+/** How near the land comes: so that a tablet, too, shows nothing above its sky. */
+const NEAR = 1.16
+/** How the lights flare, over and over again: when, to what opacity, and in how many seconds. */
+const PULSE = [
+  [0, 51, 0.99],
+  [0.99, 0, 0.99],
+  [1.98, 51, 0.99],
+  [2.97, 0, 0.99],
+  [3.96, 51, 1.98],
+] as const
+
 /** The look goes up from the forest to the sky, where the lights dance and the wolf's spirit comes. */
 const lights: PageDef = {
   group: 'free',
@@ -41,23 +57,21 @@ const lights: PageDef = {
   nodes: [
     { name: 'land', picture: 'full_bg_png', at: [640, 667] },
     { name: 'aurora', picture: 'aurora', glow: true, at: [662, 1100], scale: [1.2, 1] },
-    { name: 'shine', picture: 'aurora_highlight', glow: true, at: [662, 1100], scale: [1.2, 1], opacity: 0 },
+    { name: 'shine', picture: 'aurora_highlight', glow: true, at: [662, 1100], scale: [1.2, 1] },
     ...reels,
-    { name: 'spirit', picture: 'blue_wolf', at: [116, -183], anchor: [0.5, 0], scale: 0.7, opacity: 0 },
+    { name: 'spirit', picture: 'blue_wolf', at: [116, -183], anchor: [0.5, 0], scale: 0.7 },
     { name: 'wolf', skeleton: 'wolf_fx_json', at: [0, 0] },
+    ...name,
   ],
   steps: [
     { at: 0, node: 'land', do: 'move', to: [655, 32], time: 1.98, ease: 'sineOut' },
-    { at: 0, node: 'land', do: 'scale', to: 1.16, time: 1.98, ease: 'sineOut' },
-    { at: 0, node: 'reels', do: 'move', to: [0, -860], time: 1.98, ease: 'sineOut' },
+    { at: 0, node: 'land', do: 'scale', to: NEAR, time: 1.98, ease: 'sineOut' },
+    fades('reels', 0, 0.495),
     { at: 0, node: ['aurora', 'shine'], do: 'move', to: [722, 508], time: 1.98, ease: 'sineOut' },
-    { at: 0, node: 'shine', do: 'fade', to: 200, time: 0.99, again: 0.99 },
-    { at: 0.99, node: 'shine', do: 'fade', to: 0, time: 0.99, again: 0.99 },
+    ...PULSE.map(([at, to, time]): Step => ({ at, node: 'shine', do: 'fade', to, time, again: 5.94 - time })),
     { at: 0, node: 'wolf', do: 'clip', to: 'start' },
-    appears('spirit', 1.98, 0.528),
     { at: 1.98, node: 'spirit', do: 'scale', to: 1, time: 0.528, ease: 'sineOut' },
     { at: 1.98, node: 'spirit', do: 'move', to: [226, 5], time: 0.528, ease: 'sineOut' },
-    { at: 1.9, node: '', do: 'sound', to: 'sound_howl' },
   ],
 }
 
@@ -67,23 +81,27 @@ const onward: PageDef = {
   opens: 'F_WAIT_START',
   closes: 'F_SPIN',
   nodes: [
-    { name: 'land', picture: 'full_bg_png', at: [655, 32], scale: 1.16 },
+    { name: 'land', picture: 'full_bg_png', at: [655, 32], scale: NEAR },
     { name: 'aurora', picture: 'aurora', glow: true, at: [722, 508], scale: [1.2, 1] },
+    { name: 'shine', picture: 'aurora_highlight', glow: true, at: [722, 508], scale: [1.2, 1], opacity: 51 },
     { name: 'spirit', picture: 'blue_wolf', at: [226, 5], anchor: [0.5, 0] },
     { name: 'wolf', skeleton: 'wolf_fx_json', at: [0, 0] },
     { name: 'mist', of: 'screen', clip: 'Aurora_smoke', at: [640, 360], opacity: 0 },
+    ...name,
   ],
   steps: [
     { at: 0, node: 'wolf', do: 'clip', to: 'end' },
-    { at: 0, node: 'spirit', do: 'move', to: [300, -195], time: 0.99, ease: 'sineIn' },
-    fades('spirit', 0, 0.99),
+    { at: 0, node: 'spirit', do: 'move', to: [300, -195], time: 0.99 },
     { at: 0.33, node: 'mist', do: 'clip', to: 'Aurora_smoke' },
     appears('mist', 0.33, 0.1),
-    { at: 0.66, node: 'land', do: 'move', to: [733, 108], time: 0.99, ease: 'sineInOut' },
-    { at: 0.66, node: 'land', do: 'scale', to: 1.2, time: 0.99, ease: 'sineInOut' },
-    { at: 0.86, node: 'aurora', do: 'move', to: [860, 556], time: 0.79 },
+    { at: 0.66, node: 'land', do: 'move', to: [733, 108], time: 0.99 },
+    { at: 0.66, node: 'land', do: 'scale', to: 1.2, time: 0.99 },
+    { at: 0.86, node: ['aurora', 'shine'], do: 'move', to: [860, 556], time: 0.79 },
     fades('aurora', 0.86, 0.99),
-    fades('land', 1.65, 1.2),
+    { at: 0.86, node: 'shine', do: 'fade', to: 153, time: 0.495 },
+    fades('shine', 1.355, 0.99),
+    // The reels come into sight.
+    fades(['land', 'spirit'], 1.5, 1.65),
   ],
 }
 
@@ -105,17 +123,17 @@ const news = freePages({
     closes: 'F_WAIT_START',
     ends: { state: 'F_PRE_WAIT_START', press: 4.62 },
     nodes: [
-      { name: 'board', picture: 'trans_box_png', at: [640, 346], opacity: 0 },
+      { name: 'board', picture: 'trans_box_png', at: [640, 360], opacity: 0 },
       { in: 'board', picture: 'trigger_info' },
-      count(({ math }) => math.freeSpins.total, font, { in: 'board', at: [438, 275] }),
-      { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [438, 60] },
+      count(({ math }) => math.freeSpins.total, font, { in: 'board', at: [260, 275] }),
+      { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [260, 52] },
     ],
     steps: [appears('board', 4.125)],
     leave: [fades('board', 0)],
   },
-  more: told('retrigger_info', count(added, font, { at: [883, 323], scale: 1.2 })),
+  more: told('retrigger_info', count(added, font, { at: [883, 337], scale: 1.2 })),
   full: told('retrigger_max'),
-  total: { ...told('check_words', count(freeWin, font, { at: [640, 322], fit: 760 })), closes: 'PRE_WAIT' },
+  total: { ...told('check_words', count(freeWin, font, { at: [640, 336], fit: 760 })), closes: 'PRE_WAIT' },
   nothing: { ...told('fs_bonunscomplete_png'), closes: 'PRE_WAIT' },
 })
 

@@ -32,9 +32,10 @@ export const files = gameFiles('QVR-APP-00085', {
       'retrigger_info',
       'retrigger_max',
       'multiple_bg_png',
+      ...[2, 3, 5, 8, 10, 20].map((value) => `x${value}_png`),
       ...[1, 2, 3, 4, 5, 6, 7].flatMap((i) => [`multiple_num_${i}`, `multiple_num_${i}_1`]),
     ],
     fonts: { fs_check_number_png: [50, 190] },
   },
-  sounds: { sound_explosion: 'Explosion', sound_smoke: 'Smoke', sound_smoke2: 'Smoke2', sound_howl: 'Howl' },
+  sounds: { sound_explosion: 'Explosion', sound_smoke: 'Smoke', sound_smoke2: 'Smoke2' },
 })

@@ -1,4 +1,4 @@
-import { animate, delay, ease, fadeTo, hide, Node, Sprite, scaleTo, sequence, show } from '../engine'
+import { animate, delay, ease, fadeTo, hide, Node, remove, Sprite, scaleTo, sequence, show } from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
@@ -24,14 +24,17 @@ export const isHot = (game: Game, further = 0): boolean => {
 interface Slot {
   dim: Sprite
   lit: Sprite
+  /** Comes over it when a fall has lit it. */
+  badge: Sprite
 }
 
 /** The trail of multipliers above the free game's reels: one is lit, and every fall lights the next. */
 export class MultiplierTrail extends Node implements Receiver {
   private readonly board = this.add(new Sprite())
-  private readonly smoke = this.add(new Sprite(), 3)
+  private readonly smoke = this.add(new Sprite(), 5)
   private readonly sparks = this.add(new Sprite(), 4)
   private slots: Slot[] = []
+  private lit = 0
   /** The number by which the server knows the list that is shown. */
   private list?: number
 
@@ -62,10 +65,11 @@ export class MultiplierTrail extends Node implements Receiver {
   }
 
   private clear(): void {
-    for (const { dim, lit } of this.slots) {
-      dim.remove()
-      lit.remove()
-    }
+    for (const { dim, lit, badge } of this.slots)
+      for (const sprite of [dim, lit, badge]) {
+        sprite.stopActions()
+        sprite.run(sequence(fadeTo(SWITCH, 0), remove()))
+      }
     this.slots = []
     this.list = undefined
   }
@@ -79,47 +83,59 @@ export class MultiplierTrail extends Node implements Receiver {
     if (index !== this.list) {
       this.clear()
       this.list = index
-      this.slots = list.map((value, i) => this.slot(VALUES.indexOf(value) + 1, i))
+      this.slots = list.map((value, i) => this.slot(value, i))
     }
     this.light(0)
+    this.slots[0]!.lit.run(fadeTo(SWITCH, 255))
   }
 
-  private slot(picture: number, index: number): Slot {
+  private slot(value: number, index: number): Slot {
     const { res } = this.game
-    const [dim, lit] = [`multiple_num_${picture}`, `multiple_num_${picture}_1`].map((key, z) => {
+    const picture = `multiple_num_${VALUES.indexOf(value) + 1}`
+    const [dim, lit, badge] = [picture, `${picture}_1`, value > 1 ? `x${value}_png` : `${picture}_1`].map((key, z) => {
       const sprite = this.add(new Sprite(res.picture(key)), z + 1).place(...this.places[index]!)
       sprite.opacity = 0
       return sprite
-    }) as [Sprite, Sprite]
+    }) as [Sprite, Sprite, Sprite]
     dim.run(fadeTo(SWITCH, 255))
-    return { dim, lit }
+    return { dim, lit, badge }
   }
 
   private climb(): void {
-    const { game, slots, smoke, sparks } = this
+    const { game, slots, smoke, sparks, places } = this
     if (!slots.length) return
     const next = at(listOf(game), game.math.stage + 1)
-    game.sounds.play(isHot(game) ? 'sound_smoke2' : 'sound_smoke')
-    this.light(next)
-    for (const [sprite, name] of [
-      [smoke, 'Smoke_multiple'],
-      [sparks, 'Multiple_particular'],
-    ] as const) {
+    const sound = isHot(game) ? 'sound_smoke2' : 'sound_smoke'
+    game.sounds.stopEffects(sound)
+    game.sounds.play(sound)
+    const play = (sprite: Sprite, name: string, place: readonly [x: number, y: number]) => {
       const { frames, frameTime } = game.res.clip(name)
       sprite.stopActions()
-      sprite.place(...this.places[next]!).run(sequence(show(), animate(frames, frameTime), hide()))
+      sprite.place(...place).run(sequence(show(), animate(frames, frameTime), hide()))
     }
+    play(smoke, 'Smoke_multiple', places[Math.floor(places.length / 2)]!)
+    const { lit, badge } = slots[next]!
+    // The last one only swells once more.
+    if (next !== this.lit) {
+      this.light(next)
+      pop(badge)
+      play(sparks, 'Multiple_particular', places[next]!)
+    }
+    pop(lit)
   }
 
+  /** All others go out. */
   private light(index: number): void {
-    this.slots.forEach(({ lit }, i) => {
-      lit.stopActions()
-      if (i !== index) {
-        lit.opacity = 0
-        return
+    this.lit = index
+    for (const { lit, badge } of this.slots)
+      for (const sprite of [lit, badge]) {
+        sprite.stopActions()
+        sprite.setScale(1).opacity = 0
       }
-      const grows = (scale: number) => scaleTo(SWITCH, scale).ease(ease.quadInOut)
-      lit.run(sequence(fadeTo(SWITCH, 255), grows(0.9), grows(1.2)))
-    })
   }
+}
+
+function pop(sprite: Sprite): void {
+  const grows = (scale: number) => scaleTo(SWITCH, scale).ease(ease.quadInOut)
+  sprite.run(sequence(fadeTo(SWITCH, 255), grows(0.9), grows(1.2)))
 }

@@ -73,3 +73,22 @@ test('the lights give free games without a moon, and more of them in the free ga
     'sound_retrigger',
   ])
 })
+
+test('reels make room for news of the free game, and are there again when they turn', async () => {
+  const table = new Table(game)
+  const { scene, controller } = await table.open()
+  const seen = (group: 'base' | 'free') => scene.groups[group].children.find(({ name }) => name === 'reels')!.opacity
+  table.server.test.results.push('feature', 'feature')
+  controller.press()
+  await watch(table, 'F_PRE_WAIT_START')
+  await table.until(() => false, 5)
+  controller.press()
+  await watch(table, 'F_SHOW_RETIGGER')
+  await table.until(() => false, 1)
+  expect(seen('free')).toBe(0)
+  await watch(table, 'F_SPINSTOPING')
+  expect(seen('free')).toBe(255)
+  await watch(table, 'F_CHEKRESULT', 600)
+  await watch(table, 'PRE_WAIT')
+  expect(seen('base')).toBe(255)
+})

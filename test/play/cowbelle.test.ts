@@ -3,6 +3,7 @@ import { game } from '../../src/QVR-APP-00080'
 import { ORDER, runTo } from '../../src/QVR-APP-00080/lights'
 import { FOG, MODULES, PARTS, rules, SPINS, TOWER } from '../../src/QVR-APP-00080/rules'
 import { towersOf } from '../../src/QVR-APP-00080/towers'
+import { GameSounds } from '../../src/slotgame/game_sounds'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
 import { Table } from './play_game'
@@ -24,6 +25,14 @@ test.each([0, 1, 2, 3])('bell %i brings its free games on its own reels', async 
   await watch(table, 'F_SPINSTOPING')
   const { math } = table.game
   expect([math.freeSpins.total, math.current?.module]).toEqual([SPINS[bell], MODULES[bell]])
+})
+
+test('a bell answers the touch, whenever the game server does', async () => {
+  const play = vi.spyOn(GameSounds.prototype, 'play')
+  const { game } = await ring(0)
+  expect(play).toHaveBeenLastCalledWith('sound_FSBtnClick')
+  expect(game.math.freeSpins.total).not.toBe(SPINS[0])
+  play.mockRestore()
 })
 
 test('the mystery bell takes the number of one bell and the reels of another, and goes on after an interruption', async () => {

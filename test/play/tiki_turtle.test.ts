@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { game } from '../../src/QVR-APP-00078'
-import { HEROES } from '../../src/QVR-APP-00078/heroes'
+import { casts } from '../../src/QVR-APP-00078/heroes'
 import { rules } from '../../src/QVR-APP-00078/rules'
 import type { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
 import { Ly_Theme } from '../../src/slotgame/stage/ly_theme'
@@ -51,10 +51,11 @@ test('the firebird has no part in more free games of the turtle', async () => {
   await table.until(() => false, 0.1)
   controller.press()
   await watch(table, 'F_SHOW_RETIGGER')
-  const [x, y] = HEROES[1].home
+  // Each has this place in its own free games.
+  const [x, y] = casts[1]!.roles[0]!.rests.at
   const stage = scene.groups.free.children.flatMap((layer) => (layer instanceof Ly_Theme ? layer.children : []))
   const there = stage.flatMap(({ children }) => children).filter((node) => node.x === x && node.y === y)
-  expect(there.map(({ visible }) => visible)).toEqual([false])
+  expect(there.map(({ visible }) => visible)).toEqual([true, false])
 })
 
 test('the help pages promise what the rules pay', () => {

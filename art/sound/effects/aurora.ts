@@ -1,27 +1,5 @@
 import type { Recipe } from '../toolkit/recipe'
-import type { Layer } from '../toolkit/synth'
 import { coins, phrase, sparkle, thud, tick, whoosh } from './ingredients'
-
-/** A wolf's voice: it climbs, holds its note and falls; `pitch` is the note it holds. */
-const howl = (at: number, pitch: number, volume: number): Layer[] =>
-  [1, 2, 3].flatMap((part): Layer[] => {
-    const loud = volume / part ** 1.6
-    const tone = pitch * part
-    return [
-      { at, length: 0.5, shape: 'sine', from: tone * 0.62, to: tone, volume: loud, attack: 0.2, fall: 0 },
-      { at: at + 0.48, length: 1.1, shape: 'sine', from: tone, to: tone * 1.02, volume: loud, attack: 0.03, fall: 0 },
-      {
-        at: at + 1.56,
-        length: 0.9,
-        shape: 'sine',
-        from: tone * 1.02,
-        to: tone * 0.7,
-        volume: loud,
-        attack: 0.03,
-        fall: 2.5,
-      },
-    ]
-  })
 
 /** The game of the wolf and the northern lights. */
 export const game00085: Record<string, Recipe> = {
@@ -63,12 +41,5 @@ export const game00085: Record<string, Recipe> = {
     layers: [...whoosh(0, 0.6, 400, 4200, 0.5), ...thud(0.3, 56, 0.7), ...sparkle(0.35, 8, 0.05, 0.11, 'c7')],
     loudness: -15,
     ring: 1,
-  },
-  Howl: {
-    score: phrase(90, { slowStrings: ['[a2 e3 a3]:1', 70], celesta: ['r:2 e6:8 a6 c7:4', 80] }),
-    layers: [...howl(0.3, 440, 0.4), ...howl(2.2, 523, 0.28), ...whoosh(0, 3, 300, 900, 0.2)],
-    hall: 0.9,
-    loudness: -18,
-    ring: 1.5,
   },
 }

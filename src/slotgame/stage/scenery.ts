@@ -83,7 +83,7 @@ export interface StageRow {
   when?: Guard
   do: 'show' | 'hide' | 'fadeIn' | 'fadeOut' | 'play' | 'scale' | 'swell'
   to?: number
-  /** Seconds of a fade. */
+  /** Seconds of a fade, or in which it swells and shrinks again. */
   time?: number
   /** The clip of a skeleton, or a frame animation. One that loops already goes on. */
   clip?: string
@@ -144,7 +144,8 @@ export class Scenery extends Node {
     }
     if (row.do === 'swell') {
       const { scaleX, scaleY } = node
-      node.run(sequence(scaleTo(0.3, 1.5 * scaleX, 1.5 * scaleY), scaleTo(0.1, scaleX, scaleY)))
+      const { to = 1.5, time } = row
+      node.run(sequence(scaleTo(time ?? 0.3, to * scaleX, to * scaleY), scaleTo(time ?? 0.1, scaleX, scaleY)))
       return
     }
     node.stopActions()
