@@ -187,7 +187,7 @@ test('a line that is lost while the logo still stands is opened anew', async () 
   await visitor.logIn()
 })
 
-test('the steps of the bet go through all coins that a game takes', async () => {
+test('a game of coins always plays all of them: the steps change the bet alone', async () => {
   const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
@@ -197,16 +197,9 @@ test('the steps of the bet go through all coins that a game takes', async () => 
   const { bets } = app.visits.game!
   const step = (name: string) => {
     visitor.all(Button).find((button) => button.name === name)!.onPress!()
-    return [bets.cents, bets.firstCents]
+    return bets.cents
   }
-  bets.choose(0, 0, 0)
-  step('less')
-  expect(['more', 'more', 'more', 'less'].map(step)).toEqual([
-    [20, 10],
-    [30, 10],
-    [40, 40],
-    [30, 10],
-  ])
+  expect([bets.cents, ...['more', 'more', 'less', 'less', 'less'].map(step)]).toEqual([30, 120, 300, 120, 30, 30])
 })
 
 test('a rate may have bets of its own, and what stands there is what is staked', async () => {

@@ -1,7 +1,6 @@
 import { apart, down, glow, type Picture, paint } from '../recipes/canvas'
-import { figure } from '../recipes/emoji'
-import { GOLD, paragraph, write } from '../recipes/lettering'
-import { dimmed, outlined } from '../recipes/light'
+import { GOLD, write } from '../recipes/lettering'
+import { outlined } from '../recipes/light'
 import { logo } from '../recipes/logo'
 import { border, box } from '../recipes/panel'
 import { symbolStill } from '../recipes/symbol'
@@ -58,9 +57,9 @@ export async function board(hot: boolean): Promise<Picture> {
   })
 }
 
-/** What three of a kind pay, for a bet of one. */
+/** How many times the bet three of a kind pay. */
 const PAYS = [
-  [1, '777'],
+  [1, '1000'],
   [2, '500'],
   [3, '200'],
   [4, '100'],
@@ -102,17 +101,6 @@ export async function payTable(): Promise<Picture> {
     const middle = place(9)[0] + 81
     write(pen, 'BONUS WINS', middle, foot + 23, { size: 17, face: 'titan', material: GOLD, weight: 0.6, fit: 144 })
     write(pen, '7 FREE GAMES', middle, foot + 45, { size: 19, face: 'titan', material: MOLTEN, weight: 0.6, fit: 150 })
-  })
-}
-
-/** How many coins are played; the game writes below what the sevens win. */
-export async function coins(count: number): Promise<Picture> {
-  const coin = await figure('🪙', 128)
-  const out = dimmed(coin, 0.4, 0.2)
-  return paint(168, 112, (pen) => {
-    box(pen, 4, 2, 160, 106, { theme, edge: 6, radius: 18, lit: 0.4 })
-    for (const i of [0, 1, 2]) pen.drawImage(i < count ? coin : out, 27 + i * 39, 7, 36, 36)
-    paragraph(pen, '777 WINS', 84, 61, { size: 17, colour: '#fff3d6' })
   })
 }
 

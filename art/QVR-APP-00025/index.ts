@@ -4,7 +4,7 @@ import { frames } from '../recipes/fire'
 import { gameArt } from '../recipes/game'
 import type { Frames } from '../recipes/sheet'
 import { symbolStill } from '../recipes/symbol'
-import { board, coins, counter, payTable } from './board'
+import { board, counter, payTable } from './board'
 import { burning, dying, embers, flames, flaring } from './fire'
 import { forge, frame, furnaceFire, ground, inferno, LYING, UPRIGHT } from './forge'
 import { help } from './pages'
@@ -42,7 +42,6 @@ export const pictures = gameArt(files, {
     reel_bg: ground,
     paytable: payTable,
     counter,
-    ...Object.fromEntries([1, 2, 3].map((count) => [`coins_${count}`, () => coins(count)])),
   },
   moving: {
     p1: moving(1, sevens),

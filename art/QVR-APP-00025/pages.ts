@@ -22,9 +22,9 @@ async function dragon(): Promise<Picture> {
     const text = { size: 24, width: 466, colour: '#fff3d6', line: 1.22 }
     const lines = [
       'BONUS on reels 1, 2 and 3 pays 7 times the bet and opens 7 free games.',
-      'It brings 7 more whenever it does so again, up to 777 free games.',
+      'There it brings 7 more, up to 777.',
       'WILD comes in free games and stands for all symbols but BONUS.',
-      'Three of a kind pay on the middle line, and so do any three BARs.',
+      'All three coins always play. Three of a kind, or any three BARs, pay on the middle line.',
     ]
     lines.reduce((y, one) => paragraph(pen, one, 270, y, text) + 11, 168)
   })

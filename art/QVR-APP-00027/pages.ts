@@ -81,9 +81,9 @@ const SIZE = [760, 380] as const
 /** What is written on it. */
 export const news = {
   trans_trigger_info: words(SIZE, [
-    ['The palace invites you to', 56, 40, 'plain'],
-    ['Free Games', 268, 76],
-    ['Two reels of guards, and all others turn again!', 318, 30, 'plain'],
+    ['The palace invites you to', 70, 40, 'plain'],
+    ['Free Games', 290, 58],
+    ['Two reels of guards, and all others turn again!', 326, 28, 'plain'],
   ]),
   trans_retrigger_info: words(SIZE, [
     ['The evening is long!', 78, 62],

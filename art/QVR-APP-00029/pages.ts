@@ -55,16 +55,16 @@ export const news = {
     [760, 360],
     [
       ['The hive is open!', 76, 46, 'plain'],
-      ['FREE GAMES', 306, 68],
+      ['FREE GAMES', 310, 68],
     ],
     [friend('🐻', LEFT), friend('🌻', RIGHT)],
   ),
   check_words: words(
     [760, 440],
     [
-      ['SWEET HARVEST!', 82, 74],
-      ['The bees have gathered', 130, 38, 'plain'],
-      ['coins', 328, 56, 'plain'],
+      ['SWEET HARVEST!', 90, 68],
+      ['The bees have gathered', 134, 36, 'plain'],
+      ['coins', 344, 56, 'plain'],
     ],
     [friend('🍯', LEFT, 284), friend('🐻', RIGHT, 284)],
   ),
@@ -77,7 +77,7 @@ export const news = {
     ],
     [friend('🍯', LEFT), friend('🐝', RIGHT)],
   ),
-  ...button(['transition_start_up', 'transition_start_down'], [330, 84], 'HONEY, PLEASE', {
+  ...button(['transition_start_up', 'transition_start_down'], [330, 64], 'HONEY, PLEASE', {
     look: 'plain',
     colour: '#3fae2a',
   }),

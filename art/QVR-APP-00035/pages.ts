@@ -44,25 +44,25 @@ const SIZE = [820, 400] as const
 /** What free games say of themselves, around the number in the middle. */
 export const news = {
   trigger_info: words(SIZE, [
-    ['A wreck full of gold!', 70, 52, 'plain'],
-    ['FREE GAMES', 300, 74],
+    ['A wreck full of gold!', 128, 52, 'plain'],
+    ['FREE GAMES', 354, 64],
   ]),
   retrigger_info: words(SIZE, [
-    ['There is more below!', 80, 54, 'plain'],
-    ['MORE FREE GAMES', 306, 58],
+    ['There is more below!', 130, 54, 'plain'],
+    ['MORE FREE GAMES', 352, 44],
   ]),
   retrigger_max: words(SIZE, [
     ['THE HOLD IS FULL', 170, 82],
     ['No ship can carry more free games.', 240, 40, 'plain'],
   ]),
   check_words: words(SIZE, [
-    ['WHAT A HAUL!', 86, 82],
-    ['coins for the captain', 304, 46, 'plain'],
+    ['WHAT A HAUL!', 124, 76],
+    ['coins for the captain', 360, 42, 'plain'],
   ]),
   not_win_end: words(SIZE, [
     ['ONLY SEAWEED!', 160, 86],
     ['The captain will dive again:', 232, 42, 'plain'],
     ['next time there is gold.', 280, 42, 'plain'],
   ]),
-  ...button(['transition_start_up', 'transition_start_down'], [300, 84], 'DIVE!', { look: 'plain' }),
+  ...button(['transition_start_up', 'transition_start_down'], [300, 60], 'DIVE!', { look: 'plain' }),
 }

@@ -3,7 +3,6 @@ import { coinPick } from './effects/coin_pick'
 import { game00061 } from './effects/corgi'
 import { game00080 } from './effects/cowbelle'
 import { game00034 } from './effects/disco'
-import { game00025 } from './effects/ember'
 import { game00110 } from './effects/ewe'
 import { game00016 } from './effects/fiesta'
 import { game00005, game00007, game00022, game00029, game00050, game00060 } from './effects/games'
@@ -172,7 +171,6 @@ export const SOUNDS: Record<string, Recipe> = {
     FeatureBackground: free(theatreFeature),
   }),
   ...inFolder('qvr-app-00025', {
-    ...game00025,
     BaseBackground: music(emberBase),
     FeatureBackground: free(emberFeature),
   }),

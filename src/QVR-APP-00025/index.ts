@@ -1,8 +1,8 @@
-import { CentFormat } from '../lib/lib_func'
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import {
   type FlowRow,
   freePreShow,
+  type Guard,
   guards,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
@@ -12,14 +12,13 @@ import {
 import type { Game } from '../slotgame/game'
 import type { GridSettings } from '../slotgame/grid'
 import { SILENT_MINUS, SPIN_KEYS } from '../slotgame/keys'
-import { ANNOUNCED, BAND, BASE_MUSIC, EFFECTS, isSmall, LONG, MUSIC, pays, RINGS, when } from '../slotgame/sounds'
+import { ANNOUNCED, BASE_MUSIC, EFFECTS, isSmall, LONG, MUSIC, pays, RINGS, when } from '../slotgame/sounds'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
 import { Ly_CreditWin } from '../slotgame/wins/ly_credit_win'
 import { BASE_LAYERS, standard } from '../slotlib/standard'
 import { files } from './resource'
-import { JACKPOTS } from './rules'
 
 /** Upright everything is smaller. */
 const SMALL = 0.77
@@ -42,9 +41,6 @@ const REELS = { landscape: lying.centre, portrait: upright.centre } as const
 /** A place on the board above the reels, from its middle. */
 const onBoard = (x: number, y: number) =>
   ({ landscape: [640 + x, 602 + y], portrait: [360 + SMALL * x, 1030 + SMALL * y] }) as const
-
-/** The sign that tells what the sevens pay for the coins that are played. */
-const SIGN = { landscape: [94, 296], portrait: [560, 586] } as const
 
 /** Fire at an edge of the screen: it flares up, burns, and dies down. */
 const fire = (side: 'left' | 'right'): StageNode => {
@@ -97,7 +93,7 @@ const edge = (y: number, embers: string): readonly StageNode[] => [
 
 /** Where free spins are counted, and when. */
 const counted = {
-  at: { landscape: [88, 200], portrait: [150, 586] },
+  at: { landscape: [88, 136], portrait: [150, 546] },
   hidden: true,
   rows: [
     { on: 'F_TRANSLATE', do: 'fadeIn', time: 1 },
@@ -127,16 +123,6 @@ const stage: readonly StageNode[] = [
   { picture: 'paytable', at: onBoard(0, 0), scale, z: 3 },
   ...edge(23, 'FirebarUpper'),
   ...edge(-109, 'FirebarLower'),
-  { picture: ({ bets }) => `coins_${bets.lineIndex + 1}`, at: SIGN, z: 5 },
-  {
-    text: {
-      text: ({ bets }) => CentFormat(JACKPOTS[bets.lineIndex]! * bets.firstCents),
-      style: { font: 'Titan', size: 26, color: 0xffe27a, outline: 3, outlineColor: 0x3d0a02 },
-      fit: 138,
-    },
-    at: { landscape: [SIGN.landscape[0], SIGN.landscape[1] - 30], portrait: [SIGN.portrait[0], SIGN.portrait[1] - 30] },
-    z: 6,
-  },
   { picture: 'counter', ...counted, z: 5 },
   {
     text: {
@@ -148,7 +134,6 @@ const stage: readonly StageNode[] = [
       fit: 112,
     },
     ...counted,
-    rows: [...counted.rows, { on: 'F_SHOW_RETIGGER', do: 'swell' }],
     z: 6,
   },
 ]
@@ -160,6 +145,9 @@ const layers: readonly LayerSlot[] = [
   { make: (game) => new Ly_Anm0(game, 'free'), depth: 3 },
   { make: (game) => new FreeSpinCounter(game), depth: 0 },
 ]
+
+/** The total of the free game stands there at once, silently. */
+const isCounted: Guard = (game) => !guards.freeGamePlayed(game)
 
 const fromFreeGame: FlowRow = {
   from: 'F_CHEKRESULT',
@@ -175,13 +163,13 @@ export const game: GameDef = {
   orientations: ['landscape', 'portrait'],
   layers: { base: layers, free: [] },
   lines: [{ path: [1, 1, 1], color: 0x00ffff }],
+  playsAllLines: true,
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 777,
   flow: [fromFreeGame, ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
-  // The total of the free game stands there at once.
-  announceIf: { SHOWWIN: (game) => !guards.freeGamePlayed(game) },
+  announceIf: { SHOWWIN: isCounted },
   // The free game begins by itself when the fire has flared up.
-  hold: { ...REFERENCE_HOLD, F_WAIT_START: 1, F_RETRIGGER: 3, F_SHOW_RETIGGER: 1.5, F_CHEKRESULT: 1 },
+  hold: { ...REFERENCE_HOLD, F_WAIT_START: 1, F_CHEKRESULT: 1 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'next', F_CHEKRESULT: 'next' },
   sceneAt: 'F_TRANSLATE',
   physics: { ...standard.physics, wrap: 1 },
@@ -192,11 +180,16 @@ export const game: GameDef = {
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: [LONG, EFFECTS, ...ANNOUNCED],
-    SHOWWIN: [...when(isSmall, { duck: 0.7 }, { roll: 'winRolling' }), ...BAND],
+    SHOWWIN: [
+      ...when((game) => isCounted(game) && isSmall(game), { duck: 0.7 }, { roll: 'winRolling' }),
+      ...when((game) => isCounted(game) && guards.tier(game), { roll: 'band' }),
+    ],
     'free counted': [EFFECTS, RINGS],
     'free cut': [RINGS],
     F_SHOWWIN: when(pays, { duck: 0.7 }, { roll: 'winRolling' }),
     F_CHEKRESULT: [LONG, EFFECTS, MUSIC, BASE_MUSIC],
   },
   stage: { base: stage, free: [] },
+  mask: [],
+  climb: 0,
 }

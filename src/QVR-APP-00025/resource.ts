@@ -1,8 +1,7 @@
 import { gameFiles } from '../slotui/game_files'
 import { help } from './help'
 
-/** Pictures, animations and sounds of the game's own. */
-export const files = gameFiles('QVR-APP-00025', {
+const all = gameFiles('QVR-APP-00025', {
   symbols: 10,
   info: { 0: { role: 'wild' }, 5: { role: 'scatter', order: 2 } },
   help,
@@ -13,17 +12,7 @@ export const files = gameFiles('QVR-APP-00025', {
     FirebarUpper: ['firebar_bg', 88],
     FirebarLower: ['firebar_bg', 88],
   },
-  pictures: [
-    'bs_bg',
-    'bs_reel_frame',
-    'bs_paytable_bg',
-    'reel_bg',
-    'paytable',
-    'counter',
-    'coins_1',
-    'coins_2',
-    'coins_3',
-  ],
+  pictures: ['bs_bg', 'bs_reel_frame', 'bs_paytable_bg', 'reel_bg', 'paytable', 'counter'],
   upright: { pictures: ['bs_bg_m', 'fs_bg_m'] },
   later: {
     clips: {
@@ -35,3 +24,9 @@ export const files = gameFiles('QVR-APP-00025', {
     pictures: ['fs_bg', 'fs_reel_frame', 'fs_paytable_bg'],
   },
 })
+
+/** Pictures, animations and sounds of the game's own. Its total has no jingle. */
+export const files: typeof all = {
+  ...all,
+  res: Object.fromEntries(Object.entries(all.res).filter(([key]) => key !== 'sound_checkbonus')),
+}

@@ -61,7 +61,7 @@ const pages = freePages({
   start: {
     nodes: [
       night,
-      ...invitation('trans_trigger_info', award(402), {
+      ...invitation('trans_trigger_info', award(376), {
         name: 'start',
         button: { up: 'trans_btn_up', down: 'trans_btn_down' },
         at: [640, 148],
@@ -74,7 +74,7 @@ const pages = freePages({
   full: news('trans_retrigger_max'),
   total: news(
     'trans_check_words',
-    count(freeWin, files.font('check_number'), { name: 'number', at: [640, 350], fit: 600 }),
+    count(freeWin, files.font('check_number'), { name: 'number', at: [640, 362], fit: 600 }),
   ),
 })
 
@@ -116,7 +116,7 @@ export const game: GameDef = {
     ...standard.sounds,
     SPINSTOPING: [REEL_EFFECTS],
     F_TRANSLATE: [LONG],
-    F_WAIT_START: [{ ...FREE_MUSIC, after: 0.55 }],
+    F_WAIT_START: [FREE_MUSIC],
     'free cut': [EFFECTS, RINGS],
     F_CHEKRESULT: [LONG, MUSIC, TOTAL],
   },

@@ -1,10 +1,10 @@
 import type { GameDef } from '../slotgame/definition'
-import { guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
+import { guards, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
-import { count, fades, fading, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { appears, count, fades, fading, freePages, freeWin, spinOf } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -12,8 +12,7 @@ import { files } from './resource'
 const REELS = [640, 340] as const
 /** The middle of what hangs beside them. */
 const SIGNS = 88
-/** The panel's large button reaches into the reels' window. */
-const BANNER = [643, 368] as const
+const BANNER = [643, 357] as const
 const FONT = files.font('fs_check_number_png')
 
 /** The inside of the hive covers everything for news. */
@@ -34,16 +33,14 @@ const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
   { skeleton: 'bees', play: 'fly', z: 3 },
 ]
 
-/** It leaps when flowers bring more free games, and there is room for that. */
 const spinCounter: StageNode = {
   at: [SIGNS, 132],
   z: 2,
   text: {
     text: spinOf,
-    style: { font: 'Titan', size: 40, color: 0xfff1b8, outline: 5, outlineColor: 0x4a1c02 },
+    style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 5, outlineColor: 0x4a1c02 },
     fit: 116,
   },
-  rows: [{ on: 'F_SHOW_RETIGGER', do: 'swell' }],
 }
 
 const pages = freePages({
@@ -54,24 +51,21 @@ const pages = freePages({
     ends: { state: 'F_WAIT_START', press: 0.5 },
     nodes: [
       { name: 'words', picture: 'fs_waitstartwords_png', at: BANNER },
-      count(({ math }) => math.freeSpins.total, FONT, { name: 'spins', at: [BANNER[0], BANNER[1] + 6] }),
+      count(({ math }) => math.freeSpins.total, FONT, { name: 'spins', at: BANNER }),
       {
         name: 'start',
-        button: { up: 'fs_featurestartbtn_00_png', down: 'fs_featurestartbtn_01_png' },
-        at: [643, 176],
-        scale: 0,
+        // Its touch is silent.
+        button: { up: 'fs_featurestartbtn_00_png', down: 'fs_featurestartbtn_01_png', sound: '' },
+        at: [643, 148],
+        opacity: 0,
       },
     ],
-    steps: [
-      { at: 0.5, node: 'start', do: 'scale', to: 1, time: 0.3, ease: 'backOut' },
-      { at: 1.2, node: 'start', do: 'scale', to: 1.06, time: 0.5, ease: 'sineInOut', again: 0.5 },
-      { at: 1.7, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
-    ],
+    steps: [appears('start', 0.5, 0.25)],
     leave: [{ at: 0, node: ['words', 'spins', 'start'], do: 'hide' }, fades('hive', 0, 0.33)],
   },
   total: fading(
-    { picture: 'fs_checkwords_png', at: [BANNER[0], BANNER[1] - 46] },
-    count(freeWin, FONT, { at: [BANNER[0], BANNER[1] - 34], fit: 700 }),
+    { picture: 'fs_checkwords_png', at: BANNER },
+    count(freeWin, FONT, { at: [BANNER[0], BANNER[1] - 8], fit: 760 }),
   ),
   nothing: fading({ picture: 'fs_bonunscomplete_png', at: BANNER }),
 })
@@ -87,14 +81,13 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   cap: 300,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
-  // More free games are news for the counter alone.
-  hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 1.5 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'none', F_CHEKRESULT: 'next' },
   sceneAt: 'F_TRANSLATE',
   dissolveIn: 0.55,
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: 'line',
+  strokes: [5, 2.5],
   words: { ...WAY_WORDS, F_RETRIGGER: '' },
   sounds: {
     ...standard.sounds,
@@ -105,6 +98,8 @@ export const game: GameDef = {
   },
   stage: { base: scene('bs'), free: [...scene('fs'), spinCounter] },
   pages,
+  // More free games are counted with the next one.
+  climb: Infinity,
   steps: {
     ...wilds.steps,
     // Sunflowers that bring more free games move, and that is all.

@@ -1,9 +1,9 @@
 import type { GameDef } from '../slotgame/definition'
-import { cameFrom, guards, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
+import { REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { ANNOUNCED, EFFECTS, RINGS, SOFTLY } from '../slotgame/sounds'
-import type { PageDef, Step } from '../slotgame/stage/page'
+import type { Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { appears, count, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -30,7 +30,6 @@ const SINGERS = [
   { name: 'Transgirl3', at: [1035, 278], comes: 0.5 },
 ] as const
 
-const hidden = { hidden: true, scale: 0.4 }
 const MENU = ['title', 'award', 'start']
 
 const STAGE: readonly StageNode[] = [
@@ -43,30 +42,29 @@ const SHOW: readonly StageNode[] = [
   { clip: 'Transgirl1', at: [150, 262], of: 'lower' },
   { clip: 'Transgirl3', at: [1130, 262], of: 'lower' },
 ]
-const total = [...SHOW, { picture: 'Transition_02' }, count(freeWin, FONT, { fit: 760 })]
+const total = [...SHOW, { picture: 'Transition_02' }, count(freeWin, FONT, { fit: 1152 })]
 
 const pages = freePages({
+  resumed: 0.5,
   start: {
-    when: cameFrom('F_TRANSLATE'),
     // Nobody interrupts the entrance of the singers.
     ends: { state: 'F_WAIT_START', press: 2 },
     nodes: [
       ...STAGE.map((node) => ({ ...node, opacity: 0 })),
       ...SINGERS.map(({ name, at }): StageNode => ({ name, clip: name, at, of: 'lower', opacity: 0 })),
-      { name: 'title', picture: 'Transition_01', ...hidden },
-      { ...award, ...hidden },
+      { name: 'title', picture: 'Transition_01', opacity: 0 },
+      { ...award, opacity: 0 },
       {
         name: 'start',
         button: { up: 'transition_start_up', down: 'transition_start_down' },
         at: [640, 152],
-        ...hidden,
+        opacity: 0,
       },
     ],
     steps: [
       { at: 0, node: ['stage', 'balls'], do: 'fade', to: 255, time: 0.3 },
       ...SINGERS.map(({ name, comes }): Step => ({ at: comes, node: name, do: 'fade', to: 255, time: 0.5 })),
-      { at: 0.5, node: MENU, do: 'show' },
-      { at: 0.5, node: MENU, do: 'scale', to: 1, time: 0.3, ease: 'backOut' },
+      appears(MENU, 0.5, 0.25),
     ],
     leave: [
       { at: 0, node: ['stage', 'balls', ...MENU, ...SINGERS.map(({ name }) => name)], do: 'fade', to: 0, time: 0.2 },
@@ -77,17 +75,11 @@ const pages = freePages({
   total: fading(...total),
   nothing: fading(...SHOW, { picture: 'Transition_03' }),
 })
-/** Who comes back has seen the singers come. */
-const resumed: PageDef = {
-  ...pages[0]!,
-  when: (game) => guards.spinsLeft(game) && !cameFrom('F_TRANSLATE')(game),
-  ends: { state: 'F_WAIT_START', press: 0.5 },
-}
 
 /** Five reels, 243 ways. Three microphones call the singers, and mirror balls come down to the reels one by one. */
 export const game: GameDef = {
   ...standard,
-  ...randomWilds({ clip: 'Wildopen', every: 1, sound: 'sound_randomwild' }),
+  ...randomWilds({ clip: 'Wildopen', every: 1, bright: [1, 2], sound: 'sound_randomwild' }),
   ...files,
   nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
   cap: 300,
@@ -105,6 +97,6 @@ export const game: GameDef = {
     'free counted': [EFFECTS, RINGS],
   },
   stage: { base: scene('bs_bg_json', 'visitors'), free: scene('fs_bg_json', 'singers') },
-  pages: [resumed, ...pages],
+  pages,
   climb: 0.2,
 }

@@ -18,8 +18,8 @@ export class Shape extends Node {
     return this
   }
 
-  frame(x: number, y: number, width: number, height: number, line: number, color: number, radius = 0): this {
-    this.pen?.roundRect(x, -y - height, width, height, radius).stroke({ color, width: line })
+  frame(x: number, y: number, width: number, height: number, line: number, color: number): this {
+    this.pen?.rect(x, -y - height, width, height).stroke({ color, width: line })
     return this
   }
 

@@ -197,6 +197,8 @@ export interface GameDef {
   stills?: Stills
   /** The lines on which it pays, where they are drawn. */
   lines?: readonly PayLine[]
+  /** The most lines, or coins, that the server takes are always played: the player chooses the bet alone. */
+  playsAllLines?: true
   /** The colours of wins on ways, by their number; golden when left out. */
   wayColors?: readonly number[]
   nearWin: readonly NearWin[]
@@ -311,7 +313,7 @@ export interface GameDef {
   pages: readonly PageDef[]
   /**
    * Seconds for each free spin that a retrigger adds to the counter, or for the first and for each other; with Infinity
-   * the next spin shows the total.
+   * the next spin shows the total, with 0 the scatters already do.
    */
   climb: number | readonly [first: number, then: number] | ((added: number) => number)
 

@@ -1,4 +1,4 @@
-import { hasFreeWin, isFull } from '../slotgame/flow'
+import { cameFrom, guards, hasFreeWin, isFull } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { FontDef, StageNode } from '../slotgame/stage/scenery'
@@ -12,6 +12,8 @@ export interface FreePages {
   steps?: readonly Step[]
   /** Says what was won, and waits for a press. */
   start?: Told
+  /** Who comes back to that page waits only so many seconds before a press counts. */
+  resumed?: number
   /** Free spins were added. */
   more?: Told
   /** Free spins were won, but there is no room for more. */
@@ -33,7 +35,7 @@ const TOTAL = { group: 'free', opens: 'F_CHEKRESULT', closes: 'SHOWWIN' } as con
 
 /** The pages that tell of a free game, each at its time. News fades unless it goes in its own way. */
 export function freePages({ ground = [], steps = [], ...told }: FreePages): readonly PageDef[] {
-  const { start, more, full, total, nothing } = told
+  const { start, resumed, more, full, total, nothing } = told
   const page = (usual: Omit<PageDef, 'nodes'>, one: Told | undefined): PageDef[] => {
     if (!one) return []
     const own = 'nodes' in one ? one : { nodes: one }
@@ -43,12 +45,22 @@ export function freePages({ ground = [], steps = [], ...told }: FreePages): read
     return [{ ...usual, ...goes, ...own, nodes, steps: [...steps, ...(own.steps ?? [])] }]
   }
   return [
-    ...page(START, start),
+    ...forReturning(page(START, start), resumed),
     ...page({ ...MORE, when: full && ((game) => !isFull(game)) }, more),
     ...page({ ...MORE, when: isFull }, full),
     ...page({ ...TOTAL, when: nothing && hasFreeWin }, total),
     ...page({ ...TOTAL, when: (game) => !hasFreeWin(game) }, nothing),
   ]
+}
+
+/** Who comes back to a start has seen it come, and need not wait as long. */
+function forReturning(starts: readonly PageDef[], press?: number): readonly PageDef[] {
+  if (press === undefined) return starts
+  const came = cameFrom('F_TRANSLATE')
+  return starts.flatMap((start) => [
+    { ...start, when: came },
+    { ...start, when: (game) => guards.spinsLeft(game) && !came(game), ends: { ...START.ends, press } },
+  ])
 }
 
 /** Scenery of the base game, which stays over that of the free game until the first page has covered it. */

@@ -1,22 +1,9 @@
-import {
-  type Action,
-  animate,
-  call,
-  delay,
-  ease,
-  fadeTo,
-  hide,
-  moveTo,
-  Node,
-  Shape,
-  sequence,
-  show,
-  together,
-} from '../engine'
-import type { GameDef, Receiver } from '../slotgame/definition'
+import { type Action, animate, call, delay, ease, fadeTo, moveTo, Node, sequence, show, together } from '../engine'
+import type { GameDef, LayerSlot, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import { CellSymbol } from '../slotgame/reels/cell_symbol'
-import { darken } from '../slotgame/stage/ly_theme'
+import { Ly_Reels } from '../slotgame/reels/ly_reels'
+import { DIMS } from '../slotgame/stage/ly_theme'
 import type { State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
 import { FREE_LAYERS, standard } from './standard'
@@ -39,6 +26,8 @@ export interface RandomWildsDef {
   every?: number
   /** They fall from above. */
   falls?: boolean
+  /** Symbols that pass in full light meanwhile. */
+  bright?: readonly number[]
   /** Played for each, or once for all together. */
   sound?: string
 }
@@ -51,7 +40,12 @@ const wildCells = (result: WinData | undefined): readonly number[] =>
 export const randomWilds = (def: RandomWildsDef): Pick<GameDef, 'layers' | 'steps'> => ({
   layers: {
     ...standard.layers,
-    free: [...FREE_LAYERS, { make: (game) => new RandomWilds(game, def), depth: ABOVE_REELS }],
+    free: [
+      ...FREE_LAYERS.map(
+        (slot): LayerSlot => (slot.name === 'reels' ? { ...slot, make: (game) => new DarkReels(game, def) } : slot),
+      ),
+      { make: (game) => new RandomWilds(game, def), depth: ABOVE_REELS },
+    ],
   },
   steps: { beforeFirstStop: (result) => lengthOf(def, wildCells(result).length), covers: wildCells },
 })
@@ -59,9 +53,36 @@ export const randomWilds = (def: RandomWildsDef): Pick<GameDef, 'layers' | 'step
 const lengthOf = ({ every }: RandomWildsDef, count: number): number =>
   count === 0 ? 0 : every ? every * (count + 1) : TOGETHER
 
-/** The wilds of a free spin, and the darkness over which they come. */
+/** Reels that turn in the dark while wilds come. */
+class DarkReels extends Ly_Reels {
+  private darkUntil = 0
+  private dimmed = 0
+
+  constructor(
+    game: Game,
+    private readonly def: RandomWildsDef,
+  ) {
+    super(game, 'free')
+  }
+
+  override onState(state: State): void {
+    super.onState(state)
+    const { engine, math } = this.game
+    const wilds = state === 'F_SPINSTOPING' ? wildCells(math.current).length : 0
+    this.darkUntil = engine.clock.now + lengthOf(this.def, wilds)
+  }
+
+  override update(dt: number): void {
+    super.update(dt)
+    const before = this.dimmed
+    const way = this.game.engine.clock.now < this.darkUntil ? dt : -dt
+    this.dimmed = Math.min(1, Math.max(0, before + way / DIMS))
+    if (before || this.dimmed) this.window.dim(this.dimmed, this.def.bright ?? [])
+  }
+}
+
+/** The wilds of a free spin. */
 class RandomWilds extends Node implements Receiver {
-  private readonly mask = this.add(new Shape())
   private readonly wilds = new Map<number, CellSymbol>()
 
   constructor(
@@ -69,11 +90,9 @@ class RandomWilds extends Node implements Receiver {
     private readonly def: RandomWildsDef,
   ) {
     super()
-    this.mask.visible = false
   }
 
   onState(state: State): void {
-    this.mask.visible = false
     if (state === 'F_SPIN' || state === 'F_TRANSLATE') this.clear()
     else if (state === 'F_SPINSTOPING') this.begin()
     else if (state === 'F_SHOWWIN') this.showWins()
@@ -85,13 +104,9 @@ class RandomWilds extends Node implements Receiver {
   }
 
   private begin(): void {
-    const { game, def, mask } = this
+    const { game, def } = this
     const { every = 0, sound } = def
     const cells = wildCells(game.math.current)
-    if (!cells.length) return
-    darken(mask, game)
-    mask.stopActions()
-    mask.run(sequence(show(), delay(lengthOf(def, cells.length)), hide()))
     cells.forEach((cell, i) => {
       const wild = this.add(new CellSymbol(game, 'free'))
       this.wilds.set(cell, wild)

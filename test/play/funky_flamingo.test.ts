@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { game } from '../../src/QVR-APP-00034'
+import type { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -50,4 +51,28 @@ test('each mirror ball gives the reels a second more, and one besides', async ()
   shortest.delete(0)
   expect(shortest.size).toBeGreaterThan(0)
   for (const [balls, seconds] of shortest) expect(seconds - dry).toBeCloseTo(balls + 1, 0)
+})
+
+test('microphones and stars pass in full light while mirror balls come down to the dark reels', async () => {
+  const table = await showtime()
+  const { controller, math, scene, grid } = table.game
+  const { window } = scene.groups.free.children.find(({ name }) => name === 'reels') as Ly_Reels
+  const lit = () =>
+    Array.from({ length: grid.cells }, (_, cell) => window.cell(cell)!).filter(({ color }) => color === 0xffffff)
+  await wait(table, 2.1)
+  controller.press()
+  await watch(table, 'F_SPINSTOPING')
+  while (!math.current!.fields.randomSymbols!.includes(0)) {
+    await watch(table, 'F_WAIT')
+    await watch(table, 'F_SPINSTOPING')
+  }
+  await wait(table, 0.3)
+  const passed = new Set<number | undefined>()
+  await table.until(() => {
+    for (const { id } of lit()) passed.add(id)
+    return false
+  }, 1)
+  expect([...passed].sort()).toEqual([1, 2])
+  await watch(table, 'F_SHOWWIN')
+  expect(lit()).toHaveLength(grid.cells)
 })

@@ -154,7 +154,7 @@ export const SCREENS: Record<string, Draw> = {
         0xffcc00,
       )
       .circle(170, 20, 16, 0x00ccff)
-      .frame(200, 4, 40, 30, 3, 0xffffff, 6)
+      .frame(200, 4, 40, 30, 3, 0xffffff)
 
     caption(scene, 'buttons: normal, disabled, no looks of its own, toggle', 60, 370)
     const look = { normal: art.picture('button'), pressed: art.picture('pressed'), disabled: art.picture('disabled') }

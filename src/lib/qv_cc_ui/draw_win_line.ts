@@ -10,9 +10,6 @@ export interface WinLineStyle {
   coreColor?: number
 }
 
-/** Radius of the frames' corners. */
-const ROUND = 10
-
 /** Draws win lines over the reels: a line through the cells, which stops at the frames of the winning ones. */
 export class DrawWinLine extends Shape {
   /**
@@ -41,7 +38,7 @@ export class DrawWinLine extends Shape {
         this.line(divider, 1.4 * width, color).line(divider, 1.4 * coreWidth, coreColor)
       }
       const box = [Math.min(o.x, d.x), Math.min(o.y, d.y), Math.abs(d.x - o.x), Math.abs(d.y - o.y)] as const
-      this.frame(...box, 2 * width, color, ROUND).frame(...box, 2 * coreWidth, coreColor, ROUND)
+      this.frame(...box, 2 * width, color).frame(...box, 2 * coreWidth, coreColor)
     })
     for (const { from, to } of pieces) this.line([from, to], 2 * coreWidth, coreColor)
     return this

@@ -1,13 +1,14 @@
-import { animate, delay, ease, fadeTo, hide, remove, scaleTo, sequence, WindowNode } from '../../engine'
+import { animate, delay, ease, fadeTo, hide, remove, Shape, scaleTo, sequence, WindowNode } from '../../engine'
 import { SlotSprite } from '../../lib/qv_cc_ui'
 import type { ChangeDef } from '../definition'
 import type { Game } from '../game'
 import type { Grid } from '../grid'
+import { DARK } from '../stage/ly_theme'
 import type { Group } from '../states'
 import { BEHIND, CellSymbol } from './cell_symbol'
 
-/** Above all other symbols. */
-const RISEN = 100
+/** Above all other symbols, and below all of them and what stands behind them. */
+const [RISEN, GROUND] = [100, BEHIND - 1]
 /** Seconds in which a symbol shrinks before it changes, and how small it is when it goes. */
 const [SHRINKS, SMALL] = [0.5, 0.67]
 /** The new one comes smaller still, and grows a little too large first. */
@@ -19,6 +20,7 @@ const DIMS = 0.1
 export class ReelWindow extends WindowNode {
   private readonly columns: CellSymbol[][]
   private grid: Grid
+  private shade?: Shape
 
   constructor(
     private readonly game: Game,
@@ -69,6 +71,15 @@ export class ReelWindow extends WindowNode {
   /** Draws the symbols of a reel in their order. */
   arrangeReel(reel: number): void {
     for (const cell of this.columns[reel]!) cell.z = cell.info?.order ?? 0
+  }
+
+  /** Darkens all but some symbols, which may pass while it is dark. 1 is as dark as it gets. */
+  dim(amount: number, bright: readonly number[]): void {
+    const { width, height } = this.grid
+    this.shade ??= this.add(new Shape(), GROUND)
+    this.shade.clear().rect(0, 0, width, height, 0, amount * DARK)
+    const grey = Math.round(255 * (1 - amount * DARK)) * 0x010101
+    for (const cell of this.columns.flat()) cell.color = bright.includes(cell.id!) ? 0xffffff : grey
   }
 
   /** The symbol in a cell of the window. */

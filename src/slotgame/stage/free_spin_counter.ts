@@ -17,7 +17,8 @@ export class FreeSpinCounter extends Node implements Receiver {
     const climbed = this.climbing !== undefined
     this.climbing?.stop()
     this.climbing = undefined
-    if (state === 'F_SPIN' || climbed) panel.freeSpins = { current: played, total }
+    if (state === 'F_SPIN' || climbed || (state === 'F_RETRIGGER' && !def.climb))
+      panel.freeSpins = { current: played, total }
     else if (state === 'F_SHOW_RETIGGER') {
       const shown = panel.freeSpins?.total ?? total
       const climb = typeof def.climb === 'function' ? def.climb(total - shown) : def.climb

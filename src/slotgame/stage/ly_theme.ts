@@ -5,7 +5,9 @@ import type { Group, State } from '../states'
 import { Scenery } from './scenery'
 
 /** Seconds in which the reels grow dark, or light again. */
-const DIMS = 0.2
+export const DIMS = 0.2
+/** How much of the light is gone then. */
+export const DARK = 150 / 255
 
 /** The scenery of a scene: what stands behind the reels, and the frame, logo and dark mask before them. */
 export class Ly_Theme extends Node implements Receiver {
@@ -50,5 +52,5 @@ export class Ly_Theme extends Node implements Receiver {
 /** Lays darkness over the reels. */
 export function darken(mask: Shape, { grid }: Game): void {
   const { width, height, centre, closed, stepY } = grid
-  mask.clear().rect(centre.x - width / 2, centre.y - height / 2, width, height + closed * stepY, 0, 150 / 255)
+  mask.clear().rect(centre.x - width / 2, centre.y - height / 2, width, height + closed * stepY, 0, DARK)
 }

@@ -24,8 +24,9 @@ export class BetLadder {
   /** Another rate may have other bets. */
   private get rungs(): readonly Rung[] {
     const { bets, lines, current } = this.game.bets
+    const first = this.game.def.playsAllLines ? lines.length - 1 : 0
     return bets
-      .flatMap((bet, i) => lines.map((count, line) => ({ num: bet * count * current.rate, bet: i, line })))
+      .flatMap((bet, i) => lines.map((count, line) => ({ num: bet * count * current.rate, bet: i, line })).slice(first))
       .sort((a, b) => a.num - b.num)
   }
 
