@@ -82,8 +82,8 @@ const SIZE = [760, 380] as const
 export const news = {
   trans_trigger_info: words(SIZE, [
     ['The palace invites you to', 70, 40, 'plain'],
-    ['Free Games', 290, 58],
-    ['Two reels of guards, and all others turn again!', 326, 28, 'plain'],
+    ['Free Games', 284, 52],
+    ['Two reels of guards, and all others turn again!', 331, 26, 'plain'],
   ]),
   trans_retrigger_info: words(SIZE, [
     ['The evening is long!', 78, 62],

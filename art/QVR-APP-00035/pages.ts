@@ -45,7 +45,7 @@ const SIZE = [820, 400] as const
 export const news = {
   trigger_info: words(SIZE, [
     ['A wreck full of gold!', 128, 52, 'plain'],
-    ['FREE GAMES', 354, 64],
+    ['FREE GAMES', 346, 54],
   ]),
   retrigger_info: words(SIZE, [
     ['There is more below!', 130, 54, 'plain'],

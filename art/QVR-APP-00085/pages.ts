@@ -109,11 +109,12 @@ export function multiplier(value: number, lit: boolean, size = 60): Picture {
 /** What comes over the multiplier that a fall has lit. */
 export const badge = (value: number): Picture =>
   paint(60, 60, (pen) => {
-    glow(pen, [30, 30], 30, theme.bright, 0.9)
-    const disc = () => pen.arc(30, 30, 22, 0, 7)
-    fill(pen, down(pen, 8, 52, ['#0f7f96', '#053a58']), disc)
-    border(pen, disc, { top: 8, bottom: 52, width: 4, metal: theme.metal })
-    write(pen, `×${value}`, 30, 40, { size: 28, face: 'titan', material: materialOf(value), fit: 38, weight: 0.7 })
+    glow(pen, [30, 30], 27, theme.bright, 0.9)
+    // It swells, and leaves the numbers beside it in sight.
+    const disc = () => pen.arc(30, 30, 18, 0, 7)
+    fill(pen, down(pen, 12, 48, ['#0f7f96', '#053a58']), disc)
+    border(pen, disc, { top: 12, bottom: 48, width: 3, metal: theme.metal })
+    write(pen, `×${value}`, 30, 39, { size: 25, face: 'titan', material: materialOf(value), fit: 32, weight: 0.7 })
   })
 
 /** The help page of the multipliers, with the words that explain them. */

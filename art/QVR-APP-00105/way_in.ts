@@ -103,10 +103,10 @@ export async function flyingDishes(): Promise<SkeletonDrawing> {
     ['🥟', -390, 210, 130],
     ['🍤', -500, -190, 150],
     ['🦞', 505, 20, 190],
-    ['🍲', 480, -190, 170],
+    ['🍲', 420, -150, 150],
     ['🥠', 390, 220, 120],
     ['🍚', -330, -60, 120],
-    ['🌶️', 335, -70, 120],
+    ['🌶️', 320, -50, 120],
   ] as const
   const drawn = await Promise.all(food.map(([who]) => figure(who, 200)))
   const name = (i: number) => `dish${i}`

@@ -126,7 +126,7 @@ export async function guests(): Promise<Picture> {
   const [pumpkin, ghost, flyer] = await Promise.all([figure('🎃', 256), figure('👻', 256), bat()])
   return paint(480, 720, (pen) => {
     for (const [who, x, y, size, turn, light] of [
-      [pumpkin, 176, 520, 210, -0.12, GLOW.pumpkin],
+      [pumpkin, 176, 460, 210, -0.12, GLOW.pumpkin],
       [ghost, 160, 250, 150, -0.2, GLOW.ghost],
       [flyer, 300, 84, 120, -0.15, GLOW.violet],
     ] as const)

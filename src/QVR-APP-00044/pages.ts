@@ -71,6 +71,8 @@ const goldenEgg = (group: Group): PageDef => ({
     { at: BREAKS, node: 'right', do: 'clip', to: 'gold_egg_r_0' },
     { at: BREAKS, node: 'gg', do: 'clip', to: 'gold_gg' },
     appears('words', BREAKS + 1, 0.3),
+    // The lowest nests come over them.
+    fades('words', 3.3, 0.25),
     fades(['bg', 'show'], 6, 0.3),
   ],
 })

@@ -4,17 +4,13 @@ import type { Game } from '../slotgame/game'
 import { LINES_25 } from '../slotgame/math/pay_lines'
 import { FREE_MUSIC, LONG, REEL_EFFECTS } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fades, freePages, freeWin, staysBehindStart } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { climbToTheEnd, standard } from '../slotlib/standard'
 import { ExpandingIcons, framesFor, stillUnderCards } from './expanding_icons'
 import { files } from './resource'
 
 const REELS = [640, 340] as const
 
-const tent: readonly StageNode[] = [
-  { picture: 'bs_bg', z: -2 },
-  { of: 'screen', picture: 'valance', at: [640, 720], anchor: [0.5, 1], z: -2 },
-]
 const scene = (...around: readonly StageNode[]): readonly StageNode[] => [
   ...around,
   { picture: 'reel_bg', at: REELS, z: -1 },
@@ -57,8 +53,12 @@ const pages = freePages({
         hidden: true,
       },
     ],
-    // What can't be seen can't be pressed.
-    steps: [{ at: 0.7, node: 'button', do: 'show' }, appears(['words', 'button'], 0.7, 0.2)],
+    // The tent fades over her table, which is there at once. What can't be seen can't be pressed.
+    steps: [
+      appears(['table', 'seer'], 0, 0),
+      { at: 0.7, node: 'button', do: 'show' },
+      appears(['words', 'button'], 0.7, 0.2),
+    ],
     leave: [fades('button', 0, 0.1), fades(['words', 'table', 'seer', 'ball', 'sparks'], 0.09, 0.3)],
   },
   more: news('retrigger_info'),
@@ -86,6 +86,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
   stopsApart: inTent(0.1),
   sceneAt: 'F_WAIT_START',
+  dissolveIn: 0.3,
   fastStop: () => 'early',
   blink: { base: 0.6915, free: 0.6915 },
   sounds: {
@@ -97,8 +98,11 @@ export const game: GameDef = {
     F_TRANSLATE: [LONG, FREE_MUSIC],
   },
   stage: {
-    base: scene(...tent),
-    free: scene({ picture: 'fs_bg', z: -2 }, ...tent.map(staysBehindStart)),
+    base: scene(
+      { picture: 'bs_bg', z: -2 },
+      { of: 'screen', picture: 'valance', at: [640, 720], anchor: [0.5, 1], z: -2 },
+    ),
+    free: scene({ picture: 'fs_bg', z: -2 }),
   },
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],
   pages,

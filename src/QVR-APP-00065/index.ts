@@ -23,7 +23,7 @@ import {
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { LINE_WORDS } from '../slotgame/wins/win_words'
-import { appears, count, fades, freePages, freeWin, staysBehindStart } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, FREE_LAYERS, slowInTurbo } from '../slotlib/standard'
@@ -67,12 +67,9 @@ const path: PathArt = {
   },
 }
 
-const city = (name: 'bs' | 'fs'): readonly StageNode[] => [
+const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
   { picture: `${name}_bg`, z: -2 },
   { skeleton: `${name}_signs`, play: 'life', z: -2 },
-]
-const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
-  ...city(name),
   { picture: 'reel_bg', at: GRID.centre, z: -1 },
   { picture: 'reel_frame', at: GRID.centre },
 ]
@@ -116,7 +113,8 @@ const pages = freePages({
       award(337),
       { name: 'start', in: 'words', button: { up: 'start_up', down: 'start_down' }, at: [430, 39] },
     ],
-    steps: [appears('words', 1.5, 0.2)],
+    // The base game fades over them.
+    steps: [appears(NAMES, 0, 0), appears('words', 1.5, 0.2)],
     leave: [fades('start', 0, 0.1), fades(['words', ...NAMES], 0.09, 0.3)],
   },
   more: news(words('retrigger_info'), award(192)),
@@ -152,6 +150,7 @@ export const game: GameDef = {
   announceIf: { PRE_SHOWWIN: guards.lineWin, F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
   resumeAt: 'F_WAIT_START',
+  dissolveIn: 0.3,
   movesOn: ['ENDGAME', 'SHOWJP', 'IDLE', 'F_CHEKRESULT'],
   fastStop: () => 'early',
   mask: ['F_TRIGGER', 'F_RETRIGGER', 'F_SHOW_RETIGGER'],
@@ -169,6 +168,7 @@ export const game: GameDef = {
     F_WAIT: when(guards.hasWin, EFFECTS, RINGS),
     F_RETRIGGER: [EFFECTS, { play: 'sound_retrigger' }],
   },
-  stage: { base: scene('bs'), free: [...scene('fs'), ...city('bs').map(staysBehindStart)] },
+  stage: { base: scene('bs'), free: scene('fs') },
+  dissolveIn: 0.25,
   pages,
 }

@@ -189,6 +189,7 @@ export const game: GameDef = withCoinPick(
       onReelRest: leapTime,
     },
   },
-  { at: [1010, 630] },
+  // Just below the news of the street.
+  { at: [1010, 624] },
   true,
 )

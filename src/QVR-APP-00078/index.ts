@@ -30,7 +30,7 @@ const stage = (...pictures: readonly StageNode[]): readonly StageNode[] => [
   ...pictures,
   { picture: 'frame', at: REELS },
   { picture: 'logo', at: [640, 660], z: 1 },
-  { skeleton: 'banner_json', play: 'turn', at: [972, 656], z: 1 },
+  { skeleton: 'banner_json', play: 'turn', at: [972, 652], z: 1 },
 ]
 
 /** What only one kind of free games shows. */

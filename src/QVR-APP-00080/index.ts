@@ -31,21 +31,6 @@ const scene = (background: string, reels: string, house: StageNode): readonly St
   { picture: 'gametype_png', at: [430, 656], z: 2 },
 ]
 
-/** The day goes slowly when the evening begins. */
-const DAYLIGHT: readonly StageNode[] = [
-  { picture: 'bs_bg_png', z: -2 },
-  { picture: 'bs_reel_bg_png', at: REELS, z: -0.5 },
-  { ...HOUSE, z: 1 },
-].map((node) => ({
-  ...node,
-  hidden: true,
-  rows: [
-    { on: 'F_TRANSLATE', do: 'show' },
-    { on: 'F_TRANSLATE', do: 'fadeOut', time: 0.6 },
-    { on: 'F_SPIN', do: 'hide' },
-  ],
-}))
-
 /** What lies under the fog of a result. Before the first one it is the best symbol. */
 const hidden = (result?: WinData): number => result?.fields.mystery?.toSymbol || 3
 
@@ -112,6 +97,7 @@ export const game: GameDef = withCoinPick(
     press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
     sceneAt: 'F_TRANSLATE',
     dissolve: 0.8,
+    dissolveIn: 0.6,
     picks: {
       F_PRE_WAIT_START: {
         mode: (item) => (item === MYSTERY ? OPTION_MODE.eGetSelectGameOption : OPTION_MODE.eGetSpins),
@@ -138,7 +124,6 @@ export const game: GameDef = withCoinPick(
       base: scene('bs_bg_png', 'bs_reel_bg_png', HOUSE),
       free: [
         ...scene('fs_theme_png', 'fs_reel_bg_png', { ...HOUSE, color: DUSK }),
-        ...DAYLIGHT,
         { picture: 'logo5', at: SIGNPOST, anchor: [0, 0], z: 2 },
       ],
     },

@@ -1,4 +1,5 @@
 import { type Guard, guards } from '../slotgame/flow'
+import { DARK } from '../slotgame/stage/ly_theme'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import type { Group, State } from '../slotgame/states'
@@ -84,13 +85,19 @@ const burning = (group: Group, opens: State, closes: readonly State[], when?: Pa
 
 const font = files.font('fs_check_number_png')
 
-/** The reels go dark, within the fire around them. */
-const dims = (group: Group, opens: State, closes: PageDef['closes'], steps: readonly Step[] = []): PageDef => ({
+/** The reels go dark, within the fire around them, or darker than they are `already`. */
+const dims = (
+  group: Group,
+  opens: State,
+  closes: PageDef['closes'],
+  steps: readonly Step[] = [],
+  already = 0,
+): PageDef => ({
   group,
   opens,
   closes,
   depth: 3.5,
-  nodes: [reels, { in: 'reels', name: 'dark', picture: 'bg_hidden_png', at: [0, 0], opacity: 0 }],
+  nodes: [reels, { in: 'reels', name: 'dark', picture: 'bg_hidden_png', at: [0, 0], opacity: already }],
   steps: [{ at: 0, node: 'dark', do: 'fade', to: 204, time: 0.5 }, ...steps],
   leave: [fades('dark', 0)],
 })
@@ -179,7 +186,7 @@ const borders: PageDef = {
 
 export const pages: readonly PageDef[] = [
   dims('base', 'F_TRANSLATE', 'F_WAIT_START'),
-  dims('free', 'F_SHOW_RETIGGER', NEWS_OVER, [fades('dark', NEWS - 0.5)]),
+  dims('free', 'F_SHOW_RETIGGER', NEWS_OVER, [fades('dark', NEWS - 0.5)], 255 * DARK),
   dims('free', 'F_CHEKRESULT', 'SHOWWIN'),
   burning('base', 'F_TRANSLATE', ['F_WAIT_START']),
   burning('base', 'BEFORE_PRE_SHOWWIN', ['PRE_SHOWWIN']),

@@ -63,16 +63,6 @@ function forReturning(starts: readonly PageDef[], press?: number): readonly Page
   ])
 }
 
-/** Scenery of the base game, which stays over that of the free game until the first page has covered it. */
-export const staysBehindStart = (node: StageNode): StageNode => ({
-  ...node,
-  hidden: true,
-  rows: [
-    { on: 'F_WAIT_START', do: 'show' },
-    { on: 'F_SPIN', do: 'hide' },
-  ],
-})
-
 type Nodes = Step['node']
 export const appears = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 255, time })
 export const fades = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 0, time })

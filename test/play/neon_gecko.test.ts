@@ -37,6 +37,7 @@ test.each<[signs: number[], seconds: number, runs: number]>([
     await watch(table, 'WAIT')
     table.game.controller.touchOther()
     await watch(table, 'IDLE')
+    expect(table.game.panel.line).toBeUndefined()
     await table.until(() => false, 1)
     const [under] = table.game.scene.groups.base.children.filter((layer) => layer instanceof PathReveal)
     expect(under!.children.length, 'signs that stay lit').toBeGreaterThan(0)

@@ -1,13 +1,16 @@
 import { create } from '@bufbuild/protobuf'
 import { describe, expect, test } from 'vitest'
+import { game as llama } from '../../src/QVR-APP-00016'
 import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
+import { game as goat } from '../../src/QVR-APP-00097'
 import type { GameDef, NearWin } from '../../src/slotgame/definition'
 import type { Game } from '../../src/slotgame/game'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
 import { EMSGID, SlotResultSchema } from '../../src/slotgame/protocol/game_pb'
 import type { WinData } from '../../src/slotgame/win_data'
+import { finish } from './finish'
 import { Table } from './play_game'
 import { moving, rows, seen } from './reels'
 import { watch } from './watch'
@@ -203,4 +206,14 @@ describe('near wins', () => {
     const cues = math.cuesOf({ module: 'BS', stages: [stage] } as unknown as WinData)
     expect([cues.sounds, cues.slow.map(Number).join('')]).toEqual([sounds, slow])
   })
+})
+
+test.each([llama, goat])('a free game that comes in full sight begins with what opened it: $id', async (def) => {
+  const table = new Table(def, 5)
+  const game = await table.open()
+  table.server.test.results.push('feature')
+  game.controller.press()
+  await finish(table, 'F_WAIT_START')
+  expect(game.scene.shown).toBe('free')
+  expect(seen(game).flat()).toEqual(game.math.result('base')!.stages.at(-1)!.window)
 })

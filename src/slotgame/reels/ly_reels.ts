@@ -92,6 +92,11 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
       this.follow(phase)
       if (state === 'F_CHANGESYB_PRESHOWWIN') this.change()
     }
+    // A scene that comes in full sight begins with the symbols of the other.
+    if (state === 'F_TRANSLATE' && this.group === 'free' && def.sceneAt === state && !def.dissolveIn) {
+      const { stages, fields } = math.result('base') ?? {}
+      this.put(stages?.at(-1)?.window ?? [], fields?.values)
+    }
     // A scene that gives way slowly fades its symbols out behind what comes.
     if (this.group === 'base' && typeof def.sceneAt === 'number' && def.sceneAt > 0) {
       if (state === 'F_TRANSLATE') this.fade(0)

@@ -39,6 +39,8 @@ export class Ly_Anm0 extends Node implements Receiver {
       this.clearFrames()
       game.panel.line = undefined
     }
+    // Symbols may move on after the round, but WIN is empty by then.
+    else if (state === 'ENDGAME') game.panel.line = undefined
     this.moving = moving
     if (state === SWEEP[group] && drawsLines(game.def))
       lines?.sweep(game.math.current?.stages[game.math.stage]?.entries ?? [])
