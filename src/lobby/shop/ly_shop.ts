@@ -154,7 +154,7 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
       this._anm_shop_item.push(item)
       const sale = SALES[row.tagtype]
       if (!sale) return
-      const banner = board.add(new Sprite(res.picture(sale)), 3).place(middle + 184, top - PITCH * i + 45)
+      const banner = board.add(new Sprite(res.picture(sale)), 3).place(middle + 134, top - PITCH * i + 39)
       this._anm_shop_item1.push(banner)
     })
     board
