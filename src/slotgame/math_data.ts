@@ -5,12 +5,6 @@ import { withParts } from './reels/tall'
 import type { Group } from './states'
 import { type Bet, type Entry, PAYTYPE, type ResultFields, type SpinAward, type Stage, type WinData } from './win_data'
 
-/** What the reels do to announce a feature: the landing sound of each reel (-1: the plain one), and slow stops. */
-export interface Cues {
-  sounds: number[]
-  slow: boolean[]
-}
-
 /** The free game that runs or is owed. */
 export interface FreeSpins {
   played: number
@@ -319,40 +313,6 @@ export class MathData {
       const stop = stops[reel] ?? 0
       return Array.from({ length: rows }, (_, row) => strip[mod(stop - 1 + row, strip.length)] ?? 0)
     })
-  }
-
-  /** How the reels announce what a result may become. Once the cap is reached there is nothing to announce. */
-  cuesOf(result: WinData): Cues {
-    const grid = this.game.gridOf(result.module)
-    const { cols, rows } = grid
-    const cues: Cues = { sounds: Array(cols).fill(-1), slow: Array(cols).fill(false) }
-    const window = result.stages[0]?.window ?? []
-    if (this.freeSpins.total >= this.def.cap) return cues
-    const covered = this.def.steps.covers?.(result, this.game) ?? []
-    const isOpen = (reel: number) => window.some((_, cell) => grid.reelOf(cell) === reel && !covered.includes(cell))
-    // Reels that stand count before those that turn again.
-    const turning = this.turning ?? []
-    const order = [...Array(cols).keys()].sort((a, b) => Number(turning.includes(a)) - Number(turning.includes(b)))
-    for (const { role, need, inSequence, reels, firstSound = 1, sounds } of this.def.nearWin) {
-      const counts = (reel: number) => (!reels || reels.includes(reel)) && isOpen(reel)
-      let seen = 0
-      for (const [i, reel] of order.entries()) {
-        const cells = window.slice(reel * rows, (reel + 1) * rows)
-        const here = counts(reel) ? cells.filter((id) => this.def.symbols[id]?.role === role).length : 0
-        const gap = inSequence && seen < reel
-        if (!gap && reel > 0 && seen >= need - 1 && counts(reel) && (!inSequence || seen === need - 1))
-          cues.slow[reel] = true
-        if (inSequence) {
-          if (here && seen === reel) cues.sounds[reel] = Math.max(cues.sounds[reel]!, seen++)
-          continue
-        }
-        seen += here
-        const still = order.slice(i + 1).filter(counts).length
-        const sound = sounds?.(this.game)[seen - 1] ?? seen - 1 + firstSound
-        if (here && seen + still >= need) cues.sounds[reel] = Math.max(cues.sounds[reel]!, sound)
-      }
-    }
-    return cues
   }
 }
 

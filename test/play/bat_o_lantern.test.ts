@@ -5,6 +5,7 @@ import { RespinOffer } from '../../src/QVR-APP-00107/respin_offer'
 import { rules } from '../../src/QVR-APP-00107/rules'
 import { Sign } from '../../src/QVR-APP-00107/sign'
 import type { GameRules, Strips } from '../../src/slotgame/math/game_rules'
+import { cuesOf } from '../../src/slotgame/reels/near_win'
 import type { WinData } from '../../src/slotgame/win_data'
 import { PathReveal } from '../../src/slotlib/path_reveal'
 import { Table } from './play_game'
@@ -96,11 +97,11 @@ test.each<[held: readonly number[], landed: readonly number[], heard: readonly n
     [2, 4],
   ],
 ])('bats on reels %j are heard no more when others land on %j', async (held, landed, heard) => {
-  const { math } = await new Table(game, 3).open()
+  const opened = await new Table(game, 3).open()
   const turning = [0, 1, 2, 3].filter((reel) => !held.includes(reel))
-  if (held.length) math.turning = turning
+  if (held.length) opened.math.turning = turning
   const window = [0, 1, 2, 3].flatMap((reel) => [NIGHT, [...held, ...landed].includes(reel) ? BAT : NIGHT, NIGHT])
-  const { sounds } = math.cuesOf({ module: 'BS', stages: [{ window }] } as unknown as WinData)
+  const { sounds } = cuesOf(opened, { module: 'BS', stages: [{ window }] } as unknown as WinData)
   expect(turning.map((reel) => sounds[reel])).toEqual(heard)
 })
 

@@ -9,6 +9,7 @@ import type { Game } from '../../src/slotgame/game'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
 import { EMSGID, SlotResultSchema } from '../../src/slotgame/protocol/game_pb'
+import { cuesOf } from '../../src/slotgame/reels/near_win'
 import type { WinData } from '../../src/slotgame/win_data'
 import { finish } from './finish'
 import { Table } from './play_game'
@@ -201,9 +202,9 @@ describe('near wins', () => {
     ['a sequence with a gap is none', [sequence], '100 000 010 000 000', [0, -1, -1, -1, -1], '00000'],
   ])('%s', async (_name, nearWin, window, sounds, slow) => {
     const symbols = plain.symbols.map((one, id) => ({ ...one, role: ([undefined, 'scatter', 'bonus'] as const)[id] }))
-    const { math } = await new Table({ ...plain, symbols, nearWin }).open()
+    const game = await new Table({ ...plain, symbols, nearWin }).open()
     const stage = { window: [...window.replaceAll(' ', '')].map(Number) }
-    const cues = math.cuesOf({ module: 'BS', stages: [stage] } as unknown as WinData)
+    const cues = cuesOf(game, { module: 'BS', stages: [stage] } as unknown as WinData)
     expect([cues.sounds, cues.slow.map(Number).join('')]).toEqual([sounds, slow])
   })
 })

@@ -2,9 +2,9 @@ import { fadeTo, Node, type SoundHandle } from '../../engine'
 import type { Glitter, Receiver } from '../definition'
 import type { Game } from '../game'
 import { draw } from '../math/pays'
-import type { Cues } from '../math_data'
 import type { Group, Phase, State } from '../states'
 import { Ctrlor_Reel, type ReelOwner } from './ctrlor_reel'
+import { type Cues, cuesOf } from './near_win'
 import { ReelWindow } from './reel_window'
 import { missingPart } from './tall'
 
@@ -144,7 +144,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const result = math.current
     if (!result) return
     this.turn(math.stripsOf(result.module, result.fields))
-    this.cues = math.cuesOf(result)
+    this.cues = cuesOf(this.game, result)
     const begin = () => {
       const wait = def.steps.beforeFirstStop?.(result, this.game) ?? 0
       controller.takes('reels', wait + LONGEST_STOP + this.reels.length * this.between)
