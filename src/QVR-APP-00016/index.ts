@@ -174,7 +174,6 @@ export const game: GameDef = {
     F_CHEKRESULT: 4,
   },
   press: { ...REFERENCE_PRESS, F_WAIT: 'none', F_WAIT_START: 'next' },
-  sceneAt: 'F_TRANSLATE',
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: ANNOUNCED,

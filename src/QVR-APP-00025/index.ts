@@ -171,7 +171,6 @@ export const game: GameDef = {
   // The free game begins by itself when the fire has flared up.
   hold: { ...REFERENCE_HOLD, F_WAIT_START: 1, F_CHEKRESULT: 1 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'next', F_CHEKRESULT: 'next' },
-  sceneAt: 'F_TRANSLATE',
   physics: { ...standard.physics, wrap: 1 },
   stopsApart: () => 0.1,
   steps: { beforeFirstStop: () => 0.3 },

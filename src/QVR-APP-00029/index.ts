@@ -82,8 +82,6 @@ export const game: GameDef = {
   cap: 300,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'none', F_CHEKRESULT: 'next' },
-  sceneAt: 'F_TRANSLATE',
-  dissolveIn: 0.55,
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: 'line',

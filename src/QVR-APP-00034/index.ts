@@ -86,8 +86,6 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['page'], after: 0.2 } },
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
-  sceneAt: 'F_TRANSLATE',
-  dissolveIn: 0.3,
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: { skeleton: 'game_frame_json', clip: 'pink_172_152' },

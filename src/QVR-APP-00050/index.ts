@@ -104,9 +104,7 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
-  sceneAt: 'F_TRANSLATE',
   dissolve: 0,
-  dissolveIn: 0.3,
   fastStop: ({ controller }) => (controller.group === 'free' ? 'chain' : 'early'),
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   sounds: {

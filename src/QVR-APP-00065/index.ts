@@ -168,6 +168,5 @@ export const game: GameDef = {
     F_RETRIGGER: [EFFECTS, { play: 'sound_retrigger' }],
   },
   stage: { base: scene('bs'), free: scene('fs') },
-  dissolveIn: 0.25,
   pages,
 }

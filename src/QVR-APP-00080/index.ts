@@ -95,9 +95,7 @@ export const game: GameDef = withCoinPick(
     ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
     hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_PRE_SHOWWIN: entranceOf },
     press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
-    sceneAt: 'F_TRANSLATE',
     dissolve: 0.8,
-    dissolveIn: 0.6,
     picks: {
       F_PRE_WAIT_START: {
         mode: (item) => (item === MYSTERY ? OPTION_MODE.eGetSelectGameOption : OPTION_MODE.eGetSpins),

@@ -181,7 +181,6 @@ export const game: GameDef = {
     F_WAIT_START: 'next',
     F_SHOW_RETIGGER: 'none',
   },
-  sceneAt: 'F_TRANSLATE',
   countBy: { F_SHOWWIN: QUICK },
   // Every win has a short turn before it bursts.
   blink: { base: 0.2, free: 0.15 },

@@ -178,7 +178,6 @@ export const game: GameDef = {
   movesOn: ['ENDGAME', 'SHOWJP', 'IDLE'],
   resumeAt: 'F_WAIT_START',
   resumesAfter: 1,
-  dissolveIn: 0.4,
   passes: { alone: 12 },
   fastStop: ({ math }) => (math.turning ? 'none' : 'early'),
   slowSound: (reel, game) =>

@@ -5,6 +5,7 @@ import { Aside } from './stage/aside'
 import { AwardShow } from './stage/award_show'
 import { NewsPage } from './stage/page'
 import type { Group } from './states'
+import { comesIn } from './way_in'
 
 /** The picture of a game: the layers of the base game and of the free game, of which one group is shown. */
 export class BaseScene extends Scene {
@@ -61,7 +62,7 @@ export class BaseScene extends Scene {
   /** A scene gives way to the other as it stood: its last picture fades over what has come. */
   private dissolve(from: Group, to: Group): void {
     const { def, engine, panel } = this.game
-    const seconds = to === 'base' ? def.dissolve : def.dissolveIn
+    const seconds = to === 'base' ? def.dissolve : comesIn(def.wayIn).dissolve
     if (this.game.oneScene || !seconds || !this.groups[from].visible) return
     this.panels[from]?.detach()
     const still = engine.photograph(this.groups[from])

@@ -14,6 +14,7 @@ import type { Sounds } from './sounds'
 import type { PageDef } from './stage/page'
 import type { FontDef, StageNode } from './stage/scenery'
 import type { Group, State } from './states'
+import type { WayIn } from './way_in'
 import type { Entry, ResultFields, SpinAward, WinData } from './win_data'
 import type { CountSpeeds } from './wins/count_speeds'
 import type { WinWords } from './wins/win_words'
@@ -239,12 +240,10 @@ export interface GameDef {
   keys?: Keys
   /** A key doesn't click while it says yes. */
   quiet?: (game: Game, code: string) => boolean
-  /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
-  sceneAt: number | State
+  /** How the free scene comes into sight: when, and what becomes of the base game's picture. */
+  wayIn: WayIn
   /** Seconds in which the last picture of the free game fades over the base game; 0 where pages show another way back. */
   dissolve: number
-  /** The same for the last picture of the base game, where the free scene comes before a page could cover the change. */
-  dissolveIn?: number
   /** The upper right corner of the lying game is its own: the panel's buttons stand below it. */
   lowButtons?: boolean
   /** The picks of the free game in their order, and that of coins. */

@@ -62,7 +62,7 @@ export const standard = {
   hold: REFERENCE_HOLD,
   press: REFERENCE_PRESS,
   keys: SPIN_KEYS,
-  sceneAt: 0.9,
+  wayIn: 'dissolves',
   dissolve: 0.4,
   picks: {},
   resumeAt: 'F_TRANSLATE',

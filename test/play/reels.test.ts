@@ -3,7 +3,7 @@ import { describe, expect, test } from 'vitest'
 import { game as llama } from '../../src/QVR-APP-00016'
 import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
-import { game as goat } from '../../src/QVR-APP-00097'
+import { game as rex } from '../../src/QVR-APP-00104'
 import type { GameDef, NearWin } from '../../src/slotgame/definition'
 import type { Game } from '../../src/slotgame/game'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
@@ -209,12 +209,19 @@ describe('near wins', () => {
   })
 })
 
-test.each([llama, goat])('a free game that comes in full sight begins with what opened it: $id', async (def) => {
+test.each([llama, rex])('free reels come as their own strips begin, later as they stood last: $id', async (def) => {
   const table = new Table(def, 5)
   const game = await table.open()
-  table.server.test.results.push('feature')
-  game.controller.press()
-  await finish(table, 'F_WAIT_START')
-  expect(game.scene.shown).toBe('free')
-  expect(seen(game).flat()).toEqual(game.math.result('base')!.stages.at(-1)!.window)
+  const begin = async () => {
+    table.server.test.results.push('feature')
+    game.controller.press()
+    await finish(table, 'F_WAIT_START')
+    expect(game.scene.shown).toBe('free')
+    return seen(game).flat()
+  }
+  const [, strips = []] = game.math.strips.values()
+  expect(await begin()).toEqual(rows(strips.slice(0, 5), [0, 0, 0, 0, 0], 3).flat())
+  await finish(table)
+  const last = game.math.result('free')!.stages.at(-1)!.window
+  expect(await begin()).toEqual(last)
 })

@@ -92,13 +92,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
       this.follow(phase)
       if (state === 'F_CHANGESYB_PRESHOWWIN') this.change()
     }
-    // A scene that comes in full sight begins with the symbols of the other.
-    if (state === 'F_TRANSLATE' && this.group === 'free' && def.sceneAt === state && !def.dissolveIn) {
-      const { stages, fields } = math.result('base') ?? {}
-      this.put(stages?.at(-1)?.window ?? [], fields?.values)
-    }
-    // A scene that gives way slowly fades its symbols out behind what comes.
-    if (this.group === 'base' && typeof def.sceneAt === 'number' && def.sceneAt > 0) {
+    if (this.group === 'base' && def.wayIn === 'smoke') {
       if (state === 'F_TRANSLATE') this.fade(0)
       if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
     } else if (state === 'F_TRANSLATE') this.window.showAll()
@@ -286,13 +280,10 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     this.put(math.current?.stages[math.stage]?.window ?? [])
   }
 
-  /** Puts other symbols into the cells of resting reels, with their values where another scene's result tells them. */
-  protected put(window: readonly number[], values?: readonly number[]): void {
+  /** Puts other symbols into the cells of resting reels. */
+  protected put(window: readonly number[]): void {
     const { rows } = this.game.grid
-    for (const reel of this.reels) {
-      const cells = [reel.index * rows, (reel.index + 1) * rows] as const
-      reel.put(window.slice(...cells), values?.slice(...cells))
-    }
+    for (const reel of this.reels) reel.put(window.slice(reel.index * rows, (reel.index + 1) * rows))
   }
 
   /** Shows a stop of a module's strip on a resting reel. */
