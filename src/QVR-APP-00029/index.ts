@@ -60,8 +60,9 @@ const pages = freePages({
         opacity: 0,
       },
     ],
-    steps: [appears('start', 0.5, 0.25)],
-    leave: [{ at: 0, node: ['words', 'spins', 'start'], do: 'hide' }, fades('hive', 0, 0.33)],
+    // The base game dissolves into the hive.
+    steps: [appears('hive', 0, 0), appears('start', 0.5, 0.25)],
+    leave: [fades(['hive', 'words', 'spins', 'start'], 0, 0.33)],
   },
   total: fading(
     { picture: 'fs_checkwords_png', at: BANNER },

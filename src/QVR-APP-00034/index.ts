@@ -50,7 +50,7 @@ const pages = freePages({
     // Nobody interrupts the entrance of the singers.
     ends: { state: 'F_WAIT_START', press: 2 },
     nodes: [
-      ...STAGE.map((node) => ({ ...node, opacity: 0 })),
+      ...STAGE,
       ...SINGERS.map(({ name, at }): StageNode => ({ name, clip: name, at, of: 'lower', opacity: 0 })),
       { name: 'title', picture: 'Transition_01', opacity: 0 },
       { ...award, opacity: 0 },
@@ -62,7 +62,6 @@ const pages = freePages({
       },
     ],
     steps: [
-      { at: 0, node: ['stage', 'balls'], do: 'fade', to: 255, time: 0.3 },
       ...SINGERS.map(({ name, comes }): Step => ({ at: comes, node: name, do: 'fade', to: 255, time: 0.5 })),
       appears(MENU, 0.5, 0.25),
     ],

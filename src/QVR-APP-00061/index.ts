@@ -95,7 +95,7 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   fastStop: () => 'early',
   // The bus begins on the middle reel, wherever it stood: the strips are seen as they are.
-  opening: () => [],
+  opening: ({ session }) => ({ stops: session.lastStops }),
   blink: { base: 0.5, free: 0.4 },
   sounds: {
     ...standard.sounds,

@@ -12,14 +12,13 @@ import {
 import type { Game } from '../slotgame/game'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BAND, EFFECTS, RINGS, SOFTLY, when } from '../slotgame/sounds'
-import type { StageNode } from '../slotgame/stage/scenery'
 import type { State } from '../slotgame/states'
 import { PAYTYPE } from '../slotgame/win_data'
 import type { CountSpeeds } from '../slotgame/wins/count_speeds'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { climbToTheEnd, standard } from '../slotlib/standard'
 import { FallingReels, withLastWindow } from './falling_reels'
-import { frame, pages } from './pages'
+import { carvings, frame, pages } from './pages'
 import { files } from './resource'
 import { RoundTotal } from './round_total'
 import { isHot, MultiplierTrail } from './trail'
@@ -84,17 +83,13 @@ const QUICK: CountSpeeds = [[[Infinity, 180]]]
 /** The places of the multipliers. */
 const TRAIL = Array.from({ length: 5 }, (_, i) => [904 + 45 * i, 636] as const)
 
-const glowing: StageNode = {
-  clip: 'Wood_wolf_light',
-  glow: true,
-  anchor: [0, 0],
-  z: 2,
+const glowing = carvings({
   hidden: true,
   rows: [
     { on: 'F_TRANSLATE', do: 'hide' },
     { on: 'F_SPIN', do: 'play', clip: 'Wood_wolf_light', loop: true },
   ],
-}
+})
 
 /** The reels make room for news. */
 const NEWS: readonly State[] = ['F_SHOW_RETIGGER', 'F_CHEKRESULT']
@@ -137,8 +132,7 @@ const stage: GameDef['stage'] = {
       ],
     },
     ...aroundReels,
-    { ...glowing, at: [758, 584] },
-    { ...glowing, at: [519, 584], scale: [-1, 1] },
+    ...glowing,
   ],
 }
 
@@ -182,6 +176,8 @@ export const game: GameDef = {
     F_SHOW_RETIGGER: 'none',
   },
   countBy: { F_SHOWWIN: QUICK },
+  wayIn: 'continues',
+  opening: ({ session }) => (session.lastStops.some(Boolean) ? undefined : { stops: [6, 27, 21, 7, 13] }),
   // Every win has a short turn before it bursts.
   blink: { base: 0.2, free: 0.15 },
   frame: 'line',

@@ -98,7 +98,7 @@ export const game: GameDef = {
     free: standard.layers.free,
   },
   look: (id, _reel, _group, game) => served(id, game),
-  opening: (game) => (resumed(game) ? undefined : WELCOME),
+  opening: (game) => (resumed(game) ? undefined : { window: WELCOME }),
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 70,
   flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],

@@ -115,7 +115,8 @@ const pages = freePages({
     ],
     closes: 'F_WAIT_START_2',
     ends: { state: 'F_WAIT_START', press: 2 },
-    steps: [swoosh, appears('words', 1, 0.5), appears('start', 1, 1)],
+    // The base game dissolves into the lantern.
+    steps: [appears(['lantern', ...guests], 0, 0), swoosh, appears('words', 1, 0.5), appears('start', 1, 1)],
     leave: [goes('start', 0), goes(['words', 'lantern', ...guests], 0.15)],
   },
   more: { nodes: [words('retrigger_info'), award(148)], steps: told },
@@ -176,6 +177,7 @@ export const game: GameDef = {
     IDLE: (game, seconds) => (offerOf(game)?.keeps(seconds) ? 'none' : 'spin'),
   },
   movesOn: ['ENDGAME', 'SHOWJP', 'IDLE'],
+  wayIn: 'announced',
   resumeAt: 'F_WAIT_START',
   resumesAfter: 1,
   passes: { alone: 12 },

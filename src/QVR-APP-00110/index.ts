@@ -120,6 +120,7 @@ export const game: GameDef = {
     F_SPINSTOPING: (game) => (isChanceScatter(game) ? 'none' : 'stop'),
     F_SHOW_RETIGGER: 'none',
   },
+  lossRests: true,
   wayIn: 'covered',
   dissolve: 0,
   blink: { base: 0.5, free: 0.4 },

@@ -341,7 +341,7 @@ export class GameController extends Node {
         this.spin()
         break
       case 'WAIT':
-        if (!guards.hasWin(this.game)) break
+        if (!guards.hasWin(this.game) && !def.lossRests) break
         this.wait('press')
         if (this.autoplay.running) this.later(AUTOPLAY_WAIT, () => this.autoplay.running && this.next())
         break

@@ -64,6 +64,13 @@ export interface Stills {
   rise?: boolean
 }
 
+/** Where the reels stand before the first spin, or what stands in their cells, and what it is worth. */
+export interface Opening {
+  stops?: readonly number[]
+  window?: readonly number[]
+  values?: readonly number[]
+}
+
 /** Symbols that announce a feature while the reels stop. */
 export interface NearWin {
   role: Role
@@ -252,6 +259,8 @@ export interface GameDef {
   resumeAt: State
   /** Seconds for which it stands still before it goes on. */
   resumesAfter?: number
+  /** A lost spin rests like a win: until a press, or for a moment in autoplay. */
+  lossRests?: true
   /** Seconds between the blinks of a win. */
   blink: Record<Group, number>
   /** What goes of the wins of a free spin while the next one waits; when left out, all stays until it begins. */
@@ -280,8 +289,8 @@ export interface GameDef {
   slowSound: (reel: number, game: Game) => string
   /** It goes on when the reel has landed. */
   slowSoundStays?: true
-  /** A window to open with, in place of the one that the last base spin left. */
-  opening?: (game: Game) => readonly number[] | undefined
+  /** What the reels show first, in place of what the last base spin left. */
+  opening?: (game: Game) => Opening | undefined
 
   /**
    * The looping animation around the cells of a win, or frames drawn in the colour of its line. Where there are `lines`

@@ -13,10 +13,14 @@ interface Comes {
 export const WAYS_IN = {
   /** The base game dissolves into it. */
   dissolves: { state: 'F_TRANSLATE', dissolve: 0.4 },
-  /** A page comes over the base game first, and dissolves with it. */
+  /** The same when F_TRANSLATE is over: what has announced it on the base game dissolves with that. */
   announced: { state: 'F_WAIT_START', dissolve: 0.4 },
   /** A page hides the whole screen first: nobody sees one take the place of the other. */
   covered: { state: 'F_WAIT_START' },
+  /** A page begins with the picture of the base game, and leads on from there. */
+  continues: { state: 'F_TRANSLATE' },
+  /** Doors close over the base game, and open on the free game. */
+  doors: { state: 'F_TRANSLATE', after: 0.45 },
   /** The symbols of the base game fade while smoke rises, which hides the rest. */
   smoke: { state: 'F_TRANSLATE', after: 0.9 },
 } as const satisfies Record<string, Comes>

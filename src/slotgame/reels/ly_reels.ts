@@ -1,5 +1,5 @@
 import { fadeTo, Node, type SoundHandle } from '../../engine'
-import type { Glitter, Receiver } from '../definition'
+import type { Glitter, Opening, Receiver } from '../definition'
 import type { Game } from '../game'
 import { draw } from '../math/pays'
 import type { Group, Phase, State } from '../states'
@@ -28,6 +28,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   private slowSounds: (SoundHandle | undefined)[] = []
   /** When the next reel that lands may be heard. */
   private heardFrom = 0
+  /** What the cells are worth before the first spin. */
+  private firstValues?: readonly number[]
   /** The reels that haven't been told to stop, in their order. */
   private waiting: number[] = []
   private fast = false
@@ -76,11 +78,13 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const strips = base
       ? math.stripsOf(math.baseModule, session.lastBaseResult?.fields)
       : math.stripsOf([...math.strips.keys()][1] ?? math.baseModule)
+    const last = { stops: session.lastStops, window: session.lastBaseResult?.stages.at(-1)?.window }
+    const { stops, window, values }: Opening = base ? (def.opening?.(this.game) ?? last) : {}
+    this.firstValues = values
     this.reels.forEach((reel, i) => {
-      reel.setStrip(strips[i] ?? [], base ? (session.lastStops[i] ?? 0) : 0)
+      reel.setStrip(strips[i] ?? [], stops?.[i] ?? 0)
     })
-    const opening = base && (def.opening?.(this.game) ?? session.lastBaseResult?.stages.at(-1)?.window)
-    if (opening) this.put(opening)
+    if (window) this.put(window)
   }
 
   onState(state: State): void {
@@ -244,7 +248,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const values = def.values?.weights(symbol, this.game)
     if (!values) return 0
     const result = math.result(this.spun) ?? (this.spun === 'base' ? session.lastBaseResult : undefined)
-    const own = row >= 0 && row < grid.rows ? result?.fields.values?.[reel * grid.rows + row] : undefined
+    const known = result ? result.fields.values : this.firstValues
+    const own = row >= 0 && row < grid.rows ? known?.[reel * grid.rows + row] : undefined
     return own ?? draw(values, Math.random).value
   }
 
