@@ -9,7 +9,8 @@ import type { Place, StageNode } from '../slotgame/stage/scenery'
 import type { WinData } from '../slotgame/win_data'
 import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { withCoinPick } from '../slotlib/jp414'
-import { climbToTheEnd, GRID_5X4, standard } from '../slotlib/standard'
+import { climbToTheEnd, GRID_5X4, standard, withReels } from '../slotlib/standard'
+import { BellReels } from './bell_reels'
 import { BellPage } from './bells'
 import { baseHelp, freeHelp } from './help'
 import { files } from './resource'
@@ -80,7 +81,7 @@ export const game: GameDef = withCoinPick(
     layers: {
       base: [...standard.layers.base, { make: (game) => new Signs(game), depth: 2 }],
       free: [
-        ...standard.layers.free,
+        ...withReels(standard.layers.free, BellReels),
         { make: (game) => new Towers(game), depth: 0.5 },
         { make: (game) => new BellPage(game), depth: 13 },
       ],

@@ -1,4 +1,4 @@
-import type { GameDef, LayerSlot } from '../slotgame/definition'
+import type { GameDef } from '../slotgame/definition'
 import {
   cameFrom,
   cutsCount,
@@ -16,7 +16,7 @@ import type { State } from '../slotgame/states'
 import { PAYTYPE } from '../slotgame/win_data'
 import type { CountSpeeds } from '../slotgame/wins/count_speeds'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
-import { climbToTheEnd, standard } from '../slotlib/standard'
+import { climbToTheEnd, standard, withReels } from '../slotlib/standard'
 import { FallingReels, withLastWindow } from './falling_reels'
 import { carvings, frame, pages } from './pages'
 import { files } from './resource'
@@ -136,11 +136,6 @@ const stage: GameDef['stage'] = {
   ],
 }
 
-const falling = (slots: readonly LayerSlot[]): LayerSlot[] =>
-  slots.map((slot) =>
-    slot.name === 'reels' ? { ...slot, make: (game, group) => new FallingReels(game, group) } : slot,
-  )
-
 /** Five reels, 243 ways. What wins bursts, and others fall into the gaps; in the free game each fall is worth more. */
 export const game: GameDef = {
   ...standard,
@@ -151,8 +146,11 @@ export const game: GameDef = {
   cap: 200,
   carriesWin: true,
   layers: {
-    base: [...falling(standard.layers.base), { make: (game) => new RoundTotal(game), depth: 40 }],
-    free: [...falling(standard.layers.free), { make: (game) => new MultiplierTrail(game, TRAIL), depth: 2 }],
+    base: [...withReels(standard.layers.base, FallingReels), { make: (game) => new RoundTotal(game), depth: 40 }],
+    free: [
+      ...withReels(standard.layers.free, FallingReels),
+      { make: (game) => new MultiplierTrail(game, TRAIL), depth: 2 },
+    ],
   },
   flow: [...cascades, ...freeCascades, ...REFERENCE_FLOW],
   ends: { ...standard.ends, SHOWWIN: { by: ['count', 'lines'] } },

@@ -67,11 +67,13 @@ const lights: PageDef = {
     { name: 'aurora', picture: 'aurora', glow: true, at: [662, 1100], scale: [1.2, 1] },
     { name: 'shine', picture: 'aurora_highlight', glow: true, at: [662, 1100], scale: [1.2, 1] },
     ...reels,
-    { name: 'spirit', picture: 'blue_wolf', at: [116, -183], anchor: [0.5, 0], scale: 0.7 },
+    { name: 'spirit', picture: 'blue_wolf', at: [116, -183], anchor: [0.5, 0], scale: 0.7, opacity: 0 },
     { name: 'wolf', skeleton: 'wolf_fx_json', at: [0, 0] },
     ...name,
   ],
   steps: [
+    // Its ears are in sight from the beginning.
+    appears('spirit', 0, 0.4),
     { at: 0, node: 'land', do: 'move', to: [655, 32], time: 1.98, ease: 'sineOut' },
     { at: 0, node: 'land', do: 'scale', to: NEAR, time: 1.98, ease: 'sineOut' },
     fades('reels', 0, 0.495),

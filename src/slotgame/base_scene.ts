@@ -63,13 +63,14 @@ export class BaseScene extends Scene {
   private dissolve(from: Group, to: Group): void {
     const { def, engine, panel } = this.game
     const seconds = to === 'base' ? def.dissolve : comesIn(def.wayIn).dissolve
-    if (this.game.oneScene || !seconds || !this.groups[from].visible) return
+    const stage = this.stageOf(from)
+    if (!seconds || !stage.visible) return
     this.panels[from]?.detach()
-    const still = engine.photograph(this.groups[from])
+    const still = engine.photograph(stage)
     if (!still) return
     panel.covers.add(still)
     const seen = call(() => panel.covers.delete(still))
-    this.groups[to]
+    this.stageOf(to)
       .add(still.place(this.width / 2, this.height / 2), STILL)
       .run(sequence(fadeTo(seconds, 0), seen, remove()))
   }
