@@ -35,7 +35,7 @@ interface Wiring {
 /** Seconds before each attempt to come back; the last one repeats. */
 const PAUSES = [0, 2, 5, 10]
 const MAINTENANCE_PAUSE = 30
-/** Seconds in which a new login should not run out again: that is somebody who logs in, too. */
+/** A login that runs out again within so many seconds was taken by another device. */
 const SETTLED = 60
 const SEARCHING = 'We are looking for the street. One moment, please.'
 
@@ -231,52 +231,69 @@ export class Supervisor {
 
   /** Answers whether the player is logged in again; otherwise the dialog has the way on. */
   private async search(): Promise<boolean> {
-    const { connect, dialogs, model, platform, wait } = this.parts
-    const restart = () => platform.restart()
+    const { connect, platform, wait } = this.parts
     this.holdRequests()
-    let closed = false
     for (let attempt = 0; ; attempt++) {
       if (this.resting) {
         connect.close()
         await this.resting
         attempt = 0
-        closed = false
       }
-      if (!closed) this.loss!.say(SEARCHING)
+      if (!attempt) this.loss!.say(SEARCHING)
       await wait(PAUSES[Math.min(attempt, PAUSES.length - 1)]!)
       if (this.resting) continue
-      if (attempt) this.loss!.offer('RETRY', restart)
-      const reached = await this.reach()
-      if (this.resting) continue
-      if (reached === 'outdated') {
+      if (attempt) this.loss!.offer('RETRY', () => platform.restart())
+      const back = await this.tryOnce()
+      if (back !== undefined) return back
+    }
+  }
+
+  /** Answers as `search` does, or nothing when there has to be another attempt. */
+  private async tryOnce(): Promise<boolean | undefined> {
+    const { dialogs, wait } = this.parts
+    const reached = await this.reach()
+    if (this.resting) return undefined
+    switch (reached) {
+      case 'away':
+        this.loss!.say(SEARCHING)
+        return undefined
+      case 'maintenance':
+        void this.loss!.tellMaintenance()
+        await wait(MAINTENANCE_PAUSE)
+        return undefined
+      case 'outdated':
         this.loggedIn = false
         dialogs.close(this.loss)
         this.showUpdate()
         return false
-      }
-      if (reached === 'maintenance' && !closed) void this.loss!.tellMaintenance()
-      closed = reached === 'maintenance'
-      if (closed) {
-        await wait(MAINTENANCE_PAUSE)
-      } else if (reached === 'open') {
-        if (this.newFiles) {
-          restart()
-          return false
-        }
-        const status = await this.logIn(this.social, !this.wanted)
-        if (this.resting) continue
-        if (status === LobbyStatus.Success) {
-          this.wanted = false
-          model.returning = undefined
-          this.resume?.()
-          return true
-        }
-        if (status !== LobbyStatus.NoLogin) continue
-        this.loss!.say('The server doesn’t know this account.')
-        this.loss!.offer('RETRY', restart)
-        return false
-      }
+      case 'open':
+        return this.comeBack()
     }
+  }
+
+  /** The street is open: the player logs in again, unless that takes a new start. Answers as `tryOnce` does. */
+  private async comeBack(): Promise<boolean | undefined> {
+    const { model, platform } = this.parts
+    const restart = () => platform.restart()
+    if (this.newFiles) {
+      restart()
+      return false
+    }
+    const status = await this.logIn(this.social, !this.wanted)
+    if (this.resting) return undefined
+    if (status === LobbyStatus.NoLogin) {
+      this.loss!.say('The server doesn’t know this account.')
+      this.loss!.offer('RETRY', restart)
+      return false
+    }
+    if (status !== LobbyStatus.Success) {
+      this.loss!.say(SEARCHING)
+      return undefined
+    }
+    this.wanted = false
+    model.returning = undefined
+    this.resume?.()
+    return true
   }
 
   /** A start would bring newer files. When they didn't come before, the player plays on with the older ones. */
