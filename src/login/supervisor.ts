@@ -296,10 +296,10 @@ export class Supervisor {
     return true
   }
 
-  /** A start would bring newer files. When they didn't come before, the player plays on with the older ones. */
+  /** A start would bring newer files. When this one has looked in vain, the player plays on with the older ones. */
   private get newFiles(): boolean {
     const { assets } = this.parts
-    return assets?.mStatus !== SlotUpdateStatus.FAILED && assets?.checkNewVersionFound() === true
+    return assets?.mStatus === SlotUpdateStatus.NONE && assets.checkNewVersionFound()
   }
 
   /** The guest's only credential: random, made once, kept on the device. */
