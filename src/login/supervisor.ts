@@ -1,7 +1,7 @@
 import { type LobbyAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotAssetsManager'
 import { ErrorCode } from '../lib/error_code'
 import { isNewVersionFound } from '../lib/lib_func'
-import { type Connect, LOGGED_OUT } from '../model/connect'
+import { type Connect, LOGGED_OUT, OUT_OF_ORDER } from '../model/connect'
 import type { DataModel } from '../model/datamodel'
 import { LobbyStatus } from '../model/g_variable'
 import type { PFMIF } from '../PlatformIF'
@@ -44,8 +44,11 @@ const SEARCHING = 'We are looking for the street. One moment, please.'
  * closed on purpose is no loss.
  */
 export class Supervisor {
-  /** Called when the connection is back after a loss; with the game in which the player was, if it is to go on. */
-  onBack?: (gameid?: string) => void
+  /**
+   * Called when the connection is back after a loss; with the game in which the player was, if it is to go on, and
+   * whether an answer of the server was to blame.
+   */
+  onBack?: (gameid?: string, answered?: boolean) => void
   /** The way out of a game, also of one that is just opening. */
   visits?: { readonly game?: object; readonly gameid?: string; goHome(): Promise<void> }
   /** Tells this run of the application from others of the same player. */
@@ -53,9 +56,9 @@ export class Supervisor {
   /** Who plays: the social account, or the guest of this device. */
   private social?: SocialAccount
   private loggedIn = false
-  /** When the last login was made, and whether the one before it had run out. */
-  private login = { at: 0, renewed: false }
-  private ranOut = false
+  private loggedInAt = 0
+  /** Why the last connection was lost, and how often in a row, each time soon after the login. */
+  private lost: { reason?: string; times: number } = { times: 0 }
   /** The one dialog about a loss, from the first word to the way on. */
   private loss?: ErrorLayer
   private recovering = false
@@ -70,9 +73,9 @@ export class Supervisor {
 
   constructor(private readonly parts: Wiring) {
     parts.connect.onLost = (reason) => {
-      const { at, renewed } = this.login
-      this.ranOut = reason === LOGGED_OUT
-      if (reason === ELSEWHERE || (this.ranOut && renewed && parts.now() < at + SETTLED)) return this.rest()
+      const again = reason === this.lost.reason && parts.now() < this.loggedInAt + SETTLED
+      this.lost = { reason, times: again ? this.lost.times + 1 : 1 }
+      if (reason === ELSEWHERE || (reason === LOGGED_OUT && again)) return this.rest()
       // The login screen has its own way of saying so.
       if (!this.loggedIn) return
       if (this.visits?.game) this.gameLost(LobbyStatus.Disconnect)
@@ -134,7 +137,7 @@ export class Supervisor {
     })
     this.loggedIn = status === LobbyStatus.Success
     if (!this.loggedIn) return status
-    this.login = { at: this.parts.now(), renewed: this.ranOut }
+    this.loggedInAt = this.parts.now()
     platform.storage.set('islogin', 'true')
     return status
   }
@@ -223,7 +226,7 @@ export class Supervisor {
     if (connect.open || (await this.search())) {
       dialogs.close(this.loss)
       this.loss = undefined
-      this.onBack?.(this.interrupted)
+      this.onBack?.(this.interrupted, this.lost.reason === OUT_OF_ORDER)
       this.interrupted = undefined
     }
     this.recovering = false
@@ -240,12 +243,20 @@ export class Supervisor {
         attempt = 0
       }
       if (!attempt) this.loss!.say(SEARCHING)
-      await wait(PAUSES[Math.min(attempt, PAUSES.length - 1)]!)
+      const pause = this.pauseBefore(attempt)
+      if (pause) this.loss!.offer('RETRY', () => platform.restart())
+      await wait(pause)
       if (this.resting) continue
-      if (attempt) this.loss!.offer('RETRY', () => platform.restart())
       const back = await this.tryOnce()
       if (back !== undefined) return back
     }
+  }
+
+  /** Seconds. A server that is out of order again and again is left alone for longer and longer. */
+  private pauseBefore(attempt: number): number {
+    const { reason, times } = this.lost
+    if (!attempt && reason === OUT_OF_ORDER) return Math.min(SETTLED, 2 ** times - 2)
+    return PAUSES[Math.min(attempt, PAUSES.length - 1)]!
   }
 
   /** Answers as `search` does, or nothing when there has to be another attempt. */

@@ -265,6 +265,8 @@ export class Lobby {
   readonly also: Record<number, object> = {}
   /** Refuses the next call of a kind with a status. */
   readonly refusals = new Map<number, number>()
+  /** Refuses every call of a kind. */
+  readonly broken = new Map<number, number>()
   /** Heartbeats aren't answered. */
   deaf = false
   /** Receipts are taken as texts alone, as older servers do. */
@@ -280,7 +282,12 @@ export class Lobby {
 
   /** Tells everybody something unasked. */
   push(commandid: number, data: object): void {
-    for (const line of this.lines.keys()) line.send(JSON.stringify({ commandid, data }))
+    this.tell({ commandid, data })
+  }
+
+  /** Says anything to everybody. */
+  tell(message: object): void {
+    for (const line of this.lines.keys()) line.send(JSON.stringify(message))
   }
 
   /** What is said to a call that succeeds. */
@@ -299,7 +306,8 @@ export class Lobby {
     if (!isWhole || !(this.lines.get(line) || BEFORE.includes(commandid))) this.faults.push(text)
     const isTaken =
       isWhole && !('content' in data && 'shopid' in data && (typeof data.content === 'string') !== this.wantsTexts)
-    const statuscode = this.refusals.get(commandid) ?? (isTaken ? SUCCESS : REQUEST_FAIL)
+    const refusal = this.broken.get(commandid) ?? this.refusals.get(commandid)
+    const statuscode = refusal ?? (isTaken ? SUCCESS : REQUEST_FAIL)
     this.refusals.delete(commandid)
     if (statuscode === SUCCESS && commandid === LOGIN) this.lines.set(line, true)
     if (statuscode === SUCCESS && commandid === JOIN_GAME) this.member.joined = data.gameid
