@@ -29,8 +29,9 @@ interface Answer {
 const OPEN = 'open_receipts'
 /** The application was started anew because the store had no list of products. */
 const RESTARTED = 'store_restart'
-/** Seconds until an unanswered receipt is sent again. */
+/** Seconds until an unanswered receipt is sent again, and by how much they grow when the line was lost over it. */
 const AGAIN = 20
+const LONGER = 4
 /** Seconds that the store may take to wake up. */
 const WAKING = 8
 
@@ -41,8 +42,9 @@ export class IAP {
   private sending: Promise<unknown> = Promise.resolve()
   /** Unanswered ones are sent again soon. */
   private waiting = false
+  private pause = AGAIN
 
-  constructor(private readonly app: App) {}
+  constructor(private readonly app: App & { readonly connect: { readonly open: boolean } }) {}
 
   /** Wakes a phone's store. Without a list of products the application starts anew, but only once. */
   async start(): Promise<void> {
@@ -93,8 +95,9 @@ export class IAP {
     }
   }
 
-  /** Sends what this player has paid for without an answer. */
+  /** Sends what this player has paid for without an answer, unless it has just been tried. */
   async resend(): Promise<void> {
+    if (this.waiting) return
     const { memberid } = this.app.model.md_Profile.profile_info
     for (const receipt of await this.open()) if (receipt.memberid === memberid) await this.send(receipt)
   }
@@ -123,6 +126,7 @@ export class IAP {
     if (status === LobbyStatus.Success) status = data.result ?? status
     if (status === LobbyStatus.Success) {
       await keep(others)
+      this.pause = AGAIN
       return { status, result: data as PurchaseResult }
     }
     // Only a refusal settles it: otherwise the server may never have seen the receipt.
@@ -132,12 +136,16 @@ export class IAP {
   }
 
   private later(): void {
-    if (this.waiting) return
+    const { connect, engine } = this.app
+    if (!this.waiting)
+      engine.clock.after(this.pause, () => {
+        this.waiting = false
+        // Without a line the next login does it.
+        if (connect.open) void this.resend()
+      })
     this.waiting = true
-    this.app.engine.clock.after(AGAIN, () => {
-      this.waiting = false
-      void this.resend()
-    })
+    // A server may hang up because of the receipt itself: that must not go on without end.
+    if (!connect.open) this.pause *= LONGER
   }
 
   private explain(status: number): void {
