@@ -115,9 +115,7 @@ export class LogInScene extends Scene {
   }
 
   override onEnter(): void {
-    const { engine, platform } = this.app
-    if (platform.native) platform.social.start()
-    SwitchMusic(engine.sound, 'login')
+    SwitchMusic(this.app.engine.sound, 'login')
     this.street = this.app.loadLobby((part) => {
       this.bar.part = Math.max(this.bar.part, part)
     })
@@ -127,6 +125,7 @@ export class LogInScene extends Scene {
   /** Finds the server and brings the phone up to date, then offers the ways in. */
   private async prepare(): Promise<void> {
     const { lobbyAssets, model, platform, supervisor } = this.app
+    if (platform.native) platform.social.start()
     const late = new Promise<'away'>((away) => this.after(PATIENCE, () => away('away')))
     const reached = await Promise.race([this.app.reach(), late])
     if (this.ended) return

@@ -5,7 +5,7 @@ import { type Connect, LOGGED_OUT, OUT_OF_ORDER } from '../model/connect'
 import type { DataModel } from '../model/datamodel'
 import { LobbyStatus } from '../model/g_variable'
 import type { PFMIF } from '../PlatformIF'
-import type { Platform, SocialProfile } from '../platform/platform'
+import { type Platform, type SocialProfile, systemNumber } from '../platform/platform'
 import { ELSEWHERE } from '../platform/port'
 import { randomName } from '../platform/random_name'
 import { native_getCurrentVersion, native_getFCMToken } from '../reflectionCallStaticMethod'
@@ -126,7 +126,7 @@ export class Supervisor {
       fbnickname: social?.name ?? null,
       fbemail: social?.email ?? null,
       ip: pfm.getIP(),
-      platform: platform.native ? ['ios', 'android'].indexOf(platform.system) : -1,
+      platform: platform.native ? systemNumber(platform) : -1,
       devicedescription: '',
       fcmtoken: native_getFCMToken(platform),
       ver: native_getCurrentVersion(platform),

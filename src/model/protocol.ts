@@ -52,7 +52,7 @@ export interface Calls {
   }
   /** SpinLuckyBuy: what was just drawn can be bought; pages up to version 1.5 want to hear it. */
   1000014: { request: Nothing; reply: { rng: number[]; num: LuckyOffer[]; canbuy: boolean; countdown: number } }
-  /** WatchAD: for coins (0) or for minutes of double experience (1). Perhaps also tells of the next ad. */
+  /** WatchAD: for coins (0) or for minutes of double experience (1). Pages up to version 1.5 want to hear of the next. */
   1000015: {
     request: { name: string; currency: string; amount: number | string; awardtype: number }
     reply: {
@@ -60,8 +60,8 @@ export interface Calls {
       award_watchad: number
       award_xp_min: number
       credit: number
-      adaward?: number
-      adcountdown?: number
+      adaward: number
+      adcountdown: number
     }
   }
   /** GETDailyQuest */
@@ -328,8 +328,9 @@ export interface Purchase {
   platform: number
   /** The store's record. */
   content: unknown
-  shopid: string
-  num: PurchasePage
+  /** Null, as `num` may be, when the store told of the payment later and only its record says what was bought. */
+  shopid: string | null
+  num: PurchasePage | null
 }
 
 /** A refused purchase brings the result alone. */

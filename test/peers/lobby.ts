@@ -181,7 +181,6 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
     'name currency amount awardtype',
     (member, { awardtype }) => ({
       ...{ ad_awardtype: awardtype, award_watchad: 2500, award_xp_min: 10, credit: pay(member, 2500) },
-      ...{ adaward: 2500, adcountdown: 900 },
     }),
   ],
 
@@ -209,7 +208,7 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
       ...{ lastspinrng: [0, 1, 2], lastspinresult: offer(375, 31_000, '1.99'), canbuy: true, countdown: 0 },
     }),
   ],
-  1000014: ['', () => ({ rng: [1, 2, 3], num: offer(640, 66_000, '2.99'), canbuy: true, countdown: 3600 })],
+  1000014: ['', () => ({ rng: [1, 2, 3], num: offer(640, 66_000, '2.99'), countdown: 3600 })],
   1000018: ['', () => ({ piggycredit: 333_000, cash: '4.99', shopid: 'piggybank_01', countdown: 0 })],
   1000019: [
     '',
@@ -261,7 +260,7 @@ export class Lobby {
   readonly heard: [commandid: number, data: Data][] = []
   /** Where a client didn't keep to the protocol. */
   readonly faults: string[] = []
-  /** What calls are answered besides, or in another way. */
+  /** What calls are answered besides, or in another way; without what is undefined here. */
   readonly also: Record<number, object> = {}
   /** Refuses the next call of a kind with a status. */
   readonly refusals = new Map<number, number>()
