@@ -76,7 +76,8 @@ export class LogInScene extends Scene {
     play.name = 'play'
     if (!platform.native) return
     const social = look('login_fb_connect_on_btn', 'login_fb_connect_off_btn')
-    this.home.add(new Button(social, () => void this.connectSocial())).place(850, 150).name = 'connect'
+    const connect = () => void this.connectSocial().catch((error) => this.giveUp(error))
+    this.home.add(new Button(social, connect)).place(850, 150).name = 'connect'
   }
 
   /** At the edge: which version runs. Builds for trying out also tell their kind, and where files are looked for. */

@@ -86,6 +86,7 @@ export class Supervisor {
       // A game goes on without the lobby; the street doesn't.
       if (!this.loggedIn || this.visits?.game) return
       parts.connect.close()
+      this.lost = { times: 1 }
       void this.recover()
     }
   }

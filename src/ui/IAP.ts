@@ -42,6 +42,8 @@ export class IAP {
   private busy = false
   /** Receipts are sent one after the other. */
   private sending: Promise<unknown> = Promise.resolve()
+  /** So are they written down. */
+  private changing: Promise<void> = Promise.resolve()
   /** Unanswered ones are sent again soon. */
   private waiting = false
   private pause = AGAIN
@@ -109,31 +111,26 @@ export class IAP {
   }
 
   /** The store tells of a payment for which no page waits. Before the login it waits for that. */
-  private async takeLate({ product: shopid, receipt: content }: StorePurchase): Promise<void> {
-    const receipt = { shopid, num: sellerOf(shopid), content }
-    const isNew = await this.inTurn(async () => {
-      const receipts = await this.open()
-      if (receipts.some((known) => isSame(known.content, content))) return false
-      await this.keep([...receipts, receipt])
-      return true
+  private async takeLate({ product, receipt }: StorePurchase): Promise<void> {
+    const late = { shopid: product, num: sellerOf(product), content: receipt }
+    let isNew = false
+    await this.change((open) => {
+      isNew = !open.some((one) => isSame(one.content, receipt))
+      return isNew ? [...open, late] : open
     })
-    if (isNew && this.app.model.md_Profile.profile_info.memberid) await this.send(receipt)
+    if (isNew && this.app.model.md_Profile.profile_info.memberid) await this.send(late)
   }
 
   private send(receipt: Receipt): Promise<Answer> {
-    return this.inTurn(() => this.deliver(receipt))
-  }
-
-  private inTurn<T>(work: () => Promise<T>): Promise<T> {
-    const done = this.sending.then(work)
-    this.sending = done.catch(() => {})
-    return done
+    const answer = this.sending.then(() => this.deliver(receipt))
+    this.sending = answer.catch(() => {})
+    return answer
   }
 
   private async deliver(receipt: Receipt): Promise<Answer> {
     const { shopid, num, content } = receipt
-    const others = (await this.open()).filter((other) => !isSame(other.content, content))
-    await this.keep([...others, receipt])
+    const others = (open: Receipt[]) => open.filter((one) => !isSame(one.content, content))
+    await this.change((open) => [...others(open), receipt])
     const purchase = { platform: systemNumber(this.app.platform), content, shopid, num }
     let answer = await this.ask(COMMAND.IAP, purchase)
     // Servers up to version 1.5 know texts alone.
@@ -141,7 +138,7 @@ export class IAP {
       answer = await this.ask(COMMAND.IAP, { ...purchase, content: JSON.stringify(content) })
     if (answer.result) this.pause = AGAIN
     // Only a refusal settles it: otherwise the server may never have seen the receipt.
-    if (answer.result || answer.status === LobbyStatus.RequestFail) await this.keep(others)
+    if (answer.result || answer.status === LobbyStatus.RequestFail) await this.change(others)
     else this.later()
     return answer
   }
@@ -182,9 +179,12 @@ export class IAP {
     return JSON.parse((await this.app.platform.secrets.get(OPEN)) ?? '[]')
   }
 
-  private keep(receipts: Receipt[]): Promise<void> {
+  private change(edit: (open: Receipt[]) => Receipt[]): Promise<void> {
     const { secrets } = this.app.platform
-    return secrets.set(OPEN, JSON.stringify(receipts)).catch((error) => console.warn('receipts', error))
+    this.changing = this.changing
+      .then(async () => secrets.set(OPEN, JSON.stringify(edit(await this.open()))))
+      .catch((error) => console.warn('receipts', error))
+    return this.changing
   }
 }
 
