@@ -329,7 +329,7 @@ export class DataModel {
     if (push.clientdata) {
       const { reddot, piggycountdown } = push.clientdata
       this.takeDots(reddot)
-      if (piggycountdown !== undefined) this.mdMsg_PiggyCountDown.start(piggycountdown)
+      if (piggycountdown !== undefined) this.mdMsg_PiggyCountDown.start(Number(piggycountdown))
     }
     if (push.luckybuycountdown) this.md_LuckyBuy.countdown.start(push.luckybuycountdown)
     if (push.freecoinscountdown) this.md_FreeCoin.countdown.start(push.freecoinscountdown)

@@ -353,7 +353,7 @@ test('a payment of which the store tells later reaches the server, whoever logs 
 
 test.each([
   ['the news', { clientdata: { piggycountdown: 3600 } }, 0, '00:59:'],
-  ['the news, not the page', { clientdata: { piggycountdown: 3600 } }, 90, '00:59:'],
+  ['the news, not the page', { clientdata: { piggycountdown: '3600' } }, 90, '00:59:'],
   ['the page alone', {}, '90', '00:01:'],
 ])('the piggy burns for as long as %s can tell', async (_, news, countdown, words) => {
   visitor.lobby.also[1_000_018] = { countdown }
