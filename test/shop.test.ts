@@ -197,6 +197,7 @@ test('coins bought over a game can be played at once', async () => {
 
 test.each([
   ['ios', '9.3.5', 'page'],
+  ['ios', '10.2', 'page'],
   ['ios', '10.3', 'phone'],
   ['android', '9', 'page'],
   ['', '', 'nobody'],
