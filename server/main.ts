@@ -83,7 +83,12 @@ async function readNewest(lobby: LobbyServer, files: FileServer): Promise<void> 
 /** Leads players who come over websockets to the lobby and to the games. */
 function openSockets(server: Server, { lobby, games }: House, address?: string): WebSocketServer {
   // Between two messages of one player others have their turn.
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: 256 * 1024, allowSynchronousEvents: false })
+  const sockets = new WebSocketServer({
+    noServer: true,
+    maxPayload: 256 * 1024,
+    maxFragments: 256,
+    allowSynchronousEvents: false,
+  })
   const strangers = new Strangers(roomHere())
   server.on('connection', (socket) => strangers.admit(socket))
   server.on('upgrade', (request, socket: Socket, head) => {

@@ -33,6 +33,14 @@ test('the switches show what is stored, and store what is chosen', async () => {
   ])
 })
 
+test('pages click when a touch asks for them, and when they are left; those behind the settings come in silence', async () => {
+  const { app } = await open('SETTINGS')
+  const clicks = vi.spyOn(app, 'click')
+  for (const id of [PAGE_ID.SETTINGS_SUPPORT, PAGE_ID.AD]) await app.pages.show(id)
+  app.pages.get(PAGE_ID.AD)!.close()
+  expect(clicks.mock.calls).toEqual([[], [false]])
+})
+
 test('a phone’s storage tells what is in force from the first start on', async () => {
   const { platform } = await open('SETTINGS')
   const keys = ['currentVersion', 'Sound', 'Notification', 'locate_chapterid', 'islogin']

@@ -26,9 +26,10 @@ export class Gate {
       this.free++
       return
     }
-    const [network, [go, ...others]] = first
+    const [network, line] = first
+    const go = line.shift()
     this.waiting.delete(network)
-    if (others.length) this.waiting.set(network, others)
+    if (line.length) this.waiting.set(network, line)
     go!()
   }
 }

@@ -198,7 +198,7 @@ export class LobbyServer {
     for (let call = client.calls.shift(); call !== undefined && this.clients.has(client); call = client.calls.shift()) {
       if (client.calls.length === WAITING / 2) client.direct.resume?.()
       await this.take(client, call)
-      if (call.length > LONG) client.direct.resume?.()
+      if (call.length > LONG && client.calls.length <= WAITING / 2) client.direct.resume?.()
     }
     client.busy = false
   }
@@ -224,6 +224,8 @@ export class LobbyServer {
     const port = failing ? client.direct : client.port
     const send = (one: typeof reply) => port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.drop(client))
+    // Whose login was refused is heard again a moment later, so that nobody tries without a pause.
+    if (commandid === COMMAND.Login && reply.statuscode) await new Promise((go) => setTimeout(go, 1000))
     // The connection may have closed over the answer.
     if (client.account && SEEN_ON_PANELS.includes(commandid) && reply.statuscode === LobbyStatus.Success)
       this.news.tellProgress(client.account)
@@ -282,10 +284,10 @@ export class LobbyServer {
     require(this.clients.has(client))
     require(!this.test.refuseLogin, LobbyStatus.NoLogin)
     await this.news.readMap()
-    const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }
     const greet = await recognize(this.boards, data, options.pretend === true, () =>
       this.newcomers.admit(client.network),
     )
+    const street = { clans: await this.boards.clans(), gamelist: await gameList(this, chapterOf(data)) }
     require(this.clients.has(client))
     const greeting = greet()
     const { account, fresh } = greeting

@@ -4,7 +4,6 @@ import { formatRecord } from '../lib/lib_func'
 import { RemotePicture } from '../lib/widgets'
 import { PAGE_ID } from '../model/g_variable'
 import type { GameRecord } from '../model/protocol'
-import { openPage } from '../ui/page_controller'
 import { campOf } from '../ui/panels/game_top_player'
 import { logoOf } from '../ui/resource'
 import { Door } from './door'
@@ -46,7 +45,7 @@ export class GameItem extends Node {
       const amount = badge.add(
         new Label('', { font: 'Titan', size: 20, color: 0xffe36a, outline: 2, outlineColor: 0x4a0d00 }),
       )
-      const board = () => openPage(app, PAGE_ID.GAME_BOARD, { gameid, top_type: i })
+      const board = () => void app.pages.show(PAGE_ID.GAME_BOARD, { gameid, top_type: i })
       badge
         .add(new Button({ normal: NO_PICTURE }, board), 1)
         .setSize(width, height)

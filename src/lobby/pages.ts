@@ -134,16 +134,18 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     stopsAutoplay: true,
     playsOn: (app) => app.LV_AUTO_COLLECT,
   },
-  [PAGE_ID.CHECK]: { load: () => import('./clan/ly_camp_check'), backdrop: 'art', opening: 'plain' },
+  [PAGE_ID.CHECK]: { load: () => import('./clan/ly_camp_check'), backdrop: 'art', opening: 'plain', silent: true },
   [PAGE_ID.SETTINGS_GUIDE]: {
     load: () => import('./settings/ly_settings_guide'),
     backdrop: 60,
     opening: 'plain',
+    silent: true,
   },
   [PAGE_ID.SETTINGS_SUPPORT]: {
     load: () => import('./settings/ly_settings_support'),
     backdrop: 60,
     opening: 'plain',
+    silent: true,
   },
   [PAGE_ID.FBAWARD]: {
     load: () => import('./daily/ly_fbaward'),
@@ -174,6 +176,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./clan/ly_camp_congratulation'),
     backdrop: 'art',
     opening: 'plain',
+    silent: true,
     flow: true,
   },
   [PAGE_ID.SHARED_COLLECT]: {
@@ -203,6 +206,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./daily/ly_story'),
     backdrop: 60,
     opening: 'plain',
+    silent: true,
     flow: true,
     music: 'sound/bgm/TeachingBackground.mp3',
   },

@@ -78,6 +78,7 @@ export class Supervisor {
       if (this.visits?.game) this.gameLost(LobbyStatus.Disconnect)
       else void this.recover()
     }
+    parts.connect.keepsOn = () => this.visits?.game !== undefined
     parts.connect.onUnanswered = () => {
       // A game goes on without the lobby; the street doesn't.
       if (!this.loggedIn || this.visits?.game) return

@@ -42,6 +42,8 @@ export class Connect {
   onLost?: (reason?: string) => void
   /** A request got no answer in time. */
   onUnanswered?: () => void
+  /** A game goes on without the lobby, unless that says that the line is lost. */
+  keepsOn = (): boolean => false
   /** News that the server tells unasked. */
   onPush?: (commandid: number, data: never) => void
   /** A reply that came after its request had been given up; what it says of the player still holds. */
@@ -141,7 +143,10 @@ export class Connect {
     if (commandid >= 3_000_000) return this.onPush?.(commandid, data as never)
     const reply = { status: statuscode ?? LobbyStatus.RequestFail, data }
     const refused = reply.status === LobbyStatus.NoLogin && commandid === COMMAND.Login + 1_000_000
-    if (!refused && !ANSWERS.includes(reply.status)) return this.lose(port, LOGGED_OUT)
+    if (!refused && !ANSWERS.includes(reply.status)) {
+      if (reply.status === LobbyStatus.Disconnect || !this.keepsOn()) return this.lose(port, LOGGED_OUT)
+      reply.status = LobbyStatus.TimeOut
+    }
     if (!this.settle(commandid - 1_000_000, reply)) this.onLate?.(commandid - 1_000_000, reply as Reply<never>)
   }
 }

@@ -232,11 +232,13 @@ export class DataModel {
         this.md_LuckyBuy.countdown.start(countdown)
         break
       case COMMAND.WatchAD:
-        this.ad.countdown.start(adcountdown)
-        this.ad.award = adaward
+        // Servers may leave both as the login told them.
+        if ('adcountdown' in data) this.ad.countdown.start(adcountdown)
+        if ('adaward' in data) this.ad.award = adaward
         break
       case COMMAND.GETPiggyBank:
-        this.mdMsg_PiggyCountDown.start(countdown)
+        // The news may have set it on fire, and know better. Some servers write a text.
+        if (Number(countdown) > 0 && !this.mdMsg_PiggyCountDown.left) this.mdMsg_PiggyCountDown.start(Number(countdown))
         break
       case COMMAND.GetOccupation:
         this.clanWar.start(countdown)
@@ -271,7 +273,7 @@ export class DataModel {
     this.md_Profile.profile_info = { credit, level, exppercent, campid, avatar, isfinishstory, memberid }
     this.setCredit(credit)
     this.md_IsFirstPlay ||= campid < 0
-    this.takeCamps(data.occupiedpercent)
+    if (data.occupiedpercent) this.takeCamps(data.occupiedpercent)
     this.md_LuckyBuy.countdown.start(data.luckybuycountdown)
     this.md_FreeCoin.countdown.start(data.freecoinscountdown)
     this.md_DailyBonus.istodayspin = data.isspin
@@ -346,7 +348,7 @@ export class DataModel {
 
   private takeNews({ announcement, headline }: BroadcastPush): void {
     const news = this.mdEvent_ServerBroadcastMsg
-    if (announcement?.groupid) {
+    if (announcement?.groupid && announcement.data) {
       const { groupid, data } = announcement
       Object.assign(news, { groupid, announcement: [...data], isnew: news.isnew || groupid > news.groupid })
     }

@@ -127,7 +127,9 @@ export class KeptFiles implements Updates {
     const pages = Object.keys(list.start).filter((page) => kept.includes(page))
     const start = pages.flatMap((page) => list.start[page]!)
     const newer = all.filter((address) => isNamed(address) && !gameOf(address) && names.has(nameOf(address)))
-    return { list, wanted: [...missing([...new Set([...start, ...newer])]), ...pages] }
+    const versions = await Promise.all(pages.map(async (page) => versionIn(await files.match(page))))
+    const older = pages.filter((_page, i) => versions[i] !== list.version)
+    return { list, wanted: [...missing([...new Set([...start, ...newer])]), ...older] }
   }
 
   private async fetchList(): Promise<ReleaseList> {

@@ -1,17 +1,4 @@
-import {
-  animate,
-  type Clip,
-  call,
-  delay,
-  elasticOut,
-  fadeTo,
-  forever,
-  Node,
-  remove,
-  Shape,
-  scaleTo,
-  sequence,
-} from '../engine'
+import { animate, call, delay, elasticOut, fadeTo, forever, Node, remove, Shape, scaleTo, sequence } from '../engine'
 import { SlotSprite } from '../lib/qv_cc_ui'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
@@ -79,9 +66,10 @@ export interface PathArt {
 
 /** Seconds in which the reels darken, and that they stay dark, while symbols open together. */
 const [DARKENS, DARK] = [0.165, 16 / 9]
+/** Seconds in which the value of a symbol that has opened grows. */
+const GROWS = 0.6
 
 const START = 1
-const lengthOf = ({ frames, frameTime }: Clip) => frames.length * frameTime
 const REVEAL: Record<Group, State> = { base: 'PRE_SHOWWIN', free: 'F_PRE_SHOWWIN' }
 
 /** From the second cell of the first reel light spreads to the right, down and up: the cells by waves, none without a start. */
@@ -107,9 +95,7 @@ interface PathPlan {
   steps: readonly (PathStep & { at: number; opensAt?: number })[]
   /** The light runs on from one wave to the next. */
   runs: readonly number[]
-  /** The reels darken, as symbols open together. */
-  darkens?: number
-  /** All is told. */
+  /** The light has run out. */
   ends: number
 }
 
@@ -133,9 +119,7 @@ function pathPlan(
     }),
   )
   const runs = waves.slice(1).map((_, i) => leaves + i * sounds.runEvery)
-  const ends = startOf(Math.max(1, last)) + rest
-  if (together === undefined || !steps.some(({ opensAt }) => opensAt !== undefined)) return { steps, runs, ends }
-  return { steps, runs, darkens: together, ends: Math.max(ends, together + DARK + DARKENS) }
+  return { steps, runs, ends: startOf(Math.max(1, last)) + rest }
 }
 
 /** Shows how a win runs through joined symbols with values: one layer of it over the reels, one behind them. */
@@ -205,7 +189,7 @@ export class PathReveal extends Node implements Receiver {
 
   private reveal(state: State): void {
     const { game, art, part } = this
-    const { math, controller, sounds, grid } = game
+    const { math, sounds, grid } = game
     const { winMap = [] } = math.current?.stages[math.stage] ?? {}
     const values = math.current?.fields.values ?? []
     const cells = [...winMap.keys()].filter((cell) => winMap[cell]! >= 0 && values[cell])
@@ -218,8 +202,8 @@ export class PathReveal extends Node implements Receiver {
     if (!waves.length) return
     const covered = art.covered?.(game)
     const begin = covered ?? 0
-    const unfolds = covered === undefined && waves.length > 1 ? lengthOf(game.res.clip(opening.begin)) : 0
-    const { steps, runs, darkens, ends } = pathPlan(waves, opens, art, begin, unfolds)
+    const unfolds = covered === undefined && waves.length > 1 ? game.res.clip(opening.begin).length : 0
+    const { steps, runs, ends } = pathPlan(waves, opens, art, begin, unfolds)
     for (const { cell, way, at, opensAt } of steps) {
       const isOpen = part === 'under' && opensAt !== undefined
       const light = this.shine(cell, isOpen ? opening.under : art[part][way], at)
@@ -227,30 +211,37 @@ export class PathReveal extends Node implements Receiver {
       if (part === 'over' && opensAt !== undefined) this.openSymbol(cell, values[cell]!, opensAt)
     }
     if (part === 'under') return
-    for (const at of new Set(steps.flatMap(({ opensAt }) => opensAt ?? [])))
-      this.after(at + opening.soundAt, () => this.soundOpening())
+    const openings = steps.flatMap(({ opensAt }) => opensAt ?? [])
+    for (const at of new Set(openings)) this.after(at + opening.soundAt, () => this.soundOpening())
     const startOpens = opening.together && opens(START)
     if (!startOpens) this.after(begin, () => sounds.play(art.sounds.start))
     for (const at of runs) this.after(at, () => sounds.play(art.sounds.run))
     if (covered === undefined) for (const clip of art.burst ?? []) this.shine(START, { clip }, startOpens ? 0.8 : 0)
-    if (darkens !== undefined) this.darken(darkens)
-    controller.takes('intro', ends)
-    this.after(ends, () => controller.done(state, 'intro'))
+    if (opening.together && openings.length) this.darken(openings[0]!)
+    this.endAt(ends, openings, state)
   }
 
   /** Symbols open at a call. */
   private answer(cells: readonly number[], values: readonly number[], state: State): void {
     const { game, art, part, group } = this
     const { after } = art.call!
-    const { begin, under, alone = [] } = art.opening
+    const { under, alone = [] } = art.opening
     for (const cell of cells)
       if (part === 'over') this.openSymbol(cell, values[cell]!, after)
       else this.open.push(this.shine(cell, under, after))
     if (part === 'under') return
     if (cells.length && alone.includes(group)) this.after(after, () => game.sounds.play(art.opening.sound))
-    const ends = after + (cells.length ? lengthOf(game.res.clip(begin)) : 0)
-    game.controller.takes('intro', ends)
-    this.after(ends, () => game.controller.done(state, 'intro'))
+    this.endAt(after, cells.length ? [after] : [], state)
+  }
+
+  /** All is told when the last symbol that opens has told its value, and the reels are no longer dark for it. */
+  private endAt(soonest: number, openings: readonly number[], state: State): void {
+    const { controller } = this.game
+    const { together, valueAt } = this.art.opening
+    const told = together ? DARK + DARKENS : valueAt + GROWS
+    const ends = Math.max(soonest, ...openings.map((at) => at + told))
+    controller.takes('intro', ends)
+    this.after(ends, () => controller.done(state, 'intro'))
   }
 
   private soundOpening(): void {
@@ -296,7 +287,7 @@ export class PathReveal extends Node implements Receiver {
     const amount = this.add(new Amount(game), 2).place(x + place[0] * game.scale, y + place[1] * game.scale)
     this.amounts.set(amount, value)
     const size = this.write(amount, value)
-    amount.setScale(0).run(sequence(delay(at + valueAt), scaleTo(0.6, size).ease(elasticOut(0.3))))
+    amount.setScale(0).run(sequence(delay(at + valueAt), scaleTo(GROWS, size).ease(elasticOut(0.3))))
   }
 
   private put(cell: number, z: number): SlotSprite {

@@ -119,6 +119,8 @@ export class IAP {
     // Servers up to version 1.5 know texts alone.
     if (status === LobbyStatus.RequestFail && typeof content !== 'string')
       ({ status, data } = await model.ask(COMMAND.IAP, { ...purchase, content: text }))
+    // A reply may come well and still say no.
+    if (status === LobbyStatus.Success) status = data.result ?? status
     if (status === LobbyStatus.Success) {
       await keep(others)
       return { status, result: data as PurchaseResult }

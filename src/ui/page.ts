@@ -24,6 +24,8 @@ export interface PageRow extends PageLook {
   /** One of those that greet a player before the lobby: when it closes, the next one follows. */
   flow?: boolean
   stopsAutoplay?: boolean
+  /** A touch that asks for it doesn't click. */
+  silent?: boolean
   /** Without it the page stays away. */
   needs?: (app: App) => boolean
   /** A game below goes on by itself, if this says so when the page opens. */

@@ -41,6 +41,7 @@ export class PageController {
 
   /** A touch asks for a page. */
   async show(id: PageId, custom: object = {}): Promise<boolean> {
+    if (!this.rows[id]?.silent) this.app.click()
     if (this.fetching !== undefined || this.open.has(id)) return false
     return this.bring(id, custom, true)
   }
@@ -145,10 +146,4 @@ export class PageController {
     await res.load(Object.keys(module.res ?? {}))
     return { page: module.make({ app, id, look: row, res, data: reply, custom }), res }
   }
-}
-
-/** A touch asks for a page. */
-export function openPage(app: App, page: PageId, custom: object = {}): void {
-  app.click()
-  void app.pages.show(page, custom)
 }

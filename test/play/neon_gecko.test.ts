@@ -23,6 +23,8 @@ test.each<[signs: number[], seconds: number, runs: number]>([
   [[2, 0, 0, 0], 1.3, 0],
   [[2, 2, 0, 2], 1.3, 1],
   [[2, 2, 2, 2], 1.9, 3],
+  // The second one is golden: no title covers it before it has told its value.
+  [[2, 3, 0, 0], 2, 1],
 ])(
   'signs %j are lit for %d s before they are counted, and stay so until the next spin',
   async (signs, seconds, runs) => {

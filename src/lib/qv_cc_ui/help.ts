@@ -37,8 +37,6 @@ export interface HelpOptions {
   record?: ButtonLook
   /** Of the game's files, in the lower right corner. */
   version?: string
-  /** Plays the click sound. */
-  click?: () => void
 }
 
 /** The help of a game: pages to turn, with pays that follow the bet. Closed at first. */
@@ -46,7 +44,7 @@ export class Help extends Node {
   onClose?: () => void
   /** The player asks for the record of past games. */
   onRecord?: () => void
-  /** Other pages are shown. */
+  /** The player has turned to other pages. */
   onPage?: (page: number) => void
 
   private readonly holders: Sprite[]
@@ -80,10 +78,7 @@ export class Help extends Node {
       [options.record, [50, 670], () => this.openRecord()],
     ] as const
     for (const [look, [x, y], press] of buttons)
-      if (look)
-        this.add(new Button(look, () => this.act(press)), 1)
-          .place(x, y)
-          .setScale(scale)
+      if (look) this.add(new Button(look, press), 1).place(x, y).setScale(scale)
     const keys: Record<string, () => void> = {
       KeyH: () => this.close(),
       ArrowRight: () => this.nextPage(),
@@ -92,7 +87,7 @@ export class Help extends Node {
     }
     this.onKey = (code, down) => {
       const press = keys[code]
-      if (press && down) this.act(press)
+      if (down) press?.()
       return press !== undefined
     }
   }
@@ -114,11 +109,16 @@ export class Help extends Node {
   }
 
   nextPage(): void {
-    this.changePage((this.index + 1) % this.length)
+    this.turn(1)
   }
 
   prevPage(): void {
-    this.changePage((this.index - 1 + this.length) % this.length)
+    this.turn(-1)
+  }
+
+  private turn(by: number): void {
+    this.changePage((this.index + by + this.length) % this.length)
+    this.onPage?.(this.index)
   }
 
   changePage(page: number): void {
@@ -135,7 +135,6 @@ export class Help extends Node {
     numbers.forEach((one, i) => {
       if (one) one.visible = i >= first && i < first + holders.length
     })
-    this.onPage?.(page)
   }
 
   openRecord(): void {
@@ -152,10 +151,5 @@ export class Help extends Node {
 
   setPayLabelNum(bet: number): void {
     for (const numbers of this.numbers) numbers?.setPayLabelNum(bet)
-  }
-
-  private act(press: () => void): void {
-    this.options.click?.()
-    press()
   }
 }

@@ -88,25 +88,22 @@ describe('Help', () => {
   const make = () => {
     const { engine, scene } = start()
     const look = { normal: NO_PICTURE }
-    const click = vi.fn()
     const pages = [picture(11), picture(12), picture(13)]
-    const help = scene.add(new Help({ pages, next: look, prev: look, close: look, record: look, click }))
+    const help = scene.add(new Help({ pages, next: look, prev: look, close: look, record: look }))
     const shown = vi.fn()
     help.onPage = shown
-    return { engine, scene, help, click, pages: () => shown.mock.calls.map(([page]) => page) }
+    return { engine, scene, help, pages: () => shown.mock.calls.map(([page]) => page) }
   }
 
   test('pages go round, by keys too, which do nothing while it is closed', () => {
-    const { engine, help, click, pages } = make()
+    const { engine, help, pages } = make()
     engine.input.key('ArrowRight', true)
-    expect(click).not.toHaveBeenCalled()
     help.open(25)
     for (const key of ['ArrowLeft', 'ArrowRight', 'ArrowRight', 'KeyX', 'Escape', 'KeyH', 'ArrowRight']) {
       engine.input.key(key, true)
       engine.input.key(key, false)
     }
-    expect(pages()).toEqual([0, 2, 0, 1])
-    expect(click).toHaveBeenCalledTimes(4)
+    expect(pages()).toEqual([2, 0, 1])
     expect(help.visible).toBe(false)
   })
 

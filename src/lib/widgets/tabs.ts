@@ -3,7 +3,7 @@ import { type Button, Node } from '../../engine'
 export interface Tab {
   /** Makes what the tab shows, anew each time. */
   make(): Node
-  /** Shows the tab when pressed, and is disabled as long as it is shown. */
+  /** Shows the tab, too, when pressed, and is disabled as long as it is shown. */
   button?: Button
 }
 
@@ -19,7 +19,12 @@ export class Tabs extends Node {
   ) {
     super()
     tabs.forEach(({ button }, index) => {
-      if (button) button.onPress = () => this.show(index)
+      if (!button) return
+      const { onPress } = button
+      button.onPress = () => {
+        onPress?.()
+        this.show(index)
+      }
     })
     this.show(first)
   }

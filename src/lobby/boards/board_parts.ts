@@ -16,7 +16,6 @@ import type { App } from '../../ui/app'
 import { clanPicture } from '../../ui/clan_picture'
 import { writeName } from '../../ui/names'
 import { type Opening, Page } from '../../ui/page'
-import { openPage } from '../../ui/page_controller'
 import { TITLE } from '../../ui/style'
 import { TextButton } from '../../ui/text_button'
 import { guide } from '../settings/ly_settings_guide'
@@ -75,12 +74,12 @@ export abstract class BoardPage<Data = object, Custom = object> extends Page<Dat
 }
 
 /** Chooses what a page shows; the chosen one shines. */
-export function tabButton(app: App, res: Bundle, text: string): TextButton {
+export function tabButton(app: App, res: Bundle, text: string, onPress?: () => void): TextButton {
   const look = { normal: res.picture('tab_up'), pressed: res.picture('tab_down'), disabled: res.picture('tab_on') }
-  const button = new TextButton(look, text)
-  // What a press does belongs to the tabs.
-  button.onDown = () => app.click()
-  return button
+  return new TextButton(look, text, () => {
+    app.click()
+    onPress?.()
+  })
 }
 
 /** A long list. On a phone it ticks like a wheel while it runs. */
@@ -186,7 +185,7 @@ export function nameLabel(name: string, style: TextStyle, room: number): Label {
 
 /** Opens a player's profile. It has no look of its own: it lies over face and name, and gets its size from them. */
 export const profileButton = (app: App, memberid: string): Button =>
-  new Button({ normal: NO_PICTURE }, () => openPage(app, PAGE_ID.PROFILE, { memberid }))
+  new Button({ normal: NO_PICTURE }, () => void app.pages.show(PAGE_ID.PROFILE, { memberid }))
 
 export const rankText = (rank: number): string => (rank > 0 ? `#${rank}` : '# -')
 

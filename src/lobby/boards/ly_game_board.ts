@@ -84,20 +84,18 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
     this.addClose(1094, 676)
 
     this.kinds = TITLES.map((title, kind) => {
-      const button = this.board.add(tabButton(app, res, title), 1).place(kind ? 738 : 226, 652)
-      button.onPress = () => this.show(kind as Kind)
-      return button
+      const button = tabButton(app, res, title, () => this.show(kind as Kind))
+      return this.board.add(button, 1).place(kind ? 738 : 226, 652)
     })
     this.periods = PERIODS.map((title, period) => {
-      const button = this.board
-        .add(tabButton(app, res, title))
-        .setScale(0.86)
-        .place(256 + period * 226, 562)
-      button.onPress = () => {
+      const button = tabButton(app, res, title, () => {
         this.period[this.kind] = period
         this.show()
-      }
-      return button
+      })
+      return this.board
+        .add(button)
+        .setScale(0.86)
+        .place(256 + period * 226, 562)
     })
 
     this.left = new Countdown(app.engine.clock)

@@ -123,10 +123,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
     if (isself && todaycanchoose && !app.visits.game) {
       const look = { normal: app.art.picture('page_btn_up'), pressed: app.art.picture('page_btn_down') }
       const text = campid < 0 ? 'CHOOSE A CLAN' : 'CHANGE CLAN'
-      const button = new TextButton(look, text, () => {
-        app.click()
-        void app.pages.show(PAGE_ID.CAMP)
-      })
+      const button = new TextButton(look, text, () => void app.pages.show(PAGE_ID.CAMP))
       card.add(button, 1).setScale(0.8).place(155, 40)
     } else card.add(new Label(campName(campid), { ...NAME, size: 24 })).place(155, 42)
   }

@@ -160,10 +160,7 @@ export class MapLayer extends Page<{ chapterinfo: Chapter[] }> {
 
     panel.add(new Label('Tap a land to see who leads there', { ...TITLE, size: 30 }), 2).place(640, 660)
     this.shares = ['elf', 'orc'].map((clan, side) => {
-      const war = () => {
-        app.click()
-        void app.pages.show(PAGE_ID.OCCUPATION)
-      }
+      const war = () => void app.pages.show(PAGE_ID.OCCUPATION)
       const plate = panel
         .add(new Button({ normal: res.picture(`share_${clan}`) }, war), 2)
         .place(side ? 1040 : 160, 652)

@@ -132,7 +132,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     if (!drawn || this.closed) return
     this.offer = drawn.num
     this.rng = drawn.rng
-    this.canbuy = drawn.canbuy
+    this.canbuy = drawn.canbuy ?? true
     app.engine.sound.effect('sound/sfx/LuckyClick.mp3')
     this.lever.pull()
     for (const x of [150, 1130])

@@ -5,7 +5,6 @@ import { PAGE_ID } from '../../model/g_variable'
 import type { GameRecord } from '../../model/protocol'
 import type { App } from '../app'
 import { writeName } from '../names'
-import { openPage } from '../page_controller'
 
 const CAMPS = ['blue', 'red'] as const
 export const campOf = (campid: number): 'blue' | 'red' | 'green' => CAMPS[campid] ?? 'green'
@@ -22,8 +21,9 @@ export class GameTopPlayer extends Button {
     private readonly app: App,
     private readonly kind: 'topwin' | 'topmultiplier',
   ) {
-    super({ normal: app.art.picture('top_card_green') }, () =>
-      openPage(app, PAGE_ID.PROFILE, { memberid: this.memberid }),
+    super(
+      { normal: app.art.picture('top_card_green') },
+      () => void app.pages.show(PAGE_ID.PROFILE, { memberid: this.memberid }),
     )
     const { art, engine } = app
     const size = { width: 56, height: 56 }

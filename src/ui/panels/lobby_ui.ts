@@ -4,7 +4,6 @@ import { Alternator, CountdownLabel, RemotePicture } from '../../lib/widgets'
 import { CHAPTERS, PAGE_ID } from '../../model/g_variable'
 import type { App } from '../app'
 import { ClanSprite, clanPicture } from '../clan_picture'
-import { openPage } from '../page_controller'
 import { Banner } from './banner'
 import { LvDetail } from './lv_detail'
 import { PanelButtons } from './panel_buttons'
@@ -42,7 +41,7 @@ export class LobbyUpperUi extends Edge {
     const { art, engine, model } = app
     this.bar = this.add(new Sprite()).setAnchor(0.5, 1).place(640, 720)
 
-    const profile = new Button({ normal: art.picture('btn_face') }, () => openPage(app, PAGE_ID.PROFILE))
+    const profile = new Button({ normal: art.picture('btn_face') }, () => void app.pages.show(PAGE_ID.PROFILE))
     this.add(profile, 2).place(58, 668)
     const mask = art.picture('portrait_default')
     this.face = profile.add(new RemotePicture(engine.pictures, mask, { mask }))
@@ -58,7 +57,7 @@ export class LobbyUpperUi extends Edge {
     })
     this.addWar()
 
-    const map = new Button({ normal: art.picture('btn_chapter') }, () => openPage(app, PAGE_ID.WORLD_MAP))
+    const map = new Button({ normal: art.picture('btn_chapter') }, () => void app.pages.show(PAGE_ID.WORLD_MAP))
     this.add(map, 2).place(1148, 680).setScale(1.1)
     this.chapter = map.add(new Label('', SIGN), 1).place(132, 34)
     this.add(new Banner(app), 1).place(640, 612)
@@ -69,7 +68,7 @@ export class LobbyUpperUi extends Edge {
 
   private addWar(): void {
     const { app } = this
-    const open = () => openPage(app, PAGE_ID.OCCUPATION)
+    const open = () => void app.pages.show(PAGE_ID.OCCUPATION)
     const war = new Button({ normal: app.art.picture('btn_clanwar') }, open)
     this.add(war, 3).place(640, 656).setScale(1.1)
     // The bar above it is as good a place for a thumb.

@@ -4,7 +4,6 @@ import type { DataModel } from '../../model/datamodel'
 import { PAGE_ID, type PageId } from '../../model/g_variable'
 import type { App } from '../app'
 import { clock } from '../digits'
-import { openPage } from '../page_controller'
 import { WORD } from '../style'
 import { AdButton } from './ad_button'
 import { FreeCoin_and_AD } from './free_coin'
@@ -53,7 +52,7 @@ export class PanelButtons extends Node {
   private build(page: PageId, row: PanelButton, [x, y, scale = 0.86]: Place, words: boolean): void {
     const { app } = this
     const { art, model } = app
-    const open = () => openPage(app, page, row.custom?.(app))
+    const open = () => void app.pages.show(page, row.custom?.(app))
     const button = this.add(new Button({ normal: art.picture(row.picture) }, open)).place(x, y)
     button.setScale(scale)
     const { width, height } = button

@@ -211,7 +211,6 @@ export class UpperUiLayer extends Edge {
       prev: look('prev'),
       close: look('return'),
       version: `Ger. ${app.slotAssets.get_assetsmanager(game.def.id)?.getVersion() ?? '1.0.0'}`,
-      click: () => app.click(),
     })
     made.name = 'help pages'
     const font = { picture: res.picture('help_number_png'), ...SHARED_CELLS.help, cells: DIGITS }
@@ -221,7 +220,11 @@ export class UpperUiLayer extends Edge {
       const entries = pays.map(({ pay, at }) => ({ pay, font, x: at[0], y: at[1] }))
       made.addPaylabelNode(new NumbersNode(help.referenceBet, entries, formatNumber), i)
     })
-    made.onClose = () => this.closeHelp()
+    made.onPage = () => app.click()
+    made.onClose = () => {
+      app.click(false)
+      this.closeHelp()
+    }
     made.onRecord = () => void app.pages.show(PAGE_ID.HISTORY)
     game.scene.add(made, 400)
     return made

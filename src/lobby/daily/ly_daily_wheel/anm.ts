@@ -142,7 +142,7 @@ export class DailyWheel_Anm extends Node {
   }
 
   private tellBest(config: readonly WheelSegment[]): void {
-    this.best.text = `Up to ${formatNumber(Math.max(0, ...config.map(({ pay }) => pay)))}`
+    this.best.text = `Up to ${formatNumber(Math.max(0, ...config.map((one) => (one?.type === 0 ? one.pay : 0))))}`
     this.best.fit(270)
   }
 }
