@@ -37,8 +37,8 @@ export class MathData {
   /** The stage of the current result that is shown. */
   stage = 0
   freeSpins: FreeSpins = { ...NO_FREE_SPINS }
-  /** Those of this visit so far. */
-  freeGames = 0
+  /** How often this visit has seen the way from the base game to a free game. */
+  passages = 0
   /** The module whose free spins run, and what others have played and won, where each counts its own. */
   private running = ''
   private readonly counts = new Map<string, SpinCount>()
@@ -189,7 +189,6 @@ export class MathData {
 
   /** Turns what opened the free game into its spins. */
   beginFreeGame(): void {
-    this.freeGames++
     this.shown = this.running = this.module
     this.counts.clear()
     this.freeSpins = { ...NO_FREE_SPINS, credit: this.carried }
