@@ -42,6 +42,8 @@ export interface StageNode {
   name?: string
   /** Stands in the node of this name, measured from its lower-left corner. */
   in?: string
+  /** Stands to the right of the node of this name, however wide that becomes: `at` is measured from there. */
+  beside?: string
   /** Keeps to an edge of the screen, or has the whole screen for its frame. */
   of?: Side | 'screen'
   at?: Place | Record<Orientation, Place>
@@ -181,6 +183,7 @@ export class Scenery extends Node {
     if (at) node.place(at[0], at[1])
     else if (parent === this) node.place(this.width / 2, this.height / 2)
     else node.place(parent.width / 2, parent.height / 2)
+    if (def.beside) this.keepBeside(node, this.byName.get(def.beside)!)
     if (def.anchor) node.setAnchor(def.anchor[0], def.anchor[1])
     const scale =
       def.scale && typeof def.scale === 'object' && 'landscape' in def.scale ? def.scale[game.orientation] : def.scale
@@ -192,6 +195,13 @@ export class Scenery extends Node {
     if (def.hidden) node.visible = false
     if (def.name) this.byName.set(def.name, node)
     this.built.push(node)
+  }
+
+  private keepBeside(node: Node, other: Node): void {
+    const { x } = node
+    this.bound.push(() => {
+      node.x = other.x + (1 - other.anchorX) * other.width * other.scaleX + x
+    })
   }
 
   private placeOf(of: Side | 'screen'): Node {
