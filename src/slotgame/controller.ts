@@ -360,6 +360,7 @@ export class GameController extends Node {
         this.autoplay.bonus()
         break
       case 'F_TRANSLATE':
+        math.passages++
         math.beginFreeGame()
         this.group = 'free'
         break
