@@ -137,5 +137,5 @@ export const game: GameDef = withCoinPick(
     },
   },
   // Below the news of the street.
-  { at: [1045, 650], scale: 0.7 },
+  { at: [1045, 645], scale: 0.66 },
 )
