@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import type { Node } from '../../src/engine'
 import { NumberLabel } from '../../src/lib/widgets'
 import { game } from '../../src/QVR-APP-00104'
-import { expandedCells, expandingReels } from '../../src/QVR-APP-00104/expanding_wilds'
+import { Cpn_ExpaningAnm, expandedCells, expandingReels } from '../../src/QVR-APP-00104/expanding_wilds'
 import { multiplierOf } from '../../src/QVR-APP-00104/multiplier'
 import { MultiplierShow } from '../../src/QVR-APP-00104/multiplier_show'
 import { LineDrawer } from '../../src/slotgame/wins/line_drawer'
@@ -88,6 +88,21 @@ test('the multiplier of a free spin stays what it was until it has gone', async 
     await watch(table, 'F_WAIT')
   }
   expect(seen.size).toBeGreaterThan(1)
+})
+
+test('who comes back on the way into the free game finds volcanoes grown', async () => {
+  const table = new Table(game, 9)
+  await table.open()
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_TRANSLATE')
+  table.server.disconnect()
+  table.leave()
+  const { math, scene } = await table.open()
+  await watch(table, 'F_TRANSLATE')
+  expect(expandingReels(math.result('base')!, table.game)).toEqual([1])
+  const volcanoes = scene.groups.base.children.find((node) => node instanceof Cpn_ExpaningAnm)!
+  expect(volcanoes.children.map(({ opacity }) => opacity)).toEqual([0, 255, 0, 0, 0])
 })
 
 test('in free games the music rises when the count ends', async () => {
