@@ -257,7 +257,7 @@ test.each([
   ['QVR-APP-00022', ['leaves', 'is muted', 'spins']],
   ['QVR-APP-00007', ['leaves', 'spins']],
   ['QVR-APP-00078', ['spins']],
-  ['QVR-APP-00016', []],
+  ['QVR-APP-00016', ['spins']],
 ])('by Escape, the minus of the number block and Space %s %j', async (gameid, does) => {
   const visitor = new Guest()
   const { app } = visitor
