@@ -58,6 +58,12 @@ const curtain: PageDef = {
 const board = put('win_bg', 167, 56, { name: 'board', opacity: 0 })
 const words = (picture: string) => put(picture, 300, 151, { name: 'words', opacity: 0 })
 const NEWS = ['board', 'words', 'count']
+/** The board hangs before the reels, behind their frame and the logo. */
+const hung = (...nodes: readonly StageNode[]): Omit<PageDef, 'group' | 'opens' | 'closes'> => ({
+  nodes: [board, ...nodes],
+  depth: 0.5,
+  covers: true,
+})
 
 const pages = freePages({
   steps: [appears(NEWS, 0, 0.25)],
@@ -74,13 +80,12 @@ const pages = freePages({
       { at: 0.09, node: ['trans_late', 'tran_trigger_info', 'count'], ...goes },
     ],
   },
-  more: [board, words('tran_retrigger_info'), { ...spins(720, 263, 0.8), opacity: 0 }],
-  full: [board, words('tran_retrigger_max')],
-  total: [
-    board,
+  more: hung(words('tran_retrigger_info'), { ...spins(720, 263, 0.8), opacity: 0 }),
+  full: hung(words('tran_retrigger_max')),
+  total: hung(
     words('tran_check_words'),
     count(freeWin, files.font('check_number'), { name: 'count', at: [640, 340], fit: 757, opacity: 0 }),
-  ],
+  ),
 })
 
 /** Five reels, 25 lines. Three tickets let the curtain fall, and it rises for free games with many more wilds. */
