@@ -204,7 +204,6 @@ test('a game of coins always plays all of them: the steps change the bet alone',
 
 test('a rate may have bets of its own, and what stands there is what is staked', async () => {
   const visitor = new Guest()
-  const { app } = visitor
   visitor.house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
   const staked: number[][] = []
@@ -220,20 +219,11 @@ test('a rate may have bets of its own, and what stands there is what is staked',
   }
   const { bets, controller } = await enter(visitor, 'QVR-APP-00080')
   const button = (name: string) => visitor.all(Button).find((one) => one.name === name)!
-  const offered = () => {
-    while (button('less').enabled) {
-      button('less').onPress!()
-      app.engine.advance(STEP)
-    }
-    const seen = [bets.cents]
-    while (button('more').enabled) {
-      button('more').onPress!()
-      app.engine.advance(STEP)
-      seen.push(bets.cents)
-    }
-    return seen
-  }
-  expect(offered()).toEqual([200, 400])
+  const offered = ['less', 'less', 'more', 'more'].map((name) => {
+    button(name).onPress!()
+    return bets.cents
+  })
+  expect(offered).toEqual([200, 200, 400, 400])
   controller.press()
   await visitor.until(() => staked.length)
   expect(staked).toEqual([[1, 1]])

@@ -176,7 +176,6 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./clan/ly_camp_congratulation'),
     backdrop: 'art',
     opening: 'plain',
-    silent: true,
     flow: true,
   },
   [PAGE_ID.SHARED_COLLECT]: {

@@ -65,7 +65,8 @@ export class FreeCoin_and_AD extends Node {
     // Perhaps only the answer was lost: then the coins are there, and the next ones take their time.
     if (status !== LobbyStatus.Success) await model.getProfile()
     button.enabled = true
-    if (this.due) model.explain(status)
-    else flyCoins(app, button)
+    if (this.due) return model.explain(status)
+    app.engine.sound.effect('sound/sfx/Coin2.mp3')
+    flyCoins(app, button)
   }
 }
