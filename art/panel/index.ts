@@ -11,6 +11,7 @@ import { lock } from './lock'
 import { digits } from './numbers'
 import { guest, signboard } from './page'
 import {
+  bubble,
   buyButton,
   faceRing,
   lampHole,
@@ -131,6 +132,17 @@ export const pictures: Recipes = {
   'btn_ad.webp': slim(() => porthole('🎬', PINK)),
   'btn_leaderboards.webp': slim(() => lampHole('🏆', PURPLE)),
   'btn_freecoin.webp': slim(() => lampHole('🎁', GREEN)),
+  'bubbles.particles.json': particles(bubble, {
+    count: 10,
+    duration: -1,
+    life: [1.9, 0.2],
+    spreadX: 22,
+    angle: [90, 7],
+    speed: [32, 3],
+    startSize: [4, 2],
+    endSize: [22, 7],
+    endColor: [1, 1, 1, 0],
+  }),
   'btn_clanwar.webp': slim(() => sign('⚔️', 200, PINK)),
   'btn_chapter.webp': slim(() => sign('📍', 226, PURPLE)),
   'btn_face.webp': slim(faceRing),

@@ -123,7 +123,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETLeaderBoard,
     backdrop: 60,
     opening: 'zoom',
-    button: { picture: 'btn_leaderboards', word: 'CLAN LADDER' },
+    button: { picture: 'btn_leaderboards', word: 'CLAN LADDER', bubbles: true },
   },
   [PAGE_ID.LEVEL_UP]: {
     load: () => import('./daily/ly_level_up'),
