@@ -27,6 +27,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     backdrop: 80,
     opening: 'zoom',
     width: 980,
+    lies: true,
     inGame: true,
   },
   [PAGE_ID.LUCK_BUY]: {
