@@ -83,7 +83,7 @@ export const pictures: Recipes = {
   'gp_spin_locked.webp': slim(lock),
   'gp_spin_start.webp': word('SPIN', 120, 40, 40, ON_GREEN),
   'gp_spin_stop.webp': word('STOP', 120, 40, 40, ON_GREEN),
-  'gp_free_spins.webp': word('FREE SPINS', 120, 40, 21, ON_GREEN),
+  'gp_free_spins.webp': word('FREE SPINS', 120, 40, 20, ON_GREEN),
 
   'gp_credit.webp': slim(() => numberBox(270, 62)),
   'gp_win.webp': slim(() => numberBox(270, 62)),

@@ -281,7 +281,7 @@ export class BottomUiLayer extends Node implements Receiver {
     if (dt) panel.dead = controller.pressOf('button') === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
     setEnabled(this.spin, panel.dead < DEAD)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
-    this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
+    this.caption.y = this.spin.height / 2 + (free ? 13 : 0)
     this.spins.text = free ? `${free.current}/${free.total}` : ''
   }
 }
