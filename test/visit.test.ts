@@ -270,7 +270,7 @@ test.each([
   expect(did).toEqual(does)
 })
 
-test('from the count of a win on the next bet can be chosen, also while the win stands there', async () => {
+test('while the reels turn + stays bright and does nothing; from the count of a win on it chooses the next bet', async () => {
   const visitor = new Guest()
   const { app, house } = visitor
   house.lobby.steer({ players: 'nothing due' })
@@ -281,6 +281,9 @@ test('from the count of a win on the next bet can be chosen, also while the win 
   const [more, before] = [visitor.all(Button).find(({ name }) => name === 'more')!, bets.cents]
   house.games.test.results.push('big')
   controller.press()
+  app.engine.advance(STEP)
+  more.onPress!()
+  expect([controller.state, more.enabled, bets.cents]).toEqual(['SPIN', true, before])
   await visitor.until(() => controller.state === 'BIGWIN_WAIT', 30)
   app.engine.advance(STEP)
   expect(more.enabled).toBe(true)
@@ -334,12 +337,16 @@ test('a free game that goes on later has its own bet; after it the player stakes
   const again = app.visits.game!
   expect(again.bets.cents).toBe(won)
   const { controller } = again
+  const notices: unknown[] = []
   await visitor.until(() => {
+    if (controller.state === 'F_SPINSTOPING') notices.push(visitor.says('Game Ready'))
     if (again.def.picks[controller.state]) again.picks.pick(0)
     else if (controller.state === 'WAIT') controller.touchOther()
     return controller.state === 'IDLE'
   }, 600)
   expect([again.bets.cents, own < won]).toEqual([own, true])
+  // What is said of SPIN doesn't hold in a free game.
+  expect(notices.some(Boolean)).toBe(false)
 })
 
 test('who goes home while the total of a free game stands has seen it', async () => {
