@@ -196,6 +196,10 @@ const share = (clan: Clan): Picture =>
     pen.drawImage(head(clan, 84), clan === ELF ? 4 : 162, 0)
   })
 
+/** Where it stands how often each clan leads. */
+const score = (): Picture =>
+  paint(166, 46, (pen) => plate(pen, { x: 5, y: 3, width: 156, height: 36, radius: 18 }, { rim: 4, shadow: 5 }))
+
 /** The map of the five streets. */
 export const pictures: Recipes = {
   'anm_map.webp': still(sea, 72),
@@ -208,6 +212,7 @@ export const pictures: Recipes = {
   ...Object.fromEntries(MOODS.map((_, i) => [`wm_pic_0${i + 1}.webp`, slim(() => view(i), 76)])),
   'map_chapter_w.webp': slim(() => signboard(372, 584, 84), 66),
   ...Object.fromEntries(LANDS.map((it, i) => [`surf_0${i + 1}.webp`, slim(() => surf(it), 60)])),
+  'score.webp': slim(score),
   'wave.webp': slim(wave),
   'ripple.webp': slim(ripple),
   'foam.webp': slim(foam),

@@ -11,7 +11,6 @@ import {
   Node,
   Particles,
   repeat,
-  Shape,
   Sprite,
   scaleTo,
   sequence,
@@ -101,7 +100,7 @@ class Land extends Node {
     else {
       const air = AIR[chapter]
       if (air) this.add(new Particles(res.particles(air[0])), 1).place(air[1], air[2])
-      this.add(new Shape(), 1).rect(x - 70, y - 31, 140, 34, 0x14062e, 0.72, 17)
+      this.add(new Sprite(res.picture('score')), 1).place(x, y - 15)
       this.add(new Sprite(res.picture('crown')), 2)
         .place(x, y - 13)
         .setScale(0.17)
@@ -298,7 +297,7 @@ export class MapLayer extends Page<{ chapterinfo: Chapter[] }> {
 const KEYS = [
   ...['anm_map', 'map_chapter_w', 'anm_chess_elf', 'anm_chess_orc', 'anm_shadow', 'share_elf', 'share_orc'],
   ...LANDS.flatMap((_, i) => [`map_area0${i + 1}`, `map_areachoose0${i + 1}`, `surf_0${i + 1}`]),
-  ...['wave', 'ripple', 'whale', 'octopus', 'ship', 'compass', 'needle', 'foam'],
+  ...['score', 'wave', 'ripple', 'whale', 'octopus', 'ship', 'compass', 'needle', 'foam'],
   ...[1, 2, 3].map((chapter) => `wm_pic_0${chapter}`),
 ]
 
