@@ -242,7 +242,7 @@ export async function land(it: Land, seed: number): Promise<Picture> {
   })
 }
 
-/** Low hills, lit from the upper left, that run out into the plain. */
+/** Low hills, lit from above, that run out into the plain. */
 function hills(pen: Pen, { at, size }: Land, light: string, seed: number): void {
   const random = chance(seed)
   const top = 720 - at[1] - size[1]

@@ -53,17 +53,8 @@ export function surf(res: Bundle, chapter: number): Node {
     // Its picture is larger than that of the land.
     foam.place(foam.width / 2 - 24, foam.height / 2 - 24).opacity = 0
     const run = together(scaleTo(3.2, 1), sequence(fadeTo(1.4, 190), fadeTo(1.8, 0)))
-    foam.run(
-      sequence(
-        delay(late + chapter * 0.4),
-        forever(
-          sequence(
-            call(() => foam.setScale(1.1)),
-            run,
-          ),
-        ),
-      ),
-    )
+    const anew = call(() => void foam.setScale(1.1))
+    foam.run(sequence(delay(late + chapter * 0.4), forever(sequence(anew, run))))
   }
   return shore
 }
