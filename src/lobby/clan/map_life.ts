@@ -83,15 +83,18 @@ const sway = (time: number, degrees: number) => rotateTo(time, degrees).ease(eas
 /** Comes up out of the water, looks around, and dives, to come up in the next place. */
 export function diver(res: Bundle, name: string, size: number, places: readonly Place[], spouts = false): Node {
   const diver = new Node()
-  const water = diver.add(ripples(res, size / 110)).place(0, 6)
+  // The water around it, behind and in front.
+  const water = [0, 2].map((z) => diver.add(new Node(), z)) as [Node, Node]
+  water[0].add(ripples(res, size / 110)).place(0, 6)
+  water[1].add(splash(res, size / 110)).place(0, 2)
+  for (const side of water) side.opacity = 0
+  const stir = (opacity: number) => call(() => void water.map((side) => side.run(fadeTo(0.35, opacity))))
   // What is below the water isn't seen.
-  const air = diver.add(new ClipNode(size * 1.6, size * 2)).place(-size * 0.8, 0)
+  const air = diver.add(new ClipNode(size * 1.6, size * 2), 1).place(-size * 0.8, 0)
   const body = air.add(new Sprite(res.picture(name)))
   const [up, under] = [size * 0.36, -size * 0.55]
   const at = (y: number) => [size * 0.8, y] as const
   body.place(...at(under))
-  const foam = diver.add(splash(res, size / 110)).place(0, 2)
-  foam.visible = water.visible = false
   const bob = sequence(
     together(moveBy(0.9, 0, 7).ease(ease.sineInOut), sway(0.9, -5)),
     together(moveBy(0.9, 0, -7).ease(ease.sineInOut), sway(0.9, 5)),
@@ -101,18 +104,14 @@ export function diver(res: Bundle, name: string, size: number, places: readonly 
   }
   const visits = places.map(([x, y]) =>
     sequence(
-      call(() => {
-        diver.place(x, y)
-        foam.visible = water.visible = true
-      }),
+      call(() => void diver.place(x, y)),
+      stir(255),
       moveTo(0.7, ...at(up)).ease(ease.backOut),
       bob,
       call(spout),
       repeat(bob, 2),
       moveTo(0.6, ...at(under)).ease(ease.backIn),
-      call(() => {
-        foam.visible = water.visible = false
-      }),
+      stir(0),
       delay(1.4),
     ),
   )
