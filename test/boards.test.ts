@@ -152,6 +152,6 @@ test('a new name counts once the server has taken it', async () => {
     expect(visitor.all(EditBox).some((box) => box.shown)).toBe(false)
     if (!taken) visitor.press('OK')
     expect([visitor.all(EditBox).length, visitor.button('SAVE')?.enabled]).toEqual(taken ? [0, undefined] : [1, true])
-    expect([account!.nickname, count(visitor, 'Ada')]).toEqual(taken ? ['Ada', 1] : ['Guest 100000', 0])
+    expect([account!.nickname, count(visitor, 'Ada')]).toEqual(taken ? ['Ada', 1] : ['Guest 1', 0])
   }
 })
