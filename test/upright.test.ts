@@ -24,7 +24,7 @@ beforeAll(async () => {
       pictures.set(key, new Texture({ source: new ImageSource({ width, height }) }))
     }),
   )
-}, 120_000)
+})
 
 interface Window {
   native?: boolean
