@@ -15,7 +15,7 @@ export default defineConfig({
   test: {
     // No module keeps state, so files needn't be kept apart, and each is loaded once.
     isolate: false,
-    // What tests do before they begin: they build, draw, start servers and log in, all at once.
+    // Before they begin, tests build, draw, start servers and log in, many at a time.
     hookTimeout: 120_000,
     onConsoleLog: (line) => !line.startsWith('DBGLOG:'),
     projects: [
