@@ -105,10 +105,11 @@ export class Application {
     this.model.onUnanswered = () => this.dialogs.tell('One moment', 'The street didn’t answer. Please try again.')
     this.model.onLevelUp = (levelUp) => this.celebrate(levelUp)
     this.supervisor.visits = this.visits
-    this.supervisor.onBack = (gameid) => {
+    this.supervisor.onBack = (gameid, answered) => {
       if (gameid) void this.visits.reopen(gameid)
       else if (this.visits.game) void this.visits.goHome()
-      else if (this.lobby) this.flow.enter()
+      // A greeting whose answer was to blame would only bring the next loss.
+      else if (this.lobby) this.flow.enter(!answered)
       else return this.enterLobby()
       void this.iap.resend()
     }

@@ -91,31 +91,28 @@ test('a place that was without a connection doesn’t disturb the one where its 
   expect([tablet.atHome, tablet.app.dialogs.any, phone.app.connect.open]).toEqual([true, false, false])
 })
 
-test.each([LobbyStatus.Disconnect, LobbyStatus.NoLogin, 17])(
-  'a login that has run out (%i) is renewed; when it runs out again at once, somebody else plays',
-  async (status) => {
-    const phone = await arrive()
-    const { app, house } = phone
-    const runOut = async () => {
-      const { logintoken } = house.accounts.all[0]!
-      house.lobby.test.fates.set(COMMAND.GETShop, { status })
-      void app.pages.show(PAGE_ID.SHOP)
-      return logintoken
-    }
-    const before = await runOut()
-    await phone.until(() => house.accounts.all[0]!.logintoken !== before && phone.atHome && !app.dialogs.any)
-    const token = await runOut()
-    await phone.until(() => phone.says(ELSEWHERE))
-    await phone.pass(90)
-    expect([house.accounts.all[0]!.logintoken, app.connect.open]).toEqual([token, false])
-    phone.press('PLAY HERE')
-    await phone.until(() => phone.atHome && !app.dialogs.any)
-    await phone.pass(61)
-    await runOut()
-    await phone.pass(10)
-    expect([phone.atHome, app.connect.open, phone.says(ELSEWHERE)]).toEqual([true, true, undefined])
-  },
-)
+test('a login that has run out is renewed; when it runs out again at once, somebody else plays', async () => {
+  const phone = await arrive()
+  const { app, house } = phone
+  const runOut = async () => {
+    const { logintoken } = house.accounts.all[0]!
+    house.lobby.test.fates.set(COMMAND.GETShop, { status: LobbyStatus.NoLogin })
+    void app.pages.show(PAGE_ID.SHOP)
+    return logintoken
+  }
+  const before = await runOut()
+  await phone.until(() => house.accounts.all[0]!.logintoken !== before && phone.atHome && !app.dialogs.any)
+  const token = await runOut()
+  await phone.until(() => phone.says(ELSEWHERE))
+  await phone.pass(90)
+  expect([house.accounts.all[0]!.logintoken, app.connect.open]).toEqual([token, false])
+  phone.press('PLAY HERE')
+  await phone.until(() => phone.atHome && !app.dialogs.any)
+  await phone.pass(61)
+  await runOut()
+  await phone.pass(10)
+  expect([phone.atHome, app.connect.open, phone.says(ELSEWHERE)]).toEqual([true, true, undefined])
+})
 
 test('several players play beside each other', async () => {
   const ada = await arrive()

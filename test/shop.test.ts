@@ -104,6 +104,40 @@ test.each([
   expect(await visitor.platform.secrets.get('open_receipts')).toBe('[]')
 })
 
+test('a purchase over which the line is lost twice is paid in the same run', async () => {
+  const visitor = await shopper()
+  const { app, house } = visitor
+  await app.pages.show(PAGE_ID.SHOP)
+  house.lobby.test.fates.set(1_000_020, 'close')
+  visitor.press('$1.99')
+  await visitor.until(() => !app.connect.open)
+  house.lobby.test.fates.set(1_000_020, 'close')
+  await visitor.pass(120)
+  expect(balances(visitor)).toEqual([377_750, 377_750])
+  expect(house.lobby.test.fates.size).toBe(0)
+})
+
+test('a receipt that is too long for the server costs the line ever more rarely, and others are paid meanwhile', async () => {
+  const visitor = await shopper()
+  const { app, platform } = visitor
+  const { store } = platform
+  const proof = 'x'.repeat(250_000)
+  platform.store = { ...store, buy: async (product) => ({ product, receipt: { id: product, proof } }) }
+  let losses = 0
+  visitor.amend = (frame) => {
+    if (frame.length > proof.length) losses++
+    return frame
+  }
+  await app.iap.purchase('shopmall_lv_01', PAGE_ID.SHOP)
+  platform.store = store
+  await visitor.until(() => visitor.atHome && app.connect.open)
+  expect(await app.iap.purchase('shopmall_lv_01', PAGE_ID.SHOP)).toBeDefined()
+  await visitor.pass(600)
+  expect(losses).toBeGreaterThan(1)
+  expect(losses).toBeLessThan(6)
+  expect(balances(visitor)).toEqual([377_750, 377_750])
+})
+
 test('a refused receipt is told and pays nothing', async () => {
   const visitor = await shopper()
   visitor.house.lobby.test.refuseReceipts = true
@@ -163,6 +197,7 @@ test('coins bought over a game can be played at once', async () => {
 
 test.each([
   ['ios', '9.3.5', 'page'],
+  ['ios', '10.2', 'page'],
   ['ios', '10.3', 'phone'],
   ['android', '9', 'page'],
   ['', '', 'nobody'],

@@ -51,17 +51,20 @@ test('newer files of the lobby come when the player agrees, and a new start uses
   expect(JSON.parse(storage.get('HotUpdateSearchPaths')!)).toEqual(['w/res/', 'w/'])
 })
 
-test('after an update that failed the player plays on with the older files, also after a lost connection', async () => {
+test.each([
+  ['failed', 1_200_000, 'You play on'],
+  ['found nothing newer than the phone has', 0, ''],
+])('after an update that %s the player plays on, also after a lost connection', async (_, bytes, words) => {
   const { visitor, updates, house, storage } = visit()
+  updates.bytes = bytes
+  updates.run = async () => Promise.reject(new Error('the line is cut'))
   house.lobby.steer({ lobbyVersion: '1.0.1' })
-  const there = visitor.logIn()
-  void (async () => {
-    while (!updates.current) await new Promise((done) => setImmediate(done))
-    updates.current.fail()
-  })()
-  await there
-  expect([visitor.says('You play on'), storage.get('currentResourceVersion')]).toEqual([expect.anything(), '1.0.0'])
-  visitor.press('OK')
+  await visitor.logIn()
+  expect([visitor.app.dialogs.any, storage.get('currentResourceVersion')]).toEqual([words !== '', '1.0.0'])
+  if (words) {
+    expect(visitor.says(words)).toBeDefined()
+    visitor.press('OK')
+  }
   visitor.disconnect()
   await visitor.until(() => visitor.says('Connection lost'))
   await visitor.until(() => visitor.atHome && !visitor.says('Connection lost'), 30)

@@ -1,4 +1,4 @@
-import { COMMAND } from '../../src/model/g_variable'
+import { COMMAND, sellerOf } from '../../src/model/g_variable'
 import type { PurchaseResult, ShopRow, WheelAward } from '../../src/model/protocol'
 import { randomName } from '../../src/platform/random_name'
 import { isKey } from '../store/store'
@@ -132,8 +132,12 @@ export const shop = {
     // Only the pretended store of a local server hands out records that nobody else can check.
     require(call.server.options.pretend)
     const record = recordOf(call.data.content)
-    require(record?.id === call.data.shopid && typeof record?.transaction === 'string' && record.transaction)
-    return purchase(call, record.transaction)
+    require(typeof record?.id === 'string' && typeof record.transaction === 'string' && record.transaction)
+    // Of a payment that the store told later, some phones know only its record.
+    const { shopid, num } = call.data
+    const data = { ...call.data, shopid: shopid ?? record.id, num: num ?? sellerOf(record.id) }
+    require(data.shopid === record.id)
+    return purchase({ ...call, data }, record.transaction)
   },
   [COMMAND.IAPforTest]: (call) => {
     require(call.server.options.testing)

@@ -104,7 +104,7 @@ export class LobbyAssetsManager extends AssetsManager {
   /** The version that the server has for this application. */
   private get rer(): string | undefined {
     const { model, platform } = this.parts
-    return model.md_Server.state?.rerobject[platform.appVersion]?.rer
+    return model.md_Server.state?.rerobject?.[platform.appVersion]?.rer
   }
 
   protected override setVersion(version: string): void {
@@ -142,10 +142,10 @@ export class SlotAssetsManager extends AssetsManager {
     return this.mStatus === SlotUpdateStatus.DOWNLOADING || this.mStatus === SlotUpdateStatus.NEWVERSION
   }
 
-  /** Told which version the server has: without a newer one there is nothing to fetch. */
-  compare(newest: string): void {
+  /** Told which version the server has, if it tells any: without a newer one there is nothing to fetch. */
+  compare(newest?: string): void {
     const kept = this.getVersion()
-    if (!kept || !isNewVersionFound(newest, kept)) this.mStatus = SlotUpdateStatus.FINISHED
+    if (!kept || !newest || !isNewVersionFound(newest, kept)) this.mStatus = SlotUpdateStatus.FINISHED
   }
 
   /** Answers whether it could start. */

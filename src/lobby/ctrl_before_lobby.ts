@@ -10,10 +10,14 @@ export class BeforeLobbyController {
 
   constructor(private readonly app: Application) {}
 
-  /** The player comes to the street: after the login, from a game, or after a loss. */
-  enter(): void {
+  /**
+   * The player comes to the street: after the login, from a game, or after a loss.
+   *
+   * @param anew also with what was offered the last time
+   */
+  enter(anew = true): void {
     this.finished = false
-    this.shown.clear()
+    if (anew) this.shown.clear()
     this.next()
   }
 

@@ -51,7 +51,7 @@ export class Door extends Node {
   private look(): void {
     const { app, assets, button, record } = this
     if (!assets || this.ended) return
-    assets.compare(record.rerobject.ger)
+    assets.compare(record.rerobject?.ger)
     const ready = assets.mStatus === SlotUpdateStatus.FINISHED
     button.setLook({ normal: app.lobbyArt.picture(ready ? 'lobby_start_btn' : 'lobby_download_btn') })
     button.visible = true

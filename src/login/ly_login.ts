@@ -76,7 +76,8 @@ export class LogInScene extends Scene {
     play.name = 'play'
     if (!platform.native) return
     const social = look('login_fb_connect_on_btn', 'login_fb_connect_off_btn')
-    this.home.add(new Button(social, () => void this.connectSocial())).place(850, 150).name = 'connect'
+    const connect = () => void this.connectSocial().catch((error) => this.giveUp(error))
+    this.home.add(new Button(social, connect)).place(850, 150).name = 'connect'
   }
 
   /** At the edge: which version runs. Builds for trying out also tell their kind, and where files are looked for. */
@@ -115,39 +116,42 @@ export class LogInScene extends Scene {
   }
 
   override onEnter(): void {
-    const { engine, lobbyAssets, model, platform, supervisor } = this.app
-    if (platform.native) platform.social.start()
-    SwitchMusic(engine.sound, 'login')
+    SwitchMusic(this.app.engine.sound, 'login')
     this.street = this.app.loadLobby((part) => {
       this.bar.part = Math.max(this.bar.part, part)
     })
-    void (async () => {
-      const late = new Promise<'away'>((away) => this.after(PATIENCE, () => away('away')))
-      const reached = await Promise.race([this.app.reach(), late])
-      if (this.ended) return
-      if (reached === 'outdated') return supervisor.showUpdate()
-      if (reached === 'away')
-        return this.fail('The street can’t be found. Is there a connection?', LobbyStatus.Disconnect)
-      if (reached === 'maintenance') return this.maintain()
-      void platform
-        .http(this.app.ipAddress)
-        .then((ip) => this.app.pfm.setAccInf('IP', ip))
-        .catch(() => {})
-      if (platform.native)
-        void model.ask(COMMAND.GETAward, {}).then(({ data }) => {
-          if (data.award && !this.ended) this.tellAward(data.award)
-        })
-      const store = this.app.iap.start()
-      await lobbyAssets?.loaded
-      const newer = lobbyAssets?.checkNewVersionFound()
-      if (newer && (await this.bringUpToDate(lobbyAssets!, store))) return platform.restart()
-      await store
-      // Who is still logged in to the network goes on with that account.
-      if (platform.social.loggedIn) await this.connectSocial().catch((error) => console.warn('account', error))
-      if (this.ended) return
-      this.offer()
-      if (!newer) model.sendDownloadSign(DownloadSign.AlreadyToDate)
-    })()
+    void this.prepare().catch((error) => this.giveUp(error))
+  }
+
+  /** Finds the server and brings the phone up to date, then offers the ways in. */
+  private async prepare(): Promise<void> {
+    const { lobbyAssets, model, platform, supervisor } = this.app
+    if (platform.native) platform.social.start()
+    const late = new Promise<'away'>((away) => this.after(PATIENCE, () => away('away')))
+    const reached = await Promise.race([this.app.reach(), late])
+    if (this.ended) return
+    if (reached === 'outdated') return supervisor.showUpdate()
+    if (reached === 'away')
+      return this.fail('The street can’t be found. Is there a connection?', LobbyStatus.Disconnect)
+    if (reached === 'maintenance') return this.maintain()
+    void platform
+      .http(this.app.ipAddress)
+      .then((ip) => this.app.pfm.setAccInf('IP', ip))
+      .catch(() => {})
+    if (platform.native)
+      void model.ask(COMMAND.GETAward, {}).then(({ data }) => {
+        if (data.award && !this.ended) this.tellAward(data.award)
+      })
+    const store = this.app.iap.start()
+    await lobbyAssets?.loaded
+    const newer = lobbyAssets?.checkNewVersionFound()
+    if (newer && (await this.bringUpToDate(lobbyAssets!, store))) return platform.restart()
+    await store
+    // Who is still logged in to the network goes on with that account.
+    if (platform.social.loggedIn) await this.connectSocial().catch((error) => console.warn('account', error))
+    if (this.ended) return
+    this.offer()
+    if (!newer) model.sendDownloadSign(DownloadSign.AlreadyToDate)
   }
 
   /** Fetches the newer files of the lobby; answers whether they want a new start. */
@@ -200,6 +204,12 @@ export class LogInScene extends Scene {
     dialogs.show({ title: 'No connection', text, code, button: 'RETRY', onPress: () => platform.restart() })
   }
 
+  /** Something went wrong that nobody has thought of: a new start may help. */
+  private giveUp(error: unknown): void {
+    console.warn('login', error)
+    this.fail('The street didn’t answer.', LobbyStatus.TimeOut)
+  }
+
   private async maintain(): Promise<void> {
     const { art, engine } = this.app
     await art.load(['login_maintenance'])
@@ -236,32 +246,40 @@ export class LogInScene extends Scene {
     this.waiting = this.add(new WaitingLayer(app.art), 10)
     const { packs } = app.engine
     packs.hurry = true
-    const [status] = await Promise.all([
-      app.supervisor.logIn(account).then((answer) => {
-        // The street's houses come while its pictures do.
-        if (answer === LobbyStatus.Success) app.lobbyHouses = app.model.getGameList(app.model.md_Map.locate_chapterid)
-        return answer
-      }),
-      this.street,
-    ])
-    packs.hurry = false
-    this.waiting?.remove()
-    this.waiting = undefined
-    if (this.ended) return
-    if (status === LobbyStatus.Success) return app.enterLobby()
-    if (app.supervisor.rests) return
+    const answered = app.supervisor.logIn(account).then((status) => {
+      // The street's houses come while its pictures do.
+      if (status === LobbyStatus.Success) app.lobbyHouses = app.model.getGameList(app.model.md_Map.locate_chapterid)
+      return status
+    })
+    try {
+      const [status] = await Promise.all([answered, this.street]).finally(() => {
+        packs.hurry = false
+        this.waiting?.remove()
+        this.waiting = undefined
+      })
+      if (this.ended) return
+      if (status === LobbyStatus.Success) app.enterLobby()
+      else this.refuse(status, account)
+    } catch (error) {
+      this.giveUp(error)
+    }
+  }
+
+  private refuse(status: number, account?: SocialAccount): void {
+    const { dialogs, platform, supervisor } = this.app
+    if (supervisor.rests) return
     if (status === LobbyStatus.RequestFail)
-      return app.dialogs.tell('One moment', 'You can’t come in right now. Please try again in a few minutes.', status)
+      return dialogs.tell('One moment', 'You can’t come in right now. Please try again in a few minutes.', status)
     const refused = status === LobbyStatus.NoLogin
-    app.dialogs.show({
+    dialogs.show({
       title: refused ? 'Login refused' : 'No connection',
       text: refused ? 'The server doesn’t know this account.' : 'The street didn’t answer.',
       code: status,
       button: 'RETRY',
       onPress: () => {
         // The next start offers both ways in again.
-        if (refused && account) app.platform.social.logout()
-        app.platform.restart()
+        if (refused && account) platform.social.logout()
+        platform.restart()
       },
     })
   }

@@ -1,11 +1,11 @@
 import { type LobbyAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotAssetsManager'
 import { ErrorCode } from '../lib/error_code'
 import { isNewVersionFound } from '../lib/lib_func'
-import { type Connect, LOGGED_OUT } from '../model/connect'
+import { type Connect, LOGGED_OUT, OUT_OF_ORDER } from '../model/connect'
 import type { DataModel } from '../model/datamodel'
 import { LobbyStatus } from '../model/g_variable'
 import type { PFMIF } from '../PlatformIF'
-import type { Platform, SocialProfile } from '../platform/platform'
+import { type Platform, type SocialProfile, systemNumber } from '../platform/platform'
 import { ELSEWHERE } from '../platform/port'
 import { randomName } from '../platform/random_name'
 import { native_getCurrentVersion, native_getFCMToken } from '../reflectionCallStaticMethod'
@@ -35,7 +35,7 @@ interface Wiring {
 /** Seconds before each attempt to come back; the last one repeats. */
 const PAUSES = [0, 2, 5, 10]
 const MAINTENANCE_PAUSE = 30
-/** Seconds in which a new login should not run out again: that is somebody who logs in, too. */
+/** A login that runs out again within so many seconds was taken by another device. */
 const SETTLED = 60
 const SEARCHING = 'We are looking for the street. One moment, please.'
 
@@ -44,8 +44,11 @@ const SEARCHING = 'We are looking for the street. One moment, please.'
  * closed on purpose is no loss.
  */
 export class Supervisor {
-  /** Called when the connection is back after a loss; with the game in which the player was, if it is to go on. */
-  onBack?: (gameid?: string) => void
+  /**
+   * Called when the connection is back after a loss; with the game in which the player was, if it is to go on, and
+   * whether an answer of the server was to blame.
+   */
+  onBack?: (gameid?: string, answered?: boolean) => void
   /** The way out of a game, also of one that is just opening. */
   visits?: { readonly game?: object; readonly gameid?: string; goHome(): Promise<void> }
   /** Tells this run of the application from others of the same player. */
@@ -53,9 +56,9 @@ export class Supervisor {
   /** Who plays: the social account, or the guest of this device. */
   private social?: SocialAccount
   private loggedIn = false
-  /** When the last login was made, and whether the one before it had run out. */
-  private login = { at: 0, renewed: false }
-  private ranOut = false
+  private loggedInAt = 0
+  /** Why the last connection was lost, and how often in a row, each time soon after the login. */
+  private lost: { reason?: string; times: number } = { times: 0 }
   /** The one dialog about a loss, from the first word to the way on. */
   private loss?: ErrorLayer
   private recovering = false
@@ -70,9 +73,9 @@ export class Supervisor {
 
   constructor(private readonly parts: Wiring) {
     parts.connect.onLost = (reason) => {
-      const { at, renewed } = this.login
-      this.ranOut = reason === LOGGED_OUT
-      if (reason === ELSEWHERE || (this.ranOut && renewed && parts.now() < at + SETTLED)) return this.rest()
+      const again = reason === this.lost.reason && parts.now() < this.loggedInAt + SETTLED
+      this.lost = { reason, times: again ? this.lost.times + 1 : 1 }
+      if (reason === ELSEWHERE || (reason === LOGGED_OUT && again)) return this.rest()
       // The login screen has its own way of saying so.
       if (!this.loggedIn) return
       if (this.visits?.game) this.gameLost(LobbyStatus.Disconnect)
@@ -83,6 +86,7 @@ export class Supervisor {
       // A game goes on without the lobby; the street doesn't.
       if (!this.loggedIn || this.visits?.game) return
       parts.connect.close()
+      this.lost = { times: 1 }
       void this.recover()
     }
   }
@@ -123,7 +127,7 @@ export class Supervisor {
       fbnickname: social?.name ?? null,
       fbemail: social?.email ?? null,
       ip: pfm.getIP(),
-      platform: platform.native ? ['ios', 'android'].indexOf(platform.system) : -1,
+      platform: platform.native ? systemNumber(platform) : -1,
       devicedescription: '',
       fcmtoken: native_getFCMToken(platform),
       ver: native_getCurrentVersion(platform),
@@ -134,7 +138,7 @@ export class Supervisor {
     })
     this.loggedIn = status === LobbyStatus.Success
     if (!this.loggedIn) return status
-    this.login = { at: this.parts.now(), renewed: this.ranOut }
+    this.loggedInAt = this.parts.now()
     platform.storage.set('islogin', 'true')
     return status
   }
@@ -223,7 +227,7 @@ export class Supervisor {
     if (connect.open || (await this.search())) {
       dialogs.close(this.loss)
       this.loss = undefined
-      this.onBack?.(this.interrupted)
+      this.onBack?.(this.interrupted, this.lost.reason === OUT_OF_ORDER)
       this.interrupted = undefined
     }
     this.recovering = false
@@ -231,58 +235,83 @@ export class Supervisor {
 
   /** Answers whether the player is logged in again; otherwise the dialog has the way on. */
   private async search(): Promise<boolean> {
-    const { connect, dialogs, model, platform, wait } = this.parts
-    const restart = () => platform.restart()
+    const { connect, platform, wait } = this.parts
     this.holdRequests()
-    let closed = false
     for (let attempt = 0; ; attempt++) {
       if (this.resting) {
         connect.close()
         await this.resting
         attempt = 0
-        closed = false
       }
-      if (!closed) this.loss!.say(SEARCHING)
-      await wait(PAUSES[Math.min(attempt, PAUSES.length - 1)]!)
+      if (!attempt) this.loss!.say(SEARCHING)
+      const pause = this.pauseBefore(attempt)
+      if (pause) this.loss!.offer('RETRY', () => platform.restart())
+      await wait(pause)
       if (this.resting) continue
-      if (attempt) this.loss!.offer('RETRY', restart)
-      const reached = await this.reach()
-      if (this.resting) continue
-      if (reached === 'outdated') {
+      const back = await this.tryOnce()
+      if (back !== undefined) return back
+    }
+  }
+
+  /** Seconds. A server that is out of order again and again is left alone for longer and longer. */
+  private pauseBefore(attempt: number): number {
+    const { reason, times } = this.lost
+    if (!attempt && reason === OUT_OF_ORDER) return Math.min(SETTLED, 2 ** times - 2)
+    return PAUSES[Math.min(attempt, PAUSES.length - 1)]!
+  }
+
+  /** Answers as `search` does, or nothing when there has to be another attempt. */
+  private async tryOnce(): Promise<boolean | undefined> {
+    const { dialogs, wait } = this.parts
+    const reached = await this.reach()
+    if (this.resting) return undefined
+    switch (reached) {
+      case 'away':
+        this.loss!.say(SEARCHING)
+        return undefined
+      case 'maintenance':
+        void this.loss!.tellMaintenance()
+        await wait(MAINTENANCE_PAUSE)
+        return undefined
+      case 'outdated':
         this.loggedIn = false
         dialogs.close(this.loss)
         this.showUpdate()
         return false
-      }
-      if (reached === 'maintenance' && !closed) void this.loss!.tellMaintenance()
-      closed = reached === 'maintenance'
-      if (closed) {
-        await wait(MAINTENANCE_PAUSE)
-      } else if (reached === 'open') {
-        if (this.newFiles) {
-          restart()
-          return false
-        }
-        const status = await this.logIn(this.social, !this.wanted)
-        if (this.resting) continue
-        if (status === LobbyStatus.Success) {
-          this.wanted = false
-          model.returning = undefined
-          this.resume?.()
-          return true
-        }
-        if (status !== LobbyStatus.NoLogin) continue
-        this.loss!.say('The server doesn’t know this account.')
-        this.loss!.offer('RETRY', restart)
-        return false
-      }
+      case 'open':
+        return this.comeBack()
     }
   }
 
-  /** A start would bring newer files. When they didn't come before, the player plays on with the older ones. */
+  /** The street is open: the player logs in again, unless that takes a new start. Answers as `tryOnce` does. */
+  private async comeBack(): Promise<boolean | undefined> {
+    const { model, platform } = this.parts
+    const restart = () => platform.restart()
+    if (this.newFiles) {
+      restart()
+      return false
+    }
+    const status = await this.logIn(this.social, !this.wanted)
+    if (this.resting) return undefined
+    if (status === LobbyStatus.NoLogin) {
+      this.loss!.say('The server doesn’t know this account.')
+      this.loss!.offer('RETRY', restart)
+      return false
+    }
+    if (status !== LobbyStatus.Success) {
+      this.loss!.say(SEARCHING)
+      return undefined
+    }
+    this.wanted = false
+    model.returning = undefined
+    this.resume?.()
+    return true
+  }
+
+  /** A start would bring newer files. When this one has looked in vain, the player plays on with the older ones. */
   private get newFiles(): boolean {
     const { assets } = this.parts
-    return assets?.mStatus !== SlotUpdateStatus.FAILED && assets?.checkNewVersionFound() === true
+    return assets?.mStatus === SlotUpdateStatus.NONE && assets.checkNewVersionFound()
   }
 
   /** The guest's only credential: random, made once, kept on the device. */

@@ -9,10 +9,12 @@ const LAST_BEAT = 5
 /** Seconds that a request may take. */
 const PATIENCE = 10
 
-/** The connection is lost for this reason when the server says that nobody has logged in on it. */
+/** The connection is given up for this reason when the server says that nobody has logged in on it. */
 export const LOGGED_OUT = 'logged out'
+/** And for this one when it says that something else is wrong with it. */
+export const OUT_OF_ORDER = 'out of order'
 
-/** What the server may say of a call. Whatever else it says, the login has run out. */
+/** What the server may say of a call. Whatever else it says, another login is needed. */
 const ANSWERS: readonly number[] = [
   LobbyStatus.Success,
   LobbyStatus.BalanceError,
@@ -42,7 +44,7 @@ export class Connect {
   onLost?: (reason?: string) => void
   /** A request got no answer in time. */
   onUnanswered?: () => void
-  /** A game goes on without the lobby, unless that says that the line is lost. */
+  /** A game goes on whatever the lobby says, unless that is that the line is lost. */
   keepsOn = (): boolean => false
   /** News that the server tells unasked. */
   onPush?: (commandid: number, data: never) => void
@@ -141,12 +143,14 @@ export class Connect {
     }
     const { commandid, statuscode, data = {} } = message
     if (commandid >= 3_000_000) return this.onPush?.(commandid, data as never)
+    const call = commandid - 1_000_000
     const reply = { status: statuscode ?? LobbyStatus.RequestFail, data }
-    const refused = reply.status === LobbyStatus.NoLogin && commandid === COMMAND.Login + 1_000_000
-    if (!refused && !ANSWERS.includes(reply.status)) {
-      if (reply.status === LobbyStatus.Disconnect || !this.keepsOn()) return this.lose(port, LOGGED_OUT)
-      reply.status = LobbyStatus.TimeOut
-    }
-    if (!this.settle(commandid - 1_000_000, reply)) this.onLate?.(commandid - 1_000_000, reply as Reply<never>)
+    const { status } = reply
+    if (ANSWERS.includes(status) || (status === LobbyStatus.NoLogin && call === COMMAND.Login)) {
+      if (!this.settle(call, reply)) this.onLate?.(call, reply as Reply<never>)
+    } else if (!this.pending.has(call)) dbgLog(`nobody waits for ${commandid}, statuscode=${status}`)
+    else if (status !== LobbyStatus.Disconnect && this.keepsOn())
+      this.settle(call, { status: LobbyStatus.TimeOut, data })
+    else this.lose(port, status === LobbyStatus.NoLogin ? LOGGED_OUT : OUT_OF_ORDER)
   }
 }

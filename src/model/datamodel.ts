@@ -171,8 +171,14 @@ export class DataModel {
   /** Answers the status; only 0 is a login. */
   async login(request: LoginRequest): Promise<number> {
     const reply = await this.connect.request<LoginReply>(COMMAND.Login, request)
-    if (reply.status === LobbyStatus.Success) this.takeLogin(reply.data as LoginReply)
-    return reply.status
+    try {
+      if (reply.status === LobbyStatus.Success) this.takeLogin(reply.data as LoginReply)
+      return reply.status
+    } catch (error) {
+      // What can't be understood is no answer.
+      console.warn('login', error)
+      return LobbyStatus.TimeOut
+    }
   }
 
   /** Fetches the own profile. The server books a finished round first, so the balance is the true one. */
@@ -214,7 +220,7 @@ export class DataModel {
   private take(commandid: number, { status, data }: Reply<Record<string, unknown> | object>): void {
     if (status !== LobbyStatus.Success) return
     const { profile_info } = this.md_Profile
-    const { credit, countdown = -1, adcountdown = -1, adaward = 0, campid = -1 } = data as Record<string, number>
+    const { credit, countdown = -1, adcountdown, adaward, campid = -1 } = data as Partial<Record<string, number>>
     switch (commandid) {
       case COMMAND.GETProfile:
         // Somebody else's coins are not ours.
@@ -233,12 +239,12 @@ export class DataModel {
         break
       case COMMAND.WatchAD:
         // Servers may leave both as the login told them.
-        if ('adcountdown' in data) this.ad.countdown.start(adcountdown)
-        if ('adaward' in data) this.ad.award = adaward
+        if (adcountdown !== undefined) this.ad.countdown.start(adcountdown)
+        this.ad.award = adaward ?? this.ad.award
         break
       case COMMAND.GETPiggyBank:
-        // The news may have set it on fire, and know better. Some servers write a text.
-        if (Number(countdown) > 0 && !this.mdMsg_PiggyCountDown.left) this.mdMsg_PiggyCountDown.start(Number(countdown))
+        // Of a fire that is known already the news know better. Some servers write a text.
+        if (this.mdMsg_PiggyCountDown.left <= 0) this.mdMsg_PiggyCountDown.start(Number(countdown))
         break
       case COMMAND.GetOccupation:
         this.clanWar.start(countdown)
@@ -280,8 +286,8 @@ export class DataModel {
     this.md_DailyLogin.istodaysignin = data.todaycomplete
     this.specials = data.specialactionurlnew ?? []
     this.md_Game.gamelist = data.gamelist
-    this.ad.award = data.adaward
-    this.ad.countdown.start(data.adcountdown)
+    this.ad.award = data.adaward ?? 0
+    this.ad.countdown.start(data.adcountdown ?? -1)
     this.clanWar.start(data.clanrewardcountdown)
     this.takeDots(data.reddot)
     this.feedbacktype = data.feedbacktype
@@ -323,7 +329,7 @@ export class DataModel {
     if (push.clientdata) {
       const { reddot, piggycountdown } = push.clientdata
       this.takeDots(reddot)
-      if (piggycountdown !== undefined) this.mdMsg_PiggyCountDown.start(piggycountdown)
+      if (piggycountdown !== undefined) this.mdMsg_PiggyCountDown.start(Number(piggycountdown))
     }
     if (push.luckybuycountdown) this.md_LuckyBuy.countdown.start(push.luckybuycountdown)
     if (push.freecoinscountdown) this.md_FreeCoin.countdown.start(push.freecoinscountdown)

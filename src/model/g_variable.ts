@@ -1,3 +1,5 @@
+import type { PurchasePage } from './protocol'
+
 /** Status of a reply. `Disconnect`, `TimeOut` and `Busy` arise here, when no answer comes. */
 export const LobbyStatus = {
   Success: 0,
@@ -112,6 +114,15 @@ export const PAGE_ID = {
   HISTORY: 34,
 } as const
 export type PageId = (typeof PAGE_ID)[keyof typeof PAGE_ID]
+
+/** How the ids of products begin, page by page, in the order in which the lobby server counts the pages that sell. */
+const PRODUCTS = ['shop', 'luckybuy', 'piggy', 'secretoffer', 'wheel']
+
+/** The page that sells a product, as the lobby server counts them; null when nobody knows the product. */
+export function sellerOf(product: string): PurchasePage | null {
+  const page = PRODUCTS.findIndex((kind) => product.startsWith(kind))
+  return page < 0 ? null : (page as PurchasePage)
+}
 
 /** What the text page can show. */
 export const SETTING_TYPE = {

@@ -50,9 +50,9 @@ export interface Calls {
       countdown: number
     }
   }
-  /** SpinLuckyBuy */
+  /** SpinLuckyBuy: what was just drawn can be bought; pages up to version 1.5 want to hear it. */
   1000014: { request: Nothing; reply: { rng: number[]; num: LuckyOffer[]; canbuy: boolean; countdown: number } }
-  /** WatchAD: for coins (0) or for minutes of double experience (1). */
+  /** WatchAD: for coins (0) or for minutes of double experience (1). Pages up to version 1.5 want to hear of the next. */
   1000015: {
     request: { name: string; currency: string; amount: number | string; awardtype: number }
     reply: {
@@ -126,7 +126,8 @@ export interface ServerState {
   androidurl: string
   iosurl: string
   needask: boolean
-  rerobject: Record<string, { rer: string; rersize: number }>
+  /** The newest files for each version of the application. */
+  rerobject?: Record<string, { rer: string; rersize: number }>
 }
 
 export interface LoginRequest {
@@ -159,15 +160,15 @@ export interface LoginReply {
   isfinishstory: boolean
   memberid: string
   /** "blue,red" in percent. */
-  occupiedpercent: string
+  occupiedpercent?: string
   luckybuycountdown: number
   freecoinscountdown: number
   isspin: boolean
   todaycomplete: boolean
   specialactionurlnew: string[]
   gamelist: GameRecord[]
-  adaward: number
-  adcountdown: number
+  adaward?: number
+  adcountdown?: number
   adxpmin: number
   clanrewardcountdown: number
   reddot: string[]
@@ -179,7 +180,7 @@ export interface LoginReply {
   expboostdays: number
   expboosthours: number
   fblink: string
-  announcement: Announcement
+  announcement?: Partial<Announcement>
   bindfb: number
   bindfbaward: number
   bindfbbeforecredit: number
@@ -198,7 +199,8 @@ export interface GameRecord {
   posindex: number
   enable: boolean
   unlocklevel: number
-  rerobject: { ger: string }
+  /** Its newest files. */
+  rerobject?: { ger: string }
   topmultiplier: number
   topmultipliercampid: number
   topmultipliernickname: string
@@ -326,8 +328,9 @@ export interface Purchase {
   platform: number
   /** The store's record. */
   content: unknown
-  shopid: string
-  num: PurchasePage
+  /** Null, as `num` may be, when the store told of the payment later and only its record says what was bought. */
+  shopid: string | null
+  num: PurchasePage | null
 }
 
 /** A refused purchase brings the result alone. */
@@ -457,7 +460,7 @@ export interface ProgressPush {
 }
 
 export interface BroadcastPush {
-  announcement?: Announcement
+  announcement?: Partial<Announcement>
   headline?: string[]
 }
 

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { createServer } from 'vite'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { openChromium } from '../../test/chromium'
-import type { Platform } from './platform'
+import type { Platform, StorePurchase } from './platform'
 
 declare global {
   interface Window {
@@ -97,6 +97,21 @@ test('the store sells its products once each time, cancels and fails', async () 
   expect(results.slice(0, 2)).toMatchObject([bought, bought])
   expect(results[0]).not.toEqual(results[1])
   expect(results.slice(2)).toEqual(['failed', 'cancelled'])
+})
+
+test('what a parent was asked for is paid later, and told at the next start', async () => {
+  const purchase = page.evaluate(() => window.phone.store.buy('piggy_lv_01'))
+  await press('Ask a parent')
+  expect(await purchase).toBeUndefined()
+  const told = () =>
+    page.evaluate(async () => {
+      const paid: StorePurchase[] = []
+      await window.phone.store.start((one) => paid.push(one))
+      return paid
+    })
+  await start()
+  expect(await told()).toMatchObject([{ product: 'piggy_lv_01', receipt: { id: 'piggy_lv_01' } }])
+  expect(await told()).toEqual([])
 })
 
 test('a social login outlives a restart, until the logout', async () => {

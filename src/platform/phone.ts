@@ -8,6 +8,7 @@ import {
   type SocialProfile,
   type Store,
   type StoredFiles,
+  type StorePurchase,
   type TextStorage,
 } from './platform'
 import { randomName } from './random_name'
@@ -41,7 +42,7 @@ export function phonePlatform(release?: PageRelease): Platform {
     openStore: (link) => {
       if (link.startsWith('https://')) open(link, '_blank', 'noopener')
     },
-    store: pretendedStore(),
+    store: pretendedStore(web.storage),
     ads: pretendedAds(),
     social: pretendedSocial(web.storage),
     secrets: encryptedSecrets(web.storage),
@@ -56,19 +57,39 @@ export function phonePlatform(release?: PageRelease): Platform {
 /** What the store sells: how many products of each kind. */
 const PRODUCTS = { shopmall_lv: 6, piggy_lv: 10, wheel_lv: 3, luckybuy_lv: 10, secretoffer_lv: 5, shopall: 30 }
 
-function pretendedStore(): Store {
+/** Seconds until a parent agrees. */
+const AGREES = 10
+/** What a parent was asked for. It is paid by the next start at the latest. */
+const ASKED = 'store_asked'
+
+function pretendedStore(storage: TextStorage): Store {
   const products = Object.entries(PRODUCTS).flatMap(([kind, count]) =>
     Array.from({ length: count }, (_, i) => `${kind}_${String(i + 1).padStart(2, '0')}`),
   )
+  const asked = (): StorePurchase[] => JSON.parse(storage.get(ASKED) ?? '[]')
+  let tell: (purchase: StorePurchase) => void = () => {}
+  const agree = () => {
+    const paid = asked()
+    storage.remove(ASKED)
+    for (const purchase of paid) tell(purchase)
+  }
   return {
-    start: async () => {},
+    async start(told) {
+      tell = told
+      agree()
+    },
     products: async () => products,
     async buy(product, price) {
       if (!products.includes(product)) throw new Error(`the store doesn't sell "${product}"`)
-      const choice = await ask('Buy', price ? `${product} for $${price}` : product, ['Buy', 'Fail', 'Cancel'])
+      const choices = ['Buy', 'Ask a parent', 'Fail', 'Cancel']
+      const choice = await ask('Buy', price ? `${product} for $${price}` : product, choices)
       if (choice === 'Cancel') return undefined
       if (choice === 'Fail') throw new Error('the store refused the purchase')
-      return { product, receipt: { id: product, transaction: randomName(16), time: Date.now() } }
+      const purchase = { product, receipt: { id: product, transaction: randomName(16), time: Date.now() } }
+      if (choice === 'Buy') return purchase
+      storage.set(ASKED, JSON.stringify([...asked(), purchase]))
+      setTimeout(agree, AGREES * 1000)
+      return undefined
     },
   }
 }

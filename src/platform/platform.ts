@@ -45,8 +45,13 @@ export interface StorePurchase {
 }
 
 export interface Store {
-  /** Connects to the store; fails when there is no way to it. */
-  start(): Promise<void>
+  /**
+   * Connects to the store; fails when there is no way to it.
+   *
+   * @param told hears of payments for which nobody waits any more: a parent agreed an hour later, or the application had
+   * ended meanwhile
+   */
+  start(told: (purchase: StorePurchase) => void): Promise<void>
   /** The ids of all that it sells. */
   products(): Promise<readonly string[]>
   /**
@@ -112,6 +117,9 @@ export interface Offline {
  * page: a release of this program, whose version stands in `package.json`, doesn't change it.
  */
 export const APP_VERSION = '1.4.0'
+
+/** A phone's system as the lobby server counts them. */
+export const systemNumber = ({ system }: Platform): number => (system === 'ios' ? 0 : system === 'android' ? 1 : 2)
 
 /** What a phone's shell or a web page offers the application. */
 export interface Platform {

@@ -39,3 +39,12 @@ test.each([
   await updates.run(undefined, () => {}).catch(() => {})
   expect([...files.values()]).toEqual([pageOf(then)])
 })
+
+test.each([
+  ['1.261224.1000', '1.261224.1000', false],
+  ['1.261224.0959', '1.261224.1000', true],
+])('a phone that keeps %s finds something new at a server with %s: %s', async (kept, offered, isNew) => {
+  phone(kept, offered)
+  const updates = new KeptFiles({ version: kept, games: {}, packs: {}, key })
+  expect((await updates.missing()) > 0).toBe(isNew)
+})

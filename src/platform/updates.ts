@@ -109,12 +109,12 @@ export class KeptFiles implements Updates {
     })
     const list = await this.newest
     const kept = await this.kept()
-    // Whoever could bring back an older release could open again what was closed since.
     const files = await caches.open(STORE)
-    const own = kept
-      .filter((address) => address.endsWith('.html'))
-      .map(async (page) => versionIn(await files.match(page)))
-    for (const version of [this.release.version, ...(await Promise.all(own))])
+    const versions = new Map<string, string>()
+    for (const page of kept.filter((address) => address.endsWith('.html')))
+      versions.set(page, await versionIn(await files.match(page)))
+    // Whoever could bring back an older release could open again what was closed since.
+    for (const version of [this.release.version, ...versions.values()])
       if (compare(list.version, version) < 0) throw new Error(`this release is older than ${version}`)
     const missing = (addresses: string[]) => addresses.filter((address) => !kept.includes(address))
     const all = Object.keys(list.files)
@@ -124,11 +124,10 @@ export class KeptFiles implements Updates {
       return { list, wanted: fits ? missing(all.filter((address) => gameOf(address) === game)) : [] }
     }
     const names = new Set(kept.map(nameOf))
-    const pages = Object.keys(list.start).filter((page) => kept.includes(page))
+    const pages = Object.keys(list.start).filter((page) => versions.has(page))
     const start = pages.flatMap((page) => list.start[page]!)
     const newer = all.filter((address) => isNamed(address) && !gameOf(address) && names.has(nameOf(address)))
-    const versions = await Promise.all(pages.map(async (page) => versionIn(await files.match(page))))
-    const older = pages.filter((_page, i) => versions[i] !== list.version)
+    const older = pages.filter((page) => versions.get(page) !== list.version)
     return { list, wanted: [...missing([...new Set([...start, ...newer])]), ...older] }
   }
 

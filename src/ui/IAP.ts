@@ -1,5 +1,6 @@
-import { COMMAND, LobbyStatus, PAGE_ID, type PageId } from '../model/g_variable'
-import type { PurchasePage, PurchaseResult } from '../model/protocol'
+import { COMMAND, LobbyStatus, PAGE_ID, type PageId, sellerOf } from '../model/g_variable'
+import type { Purchase, PurchasePage, PurchaseResult } from '../model/protocol'
+import { type StorePurchase, systemNumber } from '../platform/platform'
 import type { App } from './app'
 
 /** The pages that sell, as the lobby server counts them. */
@@ -13,9 +14,10 @@ export const IAP_PAGEID: Partial<Record<PageId, PurchasePage>> = {
 
 /** A payment that the lobby server has not answered yet. */
 interface Receipt {
-  memberid: string
+  /** Who has paid. Where the store told of it later, it is for whoever logs in. */
+  memberid?: string
   shopid: string
-  num: PurchasePage
+  num: PurchasePage | null
   /** The store's record, as the store gave it. */
   content: unknown
 }
@@ -29,8 +31,9 @@ interface Answer {
 const OPEN = 'open_receipts'
 /** The application was started anew because the store had no list of products. */
 const RESTARTED = 'store_restart'
-/** Seconds until an unanswered receipt is sent again. */
+/** Seconds until an unanswered receipt is sent again, and by how much they grow when the line was lost over it. */
 const AGAIN = 20
+const LONGER = 4
 /** Seconds that the store may take to wake up. */
 const WAKING = 8
 
@@ -39,10 +42,13 @@ export class IAP {
   private busy = false
   /** Receipts are sent one after the other. */
   private sending: Promise<unknown> = Promise.resolve()
+  /** So are they written down. */
+  private changing: Promise<void> = Promise.resolve()
   /** Unanswered ones are sent again soon. */
   private waiting = false
+  private pause = AGAIN
 
-  constructor(private readonly app: App) {}
+  constructor(private readonly app: App & { readonly connect: { readonly open: boolean } }) {}
 
   /** Wakes a phone's store. Without a list of products the application starts anew, but only once. */
   async start(): Promise<void> {
@@ -50,7 +56,7 @@ export class IAP {
     if (!platform.native) return
     const { storage, store } = platform
     const wake = async () => {
-      await store.start().catch((error) => console.warn('store', error))
+      await store.start((paid) => void this.takeLate(paid)).catch((error) => console.warn('store', error))
       try {
         await store.products()
         storage.remove(RESTARTED)
@@ -71,7 +77,11 @@ export class IAP {
     const { engine, platform, model, debug } = this.app
     engine.sound.effect('sound/sfx/BuyClick.mp3')
     try {
-      if (debug) return await model.call(COMMAND.IAPforTest, { platform: 0, content: { id: 123 }, shopid, num })
+      if (debug) {
+        const answer = await this.ask(COMMAND.IAPforTest, { platform: 0, content: { id: 123 }, shopid, num })
+        if (!answer.result) model.explain(answer.status)
+        return answer.result
+      }
       if (!platform.native) {
         this.app.dialogs.tell(
           'On your phone',
@@ -93,10 +103,22 @@ export class IAP {
     }
   }
 
-  /** Sends what this player has paid for without an answer. */
+  /** Sends what this player has paid for without an answer, unless it has just been tried. */
   async resend(): Promise<void> {
+    if (this.waiting) return
     const { memberid } = this.app.model.md_Profile.profile_info
-    for (const receipt of await this.open()) if (receipt.memberid === memberid) await this.send(receipt)
+    for (const receipt of await this.open()) if ((receipt.memberid ?? memberid) === memberid) await this.send(receipt)
+  }
+
+  /** The store tells of a payment for which no page waits. Before the login it waits for that. */
+  private async takeLate({ product, receipt }: StorePurchase): Promise<void> {
+    const late = { shopid: product, num: sellerOf(product), content: receipt }
+    let isNew = false
+    await this.change((open) => {
+      isNew = !open.some((one) => isSame(one.content, receipt))
+      return isNew ? [...open, late] : open
+    })
+    if (isNew && this.app.model.md_Profile.profile_info.memberid) await this.send(late)
   }
 
   private send(receipt: Receipt): Promise<Answer> {
@@ -106,38 +128,41 @@ export class IAP {
   }
 
   private async deliver(receipt: Receipt): Promise<Answer> {
-    const { platform, model } = this.app
     const { shopid, num, content } = receipt
-    const text = JSON.stringify(content)
-    const others = (await this.open()).filter((other) => JSON.stringify(other.content) !== text)
-    const keep = (receipts: Receipt[]) =>
-      platform.secrets.set(OPEN, JSON.stringify(receipts)).catch((error) => console.warn('receipts', error))
-    await keep([...others, receipt])
-    const system = ['ios', 'android'].indexOf(platform.system)
-    const purchase = { platform: system < 0 ? 2 : system, content, shopid, num }
-    let { status, data } = await model.ask(COMMAND.IAP, purchase)
+    const others = (open: Receipt[]) => open.filter((one) => !isSame(one.content, content))
+    await this.change((open) => [...others(open), receipt])
+    const purchase = { platform: systemNumber(this.app.platform), content, shopid, num }
+    let answer = await this.ask(COMMAND.IAP, purchase)
     // Servers up to version 1.5 know texts alone.
-    if (status === LobbyStatus.RequestFail && typeof content !== 'string')
-      ({ status, data } = await model.ask(COMMAND.IAP, { ...purchase, content: text }))
-    // A reply may come well and still say no.
-    if (status === LobbyStatus.Success) status = data.result ?? status
-    if (status === LobbyStatus.Success) {
-      await keep(others)
-      return { status, result: data as PurchaseResult }
-    }
+    if (answer.status === LobbyStatus.RequestFail && typeof content !== 'string')
+      answer = await this.ask(COMMAND.IAP, { ...purchase, content: JSON.stringify(content) })
+    if (answer.result) this.pause = AGAIN
     // Only a refusal settles it: otherwise the server may never have seen the receipt.
-    if (status === LobbyStatus.RequestFail) await keep(others)
+    if (answer.result || answer.status === LobbyStatus.RequestFail) await this.change(others)
     else this.later()
-    return { status }
+    return answer
+  }
+
+  /** Answers a result only for what was sold: a reply may come well and still say no. */
+  private async ask(command: typeof COMMAND.IAP | typeof COMMAND.IAPforTest, purchase: Purchase): Promise<Answer> {
+    const { status, data } = await this.app.model.ask(command, purchase)
+    const told = status === LobbyStatus.Success ? (data.result ?? status) : status
+    if (told !== LobbyStatus.Success) return { status: told }
+    const nothing = { xpboostdays: 0, levelbonuspercent: 0, levelbonuscredit: 0, buycredit: 0 }
+    return { status: told, result: { ...nothing, ...data } as PurchaseResult }
   }
 
   private later(): void {
-    if (this.waiting) return
+    const { connect, engine } = this.app
+    if (!this.waiting)
+      engine.clock.after(this.pause, () => {
+        this.waiting = false
+        // Without a line the next login does it.
+        if (connect.open) void this.resend()
+      })
     this.waiting = true
-    this.app.engine.clock.after(AGAIN, () => {
-      this.waiting = false
-      void this.resend()
-    })
+    // A server may hang up because of the receipt itself: that must not go on without end.
+    if (!connect.open) this.pause *= LONGER
   }
 
   private explain(status: number): void {
@@ -153,4 +178,14 @@ export class IAP {
   private async open(): Promise<Receipt[]> {
     return JSON.parse((await this.app.platform.secrets.get(OPEN)) ?? '[]')
   }
+
+  private change(edit: (open: Receipt[]) => Receipt[]): Promise<void> {
+    const { secrets } = this.app.platform
+    this.changing = this.changing
+      .then(async () => secrets.set(OPEN, JSON.stringify(edit(await this.open()))))
+      .catch((error) => console.warn('receipts', error))
+    return this.changing
+  }
 }
+
+const isSame = (record: unknown, other: unknown) => JSON.stringify(record) === JSON.stringify(other)

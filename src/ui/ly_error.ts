@@ -72,6 +72,7 @@ export class ErrorLayer extends Node {
   /** The street is closed for a while: its own picture tells it, until there is something else to say. */
   async tellMaintenance(): Promise<void> {
     const { res } = this
+    if (this.closed) return
     this.say('The street is being swept. We will be back soon.')
     await res.load(['login_maintenance'])
     if (this.ended || this.closed || !res.has('login_maintenance')) return

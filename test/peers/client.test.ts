@@ -108,14 +108,14 @@ test('a heartbeat is answered with "y" alone', async () => {
 })
 
 test.each([
-  ['record', (receipt: object) => receipt],
-  ['text', JSON.stringify],
-])('a receipt pays as a %s', async (way, written) => {
+  ['record', (receipt: object) => receipt, 'shopmall_lv_01', 0],
+  ['text', JSON.stringify, 'shopmall_lv_01', 0],
+  ['record-alone', (receipt: object) => receipt, null, null],
+])('a receipt pays as a %s', async (way, written, shopid, num) => {
   const client = new Client(`ws://localhost:${server.port}`, way)
   await client.logIn()
-  const [IAP, shopid] = [1_000_020, 'shopmall_lv_01']
-  const content = written({ id: shopid, transaction: way })
-  const { statuscode, data } = await client.call(IAP, { platform: 1, content, shopid, num: 0 })
+  const content = written({ id: 'shopmall_lv_01', transaction: way })
+  const { statuscode, data } = await client.call(1_000_020, { platform: 1, content, shopid, num })
   expect([statuscode, data.credit]).toEqual([
     0,
     client.balance + Number(data.buycredit) + Number(data.levelbonuscredit),

@@ -181,7 +181,6 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
     'name currency amount awardtype',
     (member, { awardtype }) => ({
       ...{ ad_awardtype: awardtype, award_watchad: 2500, award_xp_min: 10, credit: pay(member, 2500) },
-      ...{ adaward: 2500, adcountdown: 900 },
     }),
   ],
 
@@ -209,7 +208,7 @@ const CALLS: Record<number, readonly [asks: string, answer?: (member: Member, da
       ...{ lastspinrng: [0, 1, 2], lastspinresult: offer(375, 31_000, '1.99'), canbuy: true, countdown: 0 },
     }),
   ],
-  1000014: ['', () => ({ rng: [1, 2, 3], num: offer(640, 66_000, '2.99'), canbuy: true, countdown: 3600 })],
+  1000014: ['', () => ({ rng: [1, 2, 3], num: offer(640, 66_000, '2.99'), countdown: 3600 })],
   1000018: ['', () => ({ piggycredit: 333_000, cash: '4.99', shopid: 'piggybank_01', countdown: 0 })],
   1000019: [
     '',
@@ -261,10 +260,12 @@ export class Lobby {
   readonly heard: [commandid: number, data: Data][] = []
   /** Where a client didn't keep to the protocol. */
   readonly faults: string[] = []
-  /** What calls are answered besides, or in another way. */
+  /** What calls are answered besides, or in another way; without what is undefined here. */
   readonly also: Record<number, object> = {}
   /** Refuses the next call of a kind with a status. */
   readonly refusals = new Map<number, number>()
+  /** Refuses every call of a kind. */
+  readonly broken = new Map<number, number>()
   /** Heartbeats aren't answered. */
   deaf = false
   /** Receipts are taken as texts alone, as older servers do. */
@@ -280,7 +281,12 @@ export class Lobby {
 
   /** Tells everybody something unasked. */
   push(commandid: number, data: object): void {
-    for (const line of this.lines.keys()) line.send(JSON.stringify({ commandid, data }))
+    this.tell({ commandid, data })
+  }
+
+  /** Says anything to everybody. */
+  tell(message: object): void {
+    for (const line of this.lines.keys()) line.send(JSON.stringify(message))
   }
 
   /** What is said to a call that succeeds. */
@@ -299,7 +305,8 @@ export class Lobby {
     if (!isWhole || !(this.lines.get(line) || BEFORE.includes(commandid))) this.faults.push(text)
     const isTaken =
       isWhole && !('content' in data && 'shopid' in data && (typeof data.content === 'string') !== this.wantsTexts)
-    const statuscode = this.refusals.get(commandid) ?? (isTaken ? SUCCESS : REQUEST_FAIL)
+    const refusal = this.broken.get(commandid) ?? this.refusals.get(commandid)
+    const statuscode = refusal ?? (isTaken ? SUCCESS : REQUEST_FAIL)
     this.refusals.delete(commandid)
     if (statuscode === SUCCESS && commandid === LOGIN) this.lines.set(line, true)
     if (statuscode === SUCCESS && commandid === JOIN_GAME) this.member.joined = data.gameid

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
 import { Button, EditBox } from '../../src/engine'
+import { Door } from '../../src/lobby/door'
 import { Lever } from '../../src/lobby/luckybuy/lever'
 import { PAGE_ID } from '../../src/model/g_variable'
+import { WaitingLayer } from '../../src/ui/ly_waiting'
 import { FreeCoin_and_AD } from '../../src/ui/panels/free_coin'
 import { TestUpdates } from '../platform'
 import { Visitor } from './visitor'
@@ -10,7 +12,10 @@ type PageName = keyof typeof PAGE_ID
 
 const GET_SERVER = 1_000_000
 const LOGIN = 1_000_001
+const WHEEL = 1_000_009
+const LUCKY = 1_000_013
 const BUY = 1_000_020
+const TRY = 1_000_034
 
 let visitor: Visitor
 
@@ -23,6 +28,10 @@ async function open(page: PageName, custom = {}): Promise<void> {
   void visitor.app.pages.show(PAGE_ID[page], custom)
   await visitor.until(() => visitor.app.pages.get(PAGE_ID[page]))
   await visitor.pass(2)
+}
+
+function raise(fault: string): never {
+  throw new Error(fault)
 }
 
 /** Words of a list that can't be seen. */
@@ -222,4 +231,144 @@ test('newer files of the lobby are fetched, and the server hears of it', async (
   void visitor.logIn().catch(() => {})
   await visitor.until(() => updates.current)
   expect(visitor.asked(1000036)).toEqual([{ sign: 1 }, { sign: 2 }])
+})
+
+test('a phone gets along with what a server leaves out, before the street and on it', async () => {
+  const updates = new TestUpdates()
+  visitor = new Visitor(updates)
+  const { app, lobby } = visitor
+  const { gamelist } = lobby.answer(LOGIN, {}) as { gamelist: object[] }
+  const houses = { gamelist: gamelist.map((game) => ({ ...game, rerobject: undefined })) }
+  lobby.also[GET_SERVER] = { rerobject: undefined }
+  lobby.also[LOGIN] = { ...houses, occupiedpercent: undefined, announcement: { groupid: 2 } }
+  lobby.also[1_000_025] = houses
+  await visitor.logIn()
+  expect(unseen('555,000|50%')).toEqual([])
+  await visitor.until(() => visitor.all(Door).length)
+  visitor.all(Door)[0]!.enter()
+  await visitor.until(() => app.visits.game && !app.visits.loading)
+})
+
+test('the wheel says the most that it pays in coins, whatever else its list holds', async () => {
+  const wheelConfig = [null, { type: 0, pay: 5430 }, { type: 3, pay: 9_990_000 }, { type: 0, pay: 210 }]
+  visitor.lobby.also[WHEEL] = { wheelConfig }
+  await open('DAILY_BONUS')
+  expect(unseen('Up to 5,430')).toEqual([])
+})
+
+test('an offer that was just drawn can be bought, also after one that could not', async () => {
+  sell()
+  visitor.lobby.also[LUCKY] = { canbuy: false }
+  await open('LUCK_BUY')
+  expect(() => visitor.press('BUY  $1.99')).toThrow()
+  first(() => visitor.all(Lever).map(({ handle }) => handle))()
+  await press('BUY  $2.99')()
+  await visitor.until(() => visitor.asked(BUY).length)
+})
+
+test('the next ad brings what the login has told', async () => {
+  watchAd()
+  await visitor.until(() => visitor.app.model.wallet.balance === 557_500 || visitor.says('2,500'))
+  await visitor.pass(3)
+  visitor.app.pages.closeAll()
+  await open('AD')
+  expect(unseen('2,500')).toEqual([])
+})
+
+test('a purchase that tells of no bonus is counted without one', async () => {
+  sell()
+  visitor.lobby.also[BUY] = { levelbonuscredit: undefined, levelbonuspercent: undefined }
+  await open('SHOP')
+  visitor.press('$1.77')
+  const collect = () => visitor.app.pages.get(PAGE_ID.COLLECT)
+  await visitor.until(collect)
+  await visitor.until(() => {
+    collect()?.close()
+    return !collect()
+  }, 30)
+  expect(visitor.says('NaN')).toBeUndefined()
+})
+
+test.each([
+  ['the store', BUY, false],
+  ['a build for trying out', TRY, true],
+])('what the server refuses in a reply that came well isn’t celebrated, in %s', async (_, call, debug) => {
+  sell()
+  Object.assign(visitor.app, { debug })
+  const { lobby } = visitor
+  lobby.also[call] = { result: 4, buycredit: undefined, credit: undefined }
+  await open('PIGGY_BANK')
+  visitor.press('BREAK IT')
+  await visitor.until(() => visitor.button('OK'))
+  await visitor.pass(10)
+  visitor.press('OK')
+  expect([visitor.app.pages.get(PAGE_ID.COLLECT), visitor.app.model.wallet.balance]).toEqual([undefined, 555_000])
+  lobby.also[call] = {}
+  visitor.press('BREAK IT')
+  await visitor.until(() => visitor.app.pages.get(PAGE_ID.COLLECT))
+})
+
+test.each([
+  ['before PLAY', () => Object.defineProperty(visitor.platform, 'social', { get: () => raise('no social network') })],
+  ['after PLAY', () => (visitor.lobby.also[LOGIN] = { announcement: { groupid: 2, data: 5 } })],
+])('what goes wrong at the login %s ends with a dialog, and a new start', async (_, damage) => {
+  visitor = new Visitor()
+  const { platform } = visitor
+  damage()
+  void visitor.logIn().catch(() => {})
+  await visitor.until(() => visitor.says('No connection'))
+  expect(visitor.all(WaitingLayer)).toEqual([])
+  visitor.press('RETRY')
+  expect(platform.restarts).toBe(1)
+})
+
+const PIGGY = { product: 'piggy_lv_03', receipt: { of: 'a parent' } }
+
+test('a payment of which the store tells later reaches the server, whoever logs in by then', async () => {
+  let tell: (paid: typeof PIGGY) => void = () => {}
+  visitor = new Visitor()
+  const { platform, lobby, app } = visitor
+  platform.store = {
+    ...platform.store,
+    start: async (told) => {
+      tell = told
+      tell(PIGGY)
+    },
+  }
+  await visitor.logIn()
+  await visitor.until(() => visitor.asked(BUY).length)
+  const sent = { platform: 0, content: PIGGY.receipt, shopid: 'piggy_lv_03', num: 2 }
+  await visitor.until(() => app.model.wallet.balance === 577_000)
+  // And who plays already has it at once, unless the server has to be asked again.
+  await visitor.enter('QVR-APP-00005')
+  lobby.refusals.set(BUY, 9)
+  const next = { product: 'wheel_lv_01', receipt: { of: 'another' } }
+  tell(next)
+  await visitor.until(() => lobby.member.credit === 599_000, 60)
+  const again = { ...sent, content: next.receipt, shopid: 'wheel_lv_01', num: 4 }
+  expect([visitor.asked(BUY), visitor.asked(LOGIN).length]).toEqual([[sent, again, again], 1])
+  await visitor.pass(60)
+  expect([visitor.asked(BUY).length, await platform.secrets.get('open_receipts')]).toEqual([3, '[]'])
+})
+
+test.each([
+  ['the news', { clientdata: { piggycountdown: 3600 } }, 0, '00:59:'],
+  ['the news, not the page', { clientdata: { piggycountdown: '3600' } }, 90, '00:59:'],
+  ['the page alone', {}, '90', '00:01:'],
+])('the piggy burns for as long as %s can tell', async (_, news, countdown, words) => {
+  visitor.lobby.also[1_000_018] = { countdown }
+  visitor.lobby.push(3_000_002, news)
+  await open('PIGGY_BANK')
+  expect(unseen(words)).toEqual([])
+})
+
+test.each([
+  ['ios', 0],
+  ['android', 1],
+  ['', 2],
+] as const)('a phone with the system "%s" logs in as platform %i', async (system, number) => {
+  visitor = new Visitor()
+  visitor.platform.system = system
+  await visitor.logIn()
+  expect(visitor.asked(LOGIN)).toMatchObject([{ platform: number }])
 })

@@ -99,10 +99,10 @@ test('a server that tells news, but answers no heartbeat, is left after 15 secon
   expect(clock.now - since).toBeLessThan(15.5)
 })
 
-test.each([1, 2, 9])('a login that has run out (%i) is renewed once; then somebody else plays', async (status) => {
+test('a login that has run out is renewed once; then somebody else plays', async () => {
   const { app, lobby } = visitor
   const runOut = async () => {
-    lobby.refusals.set(1_000_021, status)
+    lobby.refusals.set(1_000_021, 2)
     void app.pages.show(PAGE_ID.INBOX)
     await visitor.until(() => !lobby.refusals.size)
   }
@@ -114,4 +114,71 @@ test.each([1, 2, 9])('a login that has run out (%i) is renewed once; then somebo
   expect(logins()).toBe(2)
   visitor.press('PLAY HERE')
   await visitor.until(() => logins() === 3 && visitor.atHome && !app.dialogs.any)
+})
+
+test.each([1, 9])(
+  'a server that answers %i is asked for a new login after longer and longer pauses',
+  async (status) => {
+    const { app, lobby } = visitor
+    const { clock } = app.engine
+    const pauses: number[] = []
+    for (let time = 0; time < 5; time++) {
+      lobby.refusals.set(1_000_021, status)
+      void app.pages.show(PAGE_ID.INBOX)
+      await visitor.until(() => !lobby.refusals.size)
+      const [since, before] = [clock.now, logins()]
+      await visitor.until(() => logins() > before, 60)
+      pauses.push(Math.round(clock.now - since))
+      await visitor.until(() => visitor.atHome && !app.dialogs.any)
+    }
+    expect(pauses).toEqual([...new Set(pauses)].sort((a, b) => a - b))
+    expect(pauses[0]).toBe(0)
+  },
+)
+
+test('a greeting whose answer has ended the login doesn’t come by itself again', async () => {
+  visitor = new Visitor()
+  const { lobby, app } = visitor
+  lobby.also[LOGIN] = { isspin: false, todaycomplete: false }
+  lobby.broken.set(1_000_009, 1)
+  await visitor.logIn(undefined, () => app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT))
+  app.pages.closeAll()
+  await visitor.until(() => visitor.atHome)
+  await visitor.pass(60)
+  expect([logins(), visitor.asked(1_000_009).length]).toEqual([2, 1])
+})
+
+test('answers that nobody waits for end no connection', async () => {
+  const { lobby } = visitor
+  for (const call of [1_000_036, 1_000_021, 1_000_099])
+    lobby.tell({ commandid: call + 1_000_000, statuscode: 9, data: {} })
+  await visitor.pass(5)
+  expect([logins(), visitor.app.dialogs.any]).toEqual([1, false])
+})
+
+test.each([2, 3, 4, 5, 9])('a game goes on when the lobby answers %i, and so does the connection', async (status) => {
+  const { app, lobby } = visitor
+  const { controller } = await visitor.enter(GAME)
+  lobby.refusals.set(1_000_019, status)
+  await app.pages.show(PAGE_ID.SHOP)
+  await visitor.pass(5)
+  while (visitor.button('OK')) visitor.press('OK')
+  app.pages.closeAll()
+  controller.press()
+  await visitor.until(() => controller.state !== 'IDLE')
+  await app.pages.show(PAGE_ID.SHOP)
+  expect([logins(), visitor.says('$1.77') !== undefined]).toEqual([1, true])
+})
+
+test('a game ends with the connection to the lobby when that answers 1', async () => {
+  const { app, lobby } = visitor
+  await visitor.enter(GAME)
+  for (let time = 0; time < 2; time++) {
+    lobby.refusals.set(1_000_019, 1)
+    void app.pages.show(PAGE_ID.SHOP)
+    await visitor.until(() => visitor.says('Your round is safe'))
+    visitor.press('OK')
+    await visitor.until(() => visitor.atHome && !app.dialogs.any)
+    await visitor.enter(GAME)
+  }
 })

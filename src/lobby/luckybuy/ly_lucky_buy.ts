@@ -27,7 +27,7 @@ import { Lever } from './lever'
 import { COLUMNS, REEL_CONFIG } from './variable'
 
 type Data = Calls[typeof COMMAND.GETLucyBuy]['reply']
-type Draw = Pick<Calls[typeof COMMAND.SpinLuckyBuy]['reply'], 'num' | 'rng' | 'canbuy'>
+type Draw = Pick<Calls[typeof COMMAND.SpinLuckyBuy]['reply'], 'num' | 'rng'>
 
 const { REEL_LEFT_TOP_X, REEL_SYMBOL_W, REEL_GAP_X } = REEL_CONFIG
 const MIDDLE = 353
@@ -132,7 +132,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     if (!drawn || this.closed) return
     this.offer = drawn.num
     this.rng = drawn.rng
-    this.canbuy = drawn.canbuy ?? true
+    this.canbuy = true
     app.engine.sound.effect('sound/sfx/LuckyClick.mp3')
     this.lever.pull()
     for (const x of [150, 1130])
@@ -143,13 +143,9 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
   /** Perhaps only the answer was lost: then the server has drawn, and the next pull takes its time. */
   private async lookAgain(status: number): Promise<Draw | undefined> {
     const { model } = this.app
-    const {
-      lastspinresult: num,
-      lastspinrng: rng,
-      canbuy,
-      countdown = 0,
-    } = (await model.ask(COMMAND.GETLucyBuy, {})).data
-    if (num && rng && canbuy !== undefined && countdown > 0) return { num, rng, canbuy }
+    const { data } = await model.ask(COMMAND.GETLucyBuy, {})
+    const { lastspinresult: num, lastspinrng: rng, countdown = 0 } = data
+    if (num && rng && countdown > 0) return { num, rng }
     model.explain(status)
     return undefined
   }
