@@ -28,7 +28,8 @@ const LARGE = [1, 10, 50]
 /** `choice` is the set of strips that the player asks for, where there are several. */
 export function simulate(rules: GameRules, rounds: number, seed = 1, choice = 0): Returns {
   const random = seeded(seed)
-  const stake = { bet: 1, total: rules.lineCount }
+  // With all coins, where their number could be chosen.
+  const stake = { bet: 1, total: rules.lineCounts?.at(-1) ?? rules.lineCount }
   const sum = { base: 0, free: 0, hits: 0, games: 0, spins: 0, large: LARGE.map(() => 0), largest: 0 }
   for (let i = 0; i < rounds; i++) {
     const round = openRound(rules, stake, random, undefined, { choice })

@@ -5,6 +5,7 @@ import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { WebSocket, WebSocketServer } from 'ws'
+import { COMMAND, LobbyStatus } from '../src/model/g_variable'
 import { type Port, portPair } from '../src/platform/port'
 import { Gate } from './lobby/gate'
 import { Newcomers } from './lobby/newcomers'
@@ -130,9 +131,72 @@ test('a player with many calls waiting isn’t listened to until most are answer
     mine.onmessage = () => ++answers === 22 && resolve()
   })
   server.lobby.accept(theirs)
-  for (let i = 0; i < 22; i++) mine.send('{"commandid":1000001,"data":{"deviceid":"nobody"}}')
+  for (let i = 0; i < 22; i++) mine.send('{"commandid":1000000}')
   await all
   expect(heard).toEqual(['pause', 'resume after 11'])
+})
+
+test('long calls of a player wait at their sender, too', async () => {
+  const [mine, theirs] = portPair()
+  server.lobby.accept(theirs)
+  const ask = (command: number, data: unknown) => mine.send(JSON.stringify({ commandid: command, data }))
+  await new Promise<unknown>((answer) => {
+    mine.onmessage = answer
+    ask(COMMAND.Login, { deviceid: 'a'.repeat(64) })
+  })
+  let [sent, waiting, most] = [0, 0, 0]
+  // Some more are always on their way when a connection isn't listened to any more.
+  const sendSome = () => {
+    for (let i = 0; i < 3 && sent < 200; i++, sent++, waiting++) ask(1_000_099, 'a record of the store'.repeat(1_000))
+    most = Math.max(most, waiting)
+  }
+  theirs.resume = sendSome
+  const all = new Promise<void>((resolve) => {
+    mine.onmessage = (frame) => {
+      if (String(frame).includes('2000099') && --waiting === 0 && sent === 200) resolve()
+    }
+  })
+  sendSome()
+  await all
+  expect(most).toBeLessThan(20)
+})
+
+test.each([
+  [200, 'answered'],
+  [5_000, 'closed'],
+])('a call in %i pieces is %s', async (pieces, end) => {
+  const socket = await connect('/lobbyserver')
+  const ended = new Promise((resolve) => {
+    socket.once('message', () => resolve('answered')).once('close', () => resolve('closed'))
+  })
+  for (let i = 1; i < pieces; i++) socket.send(' ', { fin: false })
+  socket.send('{"commandid":1000000}')
+  expect(await ended).toBe(end)
+  socket.terminate()
+})
+
+test('a refused login costs little, and the next one is heard a moment later', async () => {
+  const street = vi.spyOn(server.lobby.boards, 'clans')
+  const socket = await connect('/lobbyserver')
+  const logIn = (deviceid: string) =>
+    new Promise((resolve) => {
+      const hear = (text: unknown) => {
+        const { commandid, statuscode } = JSON.parse(String(text))
+        if (commandid !== COMMAND.Login + 1_000_000) return
+        socket.off('message', hear)
+        resolve(statuscode)
+      }
+      socket.on('message', hear)
+      socket.send(JSON.stringify({ commandid: COMMAND.Login, data: { deviceid } }))
+    })
+  expect(await logIn('a'.repeat(64))).toBe(LobbyStatus.Success)
+  street.mockClear()
+  expect(await logIn('nobody')).toBe(LobbyStatus.NoLogin)
+  expect(street).not.toHaveBeenCalled()
+  const start = performance.now()
+  expect(await logIn('b'.repeat(64))).toBe(LobbyStatus.Success)
+  expect(performance.now() - start).toBeGreaterThan(900)
+  socket.terminate()
 })
 
 test('a network may send a hundred newcomers at once, then one each ten seconds; others come as they like', () => {

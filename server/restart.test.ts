@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import {
+  chmodSync,
   existsSync,
   mkdirSync,
   mkdtempSync,
@@ -250,6 +251,7 @@ test('players and jackpots of an older version are taken over', async () => {
 test.each([
   ['cut off', '[{"memberid":"1'],
   ['something else', '{}'],
+  ['nonsense', '[{"memberid":"1"}]'],
   ['empty', ''],
 ])(
   'accounts that are %s end the start with a word, and stay as they are',
@@ -258,7 +260,7 @@ test.each([
     writeFileSync(path, text)
     const { code, said } = await start()
     expect(code).toBe(1)
-    expect(said).toContain(path)
+    expect(said.startsWith(`${path} can't be read`)).toBe(true)
     expect(said).toContain('move it away')
     expect(said).not.toMatch(/^ +at /m)
     expect(readFileSync(path, 'utf8')).toBe(text)
@@ -283,6 +285,20 @@ test('so does one whose damage is met when it is read', async () => {
   expect(tables).toHaveLength(1)
   truncateSync(join(path, tables[0]!), 100)
   await expect(openStore(folder)).rejects.toThrow(/^\S+street can't be read: .+\n.+ move it away/)
+})
+
+test('who may not open the store is told only that', async () => {
+  // Root may open everything.
+  const isRoot = process.getuid!() === 0
+  if (isRoot) process.seteuid!(65_534)
+  else chmodSync(folder, 0)
+  const opened = openStore(folder)
+  try {
+    await expect(opened).rejects.toThrow(/^\S+street can't be read: .*permission denied.*\.$/i)
+  } finally {
+    if (isRoot) process.seteuid!(0)
+    else chmodSync(folder, 0o700)
+  }
 })
 
 test.skipIf(!existsSync('/dev/full'))('a full disk is called a full disk', async () => {

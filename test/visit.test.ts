@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { Button, STEP } from '../src/engine'
 import type { SilentSound } from '../src/engine/sound'
 import { Help } from '../src/lib/qv_cc_ui'
-import { COMMAND, PAGE_ID } from '../src/model/g_variable'
+import { COMMAND, LobbyStatus, PAGE_ID } from '../src/model/g_variable'
 import type { Game } from '../src/slotgame/game'
 import { decode, encode } from '../src/slotgame/protocol/codec'
 import { BetConfigSchema, EMSGID } from '../src/slotgame/protocol/game_pb'
@@ -172,6 +172,16 @@ test.each([
   const way = title === 'New version' ? 'OK' : 'RETRY'
   visitor.press(way)
   expect([visitor.platform.restarts, visitor.platform.opened.length]).toEqual(title === 'New version' ? [0, 1] : [1, 0])
+})
+
+test('who wasn’t let in gets in with the next try', async () => {
+  const visitor = new Guest()
+  const { lobby } = visitor.house
+  lobby.steer({ players: 'nothing due', fates: { [COMMAND.Login]: { status: LobbyStatus.RequestFail } } })
+  await visitor.logIn(undefined, () => visitor.says('You can’t come in right now'))
+  visitor.press('OK')
+  visitor.tap(visitor.all(Button).find(({ name }) => name === 'play')!)
+  await visitor.until(() => visitor.atHome)
 })
 
 test('a server that wasn’t found while the page opened is looked for again', async () => {

@@ -46,14 +46,15 @@ const lines = (): Picture =>
     write(pen, 'LINES', 29, 88, { size: 20, material: PALE, weight: 0.5, fit: 42 })
   })
 
-/** What each safe pays stands before the words. */
-const each = (): Picture =>
+/** What each safe pays stands on it, and the words behind that. */
+const sign = (): Picture =>
   paint(420, 50, (pen) => {
     const path = () => pen.roundRect(3, 3, 414, 44, 20)
     fill(pen, down(pen, 3, 47, ['#8a1030', '#3a0212']), path)
     border(pen, path, { top: 3, bottom: 47, width: 4, metal: BRASS })
-    write(pen, 'PER SAFE', 328, 36, { size: 31, face, material: PALE, weight: 0.7, fit: 140 })
   })
+const perSafe = (): Picture =>
+  paint(144, 50, (pen) => write(pen, 'PER SAFE', 72, 36, { size: 31, face, material: PALE, weight: 0.7, fit: 140 }))
 
 const shade = (width: number, height: number): Picture =>
   paint(width, height, (pen) => {
@@ -101,7 +102,8 @@ export const news = {
     colour: '#c4143c',
     letters: PALE,
   }),
-  fs_logo: each,
+  fs_logo: sign,
+  per_safe: perSafe,
   game: lines,
   logo1: plate('3 RUBIES OPEN THE VAULT'),
   logo2: plate('GOLDEN WILDS FILL THE BAG'),

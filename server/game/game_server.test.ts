@@ -26,6 +26,7 @@ import { MemoryStore } from '../store/memory'
 import { GameServer } from './game_server'
 import { Jackpots } from './jackpots'
 import { PICK_MODES } from './slot_result'
+import type { GameNotes } from './visitor'
 import type { Player, Wallet } from './wallet'
 
 type Reply<Id extends EMSGID> = Extract<GameMessage, { msgid: Id }>
@@ -564,6 +565,34 @@ test('coins are turned until one prize shows three times, which is paid once', a
     return expect(player.credit).toBe(START - 10 + Number(result!.credit) + pay)
   }
   throw new Error('nothing was won')
+})
+
+test('a prize comes back until its end was seen, on whatever page, and whatever version has kept it', async () => {
+  const amend: GameRules['amend'] = ({ awards }) => awards.push({ module: 'JP', times: 1 })
+  const { server, player } = house({ ...plain, picks: [prizes], amend })
+  Object.assign(player, { place: 'here' })
+  const visit = async (gameVersion?: number) => {
+    const peer = new Peer(server)
+    return { peer, record: (await peer.enter('test', gameVersion)).config.recoverData }
+  }
+  const win = async (peer: Peer) => {
+    await peer.spin()
+    for (let coin = 0; !(await peer.pick(5, coin)).winOption; coin++);
+  }
+  const { peer } = await visit(2)
+  await win(peer)
+  await peer.leave()
+  const { unseen } = (player.games.test as GameNotes).last!
+  for (const key of ['locked', 'hidden']) Reflect.deleteProperty(unseen!, key)
+  const again = await visit(2)
+  expect(again.record).toMatchObject({ winCreditLong: BigInt(unseen!.won) })
+  await again.peer.leave()
+
+  const older = await visit()
+  await win(older.peer)
+  await older.peer.report(ESTATEID.K_ENDGAME)
+  await older.peer.leave()
+  expect((await visit(2)).record).toBeUndefined()
 })
 
 test('a round that was kept by an older version goes on', async () => {

@@ -120,7 +120,9 @@ export class GameServer {
     for (const id of gameid ? [gameid] : Object.keys(player.games)) {
       const rules = this.games.get(id)
       const notes = player.games[id] as GameNotes
-      if (!rules || !notes.round) continue
+      if (!rules) continue
+      if (notes.last?.unseen) notes.last.unseen = renewed(rules, notes.last.unseen)
+      if (!notes.round) continue
       const round = renewed(rules, notes.round)
       notes.round = round
       if (!isOver(round) || round.paid) continue

@@ -326,7 +326,9 @@ export class Visitor {
   /** The player has seen the end of the round. */
   private finish(): void {
     this.settle()
-    if (!this.round?.paid) return
+    const { round, last } = this.notes
+    // Also a jackpot of which an old page would hear nothing again.
+    if (!(round ?? last?.unseen)?.paid) return
     this.forget()
     this.save()
   }

@@ -99,6 +99,9 @@ const WAITING = 20
  */
 const LOGINS = 100
 
+/** Seconds for which a connection isn't heard whose login was refused, so that nobody tries without a pause. */
+const REST = 1
+
 /** Answers the lobby: accounts, rewards, boards, and news that it tells unasked. */
 export class LobbyServer {
   readonly test = new LobbyTestMode()
@@ -224,8 +227,7 @@ export class LobbyServer {
     const port = failing ? client.direct : client.port
     const send = (one: typeof reply) => port.send(JSON.stringify({ commandid: commandid + 1_000_000, ...one }))
     this.test.deliver(commandid, reply, send, () => this.drop(client))
-    // Whose login was refused is heard again a moment later, so that nobody tries without a pause.
-    if (commandid === COMMAND.Login && reply.statuscode) await new Promise((go) => setTimeout(go, 1000))
+    if (commandid === COMMAND.Login && reply.statuscode) await new Promise<void>((go) => this.test.later(REST, go))
     // The connection may have closed over the answer.
     if (client.account && SEEN_ON_PANELS.includes(commandid) && reply.statuscode === LobbyStatus.Success)
       this.news.tellProgress(client.account)

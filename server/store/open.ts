@@ -1,8 +1,8 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { LevelStore } from './level'
-import type { Store } from './store'
-import { takeOver } from './take_over'
+import type { Put, Store } from './store'
+import { playersIn, poolsIn, takeIn } from './take_over'
 
 /** The servers can't start. The message is for whoever runs them, and says what to do. */
 export class CantStart extends Error {}
@@ -31,7 +31,7 @@ async function openFolder(folder: string): Promise<Store> {
   try {
     store = await LevelStore.open(path)
     // What is damaged may be noticed only here, when it is read.
-    await takeOver(store, listIn(accounts), listIn(pools))
+    await takeIn(store, [...kept(accounts, playersIn), ...kept(pools, poolsIn)])
     for (const list of [accounts, pools]) if (existsSync(list)) renameSync(list, `${list}.old`)
     return store
   } catch (error) {
@@ -60,13 +60,17 @@ function addressOf(folder: string): string {
   }
 }
 
-const broken = (path: string, reason: string): CantStart =>
-  new CantStart(
-    `${resolve(path)} can't be read: ${reason}.\n` +
-      'It was left as it is. Put a good copy in its place, or move it away to begin without it.',
+function broken(path: string, reason: string): CantStart {
+  const fault = `${resolve(path)} can't be read: ${reason}.`
+  // What belongs to somebody else isn't damaged.
+  if (/permission denied/i.test(reason)) return new CantStart(fault)
+  return new CantStart(
+    `${fault}\nIt was left as it is. Put a good copy in its place, or move it away to begin without it.`,
   )
+}
 
-function listIn(path: string): never[] {
+/** The records of what an older version kept in a list. */
+function kept(path: string, recordsIn: (list: never[]) => Put[]): Put[] {
   let list: unknown
   try {
     list = JSON.parse(readFileSync(path, 'utf8'))
@@ -74,6 +78,10 @@ function listIn(path: string): never[] {
     if ((error as NodeJS.ErrnoException).code === 'ENOENT') return []
     throw broken(path, (error as Error).message)
   }
-  if (Array.isArray(list)) return list as never[]
-  throw broken(path, 'it holds something else')
+  try {
+    if (!Array.isArray(list)) throw new Error('no list')
+    return recordsIn(list as never[])
+  } catch (error) {
+    throw broken(path, `it holds something else (${(error as Error).message})`)
+  }
 }

@@ -16,24 +16,32 @@ type OldAccount = Omit<Account, 'lines' | 'best'> & {
   best?: Record<string, Bests | Best>
 }
 
-/** Accounts that are stored at once. */
+/** Records that are stored at once. */
 const TOGETHER = 500
 
+type OldPool = Parameters<typeof keptPool>[0]
+
 /** Stores what older versions kept in lists. To do it again changes nothing, as long as nobody plays. */
-export async function takeOver(
-  store: Store,
-  accounts: readonly OldAccount[],
-  pools: readonly { name: string; value: number; hit: number }[],
-): Promise<void> {
-  const id = 'taken over'
-  const puts: Put[] = pools.flatMap(keptPool)
-  const numbers = accounts.map(({ memberid }) => Number(memberid))
-  if (numbers.length) puts.push({ key: 'numbers', text: String(numbers.reduce((a, b) => Math.max(a, b)) + 1) })
-  if (puts.length) await store.commit([{ id, puts }])
-  for (let i = 0; i < accounts.length; i += TOGETHER)
-    await store.commit([{ id, puts: accounts.slice(i, i + TOGETHER).flatMap(putsOf) }])
+export const takeOver = (store: Store, accounts: readonly OldAccount[], pools: readonly OldPool[]): Promise<void> =>
+  takeIn(store, [...playersIn(accounts), ...poolsIn(pools)])
+
+/** The same with the records of those lists. */
+export async function takeIn(store: Store, puts: readonly Put[]): Promise<void> {
+  for (let i = 0; i < puts.length; i += TOGETHER)
+    await store.commit([{ id: 'taken over', puts: puts.slice(i, i + TOGETHER) }])
   await enterAll(store)
 }
+
+/** The records of an old list of players. Throws when it holds something else. */
+export function playersIn(accounts: readonly OldAccount[]): Put[] {
+  if (!accounts.length) return []
+  const next = accounts.reduce((most, { memberid }) => Math.max(most, Number(memberid)), 0) + 1
+  if (!Number.isInteger(next)) throw new Error('a player without a number')
+  return [{ key: 'numbers', text: String(next) }, ...accounts.flatMap(putsOf)]
+}
+
+/** The same for jackpots. */
+export const poolsIn = (pools: readonly OldPool[]): Put[] => pools.flatMap(keptPool)
 
 /** Puts all players on lists and into sums, once: older versions counted them anew each time. */
 async function enterAll(store: Store): Promise<void> {

@@ -58,7 +58,7 @@ const PUFF = PUFFS.map((_, i) => `puff${i}`)
 const smoke = (group: Group, isFirst: boolean): PageDef => ({
   group,
   opens: 'F_TRANSLATE',
-  when: ({ math }) => math.freeGames < 2 === isFirst,
+  when: ({ math }) => math.passages < 2 === isFirst,
   closes: group === 'base' ? 'F_CHEKRESULT' : 'F_WAIT_START',
   nodes: [
     // What the picks stand on comes behind it.

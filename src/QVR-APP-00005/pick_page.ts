@@ -31,6 +31,7 @@ export class PickPage extends Node implements Receiver {
   private readonly results: Node
   /** Where each pick's result is kept until the free game begins. */
   private readonly boards = new Map<PickDef, Sprite>()
+  private readonly steps: readonly PickDef[]
   private options: Button[] = []
   /** The title of the step, and what its options held. */
   private told: Node[] = []
@@ -47,6 +48,7 @@ export class PickPage extends Node implements Receiver {
     if (game.orientation === 'portrait') this.place(grid.centre.x - 640 * scale, grid.centre.y - 340 * scale)
     this.board = this.add(new Sprite()).place(640, 340)
     this.results = this.add(new Node(), 1)
+    this.steps = Object.values(game.def.picks).filter(isShown)
     this.hide()
   }
 
@@ -56,7 +58,7 @@ export class PickPage extends Node implements Receiver {
       if (state !== 'F_TRANSLATE' && this.pick) this.clear()
       return
     }
-    if (!this.pick) this.layOut()
+    if (pick === this.steps[0]) this.layOut()
     this.stopActions()
     this.opacity = 255
     this.visible = true
@@ -134,11 +136,11 @@ export class PickPage extends Node implements Receiver {
     }
   }
 
-  /** Empty boards tell from the beginning what there is to win. */
+  /** Empty boards tell from the beginning what there is to win. Who comes back after all picks finds none. */
   private layOut(): void {
-    const { res, def } = this.game
+    const { res } = this.game
     this.results.removeChildren()
-    for (const pick of Object.values(def.picks).filter(isShown)) {
+    for (const pick of this.steps) {
       const { at, picture, caption } = pick.board
       const board = this.results.add(new Sprite(res.picture(picture))).place(at[0], at[1])
       // Until there is a number below it.

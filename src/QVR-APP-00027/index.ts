@@ -92,7 +92,6 @@ const guard = covers({
   places: ({ module }, game) => (module === respinOf(game) ? watch(game) : []),
   clip: 'EXWILD1',
   sound: 'sound_stackedwild',
-  known: ({ controller }) => controller.state !== 'F_WAIT',
   ahead: { after: 0.7, places: (game) => (respinDue(game) ? watch(game) : []) },
 })
 

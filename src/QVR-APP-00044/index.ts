@@ -8,6 +8,7 @@ import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { gridPick } from '../slotlib/grid_pick'
+import { awaitsWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { fitted, HEN, pages, REELS, SCALE } from './pages'
 import { CHICKS, files } from './resource'
@@ -50,28 +51,32 @@ const scene = (group: Group): readonly StageNode[] => [
   { clip: 'StarLoop', pause: 9, atOnce: true, at: { landscape: [638, 655], portrait: [360, 1044] }, glow: true, z: 3 },
 ]
 
+/** The hen's eggs, of which two are picked. */
+const nests = gridPick({
+  title: [
+    {
+      picture: 'fs_choose_png',
+      at: { landscape: [640, 650], portrait: [365, 1045] },
+      scale: { landscape: 1, portrait: 1.2 },
+    },
+    HEN,
+  ],
+  option: 'fs_wild_select_btn',
+  under: 'fs_nest_png',
+  frame: 'fs_wild_select_frame',
+  tick: 'tick',
+  symbol: (reel) => files.symbols.length + reel,
+  sound: 'sound_FsBtnClick',
+  darkness: 120,
+  comes: { at: 4, ready: 6.3 },
+})
+
 /** Five reels, 243 ways. Three egg baskets: the hen lays twelve eggs, and the chicks of two stay on the reels. */
 export const game: GameDef = {
   ...standard,
   ...files,
-  ...gridPick({
-    title: [
-      {
-        picture: 'fs_choose_png',
-        at: { landscape: [640, 650], portrait: [365, 1045] },
-        scale: { landscape: 1, portrait: 1.2 },
-      },
-      HEN,
-    ],
-    option: 'fs_wild_select_btn',
-    under: 'fs_nest_png',
-    frame: 'fs_wild_select_frame',
-    tick: 'tick',
-    symbol: (reel) => files.symbols.length + reel,
-    sound: 'sound_FsBtnClick',
-    darkness: 120,
-    comes: { at: 4, ready: 6.3 },
-  }),
+  // A server may name more wilds for a free spin.
+  ...awaitsWilds(1, nests),
   orientations: ['landscape', 'portrait'],
   lying: ['bs_theme_png', 'fs_theme_png', 'trigger_trans_bg'],
   symbols: [...files.symbols, ...nested],

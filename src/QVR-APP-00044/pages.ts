@@ -35,7 +35,7 @@ const BREAKS = 23 / 30
 export const nonePicked: Guard = ({ math }) => !math.freeSpins.locked.length
 
 /**
- * A golden egg breaks, and Harvest Hen comes out of it. She lays the others over the fading show. The free scene comes
+ * A golden egg breaks, and Harvest Hen comes out of it. Those of the pick lie over the end of the show. The free scene comes
  * while it plays, so it plays in both.
  */
 const goldenEgg = (group: Group): PageDef => ({
@@ -71,8 +71,6 @@ const goldenEgg = (group: Group): PageDef => ({
     { at: BREAKS, node: 'right', do: 'clip', to: 'gold_egg_r_0' },
     { at: BREAKS, node: 'gg', do: 'clip', to: 'gold_gg' },
     appears('words', BREAKS + 1, 0.3),
-    // The lowest nests come over them.
-    fades('words', 3.3, 0.25),
     fades(['bg', 'show'], 6, 0.3),
   ],
 })

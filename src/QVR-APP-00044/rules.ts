@@ -9,7 +9,7 @@ export const NESTS = [1, 2, 3].flatMap((row) => [1, 2, 3, 4].map((reel) => reel 
  * How many more chicks come by on the other reels, by the two reels whose chicks stay. Those on reels 2 and 3 win with
  * everything, those on the last one seldom; with these numbers every choice pays about the same in the end.
  */
-const VISITORS = { 11: 10, 12: 7, 13: 10, 14: 12, 22: 10, 23: 10, 24: 12, 33: 12, 34: 13, 44: 14 }
+const VISITORS = { 11: 11, 12: 7, 13: 10, 14: 12, 22: 11, 23: 10, 24: 12, 33: 12, 34: 13, 44: 14 }
 const PAIRS = Object.keys(VISITORS)
 const moduleOf = (pair: string): string => `FS${PAIRS.indexOf(pair) + 1}`
 
@@ -20,7 +20,7 @@ const freeStrips = (pair: string, visitors: number): Strips =>
   inThrees(
     strips({
       0: [0, 1, 2, 3, 4].map((reel) => (reel && !pair.includes(String(reel)) ? visitors : 0)),
-      1: [0, 2, 2, 2, 0],
+      1: [0, 6, 6, 6, 0],
       2: 1,
       3: 2,
       4: 2,

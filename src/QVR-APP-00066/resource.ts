@@ -22,6 +22,7 @@ export const files = gameFiles('QVR-APP-00066', {
     pictures: [
       'fs_bg',
       'fs_logo',
+      'per_safe',
       'trans_bg',
       'trigger_info',
       'transition_start_up',

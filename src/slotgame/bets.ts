@@ -10,7 +10,16 @@ export class Bets {
   lineIndex = 0
   rateIndex = 0
 
-  constructor(private readonly changed: () => void) {}
+  constructor(
+    private readonly changed: () => void,
+    /** The most lines, or coins, are always staked. Only a resumed round may have been played with fewer. */
+    private readonly playsAllLines = false,
+  ) {}
+
+  /** The first choice of lines that a player has. */
+  get firstLine(): number {
+    return this.playsAllLines ? this.lines.length - 1 : 0
+  }
 
   /** What can be staked on a line with the rate that is chosen. */
   get bets(): readonly number[] {
@@ -26,6 +35,7 @@ export class Bets {
     byRate: readonly number[][],
   ): void {
     Object.assign(this, { lists: byRate.length ? byRate : [bets], lines, rates })
+    this.lineIndex = this.firstLine
   }
 
   /** What the next spin stakes. */

@@ -359,6 +359,7 @@ export class GameController extends Node {
         this.autoplay.bonus()
         break
       case 'F_TRANSLATE':
+        math.passages++
         math.beginFreeGame()
         this.group = 'free'
         // The picture may change while the next state has begun.

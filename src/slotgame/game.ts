@@ -71,7 +71,7 @@ export class Game {
     this.orientation = def.orientations.includes(orientation) ? orientation : def.orientations[0]!
     this.scale = def.grid[this.orientation].cell[0] / def.grid.landscape.cell[0]
     this.controller = new GameController(this)
-    this.bets = new Bets(() => this.controller.tell('onNumbers'))
+    this.bets = new Bets(() => this.controller.tell('onNumbers'), def.playsAllLines)
     this.math = new MathData(this, def)
     this.session = new Session(this)
     this.picks = new Picks(this)

@@ -16,11 +16,13 @@ export interface FreeSpins {
   credit: number
   /** Cells that keep the symbol picked for them. */
   locked: readonly number[]
+  /** The first one has been spun since the page, or the pick, that opens them. */
+  begun: boolean
 }
 
 type SpinCount = Pick<FreeSpins, 'played' | 'total'>
 
-const NO_FREE_SPINS: FreeSpins = { played: 0, total: 0, award: 0, multiplier: 1, credit: 0, locked: [] }
+const NO_FREE_SPINS: FreeSpins = { played: 0, total: 0, award: 0, multiplier: 1, credit: 0, locked: [], begun: false }
 
 /** Strips, results and what follows from them. */
 export class MathData {
@@ -35,8 +37,8 @@ export class MathData {
   /** The stage of the current result that is shown. */
   stage = 0
   freeSpins: FreeSpins = { ...NO_FREE_SPINS }
-  /** Those of this visit so far. */
-  freeGames = 0
+  /** How often this visit has seen the way from the base game to a free game. */
+  passages = 0
   /** The module whose free spins run, and what others have played and won, where each counts its own. */
   private running = ''
   private readonly counts = new Map<string, SpinCount>()
@@ -170,7 +172,9 @@ export class MathData {
   spin(): void {
     this.shown = this.module
     this.turning = undefined
-    if (this.game.controller.group === 'free' && this.isCounted()) this.freeSpins.played++
+    if (this.game.controller.group !== 'free') return
+    this.freeSpins.begun = true
+    if (this.isCounted()) this.freeSpins.played++
   }
 
   /** The reels of the next spin are shown before it begins. */
@@ -185,7 +189,6 @@ export class MathData {
 
   /** Turns what opened the free game into its spins. */
   beginFreeGame(): void {
-    this.freeGames++
     this.shown = this.running = this.module
     this.counts.clear()
     this.freeSpins = { ...NO_FREE_SPINS, credit: this.carried }
@@ -221,7 +224,7 @@ export class MathData {
     const picked = this.strips.has(running) ? 0 : 1
     this.counts.set(running, { played: freeSpins.played + picked, total: freeSpins.total })
     this.shown = this.running = this.module
-    this.freeSpins = { ...freeSpins, played, total, award: total - played }
+    this.freeSpins = { ...freeSpins, played, total, award: total - played, begun: false }
   }
 
   /** Takes up the free spins of an interrupted round, whose number may have been picked. */
@@ -285,6 +288,7 @@ export class MathData {
   /** Sets the results of a round that is resumed. */
   restore(group: Group, result: WinData): void {
     this.results[group] = result
+    this.freeSpins.begun = group === 'free'
     this.stage = 0
   }
 

@@ -1,8 +1,7 @@
-import { isFieldSet } from '@bufbuild/protobuf'
 import { ErrorCode } from '../lib/error_code'
 import { guards } from './flow'
 import type { Game } from './game'
-import { OPTION_MODE, type OptionRecall, type OptionResult, OptionResultSchema } from './protocol/game_pb'
+import { OPTION_MODE, type OptionRecall } from './protocol/game_pb'
 
 /** One of several items is to be picked; the game server tells what it brings. */
 export interface PickOffer {
@@ -26,14 +25,13 @@ export interface Picked {
   values: readonly number[]
   /** The free spins that come with it. */
   spins?: number
+  /** All cells that keep their symbol from then on. */
+  locked?: readonly number[]
   /** What a pick of coins has won; it goes on until then. */
   prize?: { id: number; credit: number }
 }
 
-/** A lock pattern lists the window row by row, with five cells each. */
-const ROW = 5
-const FREE = 255
-export const isLocked = (symbol: number): boolean => symbol !== FREE
+export const modeOf = ({ mode }: PickOffer, item: number): number => (typeof mode === 'function' ? mode(item) : mode)
 
 /** Takes the player's picks to the game server, and its answers to everyone. */
 export class Picks {
@@ -57,7 +55,7 @@ export class Picks {
     if (!rule || asked !== undefined || game.controller.held) return false
     const cell = rule.cells?.[item]
     if ((turned[item] ?? 0) > 0 || (cell !== undefined && game.math.freeSpins.locked.includes(cell))) return false
-    const mode = this.modeOf(rule, item)
+    const mode = modeOf(rule, item)
     this.asked = { mode, item }
     game.controller.tell('onAsked', item)
     if (rule.after) game.controller.after(rule.after, () => game.session.pick(mode, item))
@@ -71,61 +69,19 @@ export class Picks {
     if (!rule || asked?.item !== reply.playerOptIndex) return
     if (reply.winNextmodule) game.math.module = reply.winNextmodule
     const item = reply.triggerIndex ? reply.triggerIndex % (rule.spins?.length ?? rule.items) : reply.playerOptIndex
+    const cell = rule.cells?.[item]
+    const locked = cell === undefined ? undefined : [...game.math.freeSpins.locked, cell]
+    // The last cell decides which strips the free games have.
+    const isLast = locked?.length === Object.keys(game.def.picks).length
+    if (isLast && !reply.winNextmodule) return game.session.alarm(ErrorCode.GetOptionsResultError)
     const picked: Picked = {
       mode: asked.mode,
       item,
       values: filled(reply.multiplier, reply.earnTimes, reply.jp414Option),
       spins: reply.earnTimes[reply.playerOptIndex] ?? rule.spins?.[item],
+      locked,
       prize: reply.pay ? { id: reply.winOption, credit: reply.pay } : undefined,
     }
-    const { freeSpins } = game.math
-    const cell = rule.cells?.[item]
-    if (cell !== undefined) freeSpins.locked = [...freeSpins.locked, cell]
-    // The last cell decides which strips the free games have.
-    const isLast = freeSpins.locked.length === Object.keys(game.def.picks).length
-    if (cell !== undefined && isLast && !reply.winNextmodule) return game.session.alarm(ErrorCode.GetOptionsResultError)
-    this.apply(picked)
-    this.show(picked)
-  }
-
-  /**
-   * Does again what came of a pick before an interruption; nothing where the record doesn't tell of it. One entry may tell
-   * of several picks, each by the fields of its kind.
-   */
-  recall(rule: PickOffer, result: OptionResult): Picked | undefined {
-    const { multiplierChoice, timesChoice } = OptionResultSchema.field
-    const { math, grid } = this.game
-    const ofMultiplier = rule.mode === OPTION_MODE.eGetMultiplier
-    const ofCells = rule.cells !== undefined && result.lockPattern.some(isLocked)
-    if (!ofCells && !isFieldSet(result, ofMultiplier ? multiplierChoice : timesChoice)) return undefined
-    if (ofCells)
-      math.freeSpins.locked = result.lockPattern.flatMap((symbol, i) => {
-        const [reel, row] = [i % ROW, Math.floor(i / ROW)]
-        return isLocked(symbol) && reel < grid.cols && row < grid.rows ? [reel * grid.rows + row] : []
-      })
-    const item = ofMultiplier ? result.multiplierChoice : result.timesChoice
-    const values = ofMultiplier ? result.multiplierOptions : result.timesOptions
-    // Free spins come with a multiplier only where the pick says so.
-    const spins = ofMultiplier && !rule.spins ? undefined : (result.timesOptions[item] ?? rule.spins?.[item])
-    const picked = { mode: this.modeOf(rule, item), item, values, spins }
-    this.apply(picked)
-    return picked
-  }
-
-  /** The same where nothing but the module tells which item it was: each has its own. */
-  recallModule(rule: PickOffer, module: string): Picked | undefined {
-    const item = [...this.game.math.strips.keys()].indexOf(module) - 1
-    const spins = rule.spins?.[item]
-    if (spins === undefined) return undefined
-    const picked = { mode: this.modeOf(rule, item), item, values: [], spins }
-    this.apply(picked)
-    return picked
-  }
-
-  /** Coins that were turned have won a prize which nobody has seen: they are shown again with it. */
-  recallPrize({ jp414Option, winOption, pay }: OptionResult): void {
-    const prize = { id: winOption, credit: pay }
-    const picked = { mode: OPTION_MODE.eGetJp414Option, item: 0, values: jp414Option, prize }
     this.apply(picked)
     this.show(picked)
   }
@@ -139,18 +95,15 @@ export class Picks {
     this.game.controller.tell('onPicked', picked)
   }
 
-  private apply(picked: Picked): void {
+  /** The free game is as the pick has made it. */
+  apply({ mode, item, values, spins, locked, prize }: Picked): void {
     const { math, def } = this.game
-    const { mode, item, values, spins, prize } = picked
     const { freeSpins } = math
+    if (locked) freeSpins.locked = locked
     if (mode === OPTION_MODE.eGetMultiplier) freeSpins.multiplier = values[item] ?? 1
     if (spins && def.retrigger === 'perModule') math.startRound({ played: 0, total: spins })
     else if (spins) freeSpins.total = freeSpins.award = spins
     if (prize) math.addPrize(prize.credit)
-  }
-
-  private modeOf({ mode }: PickOffer, item: number): number {
-    return typeof mode === 'function' ? mode(item) : mode
   }
 }
 

@@ -21,8 +21,11 @@ export interface CoversDef {
   /** Played while one comes, or several together. */
   sound?: string
   /** Those that belong to a round which is taken up again are there without coming. */
-  known: Guard
-  /** They come so many seconds into the wait for the spin that they belong to, and go with the next wait. */
+  known?: Guard
+  /**
+   * They come so many seconds after the wait for the spin that they belong to has begun, and go with the next wait. Who
+   * doesn't wait finds them there, and sees them come over the turning reels.
+   */
   ahead?: { after: number; places: (game: Game) => readonly (readonly number[])[] }
 }
 
@@ -51,7 +54,7 @@ class Covers extends Node implements Receiver {
   onState(state: State): void {
     if (state === 'ENDGAME') this.clear()
     else if (state === 'F_SPIN') this.begin()
-    else if (state === 'F_SPINSTOPING') this.come(this.places)
+    else if (state === 'F_SPINSTOPING') this.stop()
     else if (state === 'F_WAIT') this.prepare()
     else if (state === 'F_SHOWWIN') this.win()
   }
@@ -69,35 +72,42 @@ class Covers extends Node implements Receiver {
   private prepare(): void {
     const { ahead } = this.def
     const places = ahead?.places(this.game)
-    if (!ahead || !places) return
-    if (!places.length) return this.clear()
-    this.after(ahead.after, () => {
-      if (this.game.controller.state === 'F_WAIT') this.come(places)
-    })
+    if (places?.length) this.after(ahead!.after, () => this.come(places))
+    else if (places) this.clear()
   }
 
   private begin(): void {
-    const { ahead } = this.def
+    const places = this.def.ahead?.places(this.game)
     this.sound?.stop()
-    if (ahead) {
-      const places = ahead.places(this.game)
-      if (places.length) this.come(places)
-      else this.clear()
-    }
+    if (places?.length) this.stand(places)
+    else if (places) this.clear()
     this.rest()
   }
 
-  private come(places: readonly (readonly number[])[]): void {
+  private stop(): void {
+    const { sprites, game, def } = this
+    const fresh = this.places.filter(([first]) => !sprites.has(first!))
+    if (def.known?.(game)) this.stand(fresh)
+    else if (fresh.length) this.come(fresh)
+  }
+
+  private stand(places: readonly (readonly number[])[]): Sprite[] {
     const { game, def, sprites } = this
-    const { frames, frameTime } = game.res.clip(def.clip)
-    const fresh = places.filter(([first]) => !sprites.has(first!))
-    for (const cells of fresh) {
+    return places.map((cells) => {
+      const known = sprites.get(cells[0]!)
+      if (known) return known
       const { left, right, bottom, top } = boxOf(game, cells)
-      const sprite = this.add(new Sprite(frames.at(-1))).place((left + right) / 2, (bottom + top) / 2)
+      const sprite = this.add(new Sprite(game.res.clip(def.clip).frames.at(-1)))
       sprites.set(cells[0]!, sprite)
-      if (!def.known(game)) sprite.run(animate(frames, frameTime))
-    }
-    if (def.sound && fresh.length && !def.known(game)) this.sound = game.sounds.play(def.sound)
+      return sprite.place((left + right) / 2, (bottom + top) / 2)
+    })
+  }
+
+  private come(places: readonly (readonly number[])[]): void {
+    const { game, def } = this
+    const { frames, frameTime } = game.res.clip(def.clip)
+    for (const sprite of this.stand(places)) sprite.run(animate(frames, frameTime))
+    if (def.sound) this.sound = game.sounds.play(def.sound)
   }
 
   private rest(): void {
@@ -110,7 +120,8 @@ class Covers extends Node implements Receiver {
 
   private win(): void {
     const { math, res } = this.game
-    const { wins, clip } = this.def
+    const { wins, clip, ahead } = this.def
+    if (ahead) this.sound?.stop()
     const { frames, frameTime } = res.clip(wins ?? clip)
     const winMap = math.current?.stages[math.stage]?.winMap
     for (const cells of this.places) {

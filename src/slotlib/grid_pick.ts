@@ -1,4 +1,4 @@
-import { Button, Cover, delay, ease, fadeTo, forever, hide, Node, Sprite, scaleTo, sequence, show } from '../engine'
+import { Button, Cover, delay, fadeTo, forever, hide, Node, Sprite, sequence, show } from '../engine'
 import type { GameDef, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Picked } from '../slotgame/picks'
@@ -15,8 +15,6 @@ const DARKNESS = 200
 const BLINK = 0.6
 /** Seconds for which the last picked cell is shown, and in the end of which all else goes. */
 const [SHOWN, GOES] = [2.5, 0.25]
-/** Seconds in which the cells are laid out one by one, the last in so many. */
-const [LAYS, LAID] = [1, 0.3]
 
 /** How the player picks cells of the reels before the free game. `picks` says which, and in which states. */
 export interface GridPickDef {
@@ -35,7 +33,7 @@ export interface GridPickDef {
   sound?: string
   /** How dark it is behind the grid, to 255. */
   darkness?: number
-  /** A show comes first. Seconds after which the grid is there, filled cell by cell, and after which it may be picked. */
+  /** A show comes first. Seconds after which the grid is there, and after which it may be picked from. */
   comes?: { at: number; ready: number }
 }
 
@@ -111,19 +109,14 @@ class GridPick extends Node implements Receiver {
     this.start.run(fadeTo(0.5, 255))
   }
 
-  /** The grid comes after a show. */
-  private follow(cells: readonly number[], comes: NonNullable<GridPickDef['comes']>): void {
+  /** The grid comes over a show. */
+  private follow(cells: readonly number[], { at, ready }: NonNullable<GridPickDef['comes']>): void {
     const { darkness, def } = this
     darkness.opacity = 0
-    this.after(comes.at - LAYS, () => {
+    this.after(at, () => {
       if (this.grid || !this.visible) return
-      this.offer(cells, comes)
-      const { title } = this
-      title!.opacity = 0
-      this.after(LAYS, () => {
-        title!.run(fadeTo(GOES, 255))
-        darkness.run(fadeTo(GOES, def.darkness ?? DARKNESS))
-      })
+      this.offer(cells, ready - at)
+      darkness.run(fadeTo(GOES, def.darkness ?? DARKNESS))
     })
   }
 
@@ -166,18 +159,19 @@ class GridPick extends Node implements Receiver {
     this.start = this.grid = undefined
   }
 
-  private offer(cells: readonly number[], comes?: GridPickDef['comes']): void {
+  /** Lays out the cells, which may be picked after so many seconds. */
+  private offer(cells: readonly number[], ready = 0): void {
     const { game, def } = this
     const grid = this.add(new Node())
     this.grid = grid
     this.title = grid.add(new Scenery(game, def.title))
     for (const cell of game.math.freeSpins.locked) this.show(cell)
-    this.options = cells.map((cell, item) => grid.add(this.option(cell, item, comes)))
+    this.options = cells.map((cell, item) => grid.add(this.option(cell, item, ready)))
     grid.opacity = 0
     grid.run(fadeTo(GOES, 255))
   }
 
-  private option(cell: number, item: number, comes?: GridPickDef['comes']): Node {
+  private option(cell: number, item: number, ready: number): Node {
     const { game, def } = this
     const { res, grid, scale, math, picks, sounds } = game
     const { x, y } = grid.centreOf(cell)
@@ -195,14 +189,10 @@ class GridPick extends Node implements Receiver {
     option.add(frame, 1)
     button.enabled = false
     frame.visible = false
-    this.after(comes ? LAYS : 0, () => frame.run(forever(sequence(delay(BLINK), show(), delay(BLINK), hide()))))
-    this.after(comes ? comes.ready - comes.at + LAYS : 0, () => {
+    frame.run(forever(sequence(delay(BLINK), show(), delay(BLINK), hide())))
+    this.after(ready, () => {
       button.enabled = true
     })
-    if (!comes) return option
-    option.setScale(0)
-    const place = item / (this.cells!.length - 1)
-    option.run(sequence(delay(place * (LAYS - LAID)), scaleTo(LAID, scale).ease(ease.backOut)))
     return option
   }
 

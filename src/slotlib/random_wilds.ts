@@ -40,18 +40,26 @@ const wildCells = (result: WinData | undefined): readonly number[] =>
 export const randomWilds = (def: RandomWildsDef): Pick<GameDef, 'layers' | 'steps'> => ({
   layers: {
     ...standard.layers,
-    free: [
-      ...FREE_LAYERS.map(
-        (slot): LayerSlot => (slot.name === 'reels' ? { ...slot, make: (game) => new DarkReels(game, def) } : slot),
-      ),
-      { make: (game) => new RandomWilds(game, def), depth: ABOVE_REELS },
-    ],
+    free: [...inTheDark(FREE_LAYERS, def), { make: (game) => new RandomWilds(game, def), depth: ABOVE_REELS }],
   },
   steps: { beforeFirstStop: (result) => lengthOf(def, wildCells(result).length), covers: wildCells },
 })
 
-const lengthOf = ({ every }: RandomWildsDef, count: number): number =>
-  count === 0 ? 0 : every ? every * (count + 1) : TOGETHER
+/** The same where nobody sees them come: the reels only wait for them. */
+export const awaitsWilds = (
+  every: number,
+  { layers, steps }: Pick<GameDef, 'layers' | 'steps'>,
+): Pick<GameDef, 'layers' | 'steps'> => ({
+  layers: { ...layers, free: inTheDark(layers.free, { every }) },
+  steps: { ...steps, beforeFirstStop: (result) => lengthOf({ every }, wildCells(result).length) },
+})
+
+type Pace = Pick<RandomWildsDef, 'every' | 'bright'>
+
+const lengthOf = ({ every }: Pace, count: number): number => (count === 0 ? 0 : every ? every * (count + 1) : TOGETHER)
+
+const inTheDark = (layers: readonly LayerSlot[], def: Pace): LayerSlot[] =>
+  layers.map((slot) => (slot.name === 'reels' ? { ...slot, make: (game) => new DarkReels(game, def) } : slot))
 
 /** Reels that turn in the dark while wilds come. */
 class DarkReels extends Ly_Reels {
@@ -60,7 +68,7 @@ class DarkReels extends Ly_Reels {
 
   constructor(
     game: Game,
-    private readonly def: RandomWildsDef,
+    private readonly def: Pace,
   ) {
     super(game, 'free')
   }

@@ -8,6 +8,7 @@ import { drawStops, evaluate } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
+import type { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
 import { finish } from './finish'
 import { Table } from './play_game'
 import { watch } from './watch'
@@ -62,24 +63,24 @@ test.each([
   },
 )
 
-/** The eggs that can be seen whole, and how many of them may be picked. */
-function eggs({ game: { scene } }: Table): [whole: number, ready: number] {
+/** The eggs that can be seen, and how many of them may be picked. */
+function eggs({ game: { scene } }: Table): [laid: number, ready: number] {
   const buttons = (node: Node): Button[] => [
     ...(node instanceof Button ? [node] : []),
     ...node.children.flatMap((child) => (child.visible ? buttons(child) : [])),
   ]
-  const laid = buttons(scene.groups.free).filter(({ parent }) => parent!.scaleX === 1)
+  const laid = buttons(scene.groups.free)
   return [laid.length, laid.filter(({ enabled }) => enabled).length]
 }
 
-test('all eggs are laid after four seconds, and may be picked when the show has gone', async () => {
+test('all eggs are there after four seconds, and may be picked when the show has gone', async () => {
   const table = new Table(game, 5)
   const { controller } = await table.open()
   table.server.test.results.push('feature')
   controller.press()
   await watch(table, 'F_PRE_WAIT_START')
   const seen = []
-  for (const seconds of [2.9, 1.15, 2.2, 0.1]) {
+  for (const seconds of [3.95, 0.1, 2.2, 0.1]) {
     await wait(table, seconds)
     seen.push(eggs(table))
   }
@@ -89,6 +90,26 @@ test('all eggs are laid after four seconds, and may be picked when the show has 
     [12, 0],
     [12, 12],
   ])
+})
+
+test.each([0, 2])('the reels wait in the dark for %i wilds that the server names for a free spin', async (count) => {
+  const amend = (message: GameMessage) => {
+    const result = message.msgid === EMSGID.eResultRecall ? message.result : undefined
+    if (result?.moduleId.startsWith('FS'))
+      result.randomSybPattern = Array.from({ length: 20 }, (_, i) => (i < count ? 0 : 255))
+  }
+  const table = new Table(game, 5, { amend })
+  table.server.test.results.push('feature')
+  const { controller, scene } = await table.open()
+  controller.press()
+  await finish(table, 'F_SPINSTOPING')
+  const reels = scene.groups.free.children.find(({ name }) => name === 'reels') as Ly_Reels
+  const isDark = () => reels.window.cell(7)!.color !== 0xffffff
+  await wait(table, 0.5)
+  const begun = isDark()
+  const [stopping] = await watch(table, 'F_SHOWWIN')
+  // One second for each, and one more.
+  expect([begun, isDark(), Math.round(0.5 + stopping![1])]).toEqual([count > 0, false, 3 + (count && count + 1)])
 })
 
 test('no free game begins on strips that the server hasn’t named', async () => {

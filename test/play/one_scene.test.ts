@@ -4,6 +4,11 @@ import type { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
 import { Ly_Anm0 } from '../../src/slotgame/wins/ly_anm0'
 import { Table } from './play_game'
 
+test('all coins are staked, also where no panel chooses them', async () => {
+  const { bets } = await new Table(def).open()
+  expect(bets.cents).toBe(3 * bets.bet)
+})
+
 test('free spins turn the reels of the base game, which keep the last one in view', async () => {
   const table = new Table(def, 3)
   const game = await table.open()

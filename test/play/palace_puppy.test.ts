@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00027'
 import { rules, WATCH } from '../../src/QVR-APP-00027/rules'
 import { drawStops, evaluate, windowAt } from '../../src/slotgame/math/game_math'
@@ -59,6 +60,25 @@ test.each([
     await watch(table, 'WAIT', 300)
   },
 )
+
+test('who turns the reels before the guards have come sees them march up all the same', async () => {
+  const table = new Table(game)
+  const { controller } = await table.open()
+  table.server.test.results.push('feature', stops(2))
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.5)
+  controller.press()
+  await watch(table, 'F_WAIT')
+  const { effects } = table.engine.sound as SilentSound
+  const marched = () => effects.includes(game.res.sound_stackedwild!)
+  await table.until(() => false, 0.2)
+  controller.press()
+  await table.until(() => false, 0.4)
+  expect([controller.state, marched()]).toEqual(['F_SPINSTOPING', false])
+  await table.until(() => false, 0.2)
+  expect([controller.state, marched()]).toEqual(['F_SPINSTOPING', true])
+})
 
 test('the guards have their spin also where the server leaves that to the game, and calls its module by another name', async () => {
   const asked: string[] = []

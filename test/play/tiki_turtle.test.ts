@@ -42,6 +42,26 @@ test('free games of another kind wait until their turn, and columns bring their 
   expect(shown).toEqual(math.windowAt('FS2', [32, 31, 31, 31, 1]))
 })
 
+test('free games that are won again are not counted before the first one', async () => {
+  const table = new Table(game)
+  const { controller, panel } = await table.open()
+  table.server.test.results.push('FS1', 'FS2', ...Array(7).fill('nothing'), 'FS1', ...Array(7).fill('nothing'))
+  controller.press()
+  await watch(table, 'TRANSLATE_WAIT_START')
+  await table.until(() => false, 0.1)
+  controller.press()
+  const counted: unknown[] = []
+  for (const _ of ['FS2', 'FS1']) {
+    await watch(table, 'F_WAIT_START', 120)
+    counted.push(panel.freeSpins)
+    await table.until(() => false, 0.1)
+    controller.press()
+    await watch(table, 'F_SPINSTOPING')
+    counted.push(panel.freeSpins)
+  }
+  expect(counted).toEqual([undefined, { current: 1, total: 8 }, undefined, { current: 9, total: 16 }])
+})
+
 test('the firebird has no part in more free games of the turtle', async () => {
   const table = new Table(game)
   const { controller, scene } = await table.open()

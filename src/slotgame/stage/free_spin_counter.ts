@@ -12,24 +12,29 @@ export class FreeSpinCounter extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { panel, math, def, controller } = this.game
-    const { played, total } = math.freeSpins
+    const { panel, math, def } = this.game
+    const { begun, played, total } = math.freeSpins
     const climbed = this.climbing !== undefined
     this.climbing?.stop()
     this.climbing = undefined
-    if (state === 'F_SPIN' || climbed || (state === 'F_RETRIGGER' && !def.climb))
-      panel.freeSpins = { current: played, total }
-    else if (state === 'F_SHOW_RETIGGER') {
-      const shown = panel.freeSpins?.total ?? total
-      const climb = typeof def.climb === 'function' ? def.climb(total - shown) : def.climb
-      const [first, then] = typeof climb === 'number' ? [climb, climb] : climb
-      const begin = () => this.every(then, () => this.raise(total), total - shown)
-      if (first === then && then < Infinity) this.climbing = begin()
-      else if (first > then) this.climbing = this.after(first - then, () => (this.climbing = begin()))
-      // Those of the next free game are not counted before the first one.
-    } else if (!played || (def.picks[state] && controller.phase === 'page')) panel.freeSpins = undefined
-    // Who comes back to what follows a free spin hasn't seen its reels turn.
-    else if (controller.phase === 'stand' && controller.group === 'free') panel.freeSpins ??= { current: played, total }
+    if (!begun) {
+      panel.freeSpins = undefined
+      return
+    }
+    if (state === 'F_SHOW_RETIGGER') return this.climb(total)
+    // Those that a spin has won are told with their news.
+    const isTold = state === 'F_SPIN' || climbed || (state === 'F_RETRIGGER' && !def.climb)
+    if (isTold || !panel.freeSpins) panel.freeSpins = { current: played, total }
+  }
+
+  private climb(total: number): void {
+    const { def, panel } = this.game
+    const added = total - (panel.freeSpins?.total ?? total)
+    const climb = typeof def.climb === 'function' ? def.climb(added) : def.climb
+    const [first, then] = typeof climb === 'number' ? [climb, climb] : climb
+    const begin = () => this.every(then, () => this.raise(total), added)
+    if (first === then && then < Infinity) this.climbing = begin()
+    else if (first > then) this.climbing = this.after(first - then, () => (this.climbing = begin()))
   }
 
   private raise(total: number): void {

@@ -42,6 +42,8 @@ export interface StageNode {
   name?: string
   /** Stands in the node of this name, measured from its lower-left corner. */
   in?: string
+  /** Stands to the right of the node of this name, however wide that becomes: `at` is measured from there. */
+  beside?: string
   /** Keeps to an edge of the screen, or has the whole screen for its frame. */
   of?: Side | 'screen'
   at?: Place | Record<Orientation, Place>
@@ -181,6 +183,7 @@ export class Scenery extends Node {
     if (at) node.place(at[0], at[1])
     else if (parent === this) node.place(this.width / 2, this.height / 2)
     else node.place(parent.width / 2, parent.height / 2)
+    if (def.beside) this.keepBeside(node, this.byName.get(def.beside)!)
     if (def.anchor) node.setAnchor(def.anchor[0], def.anchor[1])
     const scale =
       def.scale && typeof def.scale === 'object' && 'landscape' in def.scale ? def.scale[game.orientation] : def.scale
@@ -194,79 +197,101 @@ export class Scenery extends Node {
     this.built.push(node)
   }
 
+  private keepBeside(node: Node, other: Node): void {
+    const { x } = node
+    this.bound.push(() => {
+      node.x = other.x + (1 - other.anchorX) * other.width * other.scaleX + x
+    })
+  }
+
   private placeOf(of: Side | 'screen'): Node {
     const { margin } = this.game.engine
     return of === 'screen' ? new Fill(margin, this.width, this.height) : new Edge(margin, of)
   }
 
+  /** What a description has decides what it becomes. */
   private make(def: StageNode): Node {
-    const { game } = this
-    const { res } = game
-    if (def.skeleton) {
-      const skeleton = new Skeleton(res.skeleton(def.skeleton))
-      if (def.play) skeleton.play(def.play, { loop: true })
-      const { skin } = def
-      if (skin)
-        this.bound.push(() => {
-          const now = skin(game)
-          if (now !== skeleton.skin) skeleton.skin = now
-        })
-      return skeleton
-    }
-    if (def.button) {
-      const { up, down, sound = 'sound_btnclick', item } = def.button
-      return new Button({ normal: res.picture(up), pressed: res.picture(down) }, () => {
-        if (item !== undefined && !game.picks.pick(item)) return
-        game.sounds.play(sound)
-        if (item === undefined) game.controller.pressPage()
-      })
-    }
+    const { res } = this.game
+    if (def.skeleton) return this.makeSkeleton(def.skeleton, def)
+    if (def.button) return this.makeButton(def.button)
     if (def.window) return new WindowNode(...def.window).setAnchor(0.5)
     if (def.particles) return new Particles(res.particles(def.particles))
-    if (def.number) {
-      const { font, value, prefix = '', fit, plain } = def.number
-      const [width, height] = font.cell
-      const label = new NumberLabel({ picture: res.picture(font.picture), width, height, cells: font.cells })
-      let shown = Number.NaN
-      this.bound.push(() => {
-        const now = value(game)
-        if (now === shown) return
-        shown = now
-        label.text = prefix + (plain ? String(now) : CentFormat(now))
-        if (fit) label.fit(fit)
-      })
-      return label
-    }
-    if (def.text) {
-      const { text, style, fit } = def.text
-      const label = new Label('', style)
-      this.bound.push(() => {
-        const now = text(game)
-        if (now === label.text) return
-        label.text = now
-        if (fit) label.fit(fit)
-      })
-      return label
-    }
-    if (def.clip) {
-      const clip = res.clip(def.clip)
-      const sprite = new Sprite(clip.frames[0])
-      if (def.glow) sprite.glow = true
-      const { pause = 0 } = def
-      const rest = typeof pause === 'number' ? delay(pause) : delayBetween(...pause)
-      if (clip.frames.length) {
-        const run = animate(clip.frames, clip.frameTime)
-        sprite.run(forever(def.atOnce ? sequence(run, rest) : sequence(rest, run)))
-      }
-      return sprite
-    }
+    if (def.number) return this.makeNumber(def.number)
+    if (def.text) return this.makeText(def.text)
+    if (def.clip) return this.makeClip(def.clip, def)
+    if (def.picture) return this.makePicture(def.picture, def)
     // Rows and steps may play something on it.
-    if (!def.picture) return new Sprite()
-    const { picture } = def
+    return new Sprite()
+  }
+
+  /** Calls `show` with a value of the game now and whenever it has changed. */
+  private follow<T>(value: (game: Game) => T, show: (now: T) => void): void {
+    let shown: T | undefined
+    this.bound.push(() => {
+      const now = value(this.game)
+      if (now === shown) return
+      shown = now
+      show(now)
+    })
+  }
+
+  private makeSkeleton(name: string, { play, skin }: StageNode): Skeleton {
+    const skeleton = new Skeleton(this.game.res.skeleton(name))
+    if (play) skeleton.play(play, { loop: true })
+    if (skin)
+      this.follow(skin, (now) => {
+        skeleton.skin = now
+      })
+    return skeleton
+  }
+
+  private makeButton({ up, down, sound = 'sound_btnclick', item }: NonNullable<StageNode['button']>): Button {
+    const { res, picks, sounds, controller } = this.game
+    return new Button({ normal: res.picture(up), pressed: res.picture(down) }, () => {
+      if (item !== undefined && !picks.pick(item)) return
+      sounds.play(sound)
+      if (item === undefined) controller.pressPage()
+    })
+  }
+
+  private makeNumber({ font, value, prefix = '', fit, plain }: NonNullable<StageNode['number']>): NumberLabel {
+    const [width, height] = font.cell
+    const picture = this.game.res.picture(font.picture)
+    const label = new NumberLabel({ picture, width, height, cells: font.cells })
+    this.follow(value, (now) => {
+      label.text = prefix + (plain ? String(now) : CentFormat(now))
+      if (fit) label.fit(fit)
+    })
+    return label
+  }
+
+  private makeText({ text, style, fit }: NonNullable<StageNode['text']>): Label {
+    const label = new Label('', style)
+    this.follow(text, (now) => {
+      label.text = now
+      if (fit) label.fit(fit)
+    })
+    return label
+  }
+
+  private makeClip(name: string, { glow, pause = 0, atOnce }: StageNode): Sprite {
+    const { frames, frameTime } = this.game.res.clip(name)
+    const sprite = new Sprite(frames[0])
+    if (glow) sprite.glow = true
+    const rest = typeof pause === 'number' ? delay(pause) : delayBetween(...pause)
+    if (!frames.length) return sprite
+    const run = animate(frames, frameTime)
+    sprite.run(forever(atOnce ? sequence(run, rest) : sequence(rest, run)))
+    return sprite
+  }
+
+  private makePicture(picture: NonNullable<StageNode['picture']>, { z = 0, of, glow }: StageNode): Backdrop | Sprite {
+    const { game } = this
+    const { res, engine } = game
     const first = res.picture(typeof picture === 'string' ? picture : picture(game))
-    const isGround = (def.z ?? 0) <= -1 && !def.of && Backdrop.fits(first)
-    const shown = isGround ? new Backdrop(first, game.engine.margin) : new Sprite(first)
-    if (def.glow && shown instanceof Sprite) shown.glow = true
+    const isGround = z <= -1 && !of && Backdrop.fits(first)
+    const shown = isGround ? new Backdrop(first, engine.margin) : new Sprite(first)
+    if (glow && shown instanceof Sprite) shown.glow = true
     if (typeof picture === 'function')
       this.bound.push(() => {
         shown.picture = res.picture(picture(game))

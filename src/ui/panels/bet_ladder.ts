@@ -23,10 +23,11 @@ export class BetLadder {
 
   /** Another rate may have other bets. */
   private get rungs(): readonly Rung[] {
-    const { bets, lines, current } = this.game.bets
-    const first = this.game.def.playsAllLines ? lines.length - 1 : 0
+    const { bets, lines, current, firstLine } = this.game.bets
     return bets
-      .flatMap((bet, i) => lines.map((count, line) => ({ num: bet * count * current.rate, bet: i, line })).slice(first))
+      .flatMap((bet, i) =>
+        lines.map((count, line) => ({ num: bet * count * current.rate, bet: i, line })).slice(firstLine),
+      )
       .sort((a, b) => a.num - b.num)
   }
 
