@@ -78,6 +78,9 @@ export interface Account extends Player, Week {
   feedback: { time: number; email: string; kind: number; content: string }[]
 }
 
+/** The number of the first member. */
+export const FIRST = 100_000
+
 /** A player who has just come. */
 export function newAccount(memberid: string, device: string, now: number): Account {
   return {
@@ -89,7 +92,8 @@ export function newAccount(memberid: string, device: string, now: number): Accou
     credit: 0,
     lines: 0,
     games: {},
-    nickname: `Guest ${memberid}`,
+    // Short enough to be read in full where names are cut.
+    nickname: `Guest ${Number(memberid) - FIRST + 1}`,
     avatar: '',
     flagcode: 'un',
     campid: -1,

@@ -1,6 +1,6 @@
 import { randomName } from '../src/platform/random_name'
 import type { Random } from '../src/slotgame/math/game_rules'
-import { type Account, completed, newAccount } from './account'
+import { type Account, completed, FIRST, newAccount } from './account'
 import { Book, fromRecords } from './book'
 import type { Player } from './game/wallet'
 import { MemoryStore } from './store/memory'
@@ -19,8 +19,7 @@ export interface AccountOptions {
   token?: () => string
 }
 
-/** The first member, and how many numbers a server takes at a time. */
-const FIRST = 100_000
+/** How many numbers a server takes at a time. */
 const HUNDRED = 100
 const START = 100_000
 /** Players without a connection whose accounts stay in memory. One that has played all games takes 160 KB. */

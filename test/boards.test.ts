@@ -80,7 +80,7 @@ test('the last main quest pays the award for all; a refusal neither pays nor cel
   const visitor = await at(PAGE_ID.DAILY_QUESTS, ({ house: { accounts } }) => {
     const [account] = accounts.all
     const day = Math.floor(accounts.now() / 86_400)
-    account!.quests = { day, spins: 60, won: 30_000, bet: 25_000, collected: [0, 1, 2, 3], all: false }
+    account!.quests = { day, spins: 60, won: 30_000, bet: 60_000, collected: [0, 1, 2, 3, 4], all: false }
   })
   const { app, house } = visitor
   const { balance } = app.model.wallet
@@ -93,7 +93,7 @@ test('the last main quest pays the award for all; a refusal neither pays nor cel
   button.onPress!()
   button.onPress!()
   await visitor.pass(4)
-  expect([app.model.wallet.balance, visitor.says('COLLECT')]).toEqual([balance + 26_000, undefined])
+  expect([app.model.wallet.balance, visitor.says('COLLECT')]).toEqual([balance + 30_000, undefined])
   const award = { num: 20_000, subtitleres: 'congrats_01', cur_pageid: PAGE_ID.DAILY_QUESTS }
   expect(queue.mock.calls).toEqual([[PAGE_ID.SHARED_COLLECT, award]])
 })
@@ -152,6 +152,6 @@ test('a new name counts once the server has taken it', async () => {
     expect(visitor.all(EditBox).some((box) => box.shown)).toBe(false)
     if (!taken) visitor.press('OK')
     expect([visitor.all(EditBox).length, visitor.button('SAVE')?.enabled]).toEqual(taken ? [0, undefined] : [1, true])
-    expect([account!.nickname, count(visitor, 'Ada')]).toEqual(taken ? ['Ada', 1] : ['Guest 100000', 0])
+    expect([account!.nickname, count(visitor, 'Ada')]).toEqual(taken ? ['Ada', 1] : ['Guest 1', 0])
   }
 })

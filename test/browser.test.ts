@@ -3,6 +3,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { program } from '../scripts/program'
 import { type RunningServer, startServer } from '../server/main'
 import type { Application } from '../src/application'
+import { PAGE_ID } from '../src/model/g_variable'
 import { openChromium } from './chromium'
 import * as screen from './screen'
 
@@ -121,6 +122,26 @@ test('the picture fills touch screens of every shape, and a finger plays', async
   }
   await Promise.all([play(844, 390), play(1024, 768), play(390, 844)])
 }, 120_000)
+
+test('over an upright game in the hand a page lies on its side, and what comes over it does, too', async () => {
+  const phone = await open({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+  await phone.goto(`${address}/?game=QVR-APP-00044`)
+  await screen.until(phone, ({ visits }) => visits.game?.controller.state === 'IDLE' && !visits.loading)
+  const turned = await phone.evaluate(
+    async ([large, small]) => {
+      const { pages, dialogs, engine } = window.application
+      const alone = await pages.show(small!)
+      const upright = engine.top.children.at(-1)!.rotation
+      pages.close(small!)
+      for (const page of [large!, small!]) await pages.show(page, { gameid: 'QVR-APP-00044', top_type: 1 })
+      dialogs.tell('One moment', 'There is something to read.')
+      return [alone, upright, ...engine.top.children.map(({ rotation }) => rotation)]
+    },
+    [PAGE_ID.GAME_BOARD, PAGE_ID.SHARED_COLLECT],
+  )
+  expect(turned).toEqual([true, 0, 90, 90, 90])
+  await phone.close()
+}, 60_000)
 
 test('the tap that brings a dialog of the phone doesn’t answer it', async () => {
   const phone = await open({ viewport: { width: 844, height: 390 }, hasTouch: true, isMobile: true })

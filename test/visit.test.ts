@@ -214,7 +214,6 @@ test('a game of coins always plays all of them: the steps change the bet alone',
 
 test('a rate may have bets of its own, and what stands there is what is staked', async () => {
   const visitor = new Guest()
-  const { app } = visitor
   visitor.house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
   const staked: number[][] = []
@@ -230,20 +229,11 @@ test('a rate may have bets of its own, and what stands there is what is staked',
   }
   const { bets, controller } = await enter(visitor, 'QVR-APP-00080')
   const button = (name: string) => visitor.all(Button).find((one) => one.name === name)!
-  const offered = () => {
-    while (button('less').enabled) {
-      button('less').onPress!()
-      app.engine.advance(STEP)
-    }
-    const seen = [bets.cents]
-    while (button('more').enabled) {
-      button('more').onPress!()
-      app.engine.advance(STEP)
-      seen.push(bets.cents)
-    }
-    return seen
-  }
-  expect(offered()).toEqual([200, 400])
+  const offered = ['less', 'less', 'more', 'more'].map((name) => {
+    button(name).onPress!()
+    return bets.cents
+  })
+  expect(offered).toEqual([200, 200, 400, 400])
   controller.press()
   await visitor.until(() => staked.length)
   expect(staked).toEqual([[1, 1]])
@@ -267,7 +257,7 @@ test.each([
   ['QVR-APP-00022', ['leaves', 'is muted', 'spins']],
   ['QVR-APP-00007', ['leaves', 'spins']],
   ['QVR-APP-00078', ['spins']],
-  ['QVR-APP-00016', []],
+  ['QVR-APP-00016', ['spins']],
 ])('by Escape, the minus of the number block and Space %s %j', async (gameid, does) => {
   const visitor = new Guest()
   const { app } = visitor
@@ -290,7 +280,7 @@ test.each([
   expect(did).toEqual(does)
 })
 
-test('from the count of a win on the next bet can be chosen, also while the win stands there', async () => {
+test('while the reels turn + stays bright and does nothing; from the count of a win on it chooses the next bet', async () => {
   const visitor = new Guest()
   const { app, house } = visitor
   house.lobby.steer({ players: 'nothing due' })
@@ -301,6 +291,9 @@ test('from the count of a win on the next bet can be chosen, also while the win 
   const [more, before] = [visitor.all(Button).find(({ name }) => name === 'more')!, bets.cents]
   house.games.test.results.push('big')
   controller.press()
+  app.engine.advance(STEP)
+  more.onPress!()
+  expect([controller.state, more.enabled, bets.cents]).toEqual(['SPIN', true, before])
   await visitor.until(() => controller.state === 'BIGWIN_WAIT', 30)
   app.engine.advance(STEP)
   expect(more.enabled).toBe(true)
@@ -354,12 +347,16 @@ test('a free game that goes on later has its own bet; after it the player stakes
   const again = app.visits.game!
   expect(again.bets.cents).toBe(won)
   const { controller } = again
+  const notices: unknown[] = []
   await visitor.until(() => {
+    if (controller.state === 'F_SPINSTOPING') notices.push(visitor.says('Game Ready'))
     if (again.def.picks[controller.state]) again.picks.pick(0)
     else if (controller.state === 'WAIT') controller.touchOther()
     return controller.state === 'IDLE'
   }, 600)
   expect([again.bets.cents, own < won]).toEqual([own, true])
+  // What is said of SPIN doesn't hold in a free game.
+  expect(notices.some(Boolean)).toBe(false)
 })
 
 test('who goes home while the total of a free game stands has seen it', async () => {

@@ -66,14 +66,15 @@ export const news = {
       { draw: () => cauldron(160), x: 496, y: 62 },
     ],
   ),
+  // Nothing stands below it, so it takes the middle of the tile.
   retrigger_words: words(
-    SIZE,
+    [660, 400],
     [
-      ['The brew boils over!', 46, 46],
-      ['+7', 170, 130, 'number'],
-      ['Free Games', 238, 62],
+      ['The brew boils over!', 182, 46],
+      ['+7', 306, 130, 'number'],
+      ['Free Games', 374, 62],
     ],
-    [{ draw: () => cauldron(170), x: [0, 490], y: 50 }],
+    [{ draw: () => cauldron(170), x: [0, 490], y: 186 }],
   ),
   // The total stands in the middle.
   check_words: words(

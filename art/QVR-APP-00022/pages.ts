@@ -97,8 +97,8 @@ export const news = {
   tran_check_words: words(
     [680, 400],
     [
-      ['STANDING OVATION!', 84, 60],
-      ['The whole show has won', 125, 34, 'plain'],
+      ['STANDING OVATION!', 92, 56],
+      ['The whole show has won', 130, 32, 'plain'],
       ['coins in free games', 336, 40, 'plain'],
     ],
   ),
@@ -126,19 +126,19 @@ export const news = {
 /** How many free games were won. */
 export const spins = numbers('count_', [10, 20, 40], [318, 150])
 
-/** What notices and totals stand on, below the logo. It begins at the frame of the reels. */
+/** What notices and totals stand on, below the logo. It begins at the frame of the reels, and ends behind it. */
 export function winBoard(): Picture {
-  const [width, height] = [946, 512]
+  const [width, height, foot] = [946, 512, 470]
   return paint(width, height, (pen) => {
-    box(pen, 14, 6, width - 28, height - 24, { theme, colour: '#3a1472', edge: 14, radius: 40, lit: 0.5 })
+    box(pen, 14, 6, width - 28, foot - 6, { theme, colour: '#3a1472', edge: 14, radius: 40, lit: 0.5 })
     pen.save()
     pen.beginPath()
-    pen.roundRect(30, 22, width - 60, height - 56, 28)
+    pen.roundRect(30, 22, width - 60, foot - 38, 28)
     pen.clip()
     rays(pen, [width / 2, height / 2], 620, theme.bright, { count: 22, strength: 0.22 })
     for (const side of [0, 1])
       apart(pen, { globalAlpha: 0.95 }, () => {
-        pen.translate(side ? width - 36 : 36, height - 30)
+        pen.translate(side ? width - 36 : 36, foot - 12)
         spreadFan(pen, feather(165, 58), [0, 20], 7, 150)
       })
     pen.restore()

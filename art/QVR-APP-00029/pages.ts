@@ -62,8 +62,8 @@ export const news = {
   check_words: words(
     [760, 440],
     [
-      ['SWEET HARVEST!', 90, 68],
-      ['The bees have gathered', 134, 36, 'plain'],
+      ['SWEET HARVEST!', 105, 68],
+      ['The bees have gathered', 148, 36, 'plain'],
       ['coins', 344, 56, 'plain'],
     ],
     [friend('🍯', LEFT, 284), friend('🐻', RIGHT, 284)],

@@ -33,7 +33,7 @@ const SIZE = [860, 600] as const
 export const news = {
   Transition_01: words(SIZE, [
     ['SHOWTIME!', 102, 100],
-    ['FREE GAMES', 284, 50],
+    ['FREE GAMES', 282, 46],
   ]),
   Transition_02: words(SIZE, [
     ['ENCORE!', 110, 112],
@@ -46,7 +46,7 @@ export const news = {
     ['will be back for another show.', 386, 40, 'plain'],
   ]),
   Transition_04: words(SIZE, [
-    ['ONE MORE SONG!', 108, 92],
+    ['ONE MORE SONG!', 98, 92],
     ['MORE FREE GAMES', 298, 58],
   ]),
   Transition_05: words(SIZE, [

@@ -11,13 +11,14 @@ const [WIDTH, HEIGHT] = [600, 150]
 
 /** The name: light runs over it, and the captain's hat greets. */
 export async function nameFrames(): Promise<Frames> {
-  const letters = logo(theme.name, theme, { width: WIDTH, height: 124, size: 104, bow: 12 })
+  // The feet of p and y need room.
+  const letters = logo(theme.name, theme, { width: 560, height: HEIGHT + 8, size: 98, bow: 12 })
   const hat = await captainsHat(104)
   const draw = (gleam: number, greet: number, at: number): Picture =>
     paint(WIDTH, HEIGHT, (pen) => {
-      pen.drawImage(shine(letters, gleam), 0, 26)
+      pen.drawImage(shine(letters, gleam), 20, -8)
       apart(pen, { shadowColor: 'rgba(0,10,30,.7)', shadowBlur: 6, shadowOffsetY: 4 }, () => {
-        pen.translate(70, 40 - 22 * Math.sin(Math.PI * greet))
+        pen.translate(84, 36 - 14 * Math.sin(Math.PI * greet))
         pen.rotate(-0.24 + 0.3 * Math.sin(2 * Math.PI * greet))
         pen.drawImage(hat, -52, -22)
       })

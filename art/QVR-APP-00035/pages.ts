@@ -44,8 +44,8 @@ const SIZE = [820, 400] as const
 /** What free games say of themselves, around the number in the middle. */
 export const news = {
   trigger_info: words(SIZE, [
-    ['A wreck full of gold!', 128, 52, 'plain'],
-    ['FREE GAMES', 346, 54],
+    ['A wreck full of gold!', 118, 60, 'plain'],
+    ['FREE GAMES', 342, 46],
   ]),
   retrigger_info: words(SIZE, [
     ['There is more below!', 130, 54, 'plain'],

@@ -148,9 +148,9 @@ export async function tent(): Promise<Picture> {
   table(pen, 1188, 520, 196, '#0f8f8a')
   apart(pen, { shadowColor: 'rgba(0,0,0,.6)', shadowBlur: 14, shadowOffsetY: 4 }, () => {
     pen.drawImage(seer, -8, 316, 208, 208)
-    pen.translate(1278, 0)
-    pen.scale(-1, 1)
-    pen.drawImage(friend, 4, 366, 168, 168)
+    // Beside the buttons there is room for a small ball; the cat walks on the frame of the reels.
+    pen.drawImage(crystalBall(256), 1112, 424, 92, 92)
+    pen.drawImage(friend, 930, 19, 120, 120)
   })
   return picture
 }

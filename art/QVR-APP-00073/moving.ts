@@ -34,11 +34,17 @@ function burst(pen: Pen, [x, y]: Point, reach: number, at: number, count = 12): 
   }
 }
 
-/** The frame of sugar around a wild cell. */
-const wildFrame = (room = 0): Picture =>
-  paint(CELL + 2 * room, ROW + 2 * room, (pen) => {
-    pen.translate(room, room)
-    cane(pen, () => pen.roundRect(7, 7, CELL - 14, ROW - 14, 18), { width: 8 })
+/** The frame of sugar around a wild. */
+const wildFrame = (width = CELL): Picture =>
+  paint(width, ROW, (pen) => cane(pen, () => pen.roundRect(7, 7, width - 14, ROW - 14, 18), { width: 8 }))
+
+/** The same on a ground that hides what lies below. */
+const wildGround = (width = CELL): Picture =>
+  paint(width, ROW, (pen) => {
+    fill(pen, around(pen, [width / 2, ROW / 2], width / 2, [theme.main, theme.deep]), () =>
+      pen.roundRect(7, 7, width - 14, ROW - 14, 18),
+    )
+    pen.drawImage(wildFrame(width), 0, 0)
   })
 
 const wild = () => symbolStill(symbols[0]!, { theme: reels })
@@ -62,14 +68,9 @@ export async function wildAppears(): Promise<Frames> {
   )
 }
 
-/** It turns in its frame when it wins, on a ground that hides what lies below. */
+/** It turns in its frame when it wins. */
 export async function wildWins(): Promise<Frames> {
-  const frame = paint(CELL + 2 * ROOM, ROW + 2 * ROOM, (pen) => {
-    fill(pen, around(pen, [CELL / 2 + ROOM, ROW / 2 + ROOM], CELL / 2, [theme.main, theme.deep]), () =>
-      pen.roundRect(ROOM + 7, ROOM + 7, CELL - 14, ROW - 14, 18),
-    )
-    pen.drawImage(wildFrame(ROOM), 0, 0)
-  })
+  const ground = wildGround()
   const drawn = new Map<Picture, Picture>()
   const frames = await symbolFrames('wild5_', symbols[0]!, { theme: reels, room: ROOM })
   return Object.fromEntries(
@@ -79,7 +80,7 @@ export async function wildWins(): Promise<Frames> {
         drawn.set(
           picture,
           paint(picture.width, picture.height, (pen) => {
-            pen.drawImage(frame, 0, 0)
+            pen.drawImage(ground, ROOM, ROOM)
             pen.drawImage(picture, 0, 0)
           }),
         )
@@ -91,19 +92,20 @@ export async function wildWins(): Promise<Frames> {
 /** A long bonbon over the middle row of three reels. */
 export function wideWildAppears(): Frames {
   const [width, height] = [STAGE[0], ROW]
-  const sweet = bonbon(width - 8, height - 8)
+  const [sweet, ground] = [bonbon(width - 36, height - 36), wildGround(width)]
   return once('showwild1x3_', 45, STORED, (at) =>
     paint(width + 2 * ROOM, height + 2 * ROOM, (pen) => {
       pen.translate(ROOM, ROOM)
+      apart(pen, { globalAlpha: part(at, 0.62, 0.9) }, () => pen.drawImage(ground, 0, 0))
       const [long, high] = [springs(part(at, 0, 0.75)), springs(part(at, 0, 0.5))]
       apart(pen, { globalAlpha: part(at, 0, 0.08) }, () => {
         pen.translate(width / 2, height / 2)
         pen.scale(long, high)
-        pen.drawImage(sweet, 4 - width / 2, 4 - height / 2)
+        pen.drawImage(sweet, 18 - width / 2, 18 - height / 2)
         const word = springs(part(at, 0.3, 0.85))
         pen.scale(word, word)
         apart(pen, { letterSpacing: '14px' }, () =>
-          write(pen, 'WILD', 7, 30, { size: 84, face: reels.face, material: reels.letters }),
+          write(pen, 'WILD', 7, 27, { size: 76, face: reels.face, material: reels.letters }),
         )
       })
       for (const x of [0.2, 0.5, 0.8]) burst(pen, [width * x, height / 2], 100, part(at, 0.15 + x * 0.2, 0.6 + x * 0.3))

@@ -13,6 +13,7 @@ import {
   type Picture,
   scenery,
 } from '../recipes/canvas'
+import { BLUE, drawBall, GOLD, RED } from './balls'
 import { PAINT } from './theme'
 
 /** The bay by day, or by night while the fountains dance. */
@@ -152,6 +153,15 @@ const LYING: Format = { format: 'lying', width: 1280, height: 720, aside: 0, foo
 /** The reels cover the middle, and the panels all below it. */
 const UPRIGHT: Format = { format: 'upright', width: 720, height: 1280, aside: 120, foot: 400, tower: [220, 0.8] }
 
+/** They have rolled over the quay. */
+const BALLS = [
+  [96, 846, 54, RED, 12],
+  [184, 872, 32, BLUE, 40],
+  [360, 862, 40, GOLD, 30],
+  [544, 874, 30, RED, 64],
+  [628, 848, 52, BLUE, 24],
+] as const
+
 function bay({ format, width: frame, height, aside, foot, tower }: Format, hour: Hour): Picture {
   const shore = foot - 60
   const width = frame + 2 * aside
@@ -194,6 +204,18 @@ function bay({ format, width: frame, height, aside, foot, tower }: Format, hour:
       pen.fillStyle = 'rgba(60,20,60,.25)'
       pen.fillRect(x, foot + 8, 3, below - foot)
     }
+    // High screens have room below the reels.
+    if (format === 'upright')
+      for (const [x, y, size, art, turn] of BALLS) {
+        pen.fillStyle = 'rgba(40,10,60,.35)'
+        pen.beginPath()
+        pen.ellipse(aside + x, y + size * 0.94, size * 0.9, size * 0.2, 0, 0, 7)
+        pen.fill()
+        apart(pen, {}, () => {
+          pen.translate(aside + x, y)
+          drawBall(pen, size, art, turn, 0)
+        })
+      }
     if (hour.night) glow(pen, [width / 2, shore - 60], width * 0.5, '#ff7ad0', 0.35)
     bunting(pen, width)
     vignette(pen, width, height, hour.night ? '#05042a' : '#08206a', hour.night ? 0.5 : 0.35)

@@ -46,12 +46,14 @@ export const LANDS: readonly Land[] = [
     ],
     ground: ['#b98af0', [0.5, '#8a52d0'], '#5a2a9c'],
     things: [
-      ['🌲', 300, 440, 44],
-      ['🏰', 352, 392, 96],
-      ['🌲', 420, 392, 46],
-      ['🏘️', 420, 316, 78],
-      ['🏠', 206, 300, 54],
-      ['🌲', 248, 262, 42],
+      ['🌳', 296, 444, 46],
+      ['🏰', 368, 372, 126],
+      ['🌲', 438, 402, 48],
+      ['⛪', 214, 336, 76],
+      ['🏘️', 434, 314, 80],
+      ['🏠', 208, 262, 60],
+      ['⛲', 424, 264, 44],
+      ['🌳', 262, 226, 46],
     ],
   },
   {
@@ -74,11 +76,13 @@ export const LANDS: readonly Land[] = [
     ],
     ground: ['#ffe9a8', [0.5, '#f2bf62'], '#c07a3a'],
     things: [
-      ['🌴', 590, 490, 52],
-      ['🗼', 664, 462, 92],
-      ['⛵', 728, 416, 62],
-      ['🏝️', 560, 350, 62],
-      ['⚓', 646, 340, 50],
+      ['🏛️', 592, 466, 68],
+      ['🗼', 672, 448, 110],
+      ['🌴', 738, 458, 60],
+      ['🏖️', 730, 388, 68],
+      ['🏝️', 556, 316, 66],
+      ['⚓', 664, 320, 54],
+      ['🦀', 612, 292, 38],
     ],
   },
   {
@@ -100,12 +104,14 @@ export const LANDS: readonly Land[] = [
     ],
     ground: ['#ffffff', [0.5, '#cfe0ff'], '#7f97e0'],
     things: [
-      ['🏔️', 548, 186, 84],
-      ['🌲', 496, 200, 46],
-      ['⛄', 396, 164, 52],
-      ['🌲', 370, 118, 44],
-      ['🏠', 570, 108, 50],
-      ['🌲', 444, 78, 40],
+      ['🏔️', 548, 172, 96],
+      ['🌲', 494, 198, 48],
+      ['⛄', 390, 170, 58],
+      ['🌲', 372, 118, 46],
+      ['🏠', 574, 102, 58],
+      ['🦌', 420, 66, 48],
+      ['🌲', 470, 60, 40],
+      ['🐧', 516, 66, 40],
     ],
   },
   {
@@ -214,13 +220,18 @@ export async function land(it: Land, seed: number): Promise<Picture> {
     pen.fill()
     pen.save()
     pen.clip()
-    const random = chance(seed)
-    for (let i = 0; i < 40; i++) {
-      const [x, y] = [it.at[0] + random() * it.size[0], top + random() * it.size[1]]
-      oval(pen, fade(random() > 0.5 ? '#ffffff' : dark, 0.1), [x, y], 14 + random() * 30, 5 + random() * 10)
+    hills(pen, it, light, seed)
+    // A beach runs along the shore, and the land rises behind it.
+    for (const [lineWidth, strokeStyle] of [
+      [34, fade(dark, 0.22)],
+      [24, fade('#fff0c4', 0.55)],
+      [15, '#ffe9b4'],
+    ] as const) {
+      shorePath(pen, it)
+      apart(pen, { lineWidth, strokeStyle, filter: 'blur(1.5px)' }, () => pen.stroke())
     }
     pen.restore()
-    apart(pen, { strokeStyle: mix(light, '#ffffff', 0.6), lineWidth: 3.5 }, () => {
+    apart(pen, { strokeStyle: '#fffbe8', lineWidth: 3 }, () => {
       shorePath(pen, it)
       pen.stroke()
     })
@@ -229,6 +240,29 @@ export async function land(it: Land, seed: number): Promise<Picture> {
       pen.drawImage(things[i]!, x - size / 2, 720 - y - size * 0.92, size, size)
     })
   })
+}
+
+/** Low hills, lit from above, that run out into the plain. */
+function hills(pen: Pen, { at, size }: Land, light: string, seed: number): void {
+  const random = chance(seed)
+  const top = 720 - at[1] - size[1]
+  const places = Array.from({ length: 30 }, () => [random() * size[0], random() * size[1], 24 + random() * 36] as const)
+  for (const [x, y, wide] of places.sort((a, b) => a[1] - b[1])) {
+    const [middle, foot, high] = [at[0] + x, top + y, wide * 0.7]
+    apart(pen, {}, () => {
+      pen.beginPath()
+      pen.rect(middle - wide, foot - high, 2 * wide, high)
+      pen.clip()
+      pen.beginPath()
+      pen.ellipse(middle, foot, wide, high, 0, 0, 7)
+      pen.fillStyle = down(pen, foot - high, foot, [
+        fade(mix(light, '#ffffff', 0.35), 0.6),
+        [0.35, fade(light, 0.3)],
+        fade(light, 0),
+      ])
+      pen.fill()
+    })
+  }
 }
 
 /** A golden line of light around the chosen land. */

@@ -11,6 +11,7 @@ import { lock } from './lock'
 import { digits } from './numbers'
 import { guest, signboard } from './page'
 import {
+  bubble,
   buyButton,
   faceRing,
   lampHole,
@@ -82,7 +83,7 @@ export const pictures: Recipes = {
   'gp_spin_locked.webp': slim(lock),
   'gp_spin_start.webp': word('SPIN', 120, 40, 40, ON_GREEN),
   'gp_spin_stop.webp': word('STOP', 120, 40, 40, ON_GREEN),
-  'gp_free_spins.webp': word('FREE SPINS', 120, 40, 23, ON_GREEN),
+  'gp_free_spins.webp': word('FREE SPINS', 120, 40, 20, ON_GREEN),
 
   'gp_credit.webp': slim(() => numberBox(270, 62)),
   'gp_win.webp': slim(() => numberBox(270, 62)),
@@ -131,6 +132,17 @@ export const pictures: Recipes = {
   'btn_ad.webp': slim(() => porthole('🎬', PINK)),
   'btn_leaderboards.webp': slim(() => lampHole('🏆', PURPLE)),
   'btn_freecoin.webp': slim(() => lampHole('🎁', GREEN)),
+  'bubbles.particles.json': particles(bubble, {
+    count: 10,
+    duration: -1,
+    life: [1.9, 0.2],
+    spreadX: 22,
+    angle: [90, 7],
+    speed: [32, 3],
+    startSize: [4, 2],
+    endSize: [22, 7],
+    endColor: [1, 1, 1, 0],
+  }),
   'btn_clanwar.webp': slim(() => sign('⚔️', 200, PINK)),
   'btn_chapter.webp': slim(() => sign('📍', 226, PURPLE)),
   'btn_face.webp': slim(faceRing),

@@ -1,4 +1,16 @@
-import { apart, down, fill, glow, type Pen, type Picture, paint, type Stops, sparkle } from '../recipes/canvas'
+import {
+  apart,
+  around,
+  down,
+  fill,
+  glow,
+  oval,
+  type Pen,
+  type Picture,
+  paint,
+  type Stops,
+  sparkle,
+} from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import { write } from '../recipes/lettering'
 import { ring } from './cards'
@@ -40,6 +52,18 @@ export async function lampHole(thing: string, colours: Candy): Promise<Picture> 
     sparkle(pen, [94, 32], 12)
   })
 }
+
+/** A bubble that rises in one of those. */
+export const bubble = (): Picture =>
+  paint(48, 48, (pen) => {
+    oval(
+      pen,
+      around(pen, [24, 24], 22, ['rgba(255,255,255,.1)', [0.62, 'rgba(255,255,255,.2)'], '#ffffff']),
+      [24, 24],
+      22,
+    )
+    oval(pen, '#ffffff', [16, 15], 5.5, 4)
+  })
 
 /** The way to more coins. */
 export async function buyButton(colours: Candy): Promise<Picture> {

@@ -17,7 +17,7 @@ const COLUMN = 269
 const [TOP, USUAL] = [70, 322]
 
 /** How far a card reaches below the middle of its last pay. */
-const FOOT = 28
+const FOOT = 36
 
 /** All pages of a game's help; its own art draws those that it has besides, by name. */
 export function drawHelp(

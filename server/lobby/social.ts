@@ -8,7 +8,10 @@ import { type Person, personOf } from './people'
 import { piggyOf, RIPE } from './piggy'
 import { ladderAward, warEnds } from './war'
 
-/** What a day asks of a player: five main quests, then two for those who want more. */
+/**
+ * What a day asks of a player: as many quests as the page has places for. Whoever has begun the day knows each by its
+ * place in this list, so more of them come at its end.
+ */
 export const QUESTS = [
   { main: true, content: 'Play 10 spins', award: 2_000, of: 'spins', need: 10 },
   { main: true, content: 'Play 50 spins', award: 5_000, of: 'spins', need: 50 },
@@ -17,6 +20,8 @@ export const QUESTS = [
   { main: true, content: 'Stake 20,000 coins', award: 6_000, of: 'bet', need: 20_000 },
   { main: false, content: 'Play 200 spins', award: 15_000, of: 'spins', need: 200 },
   { main: false, content: 'Win 200,000 coins', award: 30_000, of: 'won', need: 200_000 },
+  { main: true, content: 'Stake 60,000 coins', award: 10_000, of: 'bet', need: 60_000 },
+  { main: false, content: 'Stake 500,000 coins', award: 40_000, of: 'bet', need: 500_000 },
 ] as const
 const ALL_QUESTS = 20_000
 

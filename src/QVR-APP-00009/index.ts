@@ -87,7 +87,7 @@ const pages = freePages({
       { at: 1.32, node: 'tile', do: 'scale', to: 1, time: 1.65 },
     ],
   },
-  more: news({ in: 'tile', picture: 'retrigger_words', at: [446, 315] }),
+  more: news({ in: 'tile', picture: 'retrigger_words', at: [446, 329] }),
   total: news(...paid),
 })
 const burns = (node: string): readonly Step[] => [

@@ -104,14 +104,10 @@ const start: PageDef = {
 
 const words = (picture: string): StageNode => ({ name: 'words', picture, opacity: 0 })
 
-/** The night is black around the total, and gives way before the day is back. */
+/** The night is black around the total. When it gives way the words go first, so that they never lie on the reels. */
 const totals = freePages({
   ground: [{ ...sky, color: 0x000000 }, ...ribbons, fireworks],
-  steps: [
-    appears(['ground', 'words'], 0, 0.25),
-    fades('ribbons', 2),
-    { at: 2, node: 'ground', do: 'fade', to: 0, time: 4 },
-  ],
+  steps: [appears(['ground', 'words'], 0, 0.25), fades('ribbons', 2), fades('ground', 2, 4), fades('words', 2, 1)],
   total: {
     closes: 'PRE_SHOWWIN',
     nodes: [words('fs_checkwords_png'), count(freeWin, font, { in: 'words', fit: 640 })],
@@ -158,7 +154,6 @@ export const game: GameDef = {
   underCell: (cell, { grid, controller }) =>
     controller.group === 'free' ? `fs_reel_bg_0${(cell % grid.rows) + 1}_png` : undefined,
   lines: LINES_20,
-  keys: undefined,
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2] }],
   turnsFor: (game) => (guards.trigger(game) ? 3 : 6),
   cap: Infinity,
@@ -174,6 +169,7 @@ export const game: GameDef = {
     F_CHEKRESULT: 4,
   },
   press: { ...REFERENCE_PRESS, F_WAIT: 'none', F_WAIT_START: 'next' },
+  quiet: ({ controller }) => controller.state === 'F_WAIT',
   sceneAt: 'F_TRANSLATE',
   sounds: {
     ...standard.sounds,

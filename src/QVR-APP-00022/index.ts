@@ -25,11 +25,12 @@ const spins = (x: number, y: number, scale: number): StageNode =>
   put('count', x, y, { picture: ({ math }) => `count_${math.freeSpins.award}`, scale })
 
 const REELS = [640, 340] as const
+const LOGO = put('logo', 418, 554, { z: 1 })
 const scene = (ground: string, frame: string): readonly StageNode[] => [
   { picture: ground, z: -2 },
   { picture: 'reel_bg', at: REELS, z: -1 },
   { picture: frame, at: REELS },
-  put('logo', 418, 554, { z: 1 }),
+  LOGO,
 ]
 
 const falls = { do: 'move', to: [0, -780], time: 0.8, ease: 'sineIn' } as const
@@ -58,6 +59,13 @@ const curtain: PageDef = {
 const board = put('win_bg', 167, 56, { name: 'board', opacity: 0 })
 const words = (picture: string) => put(picture, 300, 151, { name: 'words', opacity: 0 })
 const NEWS = ['board', 'words', 'count']
+/** The board hangs over the reels, within their frame and below the logo. */
+const hung = (...nodes: readonly StageNode[]): readonly StageNode[] => [
+  board,
+  ...nodes,
+  { picture: 'fs_reel_frame', at: REELS },
+  LOGO,
+]
 
 const pages = freePages({
   steps: [appears(NEWS, 0, 0.25)],
@@ -74,13 +82,12 @@ const pages = freePages({
       { at: 0.09, node: ['trans_late', 'tran_trigger_info', 'count'], ...goes },
     ],
   },
-  more: [board, words('tran_retrigger_info'), { ...spins(720, 263, 0.8), opacity: 0 }],
-  full: [board, words('tran_retrigger_max')],
-  total: [
-    board,
+  more: hung(words('tran_retrigger_info'), { ...spins(720, 263, 0.8), opacity: 0 }),
+  full: hung(words('tran_retrigger_max')),
+  total: hung(
     words('tran_check_words'),
     count(freeWin, files.font('check_number'), { name: 'count', at: [640, 340], fit: 757, opacity: 0 }),
-  ],
+  ),
 })
 
 /** Five reels, 25 lines. Three tickets let the curtain fall, and it rises for free games with many more wilds. */

@@ -28,8 +28,8 @@ const TURTLE: Hero = {
 }
 const FIREBIRD: Hero = {
   skeleton: 'firebird_json',
-  home: [1156, 206],
-  size: 0.72,
+  home: [1138, 206],
+  size: 0.66,
   column: 'FireColEff',
   sound: 'sound_transfire',
 }

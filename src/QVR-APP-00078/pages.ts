@@ -171,7 +171,7 @@ function pagesOf(kind: number): PageDef[] {
   const news = (...nodes: readonly StageNode[]): Pick<PageDef, 'nodes' | 'steps' | 'leave'> => ({
     nodes: [{ ...board, at: below(40) }, ...nodes.map(on)],
     steps: rises(0),
-    leave: [...sinks(40, 0, 0.5), fades(['shade', ...names], 0, 0.25)],
+    leave: [...sinks(40, 0, 0.5), fades(names, 0, 0.25)],
   })
   return [
     {
@@ -190,13 +190,18 @@ function pagesOf(kind: number): PageDef[] {
     },
     departure,
     ...freePages({
-      ground: [shade, ...roles.map((role): StageNode => ({ ...tells(role), opacity: 0 }))],
-      steps: [appears('shade', 0), appears(names, 0, 0.25)],
+      ground: roles.map((role): StageNode => ({ ...tells(role), opacity: 0 })),
+      steps: [appears(names, 0, 0.25)],
       more: news({ picture: 'retrigger_info' }, count(spinsWon, font, { at: [350, 206], scale: 1.4 })),
       full: news({ picture: 'retrigger_max' }),
       total: {
-        nodes: [board, on({ picture: 'check_words' }), on(count(freeWin, font, { at: [350, 206], fit: 600 }))],
-        steps: [appears('plate', 0.5)],
+        nodes: [
+          { ...shade, z: -1 },
+          board,
+          on({ picture: 'check_words' }),
+          on(count(freeWin, font, { at: [350, 206], fit: 600 })),
+        ],
+        steps: [appears('shade', 0), appears('plate', 0.5)],
       },
     }),
   ]

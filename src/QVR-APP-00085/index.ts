@@ -11,7 +11,7 @@ import {
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { LINES_50 } from '../slotgame/math/pay_lines'
-import { ANNOUNCED, BAND, EFFECTS, RINGS, SOFTLY, when } from '../slotgame/sounds'
+import { BAND, EFFECTS, isSmall, LONG, RINGS, SOFTLY, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { State } from '../slotgame/states'
 import { PAYTYPE } from '../slotgame/win_data'
@@ -190,7 +190,12 @@ export const game: GameDef = {
   clearsWins: 'all',
   sounds: {
     ...standard.sounds,
-    PRE_SHOWWIN: ANNOUNCED,
+    // Moons have been counted: alone they bring nothing new.
+    PRE_SHOWWIN: [
+      ...when(guards.hasWin, EFFECTS, LONG),
+      ...when(guards.tier, { play: 'title' }),
+      ...when((game) => isSmall(game) && guards.lineWin(game), { roll: 'winRolling' }),
+    ],
     // Who presses over the title hears its band alone.
     SHOWWIN: [...when(guards.tier, EFFECTS), ...BAND],
     'free counted': [EFFECTS, RINGS],

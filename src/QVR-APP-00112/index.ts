@@ -95,16 +95,17 @@ const stage = (group: Group): readonly StageNode[] => [
   {
     clip: 'logo',
     pause: 3,
-    at: { landscape: [640, 676], portrait: [360, 1026] },
-    scale: { landscape: 1, portrait: 0.8 },
+    // Upright it is as wide as the screen, below the ribbon with the news.
+    at: { landscape: [640, 676], portrait: [360, 1090] },
+    scale: { landscape: 1, portrait: 1.36 },
   },
 ]
 
-const BOARDS = { landscape: 1, portrait: 0.78 }
+const BOARDS = { landscape: 1, portrait: 0.6 }
 /** What stands before the sky and its fireworks. At night lanterns hang on arms beside the reels. */
 const quay = (group: Group): readonly StageNode[] => [
-  { picture: 'board_left', at: { landscape: [90, 190], portrait: [78, 1012] }, scale: BOARDS },
-  { picture: 'board_right', at: { landscape: [1154, 196], portrait: [642, 1006] }, scale: BOARDS },
+  { picture: 'board_left', at: { landscape: [90, 190], portrait: [66, 996] }, scale: BOARDS },
+  { picture: 'board_right', at: { landscape: [1154, 196], portrait: [654, 992] }, scale: BOARDS },
   ...(group === 'free'
     ? ([-1, 1] as const).map((side): StageNode => {
         const place = [640 + 510 * side, 470] as const
@@ -130,7 +131,7 @@ const layersOf = (group: Group): readonly LayerSlot[] => [
 
 // What is told in the free game stands on a tile before the lit harbour.
 
-const MIDDLE = { landscape: [640, 372], portrait: [360, 736] } as const
+const MIDDLE = { landscape: [640, 372], portrait: [360, 728] } as const
 const words = (picture: string): StageNode => ({ in: 'tile', picture })
 /** How many free games were won. */
 const award = (y: number): StageNode => ({
@@ -144,7 +145,7 @@ const tile: StageNode = {
   name: 'tile',
   picture: 'trans_tile',
   at: MIDDLE,
-  scale: { landscape: 1, portrait: 0.7 },
+  scale: { landscape: 1, portrait: 0.8 },
   opacity: 0,
 }
 /** The tile comes over the reels, once the show of a last large win has gone. */

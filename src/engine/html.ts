@@ -4,7 +4,7 @@ import { Node } from './node'
 import { isOpen } from './touch'
 
 /**
- * A node that a page element covers: it follows the node's place and size. An element lies over all that is drawn, so it
+ * A node that a page element covers: it follows the node's place, size and turn. An element lies over all that is drawn, so it
  * is shown only where nothing that takes all touches lies over its node.
  */
 class ElementNode<E extends HTMLElement> extends Node {
@@ -33,15 +33,19 @@ class ElementNode<E extends HTMLElement> extends Node {
     const { element, scene } = this
     if (!element || !scene?.overlay) return
     if (element.parentElement !== scene.overlay) scene.overlay.append(element)
-    const low = this.toScene(0, 0)
-    const high = this.toScene(this.width, this.height)
+    const middle = this.toScene(this.width / 2, this.height / 2)
+    const right = this.toScene(this.width, this.height / 2)
+    const [x, y] = [right.x - middle.x, right.y - middle.y]
+    const scale = Math.hypot(x, y) / (this.width / 2)
+    const [width, height] = [this.width * scale, this.height * scale]
     const pixels = (length: number) => `calc(${length} * var(--pixel))`
     const placed = [
-      `left:${pixels(low.x)}`,
-      `bottom:${pixels(low.y)}`,
-      `width:${pixels(high.x - low.x)}`,
-      `height:${pixels(high.y - low.y)}`,
-      `--scale:${(high.x - low.x) / this.width}`,
+      `left:${pixels(middle.x - width / 2)}`,
+      `bottom:${pixels(middle.y - height / 2)}`,
+      `width:${pixels(width)}`,
+      `height:${pixels(height)}`,
+      `rotate:${-Math.atan2(y, x)}rad`,
+      `--scale:${scale}`,
       `display:${this.shown ? 'block' : 'none'}`,
     ].join(';')
     if (placed === this.placed) return

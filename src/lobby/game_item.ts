@@ -25,11 +25,11 @@ export class GameItem extends Node {
     const open = enable && app.model.md_Profile.profile_info.level >= unlocklevel
     const door = open ? new Door(app, record) : undefined
     this.holders = []
+    this.add(new Button({ normal: art.picture(logoOf(gameid)) }, () => door?.enter()), 2).place(0, house.height * 0.73)
     if (!enable) {
-      this.add(new Sprite(art.picture('lobby_comingsoon')), 2).place(0, house.height * 0.62)
+      this.add(new Sprite(art.picture('lobby_comingsoon')), 3).place(0, house.height * 0.3)
       return
     }
-    this.add(new Button({ normal: art.picture(logoOf(gameid)) }, () => door?.enter()), 2).place(0, house.height * 0.73)
     if (door) this.add(door, 3).place(0, 62)
     else {
       const lock = this.add(new Sprite(art.picture('lobby_btn_lock')), 3).place(0, 80)

@@ -27,6 +27,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     backdrop: 80,
     opening: 'zoom',
     width: 980,
+    lies: true,
     inGame: true,
   },
   [PAGE_ID.LUCK_BUY]: {
@@ -123,7 +124,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     request: COMMAND.GETLeaderBoard,
     backdrop: 60,
     opening: 'zoom',
-    button: { picture: 'btn_leaderboards', word: 'CLAN LADDER' },
+    button: { picture: 'btn_leaderboards', word: 'CLAN LADDER', bubbles: true },
   },
   [PAGE_ID.LEVEL_UP]: {
     load: () => import('./daily/ly_level_up'),
@@ -176,7 +177,6 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./clan/ly_camp_congratulation'),
     backdrop: 'art',
     opening: 'plain',
-    silent: true,
     flow: true,
   },
   [PAGE_ID.SHARED_COLLECT]: {

@@ -23,7 +23,7 @@ import { COMMAND, DownloadSign, LobbyStatus } from '../model/g_variable'
 import { legalNotice } from '../ui/legal_notice'
 import { SwitchMusic } from '../ui/lobby_sound'
 import { WaitingLayer } from '../ui/ly_waiting'
-import { SMALL } from '../ui/style'
+import { SMALL, WORD } from '../ui/style'
 import type { SocialAccount } from './supervisor'
 import { UpdateBar } from './update_bar'
 
@@ -74,6 +74,8 @@ export class LogInScene extends Scene {
     const guest = look('login_btn_guest_up', 'login_btn_guest_down')
     const play = this.home.add(new Button(guest, () => void this.logIn())).place(platform.native ? 430 : 640, 150)
     play.name = 'play'
+    const why = platform.native ? 'Connect, and find your coins again on any phone' : 'Play at once, without an account'
+    this.home.add(new Label(why, { ...WORD, size: 24 })).place(640, 78)
     if (!platform.native) return
     const social = look('login_fb_connect_on_btn', 'login_fb_connect_off_btn')
     const connect = () => void this.connectSocial().catch((error) => this.giveUp(error))

@@ -58,7 +58,7 @@ export interface Stills {
   /** They make room for animations; true when left out. */
   hide?: boolean
   /** Those without an animation blink; true when left out. */
-  blink?: boolean
+  blink?: boolean | ((game: Game) => boolean)
   /** Those of the win that has its turn are drawn above all others. */
   rise?: boolean
 }
@@ -234,9 +234,9 @@ export interface GameDef {
   announceIf: Partial<Record<State, Guard>>
   /** Seconds that a state lasts at least. */
   hold: Partial<Record<State, number | ((game: Game) => number)>>
-  /** What the spin key does in a state, and what other keys do. Without keys the game hears none. */
+  /** What the spin key does in a state, and what other keys do. */
   press: Partial<Record<State, PressRule>>
-  keys?: Keys
+  keys: Keys
   /** A key doesn't click while it says yes. */
   quiet?: (game: Game, code: string) => boolean
   /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */

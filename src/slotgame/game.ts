@@ -168,7 +168,7 @@ export class Game {
 
   private key(code: string, down: boolean): boolean {
     const { keys, quiet } = this.def
-    if (!down || !keys || this.controller.held) return false
+    if (!down || this.controller.held) return false
     if (keys[code] !== silent && !quiet?.(this, code)) this.sounds.play('sound_btnclick')
     keys[code]?.(this)
     return code in keys

@@ -204,17 +204,24 @@ export class PathReveal extends Node implements Receiver {
     const begin = covered ?? 0
     const unfolds = covered === undefined && waves.length > 1 ? game.res.clip(opening.begin).length : 0
     const { steps, runs, ends } = pathPlan(waves, opens, art, begin, unfolds)
-    for (const { cell, way, at, opensAt } of steps) {
-      const isOpen = part === 'under' && opensAt !== undefined
-      const light = this.shine(cell, isOpen ? opening.under : art[part][way], at)
-      if (isOpen) this.open.push(light)
-      if (part === 'over' && opensAt !== undefined) this.openSymbol(cell, values[cell]!, opensAt)
+    if (part === 'under') {
+      for (const { cell, way, at, opensAt } of steps)
+        if (opensAt === undefined) this.shine(cell, art.under[way], at)
+        else this.open.push(this.shine(cell, opening.under, at))
+      return
     }
-    if (part === 'under') return
+    const startOpens = opening.together && opens(START)
+    // The first cell is greeted at once, also while something covers it.
+    if (!startOpens) {
+      this.shine(START, art.over.start, 0)
+      sounds.play(art.sounds.start)
+    }
+    for (const { cell, way, at, opensAt } of steps) {
+      if (way !== 'start') this.shine(cell, art.over[way], at)
+      if (opensAt !== undefined) this.openSymbol(cell, values[cell]!, opensAt)
+    }
     const openings = steps.flatMap(({ opensAt }) => opensAt ?? [])
     for (const at of new Set(openings)) this.after(at + opening.soundAt, () => this.soundOpening())
-    const startOpens = opening.together && opens(START)
-    if (!startOpens) this.after(begin, () => sounds.play(art.sounds.start))
     for (const at of runs) this.after(at, () => sounds.play(art.sounds.run))
     if (covered === undefined) for (const clip of art.burst ?? []) this.shine(START, { clip }, startOpens ? 0.8 : 0)
     if (opening.together && openings.length) this.darken(openings[0]!)

@@ -37,11 +37,13 @@ const wildCells = (result: WinData | undefined): readonly number[] =>
   result?.fields.randomSymbols?.flatMap((symbol, cell) => (symbol >= 0 ? [cell] : [])) ?? []
 
 /** Wilds that come over the dark, turning reels of a free spin before these stop, and stay until the next. */
-export const randomWilds = (def: RandomWildsDef): Pick<GameDef, 'layers' | 'steps'> => ({
+export const randomWilds = (def: RandomWildsDef): Pick<GameDef, 'layers' | 'stills' | 'steps'> => ({
   layers: {
     ...standard.layers,
     free: [...inTheDark(FREE_LAYERS, def), { make: (game) => new RandomWilds(game, def), depth: ABOVE_REELS }],
   },
+  // Only wilds and moving symbols draw the eye; the others stand in their frames.
+  stills: { blink: ({ math }) => wildCells(math.current).length === 0 },
   steps: { beforeFirstStop: (result) => lengthOf(def, wildCells(result).length), covers: wildCells },
 })
 

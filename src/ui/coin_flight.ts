@@ -34,6 +34,5 @@ export function flyCoins(app: App, source: Node, random = Math.random): void {
       ),
     )
   }
-  flight.after(0.6, () => engine.sound.effect('sound/sfx/Coin2.mp3'))
   flight.after(2, () => flight.remove())
 }

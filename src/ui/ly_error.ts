@@ -12,8 +12,8 @@ import {
   scaleTo,
   sequence,
 } from '../engine'
-import { grow } from './grow'
 import { ORDER } from './order'
+import { fitOver } from './over_upright'
 import { BODY, SMALL, TITLE } from './style'
 import { TextButton } from './text_button'
 
@@ -117,7 +117,7 @@ export class Dialogs {
 
   show(notice: Notice): ErrorLayer {
     const dialog = new ErrorLayer(this.res, this.click, notice)
-    grow(this.engine, dialog, WIDTH)
+    fitOver(this.engine, dialog, { width: WIDTH })
     this.engine.top.add(dialog, ORDER.dialog)
     this.open.add(dialog)
     this.onChange?.(true)

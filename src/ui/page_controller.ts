@@ -1,9 +1,9 @@
 import type { Bundle } from '../engine'
 import { LobbyStatus, type PageId } from '../model/g_variable'
 import type { App } from './app'
-import { grow, lie } from './grow'
 import { awaited } from './ly_waiting'
 import { ORDER } from './order'
+import { fitOver } from './over_upright'
 import type { Page, PageRow } from './page'
 
 /** A page on its way. */
@@ -125,8 +125,7 @@ export class PageController {
       void this.next()
     }
     page.onGone = () => res.release()
-    if (row.width) grow(app.engine, page, row.width)
-    if (row.lies) lie(app.engine, page)
+    fitOver(app.engine, page, row)
     app.engine.top.add(page, ORDER.page)
   }
 

@@ -86,8 +86,9 @@ export const panelRes: Record<string, string> = {
   page_close_down: 'panel/page_close_down.webp',
   page_btn_up: 'panel/page_btn_up.webp',
   page_btn_down: 'panel/page_btn_down.webp',
-  // Stars that burst from a closing page
+  // Stars that burst from a closing page, and bubbles that rise in the buttons with lamps
   zoom_out: 'panel/zoom_out.particles.json',
+  bubbles: 'panel/bubbles.particles.json',
   // 64 x 64
   coin: 'slotui/common/token_01.webp',
 }

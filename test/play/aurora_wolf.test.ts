@@ -32,6 +32,19 @@ test('moons that fall in open free games when all wins have burst', async () => 
   expect(table.game.math.freeSpins.total).toBe(10)
 })
 
+test.each([3, 5])('WIN only grows while %i moons are counted, and the wins beside them', async (moons) => {
+  const BS = moonsAbove.map((strip, reel) => (reel < moons ? strip.with(0, 1).with(2, 2) : strip))
+  const table = await spin({ strips: { ...rules.strips, BS } }, [2, 2, 2, 2, 2])
+  const { controller, panel, math } = table.game
+  const shown: number[] = []
+  await table.until(() => {
+    if (panel.win !== shown.at(-1)) shown.push(panel.win)
+    return controller.state === 'F_TRANSLATE'
+  }, 60)
+  expect(shown).toEqual(shown.toSorted((a, b) => a - b))
+  expect(shown.at(-1)).toBe(math.cents(math.result('base')!.total))
+})
+
 test('what falls in comes from the strips, as the game server says', async () => {
   const table = new Table(game)
   await table.open()

@@ -53,6 +53,28 @@ test('each mirror ball gives the reels a second more, and one besides', async ()
   for (const [balls, seconds] of shortest) expect(seconds - dry).toBeCloseTo(balls + 1, 0)
 })
 
+test('winners without an animation light up, but stand still where mirror balls have come down', async () => {
+  const table = await showtime()
+  const { controller, math, scene } = table.game
+  const { window } = scene.groups.free.children.find(({ name }) => name === 'reels') as Ly_Reels
+  await wait(table, 2.1)
+  controller.press()
+  table.server.test.results.push(...Array(12).fill('win'))
+  const lit = { balls: new Set<boolean>(), none: new Set<boolean>() }
+  while (math.freeSpins.played < math.freeSpins.total) {
+    await watch(table, 'F_SPINSTOPING')
+    const { fields } = math.current!
+    await table.until(() => controller.state === 'F_SHOWWIN' || controller.state === 'F_WAIT', 60)
+    if (controller.state === 'F_WAIT') continue
+    const { winMap } = math.current!.stages[0]!
+    const still = winMap.flatMap((symbol, cell) => (symbol >= 0 && !game.symbols[symbol]!.animation ? [cell] : []))
+    if (!still.length) continue
+    const shines = await table.until(() => still.some((cell) => window.cell(cell)!.scaleX > 1), 1)
+    lit[fields.randomSymbols!.includes(0) ? 'balls' : 'none'].add(shines)
+  }
+  expect([[...lit.balls], [...lit.none]]).toEqual([[false], [true]])
+})
+
 test('microphones and stars pass in full light while mirror balls come down to the dark reels', async () => {
   const table = await showtime()
   const { controller, math, scene, grid } = table.game

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { simulate } from '../../scripts/returns'
 import { game } from '../../src/QVR-APP-00016'
 import { rules } from '../../src/QVR-APP-00016/rules'
@@ -31,6 +31,25 @@ test('firecrackers of a free game bring the next round, which waits for a press 
     expect(math.freeSpins.total).toBe(15)
   }
   expect(rules.scatters[0]!.opens!({ module: 'FS4' } as never)).toBeUndefined()
+})
+
+test('the spin key starts a round of free games; between two of them it is neither heard nor does it anything', async () => {
+  const table = new Table(game)
+  const { controller } = await table.open()
+  const { input, sound } = table.engine
+  const heard = vi.spyOn(sound, 'effect')
+  const press = () => {
+    heard.mockClear()
+    input.key('Enter', true)
+    return [controller.state, heard.mock.calls.some(([path]) => path === table.def.res.sound_btnclick)]
+  }
+  table.server.test.results.push('feature')
+  expect(press()).toEqual(['SPIN', true])
+  await watch(table, 'F_PRE_WAIT_START')
+  await table.until(() => false, 0.1)
+  expect(press()).toEqual(['F_WAIT_START', true])
+  await watch(table, 'F_WAIT')
+  expect(press()).toEqual(['F_WAIT', false])
 })
 
 test('a free game has a second round often enough to be seen', () => {

@@ -4,7 +4,7 @@ import { particles } from '../../recipes/particles'
 /** A soft round light for lamps that breathe. */
 export const lamplight = (): Picture => paint(128, 128, (pen) => glow(pen, [64, 64], 64, '#ffd27a'))
 
-const puff = (): Picture =>
+export const puff = (): Picture =>
   paint(64, 64, (pen) => {
     pen.fillStyle = around(pen, [32, 32], 32, [
       'rgba(240,225,255,.75)',
@@ -25,7 +25,7 @@ const gull = (): Picture =>
     }),
   )
 
-const flake = (): Picture =>
+export const flake = (): Picture =>
   paint(32, 32, (pen) => {
     pen.fillStyle = around(pen, [16, 16], 15, ['#ffffff', [0.45, 'rgba(255,255,255,.85)'], 'rgba(255,255,255,0)'])
     pen.fillRect(0, 0, 32, 32)

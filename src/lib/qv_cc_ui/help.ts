@@ -11,8 +11,6 @@ export interface HelpLayout {
   next: readonly [x: number, y: number]
   prev: readonly [x: number, y: number]
   close: readonly [x: number, y: number]
-  /** Where it tells how many pages there are. */
-  count?: readonly [x: number, y: number]
   /** Of pages and buttons. */
   scale?: number
 }
@@ -49,7 +47,6 @@ export class Help extends Node {
 
   private readonly holders: Sprite[]
   private readonly numbers: (NumbersNode | undefined)[] = []
-  private readonly count = new Label('', { font: 'Lilita', size: 24, color: 0xe4d2ff })
   private index = 0
 
   constructor(private readonly options: HelpOptions) {
@@ -70,7 +67,6 @@ export class Help extends Node {
         .setAnchor(1, 0.5)
         .place(width - 20, 20)
     this.holders = layout.pages.map(([x, y]) => this.add(new Sprite()).setAnchor(0).place(x, y).setScale(scale))
-    if (layout.count) this.add(this.count, 1).place(...layout.count)
     const buttons = [
       [options.next, layout.next, () => this.nextPage()],
       [options.prev, layout.prev, () => this.prevPage()],
@@ -125,7 +121,6 @@ export class Help extends Node {
     const { holders, options, numbers } = this
     if (!(page >= 0 && page < this.length)) return
     this.index = page
-    this.count.text = `${page + 1} / ${this.length}`
     const first = page * holders.length
     holders.forEach((holder, i) => {
       const picture = options.pages[first + i]

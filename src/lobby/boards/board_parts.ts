@@ -54,13 +54,14 @@ export function infoButton(app: App, type: number, page: Page): Button {
 /** A page on the large panel. Its places are those of the screen. */
 export abstract class BoardPage<Data = object, Custom = object> extends Page<Data, Custom> {
   protected readonly res: Bundle
+  protected readonly title: Label
 
   /** @param close where the button stands that closes it */
   constructor(opening: Opening<Data, Custom>, title: string, close: readonly [number, number] = [1226, 680]) {
     super(opening)
     this.res = opening.res
     this.panel.add(new Sprite(this.res.picture('sign'))).place(640, 360)
-    this.panel.add(new Label(title, TITLE), 1).place(640, 672)
+    this.title = this.panel.add(new Label(title, TITLE), 1).place(640, 672)
     this.addClose(...close)
   }
 

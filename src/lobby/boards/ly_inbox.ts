@@ -82,7 +82,6 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
     })
     this.none = this.list.add(new Label('No letters', { ...NAME, size: 34, color: 0x9f83d6 }), 1)
     this.none.place(LIST[0] / 2, LIST[1] / 2)
-    this.none.visible = !letters.length
     return this.list
   }
 
@@ -130,7 +129,7 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
     this.available.text = `Available (${waiting.length})`
     this.all.enabled = this.tabs.index === 0 && waiting.some(hasCoins)
     this.mailbox.picture = this.res.picture(waiting.length ? 'mailbox' : 'mailbox_empty')
-    if (this.tabs.index === 0 && this.none) this.none.visible = !waiting.length
+    this.none!.visible = this.tabs.index === 0 && !waiting.length
   }
 
   /** Letters are collected by their id, and all that carry coins by -1. */

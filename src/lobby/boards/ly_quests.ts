@@ -21,6 +21,7 @@ import type { Calls, Quest } from '../../model/protocol'
 import type { App } from '../../ui/app'
 import type { PaidAward } from '../../ui/awards'
 import type { Opening, PageModule } from '../../ui/page'
+import { sway } from '../../ui/sway'
 import { TextButton } from '../../ui/text_button'
 import { AMOUNT, BoardPage, boardRes, CAPTION, coinBurst, NAME, tabButton } from './board_parts'
 
@@ -72,7 +73,11 @@ export class QuestsLayer extends BoardPage<Quests> {
 
   constructor(opening: Opening<Quests>) {
     super(opening, 'Daily quests', [1176, 662])
-    const { app, res, panel } = this
+    const { app, res, panel, title } = this
+    // The frame is lower than that of other boards.
+    title.restyle({ size: 38 })
+    title.place(640, 664)
+    sway(title)
     void app.engine.sound.load(Object.values(SOUNDS))
     const giver = panel.add(new Sprite(res.picture('giver'))).place(228, 330)
     giver.run(forever(sequence(moveBy(1.4, 0, 12).ease(ease.sineInOut), moveBy(1.4, 0, -12).ease(ease.sineInOut))))
@@ -224,7 +229,7 @@ class QuestBox extends Node {
     this.card.place(width / 2, height / 2)
     if (tall) this.add(new Sprite(res.picture('scroll'))).place(width / 2, height - 120)
     const text = textLines(quest.questscontent).join('\n')
-    const content = this.add(new Label(text, { ...NAME, size: 23, wrap: 204, lineHeight: 27 }))
+    const content = this.add(new Label(text, { ...NAME, size: 23, wrap: 212, lineHeight: 27 }))
     content.place(width / 2, tall ? 180 : height - 52)
     const award = this.add(new Label(formatNumber(quest.questsaward), { ...AMOUNT, size: 30 }))
     award.fit(160).place(width / 2 + 20, 100)

@@ -9,8 +9,8 @@ import {
   Label,
   moveBy,
   Node,
+  Particles,
   repeat,
-  Shape,
   Sprite,
   scaleTo,
   sequence,
@@ -25,6 +25,7 @@ import { type Opening, Page, type PageModule } from '../../ui/page'
 import { SMALL, TITLE } from '../../ui/style'
 import { TextButton } from '../../ui/text_button'
 import { chapterAt } from './binarydata'
+import { compass, diver, ship, surf, waves } from './map_life'
 
 type Res = Opening['res']
 
@@ -39,6 +40,32 @@ export const LANDS = [
   { land: [-315, -324], words: [-168, -228], piece: [-187, -123], detail: [61, -292] },
   { land: [-22, -262], words: [106, -146], piece: [61, -71], detail: [-397, -292] },
   { land: [154, -228], words: [332, 36], piece: [167, 41], detail: [-228, -292] },
+] as const
+
+/** Where they come up out of the sea. */
+const WHALE = [
+  [104, 92],
+  [236, 48],
+] as const
+const OCTOPUS = [
+  [1196, 430],
+  [66, 470],
+  [1190, 284],
+] as const
+
+/** What is in the air above a land, and where it begins. */
+const AIR: Partial<Record<number, readonly [kind: 'smoke' | 'snow', x: number, y: number]>> = {
+  1: ['smoke', 418, 384],
+  3: ['snow', 476, 262],
+  4: ['smoke', 790, 330],
+}
+/** Clouds over a land that nobody has reached: where they hang, and how wide they are, in parts of the land. */
+const MIST = [
+  [0.38, 0.77, 0.62],
+  [0.66, 0.62, 0.7],
+  [0.3, 0.46, 0.66],
+  [0.64, 0.28, 0.74],
+  [0.42, 0.16, 0.5],
 ] as const
 
 const BLUE = 0x9ad2ff
@@ -69,8 +96,11 @@ class Land extends Node {
         y - 14,
       )
     this.add(new Label(open ? name : 'Coming soon', { ...TITLE, size: 27 }), 2).place(x, y + (open ? 18 : 0))
-    if (open) {
-      this.add(new Shape(), 1).rect(x - 70, y - 31, 140, 34, 0x14062e, 0.72, 17)
+    if (!open) this.cover(res, area)
+    else {
+      const air = AIR[chapter]
+      if (air) this.add(new Particles(res.particles(air[0])), 1).place(air[1], air[2])
+      this.add(new Sprite(res.picture('score')), 1).place(x, y - 15)
       this.add(new Sprite(res.picture('crown')), 2)
         .place(x, y - 13)
         .setScale(0.17)
@@ -78,6 +108,18 @@ class Land extends Node {
     this._left = number(-1, BLUE)
     this._right = number(1, RED)
     this._left.visible = this._right.visible = open
+  }
+
+  /** Clouds hang over it, and drift. */
+  private cover(res: Res, { x, y, width, height }: Node): void {
+    MIST.forEach(([across, up, size], i) => {
+      const cloud = this.add(new Sprite(res.picture('anm_shadow')), 1)
+      cloud.place(x + across * width, y + up * height)
+      cloud.setScale((size * width) / (cloud.width || 1)).opacity = 190
+      const drift = (by: number) => moveBy(3.4 + i / 2, by, 0).ease(ease.sineInOut)
+      const way = i % 2 ? -30 : 30
+      cloud.run(forever(sequence(drift(way), drift(-way))))
+    })
   }
 
   setData({ totaltopmultipilierwin }: Chapter): void {
@@ -149,6 +191,9 @@ export class MapLayer extends Page<{ chapterinfo: Chapter[] }> {
     const { chapterstate, locate_chapterid } = app.model.md_Map
     this.map = panel.add(new Node()).setSize(1280, 720).setAnchor(0.5).place(640, 360)
     this.map.add(new Sprite(res.picture('anm_map'))).place(640, 360)
+    this.map.add(waves(res, (x, y) => chapterAt(app.pfm.getMapTouchRange(), x, y) === 0))
+    LANDS.forEach(({ land: [x, y] }, i) => void this.map.add(surf(res, i + 1)).place(640 + x, 360 + y))
+    this.map.add(compass(res)).place(1192, 112)
     const ground = this.map.add(new Node(), 1)
     this.lands = LANDS.map((_, i) => ground.add(new Land(res, i + 1, chapterstate[i] === true)))
     this.details = LANDS.map((_, i) => panel.add(new ChapterDetail(app, res, i + 1, () => this.go(i + 1)), 3))
@@ -187,7 +232,17 @@ export class MapLayer extends Page<{ chapterinfo: Chapter[] }> {
     this.addClouds()
     this.after(INTRO, () => {
       this.ready = true
+      this.wake()
     })
+  }
+
+  /** Once the clouds have gone, the sea has guests. */
+  private wake(): void {
+    const { map, opening } = this
+    const { res } = opening
+    map.add(diver(res, 'whale', 124, WHALE, true))
+    map.add(diver(res, 'octopus', 100, OCTOPUS))
+    map.add(ship(res, [1060, 66], [680, 56]))
   }
 
   override update(): void {
@@ -241,13 +296,15 @@ export class MapLayer extends Page<{ chapterinfo: Chapter[] }> {
 
 const KEYS = [
   ...['anm_map', 'map_chapter_w', 'anm_chess_elf', 'anm_chess_orc', 'anm_shadow', 'share_elf', 'share_orc'],
-  ...LANDS.flatMap((_, i) => [`map_area0${i + 1}`, `map_areachoose0${i + 1}`]),
+  ...LANDS.flatMap((_, i) => [`map_area0${i + 1}`, `map_areachoose0${i + 1}`, `surf_0${i + 1}`]),
+  ...['score', 'wave', 'ripple', 'whale', 'octopus', 'ship', 'compass', 'needle', 'foam'],
   ...[1, 2, 3].map((chapter) => `wm_pic_0${chapter}`),
 ]
 
 export const page: PageModule = {
   res: {
     ...Object.fromEntries(KEYS.map((key) => [key, `map/${key}.webp`])),
+    ...Object.fromEntries(['smoke', 'snow', 'spout'].map((key) => [key, `map/${key}.particles.json`])),
     btn_go_up: 'story/btn_go_up.webp',
     crown: 'story/crown.webp',
     btn_go_down: 'story/btn_go_down.webp',

@@ -141,10 +141,7 @@ class Week extends Sprite {
 
   handle_get_week_reward(play: (name: string) => void, toss: () => void): void {
     this.z = 5
-    this.after(2.333, () => {
-      play('Tick')
-      land(this.clear)
-    })
+    this.after(2.333, () => land(this.clear))
     this.after(2.933, () => {
       play('Coin2')
       toss()

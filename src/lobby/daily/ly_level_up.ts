@@ -84,7 +84,6 @@ export class LevelUpLayer extends Page<object, LevelUp> {
       new Label('AUTO COLLECT', { font: 'Lilita', size: 26, outline: 3, outlineColor: 0x1b0633 }),
     )
     const toggle = new Toggle(box, app.LV_AUTO_COLLECT, (on) => {
-      app.click()
       app.LV_AUTO_COLLECT = on
     })
     text.place(30, 0)

@@ -13,7 +13,6 @@ import {
   scaleTo,
   sequence,
   type TextStyle,
-  together,
 } from '../../engine'
 import { formatNumber } from '../../lib/lib_func'
 import { PANEL_DIGITS } from '../../lib/number_cells'
@@ -21,6 +20,7 @@ import { NumberLabel } from '../../lib/widgets'
 import type { ShopRow } from '../../model/protocol'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { SMALL, TITLE } from '../../ui/style'
+import { sway } from '../../ui/sway'
 
 /** The board has room for so many packages. */
 const ROWS = 6
@@ -154,7 +154,7 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
       this._anm_shop_item.push(item)
       const sale = SALES[row.tagtype]
       if (!sale) return
-      const banner = board.add(new Sprite(res.picture(sale)), 3).place(middle + 134, top - PITCH * i + 39)
+      const banner = board.add(new Sprite(res.picture(sale)), 3).place(middle - 126, top - PITCH * i + 39)
       this._anm_shop_item1.push(banner)
     })
     board
@@ -179,22 +179,17 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
   private addTitle(board: Node, middle: number): void {
     const { res } = this.opening
     const title = board.add(new Label('Coin shop', { ...TITLE, size: 50 }), 1).place(middle, 664)
-    const swell = (size: number, degrees: number) =>
-      together(scaleTo(0.9, size).ease(ease.sineInOut), rotateTo(0.9, degrees).ease(ease.sineInOut))
-    title.run(forever(sequence(swell(1.06, -1.5), swell(1, 1.5))))
+    sway(title)
     STARS.forEach(([x, y, size], i) => {
       const star = board.add(new Sprite(res.picture('star')), 2).place(middle + x, 664 + y)
       star.setScale(0).glow = true
       const twinkle = [scaleTo(0.3, size).ease(ease.quadOut), scaleTo(0.4, 0)]
       star.run(forever(sequence(delay(0.5 * i), ...twinkle, delay(0.5 * (STARS.length - i)))))
     })
-    const line = (text: string, x: number, y: number) =>
-      board
-        .add(new Label(text, { ...TITLE, size: 23, outline: 2 }), 1)
-        .setAnchor(0, 0.5)
-        .place(x, y)
-    line('Extra coins in every package', 376, 610)
-    line('Also with your first purchase', 381, 584)
+    const words = ['Extra coins in every package', 'Also with your first purchase']
+    words.forEach((text, i) => {
+      board.add(new Label(text, { ...TITLE, size: 23, outline: 2 }), 1).place(middle + (i ? 160 : -160), 600)
+    })
   }
 
   /** The banners of what stands out, one after the other. */
@@ -203,7 +198,7 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
       banner.run(
         sequence(
           delay(0.5 * i),
-          scaleTo(0.12, 1.22).ease(ease.quadOut),
+          scaleTo(0.12, 1.12).ease(ease.quadOut),
           rotateTo(0.08, 5),
           rotateTo(0.1, -5),
           rotateTo(0.08, 0),

@@ -162,9 +162,10 @@ export class ReelWindow extends WindowNode {
 
   /** A part of a tall symbol would tear it. */
   private shine(index: number): void {
-    const { stills, tall = [] } = this.game.def
+    const { stills: { blink = true } = {}, tall = [] } = this.game.def
     const cell = this.cell(index)!
-    if (stills?.blink !== false && !tall.some(({ parts }) => parts.includes(cell.id!))) cell.shine()
+    const blinks = typeof blink === 'function' ? blink(this.game) : blink
+    if (blinks && !tall.some(({ parts }) => parts.includes(cell.id!))) cell.shine()
   }
 
   private moves(index: number): boolean {

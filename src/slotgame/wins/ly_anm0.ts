@@ -28,20 +28,28 @@ export class Ly_Anm0 extends Node implements Receiver {
   }
 
   onState(state: State): void {
+    const { group, game } = this
+    if (game.controller.group === group) this.follow(state)
+    else if (state === 'F_TRANSLATE') this.fadeOut()
+  }
+
+  /** Symbols, frames and words stand or go by a rule of their own each. */
+  private follow(state: State): void {
     const { group, game, lines } = this
-    const { moving } = game.controller.marks
-    if (game.controller.group !== group) {
-      if (state === 'F_TRANSLATE') this.fadeOut()
-    } else if (!moving) this.stop()
-    else if (moving !== this.moving) this.play(moving)
-    else if (state === 'F_WAIT' && game.def.clearsWins) this.clearFrames()
-    else if (state === 'F_CHEKRESULT') {
-      this.clearFrames()
-      game.panel.line = undefined
-    }
+    const { controller, def, math, panel } = game
+    const { moving } = controller.marks
+    const goOn = moving !== undefined && moving === this.moving
     this.moving = moving
-    if (state === SWEEP[group] && drawsLines(game.def))
-      lines?.sweep(game.math.current?.stages[game.math.stage]?.entries ?? [])
+    if (!goOn) this.move(moving)
+
+    const clears = state === 'F_CHEKRESULT' || (state === 'F_WAIT' && def.clearsWins !== undefined)
+    if (!goOn || clears) this.clearFrames()
+    // Lines that still come in go on where wins are about to be marked.
+    if (!moving) lines?.wipe()
+    if (state === SWEEP[group] && drawsLines(def)) lines?.sweep(math.current?.stages[math.stage]?.entries ?? [])
+
+    // What is said of scatters stays beside the news of what they bring.
+    if (state === 'F_CHEKRESULT' || (!moving && state !== 'F_SHOW_RETIGGER')) panel.line = undefined
   }
 
   /** What symbols are worth follows the bet, also while they still move after the round. */
@@ -73,12 +81,10 @@ export class Ly_Anm0 extends Node implements Receiver {
     }
   }
 
-  private play(cells: readonly number[]): void {
+  private move(cells: readonly number[] = []): void {
     const { game, group } = this
     const { grid } = game
     this.clearSymbols()
-    // Lines that still come in go on.
-    this.clearFrames()
     const covered = game.covered(group)
     for (const cell of cells) {
       if (covered.includes(cell)) continue
@@ -99,15 +105,6 @@ export class Ly_Anm0 extends Node implements Receiver {
     const result = math.result(this.group)
     const won = result?.stages[math.stage]?.winMap[cell] ?? -1
     if (won >= 0) symbol.show(won, grid.reelOf(cell), result?.fields.values?.[cell])
-  }
-
-  private stop(): void {
-    this.clearSymbols()
-    this.clearFrames()
-    this.lines?.wipe()
-    const { controller, panel } = this.game
-    // What is said of scatters stays beside the news of what they bring.
-    if (controller.group === this.group && controller.state !== 'F_SHOW_RETIGGER') panel.line = undefined
   }
 
   private clearSymbols(): void {

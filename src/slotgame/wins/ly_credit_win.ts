@@ -18,6 +18,8 @@ export class Ly_CreditWin extends Node implements Receiver {
   private counted = false
   /** Cents on the display before the count. */
   private before = 0
+  /** Credits of the shown stage that were counted before: those of its scatters. */
+  private known = 0
 
   constructor(
     private readonly game: Game,
@@ -35,11 +37,13 @@ export class Ly_CreditWin extends Node implements Receiver {
     const { math, controller } = game
     const { phase } = controller
     const counts = controller.group === group && (phase === 'count' || state === 'F_SHOWSCATTERWIN')
+    if (phase !== 'intro' && phase !== 'count') this.known = 0
+    else if (controller.previous === 'F_SHOWSCATTERWIN') this.known = math.triggerPay(math.stage)
     // The whole amount shows, whether the count came to its end or not.
     counter.stop()
     if (controller.group !== group) return
     this.before = math.cents(this.told(phase))
-    this.display(this.before)
+    this.display(this.before + math.cents(this.known))
     if (!counts && (this.counted || phase !== 'intro')) this.finishShow()
     // A show may begin together with the count.
     if (game.def.introIn.includes(state)) this.announce(state)
@@ -92,15 +96,17 @@ export class Ly_CreditWin extends Node implements Receiver {
 
   private count(state: State, credits: number): void {
     const { game } = this
-    if (credits <= 0) return
+    // The show of a large win tells all of it.
+    const from = this.tier ? 0 : this.known
+    if (credits <= from) return
     game.controller.takes('count', LONGEST_COUNT)
     this.counted = true
     game.sounds.beginCount(state === 'F_SHOWSCATTERWIN' ? 'scatters' : this.group)
     const speeds = game.speedUp.countBy(state)
     const bet = game.math.result('base')?.bet ?? game.bets.current
-    const step = scroingNum(credits)
+    const step = scroingNum(credits - from)
     this.counter.count(
-      0,
+      from,
       credits,
       () => {
         game.sounds.endCount()
@@ -111,9 +117,9 @@ export class Ly_CreditWin extends Node implements Receiver {
   }
 
   private post(credits: number): void {
-    const cents = this.game.math.cents(credits)
-    this.display(this.before + cents)
-    if (this.tier) this.show?.show(cents)
+    const { math } = this.game
+    this.display(this.before + math.cents(Math.max(credits, this.known)))
+    if (this.tier) this.show?.show(math.cents(credits))
   }
 
   private display(cents: number): void {

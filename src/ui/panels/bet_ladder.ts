@@ -39,27 +39,25 @@ export class BetLadder {
     this.stake(step)
   }
 
-  get canRise(): boolean {
-    return this.allows(this.step + 1)
-  }
   get canFall(): boolean {
     return this.step > 0
   }
   /** The level, and not the game, ends the ladder here. */
   get isCapped(): boolean {
-    return this.step + 1 < this.rungs.length && !this.canRise
+    return !this.allows(Math.min(this.step + 1, this.rungs.length - 1))
   }
 
-  /** The player goes up or down a step. */
-  move(way: number): void {
+  /** The player goes up or down a step, if there is one. */
+  move(way: number): boolean {
     const step = this.step + way
-    if (step < 0 || !this.allows(step)) return
+    if (step < 0 || !this.allows(step)) return false
     this.stake(step)
+    return true
   }
 
   /** One step up, and from the highest bet to the lowest. */
-  next(): void {
-    this.move(this.canRise ? 1 : -this.step)
+  next(): boolean {
+    return this.move(1) || this.move(-this.step)
   }
 
   private get step(): number {

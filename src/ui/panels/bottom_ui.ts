@@ -189,13 +189,14 @@ export class BottomUiLayer extends Node implements Receiver {
     this.choose(() => this.ladder.next())
   }
 
-  private choose(change: () => void): void {
+  /** @param change answers whether there is such a bet */
+  private choose(change: () => boolean): void {
     const { controller } = this.game
     if (!this.answersBet) return
     this.app.click()
     if (this.mayBet) {
       this.betCaption.visible = true
-      change()
+      if (!change()) return
     }
     // The count of a win ends with a new bet for the next round.
     if (controller.phase !== 'rest') controller.touchOther()
@@ -250,11 +251,13 @@ export class BottomUiLayer extends Node implements Receiver {
     if (game.scene.shown === group) panel.turnNotices(dt)
     showNumber(this.bet, math.stake.total * math.stake.rate, 136)
     if (game.scene.shown === group) showNumber(this.win, panel.win, 230)
-    setEnabled(this.more, this.answersBet && ladder.canRise)
-    setEnabled(this.less, this.answersBet && ladder.canFall)
+    // While the reels turn they stay bright, and don't answer.
+    const between = controller.group === 'base'
+    setEnabled(this.more, between && !ladder.isCapped)
+    setEnabled(this.less, between && ladder.canFall)
     this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
-    // Over picks SPIN does nothing of what a hint may promise.
-    const notice = game.def.picks[controller.state] ? '' : panel.notice
+    // What a notice may say of SPIN holds neither over picks nor in free games.
+    const notice = game.def.picks[controller.state] || controller.group === 'free' ? '' : panel.notice
     const line = panel.line ?? { text: notice, color: 0xffffff }
     if (line.text !== this.line.text) {
       this.line.text = line.text
@@ -278,7 +281,7 @@ export class BottomUiLayer extends Node implements Receiver {
     if (dt) panel.dead = controller.pressOf('button') === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
     setEnabled(this.spin, panel.dead < DEAD)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
-    this.caption.y = this.spin.height / 2 + (free ? 20 : 0)
+    this.caption.y = this.spin.height / 2 + (free ? 13 : 0)
     this.spins.text = free ? `${free.current}/${free.total}` : ''
   }
 }

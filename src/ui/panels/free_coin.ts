@@ -1,4 +1,4 @@
-import { Button, delay, ease, forever, Label, Node, rotateTo, sequence } from '../../engine'
+import { Button, delay, ease, forever, Label, Node, Particles, rotateTo, sequence } from '../../engine'
 import { Alternator } from '../../lib/widgets'
 import { COMMAND, LobbyStatus, PAGE_ID } from '../../model/g_variable'
 import type { App } from '../app'
@@ -11,6 +11,13 @@ const TURN = 4
 /** Below the button, in one line with the words of its neighbours. */
 const WORDS = -67
 
+/** They rise for ever in a round button, from below its middle. */
+export const bubbles = (app: App): Node => {
+  const glass = new Node()
+  glass.add(new Particles(app.art.particles('bubbles'))).place(0, -34)
+  return glass
+}
+
 /** Free coins every half hour, and ads for those who can't wait. */
 export class FreeCoin_and_AD extends Node {
   readonly button: Button
@@ -21,6 +28,7 @@ export class FreeCoin_and_AD extends Node {
     super()
     const { art, model, platform } = app
     this.button = this.add(new Button({ normal: art.picture('btn_freecoin') }, () => void this.press()))
+    this.add(bubbles(app), 1)
     this.ready = this.add(new Label('FREE COINS', { ...WORD, size: 21, color: 0xffe36a, outline: 4 }), 1).place(
       0,
       WORDS,
@@ -65,7 +73,8 @@ export class FreeCoin_and_AD extends Node {
     // Perhaps only the answer was lost: then the coins are there, and the next ones take their time.
     if (status !== LobbyStatus.Success) await model.getProfile()
     button.enabled = true
-    if (this.due) model.explain(status)
-    else flyCoins(app, button)
+    if (this.due) return model.explain(status)
+    app.engine.sound.effect('sound/sfx/Coin2.mp3')
+    flyCoins(app, button)
   }
 }

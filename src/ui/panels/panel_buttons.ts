@@ -6,7 +6,7 @@ import type { App } from '../app'
 import { clock } from '../digits'
 import { WORD } from '../style'
 import { AdButton } from './ad_button'
-import { FreeCoin_and_AD } from './free_coin'
+import { bubbles, FreeCoin_and_AD } from './free_coin'
 import { BUTTONS, type Place } from './places'
 
 /** Seconds for which a word, and the time that is left, are shown in turn. */
@@ -19,6 +19,7 @@ export interface PanelButton {
   word?: string
   dot?: keyof DataModel['mdMsg_RedDot']
   countdown?: (model: DataModel) => Countdown
+  bubbles?: boolean
   /** What the page is told. */
   custom?: (app: App) => object
 }
@@ -56,6 +57,7 @@ export class PanelButtons extends Node {
     const button = this.add(new Button({ normal: art.picture(row.picture) }, open)).place(x, y)
     button.setScale(scale)
     const { width, height } = button
+    if (row.bubbles) this.add(bubbles(app), 1).place(x, y)
     const low = y - (height * scale) / 2
     const faces: Node[] = row.word && words ? [new Label(row.word, WORD).fit(Math.max(width * scale, 104))] : []
     if (row.countdown) faces.push(clock(app, row.countdown(model), 20))

@@ -33,7 +33,6 @@ const BOOK: Record<Orientation, HelpLayout> = {
     next: [1204, 96],
     prev: [76, 96],
     close: [1190, 590],
-    count: [640, 92],
   },
   portrait: {
     screen: [720, 1280],
@@ -45,7 +44,6 @@ const BOOK: Record<Orientation, HelpLayout> = {
     next: [648, 92],
     prev: [72, 92],
     close: [660, 1206],
-    count: [568, 92],
     scale: 1.1,
   },
 }
