@@ -61,18 +61,15 @@ export const pays: Guard = ({ math }) => math.amounts.shown > 0
 export const scattersPay: Guard = ({ math }) => math.triggerPay() > 0
 export const isSmall: Guard = (game) => guards.hasWin(game) && !guards.tier(game)
 
-/** Calls out how large a win is. */
 export const titleOf = (tier: Tier): SoundKey => `sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win`
+/** The title of a large win is called out. */
+export const TITLE = when(guards.tier, { play: (game) => titleOf(game.tier()!) })
 
 const ROLL: SoundOp = { roll: 'winRolling' }
 /** Scatters are counted while their fanfare goes on. */
 export const COUNTS_SCATTERS = [LONG, ...when(scattersPay, ROLL)] as const
 /** A win is announced. */
-export const ANNOUNCED = [
-  ...when(guards.hasWin, EFFECTS, LONG),
-  ...when(guards.tier, { play: (game) => titleOf(game.tier()!) }),
-  ...when(isSmall, ROLL),
-] as const
+export const ANNOUNCED = [...when(guards.hasWin, EFFECTS, LONG), ...TITLE, ...when(isSmall, ROLL)] as const
 /** A large win is counted. */
 export const BAND = when(guards.tier, { roll: 'band' })
 export const REEL_EFFECTS: SoundOp = { inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }
