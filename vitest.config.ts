@@ -5,6 +5,7 @@ const heavy = [
   'test/browser*.test.ts',
   'test/indexed.test.ts',
   'test/phone_sound.test.ts',
+  'src/platform/phone.test.ts',
   'test/preview/*.test.ts',
   'art/threads.test.ts',
 ]
@@ -14,6 +15,8 @@ export default defineConfig({
   test: {
     // No module keeps state, so files needn't be kept apart, and each is loaded once.
     isolate: false,
+    // Before they begin, tests build, draw, start servers and log in, many at a time.
+    hookTimeout: 120_000,
     onConsoleLog: (line) => !line.startsWith('DBGLOG:'),
     projects: [
       {
@@ -25,6 +28,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: heavy,
+          globalSetup: 'test/chromium.ts',
           fileParallelism: false,
           sequence: { groupOrder: 1 },
           testTimeout: 60_000,

@@ -36,6 +36,7 @@ declare global {
 
 const rows: [what: string, value: number, most: number, unit: string][] = []
 
+const browser = await openChromium()
 // As players get it, with everything drawn before.
 const built = join(root, '.data/bench-program')
 await makeBuild(built)
@@ -43,7 +44,6 @@ const server = await startServer({ port: 0, testing: true, sources: [built] })
 const address = `http://localhost:${server.port}`
 // Players who come to play at once
 await fetch(`${address}/test`, { method: 'POST', body: JSON.stringify({ lobby: { players: 'nothing due' } }) })
-const browser = await openChromium()
 const context = await browser.newContext({ viewport: { width: 1280, height: 720 } })
 await context.addInitScript({ path: join(root, 'scripts/bench/frames.js') })
 const page = await context.newPage()

@@ -18,13 +18,13 @@ let page: Page
 const faults: string[] = []
 
 beforeAll(async () => {
+  browser = await openChromium()
   if (!address) {
     server = await startServer({ port: 0, sources: await program('tested'), pretend: true, testing: true })
     address = `http://localhost:${server.port}`
   }
-  browser = await openChromium()
   page = await open({ viewport: SMALL })
-}, 120_000)
+})
 afterAll(async () => {
   await browser?.close()
   await server?.stop()

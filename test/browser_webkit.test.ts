@@ -25,7 +25,7 @@ beforeAll(async () => {
   webkit = await WebKit.open()
   chromium = await openChromium()
   page = await chromium.newPage({ viewport: await webkit.evaluate('({ width: innerWidth, height: innerHeight })') })
-}, 60_000)
+})
 afterAll(async () => {
   await webkit?.close()
   await chromium?.close()

@@ -98,7 +98,7 @@ export class Guest {
    */
   async logIn(account?: SocialAccount, there?: () => unknown): Promise<void> {
     // Files don't come by the clock that runs here.
-    await Promise.all([...Object.values(GAMES), ...Object.values(PAGES).map(({ load }) => load)].map((load) => load()))
+    await Promise.all([...Object.values(GAMES), ...Object.values(PAGES)].map(({ load }) => load()))
     this.app.ahead()
     void this.app.start()
     const login = () => this.app.engine.scenes.top as LogInScene

@@ -19,7 +19,7 @@ beforeAll(async () => {
   const lib = { entry: 'server/store/indexed.ts', formats: ['iife' as const], name: 'street' }
   const built = await build({ configFile: false, logLevel: 'warn', build: { write: false, lib } })
   if (Array.isArray(built)) program = built[0]!.output[0].code
-}, 60_000)
+})
 afterAll(() => browser?.close())
 
 testStore('a browser', async () => {

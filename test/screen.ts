@@ -10,12 +10,12 @@ declare global {
 
 const PATIENCE = { timeout: 60_000 }
 
-/** Where a button of this name, or with this word, is on the screen, once it can be seen. */
+/** Where a button of this name, or with this word, is on the screen, once it can be seen and pressed. */
 export async function find(page: Page, name: string): Promise<{ x: number; y: number }> {
   const place = await page.waitForFunction(
     (name) => {
       const search = (node: Node): Node | undefined => {
-        if (!node.visible || node.opacity < 200) return undefined
+        if (!node.visible || node.opacity < 200 || ('enabled' in node && !node.enabled)) return undefined
         if (node.name === name || ('text' in node && node.text === name)) return node
         for (const child of node.children) {
           const found = search(child)

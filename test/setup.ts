@@ -1,4 +1,4 @@
 import { afterEach } from 'vitest'
 import { judgeNames } from './names'
 
-afterEach(judgeNames, 120_000)
+afterEach(judgeNames)

@@ -15,8 +15,10 @@ const LYING = 'QVR-APP-00007'
 const pictures = new Map<string, Picture>()
 
 beforeAll(async () => {
-  const { game } = await GAMES[BOTH]!()
-  Object.assign(GAMES, { [BOTH]: async () => ({ game: { ...game, orientations: ['landscape', 'portrait'] } }) })
+  const { game } = await GAMES[BOTH]!.load()
+  Object.assign(GAMES, {
+    [BOTH]: { ...GAMES[BOTH], load: async () => ({ game: { ...game, orientations: ['landscape', 'portrait'] } }) },
+  })
   const stills = Object.entries({ ...panelRes, ...uprightRes }).filter(([, path]) => path.endsWith('.webp'))
   await Promise.all(
     stills.map(async ([key, path]) => {
@@ -24,7 +26,7 @@ beforeAll(async () => {
       pictures.set(key, new Texture({ source: new ImageSource({ width, height }) }))
     }),
   )
-}, 120_000)
+})
 
 interface Window {
   native?: boolean

@@ -59,7 +59,7 @@ export async function planPacks(res: string): Promise<Map<string, PackPlan>> {
     for (const key of ThemeLayer.keys(chapter)) await add(lobbyres[key]!, true)
   }
   for (const id of STREET) await add(logoOf(id))
-  for (const load of Object.values(GAMES)) {
+  for (const { load } of Object.values(GAMES)) {
     const { res: files, upright = [], soon = [], later = [] } = withSlotResources((await load()).game)
     const after = [...upright, ...soon, ...later]
     for (const [key, path] of Object.entries(files)) if (!after.includes(key)) await add(path)

@@ -20,7 +20,7 @@ const scene = (...around: readonly StageNode[]): readonly StageNode[] => [
   { clip: 'candles_r', at: [435, 640], scale: [-1, 1], z: 9 },
 ]
 
-/** Seconds in the base game alone. */
+/** So many seconds in the base game, and none in the free game. */
 const inTent =
   (seconds: number) =>
   ({ controller }: Game): number =>

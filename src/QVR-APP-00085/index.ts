@@ -11,7 +11,7 @@ import {
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { LINES_50 } from '../slotgame/math/pay_lines'
-import { BAND, EFFECTS, isSmall, LONG, RINGS, SOFTLY, when } from '../slotgame/sounds'
+import { BAND, EFFECTS, isSmall, LONG, RINGS, SOFTLY, TITLE, when } from '../slotgame/sounds'
 import type { State } from '../slotgame/states'
 import { PAYTYPE } from '../slotgame/win_data'
 import type { CountSpeeds } from '../slotgame/wins/count_speeds'
@@ -186,7 +186,7 @@ export const game: GameDef = {
     // Moons have been counted: alone they bring nothing new.
     PRE_SHOWWIN: [
       ...when(guards.hasWin, EFFECTS, LONG),
-      ...when(guards.tier, { play: 'title' }),
+      ...TITLE,
       ...when((game) => isSmall(game) && guards.lineWin(game), { roll: 'winRolling' }),
     ],
     // Who presses over the title hears its band alone.

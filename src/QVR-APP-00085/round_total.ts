@@ -5,6 +5,7 @@ import { CountUp } from '../lib/widgets'
 import type { Receiver, Tier } from '../slotgame/definition'
 import { cameFrom, guards } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
+import { EFFECTS, titleOf } from '../slotgame/sounds'
 import type { State } from '../slotgame/states'
 import { Big_Win_Anm_ } from '../slotlib/big_win_anm'
 
@@ -44,7 +45,7 @@ export class RoundTotal extends Node implements Receiver {
     const intro = show.begin(tier)
     game.panel.covers.add(this)
     controller.takes('page', intro + LONGEST)
-    sounds.announce(tier)
+    for (const op of [EFFECTS, { duck: 0.2 }, { play: titleOf(tier) }]) sounds.do(op)
     this.after(intro, () => {
       if (!this.tier) return
       sounds.roll(tier)

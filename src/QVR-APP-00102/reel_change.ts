@@ -1,5 +1,6 @@
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
+import { fades } from '../slotlib/free_pages'
 
 /** The row that the free game opens with a lid on it: the middle of the lid, and of the beam that holds it. */
 export const LID: Place = [640, 553]
@@ -28,11 +29,12 @@ const rises = (node: string, [x, y]: Place, by = 22): Step[] =>
     time: 0.33,
     ease: 'quadInOut',
   }))
-const fades = (at: number, ...node: readonly string[]): Step => ({ at, node, do: 'fade', to: 0, time: 0.099 })
+/** Seconds in which something fades, or light shoots out. */
+const QUICK = 0.099
 
 /** Seconds from one burst of sparks to the next. */
 const PULSE = 0.695
-const appears = (at: number, ...node: readonly string[]): Step => ({ at, node, do: 'show' })
+const comes = (at: number, ...node: readonly string[]): Step => ({ at, node, do: 'show' })
 const goes = (at: number, ...node: readonly string[]): Step => ({ at, node, do: 'hide' })
 const plays = (at: number, node: string | readonly string[], to: string, loop = false): Step => ({
   at,
@@ -66,8 +68,8 @@ const LIGHTS: readonly { name: string; at: Place }[] = [
 const [JET, RISEN] = [477, 600]
 const jetAt = (side: number) => (side ? 1199 : 81)
 const shoots = (at: number): Step[] => [
-  { at, node: of('output'), do: 'scale', to: 1, time: 0.099 },
-  { at: at + 0.231, node: of('output'), do: 'scale', to: 0, time: 0.099 },
+  { at, node: of('output'), do: 'scale', to: 1, time: QUICK },
+  { at: at + 0.231, node: of('output'), do: 'scale', to: 0, time: QUICK },
 ]
 
 const lasts = { group: 'free', opens: 'F_CHANGEREEL_PLAYANM', closes: 'F_SPIN' } as const
@@ -93,9 +95,9 @@ const lifting: PageDef = {
     ...LIGHTS.flatMap(({ name, at }): Step[] => [
       { at: 4.64, node: name, do: 'fade', to: 255, time: 0.33 },
       ...rises(name, at),
-      fades(5.267, name),
+      fades(name, 5.267, QUICK),
     ]),
-    fades(5.3, 'lid', 'rod'),
+    fades(['lid', 'rod'], 5.3, QUICK),
   ],
 }
 
@@ -130,29 +132,29 @@ const show: PageDef = {
   ],
   steps: [
     { at: 0, node: '', do: 'sound', to: 'sound_expanding' },
-    appears(0, ...of('light')),
+    comes(0, ...of('light')),
     plays(0, of('light'), 'LEFTLIGHT', true),
     { at: 1.5, node: 'plane', do: 'move', to: [1013, LID[1]], time: 0.99 },
     { at: 2.49, node: 'plane', do: 'move', to: [1683, LID[1]], time: 0.99 },
-    fades(3.48, 'plane'),
+    fades('plane', 3.48, QUICK),
     ...shake('reels', [0, 0], 2, 0.08, REELS),
-    appears(2, ...of('spark')),
-    appears(2.165, ...of('fire')),
+    comes(2, ...of('spark')),
+    comes(2.165, ...of('fire')),
     ...[0, 1, 2, 3].flatMap((turn) => [
       plays(2 + turn * PULSE, of('spark'), 'SPARK'),
       plays(2.165 + turn * PULSE, of('fire'), 'LITTLEFIRE'),
       ...shoots(2 + turn * PULSE),
     ]),
     ...shake('', [0, 0], 3, 0.066, SCENE),
-    appears(4, 'shadow'),
+    comes(4, 'shadow'),
     { at: 4, node: 'shadow', do: 'move', to: [574, 660], time: 1.155 },
     { at: 5.155, node: 'shadow', do: 'move', to: [574, 1790], time: 0.825 },
-    appears(4.64, 'flames'),
+    comes(4.64, 'flames'),
     plays(4.64, 'flames', 'RODFIREPARTICULAR'),
     ...rises('flames', BEAM, 16),
-    fades(5.3, 'flames'),
+    fades('flames', 5.3, QUICK),
     ...rises('glass', pane),
-    fades(5.3, 'glass'),
+    fades('glass', 5.3, QUICK),
     ...shoots(4.95),
     plays(4.95, of('spark'), 'SPARK'),
     ...SIDES.flatMap((side, i): Step[] => [
@@ -160,14 +162,14 @@ const show: PageDef = {
       { at: 4.95, node: `spark ${side}`, do: 'move', to: [i ? 1075 : 205, 547], time: 0.132 },
       { at: 5.082, node: `spark ${side}`, do: 'move', to: [i ? 1075 : 205, 626], time: 0.198 },
     ]),
-    appears(5.3, 'line', 'flying'),
+    comes(5.3, 'line', 'flying'),
     plays(5.3, 'line', 'FIRELINE'),
     plays(5.3, 'flying', 'LINEPARTICULAR'),
     goes(6, 'flames', 'line', 'flying', 'shadow', ...of('fire'), ...of('spark')),
-    appears(6, 'ways'),
+    comes(6, 'ways'),
     plays(6, 'ways', 'WAYSTRANS'),
     { at: 6, node: '', do: 'sound', to: 'sound_1024' },
-    { at: 7.75, node: of('light'), do: 'fade', to: 0, time: 0.25 },
+    fades(of('light'), 7.75, 0.25),
   ],
 }
 

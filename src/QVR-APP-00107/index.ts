@@ -19,7 +19,7 @@ import { ModuleCommandID, SpinIndexCommandSchema } from '../slotgame/protocol/mo
 import { ANNOUNCED, BAND, BASE_MUSIC, EFFECTS, REFERENCE_SOUNDS, when } from '../slotgame/sounds'
 import type { Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, FREE_LAYERS, slowInTurbo } from '../slotlib/standard'
@@ -90,10 +90,8 @@ const award = (y: number): StageNode => ({
   picture: ({ math }) => `spins_${math.freeSpins.award}`,
 })
 const guests = ['guests_left', 'guests_right']
-const appears = (node: Step['node'], at: number, time = 0.25): Step => ({ at, node, do: 'fade', to: 255, time })
-const goes = (node: Step['node'], at: number): Step => ({ at, node, do: 'fade', to: 0, time: 0.2 })
 const swoosh: Step = { at: 0, node: '', do: 'sound', to: 'sound_trans' }
-const told = [swoosh, appears('words', 0)]
+const told = [swoosh, appears('words', 0, 0.25)]
 
 const closes = ['PRE_SHOWWIN', 'SHOW_NEWBIGWIN', 'SHOWWIN'] as const
 
@@ -116,8 +114,8 @@ const pages = freePages({
     closes: 'F_WAIT_START_2',
     ends: { state: 'F_WAIT_START', press: 2 },
     // The base game dissolves into the lantern.
-    steps: [appears(['lantern', ...guests], 0, 0), swoosh, appears('words', 1, 0.5), appears('start', 1, 1)],
-    leave: [goes('start', 0), goes(['words', 'lantern', ...guests], 0.15)],
+    steps: [appears(['lantern', ...guests], 0, 0), swoosh, appears('words', 1), appears('start', 1, 1)],
+    leave: [fades('start', 0, 0.2), fades(['words', 'lantern', ...guests], 0.15, 0.2)],
   },
   more: { nodes: [words('retrigger_info'), award(148)], steps: told },
   full: { nodes: [words('retrigger_max', 375)], steps: told },
@@ -126,10 +124,10 @@ const pages = freePages({
       words('check_words'),
       count(freeWin, files.font('check_number'), { in: 'words', at: [430, 201], fit: 820 }),
     ],
-    steps: [appears('words', 0)],
+    steps: [appears('words', 0, 0.25)],
     closes,
   },
-  nothing: { nodes: [words('not_win_end')], steps: [appears('words', 0)], closes },
+  nothing: { nodes: [words('not_win_end')], steps: [appears('words', 0, 0.25)], closes },
 })
 
 /** The start page closes before the first free spin turns. */

@@ -28,7 +28,7 @@ export class BeforeLobbyController {
     const page = this.due()
     if (page === undefined) {
       this.finished = true
-      // Should one of the pages not have come to it.
+      // Coins that none of the pages has shown are shown now.
       app.model.showCredit()
       return
     }

@@ -80,8 +80,8 @@ export class Visits {
 
   async launch(gameid: string): Promise<void> {
     const { app } = this
-    const load = GAMES[gameid]
-    if (!load || this.launching || this.current) return
+    const game = GAMES[gameid]
+    if (!game || this.launching || this.current) return
     const { engine, model, pfm } = app
     pfm.setResourceFolder(gameid)
     const loading = engine.top.add(new SlotLoadingLayer(app), ORDER.loading)
@@ -98,7 +98,9 @@ export class Visits {
     const joined = model.join(gameid)
     // The game server may want to know of a player before it lets them in.
     const allowed = async () => (await joined) !== undefined && (wanted() || this.game?.host.opened === opened)
-    const opened: Promise<OpenSession> = common.then(({ openSession }) => openSession(this.entry, gameid, allowed))
+    const opened: Promise<OpenSession> = common.then(({ openSession }) =>
+      openSession(this.entryTo(gameid), gameid, allowed),
+    )
     opened.catch(() => {})
     const launching = {
       gameid,
@@ -116,7 +118,7 @@ export class Visits {
     }
     this.launching = launching
     try {
-      const [ticket, module, parts] = await Promise.all([joined, load(), common])
+      const [ticket, module, parts] = await Promise.all([joined, game.load(), common])
       if (!wanted()) return
       if (ticket === undefined) throw new Error('the server doesn’t open the game')
       this.parts = parts
@@ -129,13 +131,14 @@ export class Visits {
     }
   }
 
-  /** How this player comes to the game server. */
-  private get entry(): Pick<GameHost, 'connect' | 'token' | 'subid'> {
+  /** How this player comes to a game on the game server. */
+  private entryTo(gameid: string): Pick<GameHost, 'connect' | 'token' | 'machine' | 'subid'> {
     const { pfm, platform } = this.app
     const subid = Number.parseInt(String(pfm.getSubID()), 10)
     return {
       connect: () => platform.socket(`${pfm.getSrvInfo()}/slot`),
       token: pfm.getToken(),
+      machine: GAMES[gameid]!.machine,
       subid: subid >= 0 ? subid : undefined,
     }
   }
@@ -191,7 +194,7 @@ export class Visits {
       whole,
       orientation,
       host: {
-        ...this.entry,
+        ...this.entryTo(def.id),
         wallet: model.wallet,
         language: app.pfm.getLang(),
         offline: app.platform.offline?.(app.pfm.getToken()),

@@ -16,14 +16,14 @@ let address: string
 let close: () => Promise<unknown>
 
 beforeAll(async () => {
+  const browser = await openChromium()
   const server = await createServer({ logLevel: 'warn', server: { port: 0, hmr: false } })
   await server.listen()
-  const browser = await openChromium()
   close = () => Promise.all([browser.close(), server.close()])
   address = `${server.resolvedUrls!.local[0]}empty`
   page = await browser.newPage()
   await page.route('**/empty*', (route) => route.fulfill({ contentType: 'text/html', body: '<body></body>' }))
-}, 60_000)
+})
 afterAll(() => close?.())
 
 async function start(query = '', at = address): Promise<void> {

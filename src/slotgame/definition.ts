@@ -82,7 +82,7 @@ export interface NearWin {
   reels?: readonly number[]
   /** The number of the sound with which the first one lands; 1 when left out, and 0 in a sequence. */
   firstSound?: number
-  /** The numbers of all of them, where they aren't as they come. */
+  /** The numbers for the first one that lands, the second and so on, where they don't just count up. */
   sounds?: (game: Game) => readonly number[]
 }
 

@@ -2,7 +2,7 @@ import type { Sound, SoundHandle, Timer } from '../engine'
 import { SoundChain, type SoundStep } from '../lib/widgets'
 import type { Tier } from './definition'
 import type { Game } from './game'
-import type { CountEnd, SoundChains, SoundOp } from './sounds'
+import { type CountEnd, type SoundChains, type SoundKey, type SoundOp, titleOf } from './sounds'
 import type { State } from './states'
 
 const [BASE, FREE] = ['sound_basebackground', 'sound_featurebackground']
@@ -23,8 +23,6 @@ type Count = CountEnd extends `${infer What} ${string}` ? What : never
 
 const musicIn = (ops: readonly SoundOp[] = []): readonly string[] =>
   ops.flatMap((op) => ('music' in op ? [op.music] : []))
-
-const titleOf = (tier: Tier): string => `sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win`
 
 /** Plays a game's sounds by key, and by the states it enters. */
 export class GameSounds {
@@ -149,11 +147,6 @@ export class GameSounds {
 
   private playNow({ play, loop }: Extract<SoundOp, { play: unknown }> & { loop?: boolean }): void {
     const { game } = this
-    if (play === 'title') {
-      const tier = game.tier()
-      if (tier) this.play(titleOf(tier))
-      return
-    }
     if (play === JINGLE) {
       this.duck(AWAY)
       game.controller.after(JINGLES, () => game.controller.state === 'F_CHEKRESULT' && this.comeBack())
@@ -161,7 +154,7 @@ export class GameSounds {
     this.play(typeof play === 'string' ? play : play(game), loop)
   }
 
-  private endChains(ending: string): void {
+  private endChains(ending: SoundKey | 'band'): void {
     const tier = ending === 'band' && this.counting?.tier
     if (tier) this.endBand(tier)
     else this.stopChains(ending === 'band' ? 'sound_winrollingend' : ending)
@@ -206,13 +199,6 @@ export class GameSounds {
       const played = engine.clock.now - this.bandSince
       this.closing ??= controller.after(HALF_BEAT - (played % HALF_BEAT), () => this.cutChains())
     }
-  }
-
-  /** The title of a large win flies in, and all else makes room for it. */
-  announce(tier: Tier): void {
-    this.stopEffects()
-    this.duck(AWAY)
-    this.play(titleOf(tier))
   }
 
   /** The larger the win, the more its band makes of the end. */

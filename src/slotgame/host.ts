@@ -14,6 +14,8 @@ export interface GameHost {
   readonly opened?: Promise<OpenSession>
   /** The login's token, which every request carries. */
   readonly token: string
+  /** What the game calls the machine that it runs on when it logs in. */
+  readonly machine: string
   /** Which of several games under one name the hosting page wants. */
   readonly subid?: number
   /** The balance of lobby and games, in cents. While a game runs only its session changes it. */

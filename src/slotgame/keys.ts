@@ -26,7 +26,7 @@ const spin = ({ controller }: Game) => controller.press()
 
 export const SPIN_KEYS: Keys = { Space: spin, Enter: spin }
 
-/** What a key does that isn't even heard. */
+/** A key that does nothing, and makes no click either. */
 export const silent = () => {}
 export const SILENT_MINUS: Keys = { NumpadSubtract: silent }
 

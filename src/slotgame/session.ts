@@ -48,12 +48,6 @@ export interface PoolValue {
 /** Of all games together. Pages up to version 1.5 name none, and know interrupted rounds only as they were told then. */
 const GAME_VERSION = 2
 
-/** What these games call the machine that they run on, and all others. */
-const OTHER_MACHINE: ReadonlySet<string> = new Set(
-  ['009', '013', '029', '034', '065', '080', '085', '105', '107', '110'].map((number) => `QVR-APP-00${number}`),
-)
-const machineOf = (gameid: string): string => (OTHER_MACHINE.has(gameid) ? 'LK00010' : 'JP18774')
-
 /** A connection on which a game is asked for: each question goes out when the one before it was answered. */
 export class OpenSession {
   private readonly answers: GameMessage[] = []
@@ -62,7 +56,7 @@ export class OpenSession {
   constructor(
     readonly port: Port,
     gameid: string,
-    { token, subid }: Pick<GameHost, 'token' | 'subid'>,
+    { token, subid, machine }: Pick<GameHost, 'token' | 'subid' | 'machine'>,
   ) {
     const config = { token, gameid, clearPowerCycle: false, version: 1, gameVersion: GAME_VERSION, subgameId: subid }
     const next = new Map<EMSGID, Parameters<typeof encode>[0]>([
@@ -79,7 +73,7 @@ export class OpenSession {
       }
       this.hear(message)
     }
-    const login = { memberId: '', password: '', machineId: machineOf(gameid), token }
+    const login = { memberId: '', password: '', machineId: machine, token }
     port.send(encode(create(LoginCallSchema, { msgid: EMSGID.eLoginCall, ...login })))
   }
 
@@ -96,7 +90,7 @@ export class OpenSession {
  * any more doesn't log in.
  */
 export async function openSession(
-  host: Pick<GameHost, 'connect' | 'token' | 'subid'>,
+  host: Pick<GameHost, 'connect' | 'token' | 'subid' | 'machine'>,
   gameid: string,
   wanted: () => boolean | Promise<boolean>,
 ): Promise<OpenSession> {

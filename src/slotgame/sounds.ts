@@ -1,4 +1,5 @@
 import type { SoundStep } from '../lib/widgets'
+import type { Tier } from './definition'
 import { type Guard, guards } from './flow'
 import type { Game } from './game'
 import type { State } from './states'
@@ -12,25 +13,25 @@ export interface SoundChains {
   super: readonly SoundStep[]
 }
 
+export type SoundKey = `sound_${string}`
+
 /** What happens to the sounds of a game. */
 export type SoundOp = {
   when?: Guard
   /** Seconds later. */
   after?: number
 } & (
-  | { play: string | ((game: Game) => string); loop?: boolean }
-  /** Calls out the title of a large win. */
-  | { play: 'title' }
+  | { play: SoundKey | ((game: Game) => SoundKey); loop?: boolean }
   /** Plays one of these after the other, each time the next. */
-  | { inTurn: readonly string[] }
+  | { inTurn: readonly SoundKey[] }
   /** Plays music in a loop; what plays already goes on. That of the base game comes in within so many seconds. */
   | { music: string; fade?: number }
   /** Starts a long sound made of several files, until something stops it; 'band' is that of a large win. */
   | { roll: keyof SoundChains | 'band' }
   /** Stops the long sound, and is heard when it has; for 'band' the larger the win, the more its band makes of the end. */
-  | { end: string }
+  | { end: SoundKey | 'band' }
   /** Also one effect, by its key. The end of a count rings out. */
-  | { stop: 'chains' | 'effects' | 'music' | `sound_${string}` }
+  | { stop: 'chains' | 'effects' | 'music' | SoundKey }
   /** Lowers the music until the win stands there in full. */
   | { duck: number }
 )
@@ -60,15 +61,15 @@ export const pays: Guard = ({ math }) => math.amounts.shown > 0
 export const scattersPay: Guard = ({ math }) => math.triggerPay() > 0
 export const isSmall: Guard = (game) => guards.hasWin(game) && !guards.tier(game)
 
+export const titleOf = (tier: Tier): SoundKey => `sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win`
+/** The title of a large win is called out. */
+export const TITLE = when(guards.tier, { play: (game) => titleOf(game.tier()!) })
+
 const ROLL: SoundOp = { roll: 'winRolling' }
 /** Scatters are counted while their fanfare goes on. */
 export const COUNTS_SCATTERS = [LONG, ...when(scattersPay, ROLL)] as const
 /** A win is announced. */
-export const ANNOUNCED = [
-  ...when(guards.hasWin, EFFECTS, LONG),
-  ...when(guards.tier, { play: 'title' }),
-  ...when(isSmall, ROLL),
-] as const
+export const ANNOUNCED = [...when(guards.hasWin, EFFECTS, LONG), ...TITLE, ...when(isSmall, ROLL)] as const
 /** A large win is counted. */
 export const BAND = when(guards.tier, { roll: 'band' })
 export const REEL_EFFECTS: SoundOp = { inTurn: ['sound_reeleffect1', 'sound_reeleffect2', 'sound_reeleffect3'] }

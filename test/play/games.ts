@@ -3,5 +3,5 @@ import type { GameDef } from '../../src/slotgame/definition'
 
 /** Every game there is. */
 export const games: readonly GameDef[] = await Promise.all(
-  Object.values(GAMES).map(async (load) => (await load()).game),
+  Object.values(GAMES).map(async ({ load }) => (await load()).game),
 )

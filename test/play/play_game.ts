@@ -2,6 +2,7 @@ import { GameServer, type Pools } from '../../server/game/game_server'
 import { allRules } from '../../server/game/rules'
 import type { Player } from '../../server/game/wallet'
 import { type Bundle, Button, Engine, type Node, STEP } from '../../src/engine'
+import { GAMES } from '../../src/lobby/games'
 import { type Port, portPair } from '../../src/platform/port'
 import type { GameDef } from '../../src/slotgame/definition'
 import { Game } from '../../src/slotgame/game'
@@ -107,6 +108,7 @@ export class Table {
       ...this.arrivals,
       host: {
         token: 'token',
+        machine: GAMES[this.def.id]?.machine ?? '',
         wallet,
         offline: {
           setCredit: (coins) => {

@@ -13,6 +13,7 @@ export interface Preview {
 
 /** Serves the preview page and opens a browser on it. */
 export async function browse(width = 1280, height = 720): Promise<Preview> {
+  const browser = await openChromium()
   const server = await createServer({
     logLevel: 'warn',
     server: { port: 0, hmr: false },
@@ -33,7 +34,6 @@ export async function browse(width = 1280, height = 720): Promise<Preview> {
     ],
   })
   await server.listen()
-  const browser = await openChromium()
   const page = await browser.newPage({ viewport: { width, height } })
   return {
     page,

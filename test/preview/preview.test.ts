@@ -8,7 +8,7 @@ import { SCREENS } from './screens'
 let preview: Preview
 beforeAll(async () => {
   preview = await browse()
-}, 60_000)
+})
 afterAll(() => preview?.close())
 
 const done = () => preview.page.evaluate(() => document.body.dataset.done)

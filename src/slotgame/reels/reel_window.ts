@@ -7,7 +7,7 @@ import { DARK } from '../stage/ly_theme'
 import type { Group } from '../states'
 import { BEHIND, CellSymbol } from './cell_symbol'
 
-/** Above all other symbols, and below all of them and what stands behind them. */
+/** The depths of a winning symbol, above all others, and of the shade, below all of them and what is behind them. */
 const [RISEN, GROUND] = [100, BEHIND - 1]
 /** Seconds in which a symbol shrinks before it changes, and how small it is when it goes. */
 const [SHRINKS, SMALL] = [0.5, 0.67]
