@@ -33,15 +33,12 @@ const land: readonly StageNode[] = [
 const LAND = ['sweets', 'stage', 'frame']
 const unseen = (node: StageNode): StageNode => ({ ...node, opacity: 0 })
 
-const invitation: StageNode = { name: 'words', picture: 'trigger_info', at: NEWS }
-
-/** The stage isn't empty for long. */
 const change: PageDef = {
   group: 'base',
   opens: 'F_TRANSLATE',
   closes: 'F_WAIT_START',
-  nodes: [...land, invitation].map(unseen),
-  steps: [appears(LAND, 0, 0.4), appears('words', 0.4, 0.2)],
+  nodes: land.map(unseen),
+  steps: [appears(LAND, 0, 0.4)],
 }
 
 const total = (...told: readonly StageNode[]) => ({
@@ -53,10 +50,10 @@ const pages = freePages({
   start: {
     nodes: [
       ...land,
-      invitation,
+      unseen({ name: 'words', picture: 'trigger_info', at: NEWS }),
       unseen({ name: 'start', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [640, 157] }),
     ],
-    steps: [appears('start', 0, 0.2)],
+    steps: [appears(['words', 'start'], 0, 0.2)],
     leave: [fades(['words', 'start'], 0.09, 0.3), fades(LAND, 0.14, 0.25)],
   },
   total: total(
