@@ -4,7 +4,6 @@ import type { Game } from '../slotgame/game'
 import { MOST_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
-import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { LINE_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
@@ -78,7 +77,12 @@ const party = words('fs_checkwords_png', 338)
 const sum = count(freeWin, files.font('fs_check_number_png'), { in: 'words', fit: 820 })
 
 const pages = freePages({
-  ground: [{ name: 'clearing', picture: 'fs_tile_png', at: REELS, opacity: 0 }],
+  // News lies on the reels, also on what wins there, within their frame.
+  ground: [
+    { name: 'clearing', picture: 'fs_tile_png', at: REELS, opacity: 0 },
+    { picture: 'frame_fs', at: REELS },
+    logo,
+  ],
   steps: [appears(['clearing', 'words', 'start'], 0, 0.25)],
   start: {
     nodes: [
@@ -92,8 +96,7 @@ const pages = freePages({
   },
   more: [words('fs_retriggerwords_png')],
   total: [party, sum],
-  // News lies on the reels, below their frame and all that stands before it.
-}).map((page): PageDef => ({ ...page, depth: 0.5, covers: true }))
+})
 
 /** Five reels of four cells, 50 lines. Three drums call the animals to a carnival, and more tigers come to each spin. */
 export const game: GameDef = {

@@ -67,6 +67,7 @@ const opening: PageDef = {
     { name: 'right', picture: SHUT, at: [1079.5, 340], anchor: [0, 0.5], scale: [-1, 1] },
     { name: 'scroll', picture: 'trans_bg', at: REELS },
     { in: 'scroll', picture: 'trigger_info' },
+    { in: 'scroll', picture: 'transition_start_up', at: [438, 53] },
   ],
   leave: [
     fades('scroll', 0, 0.2),

@@ -26,15 +26,8 @@ const scene = (background: string, reels: string): readonly StageNode[] => [
 ]
 
 const night: StageNode = { name: 'trans', picture: 'trans', of: 'screen' }
-/** Seconds in which the evening falls over the palace. */
-const FALLS = 0.55
-const evening: PageDef = {
-  group: 'base',
-  opens: 'F_TRANSLATE',
-  closes: 'F_SPIN',
-  nodes: [{ ...night, opacity: 0 }],
-  steps: [appears('trans', 0, FALLS)],
-}
+/** Seconds in which the evening falls over the palace, and in the end of which its card comes. */
+const [FALLS, COMES] = [0.55, 0.25]
 
 const award = (y: number): StageNode => ({
   name: 'number',
@@ -42,33 +35,37 @@ const award = (y: number): StageNode => ({
   at: [640, y],
 })
 
-const INVITATION = ['card', 'told', 'number', 'start']
-const invitation = (picture: string, ...more: readonly StageNode[]): readonly StageNode[] =>
-  [
-    { name: 'card', picture: 'trans_title', at: [640, 350] } as const,
-    { name: 'told', picture, at: [640, 350] } as const,
-    ...more,
-  ].map((node) => ({ ...node, opacity: 0 }))
+const CARD = ['card', 'told', 'number', 'start']
+const card = (picture: string, ...more: readonly StageNode[]): readonly StageNode[] => [
+  { name: 'card', picture: 'trans_title', at: [640, 350] },
+  { name: 'told', picture, at: [640, 350] },
+  ...more,
+]
+const invitation = (start: StageNode): readonly StageNode[] => [
+  night,
+  ...card('trans_trigger_info', award(376), { ...start, name: 'start', at: [640, 148] }),
+]
+const unseen = (nodes: readonly StageNode[]) => nodes.map((node): StageNode => ({ ...node, opacity: 0 }))
+
+const evening: PageDef = {
+  group: 'base',
+  opens: 'F_TRANSLATE',
+  closes: 'F_SPIN',
+  nodes: unseen(invitation({ picture: 'trans_btn_up' })),
+  steps: [appears('trans', 0, FALLS), appears(CARD, FALLS - COMES, COMES)],
+}
 
 /** News comes and goes with the evening. */
 const news = (picture: string, ...more: readonly StageNode[]) => ({
-  nodes: [{ ...night, opacity: 0 }, ...invitation(picture, ...more)],
-  steps: [appears(['trans', ...INVITATION], 0, 0.25)],
-  leave: [fades(['trans', ...INVITATION], 0, 0.25)],
+  nodes: unseen([night, ...card(picture, ...more)]),
+  steps: [appears(['trans', ...CARD], 0, 0.25)],
+  leave: [fades(['trans', ...CARD], 0, 0.25)],
 })
 
 const pages = freePages({
   start: {
-    nodes: [
-      night,
-      ...invitation('trans_trigger_info', award(376), {
-        name: 'start',
-        button: { up: 'trans_btn_up', down: 'trans_btn_down' },
-        at: [640, 148],
-      }),
-    ],
-    steps: [appears(INVITATION, 0, 0.25)],
-    leave: [fades(['trans', ...INVITATION], 0, 0.33)],
+    nodes: invitation({ button: { up: 'trans_btn_up', down: 'trans_btn_down' } }),
+    leave: [fades(['trans', ...CARD], 0, 0.33)],
   },
   more: news('trans_retrigger_info', award(350)),
   full: news('trans_retrigger_max'),
