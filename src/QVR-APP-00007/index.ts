@@ -90,6 +90,8 @@ const pages = freePages({
       { name: 'start', button: { up: 'fs_startbtn0_png', down: 'fs_startbtn1_png' }, at: [640, 184], opacity: 0 },
     ],
     steps: [
+      // The base game dissolves into it.
+      appears(['clearing', 'words', 'start'], 0, 0),
       { at: 0.6, node: 'start', do: 'scale', to: 1.07, time: 0.5, ease: 'sineInOut', again: 0.5 },
       { at: 1.1, node: 'start', do: 'scale', to: 1, time: 0.5, ease: 'sineInOut', again: 0.5 },
     ],

@@ -26,30 +26,14 @@ const NEXT_FIRECRACKER = 11
 
 const REELS = [640, 340] as const
 
-const scene = (
-  background: string,
-  reels: string,
-  lines: number,
-  before: readonly StageNode[] = [],
-): readonly StageNode[] => [
+const scene = (background: string, reels: string, lines: number): readonly StageNode[] => [
   { picture: background, z: -2 },
   { picture: reels, at: REELS, z: -1 },
-  ...before,
   { clip: 'Lentern', pause: 12, at: [124, 520], scale: 0.78 },
   { clip: 'Lentern', pause: 12, at: [1155, 520], scale: [-0.78, 0.78] },
   { picture: 'bs_reel_frame_png', at: REELS },
   { picture: 'gametype_png', at: [130, lines] },
   { clip: 'Logo', pause: 15, at: [640, 640], z: 1 },
-]
-
-/** The day fades away when the night begins. */
-const dusk: StageNode['rows'] = [
-  { on: 'F_TRANSLATE', do: 'show' },
-  { on: 'F_TRANSLATE', do: 'fadeOut' },
-]
-const day: readonly StageNode[] = [
-  { picture: 'bs_reel_bg_png', at: REELS, z: -1, opacity: 0, rows: dusk },
-  { picture: 'bs_bg_png', z: -2, opacity: 0, rows: dusk },
 ]
 
 const font = files.font('fs_check_number_png')
@@ -70,7 +54,11 @@ const fireworks: StageNode = {
 }
 
 /** Llamas tell how many spins a round has. They dance away before its reels turn, and the sky fades over these. */
-const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | 'steps' | 'closes' | 'leave'> => ({
+const party = (
+  words: string,
+  rise: number,
+  skyComes: number,
+): Pick<PageDef, 'group' | 'nodes' | 'steps' | 'closes' | 'leave'> => ({
   group: 'free',
   nodes: [
     sky,
@@ -81,7 +69,8 @@ const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | '
     fireworks,
   ],
   steps: [
-    appears(['ground', 'words'], 0),
+    appears('ground', 0, skyComes),
+    appears('words', 0),
     { at: 0, node: 'llama', do: 'clip', to: 'in' },
     { at: COMES, node: 'llama', do: 'clip', to: 'loop', loop: true },
   ],
@@ -89,8 +78,9 @@ const party = (words: string, rise: number): Pick<PageDef, 'group' | 'nodes' | '
   // Whoever is in a hurry doesn't wait for the llamas.
   leave: [fades(['ground', 'words', 'llama'], 0)],
 })
-const trigger: PageDef = { ...party('fs_trigger_info', 40), opens: 'F_TRANSLATE' }
-const round: PageDef = { ...party('fs_retrigger_info', 10), opens: 'F_PRE_WAIT_START', when: cameFrom('F_WAIT') }
+/** The base game dissolves into the sky. */
+const trigger: PageDef = { ...party('fs_trigger_info', 40, 0), opens: 'F_TRANSLATE' }
+const round: PageDef = { ...party('fs_retrigger_info', 10, 0.5), opens: 'F_PRE_WAIT_START', when: cameFrom('F_WAIT') }
 
 const start: PageDef = {
   group: 'free',
@@ -138,9 +128,6 @@ function onlyLines(result: WinData): WinData {
   return { ...result, stages }
 }
 
-/** Until it has turned a reel, the free game shows the firecrackers that opened it. */
-const hasTurned = ({ math }: Game) => math.freeSpins.played > 0 || math.result('free') !== undefined
-
 const hasFirecracker = ({ math, def }: Game) => math.current !== undefined && firecrackers(math.current, def).length > 0
 
 /** The parade is heard for as long as it crosses the screen. */
@@ -150,7 +137,7 @@ const PARADE: SoundOp = { play: 'sound_Trans', loop: true }
 export const game: GameDef = {
   ...standard,
   ...files,
-  look: (id, _reel, group, game) => (id === FIRECRACKER && group === 'free' && hasTurned(game) ? NEXT_FIRECRACKER : id),
+  look: (id, _reel, group) => (id === FIRECRACKER && group === 'free' ? NEXT_FIRECRACKER : id),
   underCell: (cell, { grid, controller }) =>
     controller.group === 'free' ? `fs_reel_bg_0${(cell % grid.rows) + 1}_png` : undefined,
   lines: LINES_20,
@@ -178,7 +165,7 @@ export const game: GameDef = {
     F_WAIT_START: [{ stop: 'sound_Trans' }],
     F_CHEKRESULT: [EFFECTS, MUSIC, TOTAL, BASE_MUSIC, PARADE, { stop: 'sound_Trans', after: 2 }],
   },
-  stage: { base: scene('bs_bg_png', 'bs_reel_bg_png', 330), free: scene('fs_bg_png', 'fs_reel_bg_png', 340, day) },
+  stage: { base: scene('bs_bg_png', 'bs_reel_bg_png', 330), free: scene('fs_bg_png', 'fs_reel_bg_png', 340) },
   pages: [trigger, round, start, ...totals],
   layers: {
     ...wilds.layers,

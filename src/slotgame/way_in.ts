@@ -7,6 +7,8 @@ interface Comes {
   after?: number
   /** Seconds in which the last picture of the base game, with all that stands on it, fades over the free scene. */
   dissolve?: number
+  /** The symbols of the base game go before it, and come back after the free game. */
+  symbolsFade?: true
 }
 
 /** How the free game comes into sight. Its reels stand as they stood last, or at the first stops of their own strips. */
@@ -21,8 +23,8 @@ export const WAYS_IN = {
   continues: { state: 'F_TRANSLATE' },
   /** Doors close over the base game, and open on the free game. */
   doors: { state: 'F_TRANSLATE', after: 0.45 },
-  /** The symbols of the base game fade while smoke rises, which hides the rest. */
-  smoke: { state: 'F_TRANSLATE', after: 0.9 },
+  /** Smoke rises, and hides the change. */
+  smoke: { state: 'F_TRANSLATE', after: 0.9, symbolsFade: true },
 } as const satisfies Record<string, Comes>
 
 export type WayIn = keyof typeof WAYS_IN

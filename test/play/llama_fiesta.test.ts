@@ -14,8 +14,6 @@ test('firecrackers of a free game bring the next round, which waits for a press 
   for (const round of [1, 2, 3, 4]) {
     await watch(table, 'F_PRE_WAIT_START', 200)
     expect([math.freeSpins.played, math.freeSpins.total]).toEqual([0, 15])
-    // Those that opened the free game stay what they were until the reels turn.
-    expect(table.game.look(1, 0, 'free')).toBe(round === 1 ? 1 : 11)
     await table.until(() => false, 20)
     expect(controller.state).toBe('F_PRE_WAIT_START')
     controller.press()

@@ -3,6 +3,7 @@ import type { Glitter, Opening, Receiver } from '../definition'
 import type { Game } from '../game'
 import { draw } from '../math/pays'
 import type { Group, Phase, State } from '../states'
+import { comesIn } from '../way_in'
 import { Ctrlor_Reel, type ReelOwner } from './ctrlor_reel'
 import { type Cues, cuesOf } from './near_win'
 import { ReelWindow } from './reel_window'
@@ -96,7 +97,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
       this.follow(phase)
       if (state === 'F_CHANGESYB_PRESHOWWIN') this.change()
     }
-    if (this.group === 'base' && def.wayIn === 'smoke') {
+    if (this.group === 'base' && comesIn(def.wayIn).symbolsFade) {
       if (state === 'F_TRANSLATE') this.fade(0)
       if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
     } else if (state === 'F_TRANSLATE') this.window.showAll()
