@@ -29,13 +29,19 @@ export interface CoversDef {
   ahead?: { after: number; places: (game: Game) => readonly (readonly number[])[] }
 }
 
+/** What those that come ahead have left: the reels show all their symbols again. */
+const LEFT: readonly State[] = ['F_WAIT', 'F_CHEKRESULT']
+
 /** Covers that come over turning reels in a free spin, and stay until the round is over. */
 export const covers = (def: CoversDef): Pick<GameDef, 'layers' | 'steps'> => ({
   layers: {
     ...standard.layers,
     free: [...FREE_LAYERS, { make: (game) => new Covers(game, def), depth: ABOVE_REELS }],
   },
-  steps: { covers: (result, game) => def.places(result, game).flat() },
+  steps: {
+    covers: (result, game) =>
+      def.ahead && LEFT.includes(game.controller.state) ? [] : def.places(result, game).flat(),
+  },
 })
 
 /** The covers of the free game, each from its coming to the end of the round. */

@@ -6,6 +6,7 @@ import { drawStops, evaluate, windowAt } from '../../src/slotgame/math/game_math
 import { seeded } from '../../src/slotgame/math/random'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
 import { Table } from './play_game'
+import { windowOf } from './reels'
 import { watch } from './watch'
 
 const random = seeded(27)
@@ -57,6 +58,12 @@ test.each([
       expect(WATCH.flatMap((reel) => math.current!.stages[0]!.window.slice(reel * 3, reel * 3 + 3))).toEqual(
         Array(6).fill(0),
       )
+    await watch(table, 'F_WAIT')
+    // They have left, and what the reels brought behind them is there.
+    const hidden = [...math.current!.stages[0]!.window.keys()].filter(
+      (cell) => !windowOf(table.game).cell(cell)!.visible,
+    )
+    expect(hidden).toEqual([])
     await watch(table, 'WAIT', 300)
   },
 )
