@@ -248,9 +248,11 @@ test.each([llama, rex])('free reels come as their own strips begin, later as the
     expect(game.scene.shown).toBe('free')
     return seen(game).flat()
   }
+  const looks = (ids: readonly (number | undefined)[]) =>
+    ids.map((id, cell) => game.look(id!, game.grid.reelOf(cell), 'free'))
   const [, strips = []] = game.math.strips.values()
-  expect(await begin()).toEqual(rows(strips.slice(0, 5), [0, 0, 0, 0, 0], 3).flat())
+  expect(await begin()).toEqual(looks(rows(strips.slice(0, 5), [0, 0, 0, 0, 0], 3).flat()))
   await finish(table)
   const last = game.math.result('free')!.stages.at(-1)!.window
-  expect(await begin()).toEqual(last)
+  expect(await begin()).toEqual(looks(last))
 })
