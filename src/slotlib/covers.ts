@@ -1,4 +1,4 @@
-import { animate, forever, Node, type SoundHandle, Sprite } from '../engine'
+import { animate, fadeTo, forever, Node, remove, type SoundHandle, Sprite, sequence } from '../engine'
 import type { GameDef, Receiver } from '../slotgame/definition'
 import type { Guard } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
@@ -9,6 +9,8 @@ import { FREE_LAYERS, standard } from './standard'
 
 /** They stand behind the frame and the logo. */
 const ABOVE_REELS = 0.5
+/** Seconds in which they go. */
+const GOES = 0.25
 
 /** One picture over several cells, such as a whole reel that is wild. */
 export interface CoversDef {
@@ -71,7 +73,10 @@ class Covers extends Node implements Receiver {
   }
 
   private clear(): void {
-    for (const sprite of this.sprites.values()) sprite.remove()
+    for (const sprite of this.sprites.values()) {
+      sprite.stopActions()
+      sprite.run(sequence(fadeTo(GOES, 0), remove()))
+    }
     this.sprites.clear()
   }
 
