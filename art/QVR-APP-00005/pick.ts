@@ -38,10 +38,10 @@ async function option(character: string, colour: string, light: string): Promise
     2,
     '#14062b',
   )
-  return paint(224, 194, (pen) => {
-    pen.drawImage(plate(196, 190, colour, { shape: 'arch', theme, lit: 0.55, edge: 9 }), 14, 0)
+  return paint(224, 178, (pen) => {
+    pen.drawImage(plate(196, 174, colour, { shape: 'arch', theme, lit: 0.55, edge: 9 }), 14, 0)
     glow(pen, [112, 76], 90, light, 0.9)
-    pen.drawImage(figure, 37, 16)
+    pen.drawImage(figure, 37, 12)
     for (const [x, y, size] of [
       [60, 48, 12],
       [164, 60, 9],

@@ -108,11 +108,11 @@ const pages = freePages({
   total: paid,
 })
 
-/** Six options in two rows. */
+/** Six options in two rows, below the title. */
 const options = {
   items: 6,
   title: 'fs_opt_title1_png',
-  at: [326, 119].flatMap((y) => [184, 439, 694].map((x): Place => [x, y])),
+  at: [299, 117].flatMap((y) => [184, 439, 694].map((x): Place => [x, y])),
 }
 const result = (x: number, caption: string) => ({
   at: [x, 640] as const,

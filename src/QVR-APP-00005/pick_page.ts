@@ -106,7 +106,7 @@ export class PickPage extends Node implements Receiver {
     for (const option of this.options) option.run(sequence(fadeTo(0.2, 0), remove()))
     this.board.picture = res.picture(this.background)
     const title = new Sprite(res.picture(step.title))
-    this.told = [this.board.add(title, 2).place(this.board.width / 2, this.board.height - 30)]
+    this.told = [this.board.add(title, 2).place(this.board.width / 2, this.board.height - 56)]
     this.options = step.at.map(([x, y], i) => {
       const option = new Button({ normal: res.picture(step.lit) }, () => this.choose(i))
       option.opacity = 0
