@@ -258,7 +258,10 @@ class QuestBox extends Node {
       const { art } = this.app
       const [have = 0, need = 0] = quest.finishstate.split('/').map(Number)
       if (need > 0) {
-        const bar = state.add(new Sprite(art.picture('gp_lv_bar'))).setScale(1.2, 0.85).place(0, -12)
+        const bar = state
+          .add(new Sprite(art.picture('gp_lv_bar')))
+          .setScale(1.2, 0.85)
+          .place(0, -12)
         bar.add(new ProgressBar(art.picture('lobby_percent_bar'), have / need)).place(bar.width / 2, bar.height / 2)
       }
       const counted = state.add(new Label(quest.finishstate, { ...NAME, size: 21 }), 1)
