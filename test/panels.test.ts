@@ -212,6 +212,22 @@ test('SPIN is locked when the coins don’t cover another round, but not while a
   expect(locked()).toEqual([true, true])
 })
 
+test('over a lost spin that rests + changes the bet at once', async () => {
+  const visitor = await arrive()
+  const { app, house } = visitor
+  void app.visits.launch('QVR-APP-00110')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  const { controller, bets } = app.visits.game!
+  bets.choose(0)
+  house.games.test.results.push('nothing')
+  controller.press()
+  await visitor.until(() => controller.state === 'WAIT', 60)
+  const { cents } = bets
+  visitor.all(Button).find(({ name }) => name === 'more')!.onPress!()
+  expect(bets.cents).toBeGreaterThan(cents)
+  await visitor.until(() => controller.state === 'IDLE')
+})
+
 test('news that nobody looks at doesn’t pile up', async () => {
   const { connect, model } = (await arrive()).app
   for (let i = 0; i < 50; i++) {

@@ -4,6 +4,7 @@ import { EFFECTS, LONG } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { FontDef, Place, StageNode, StageRow } from '../slotgame/stage/scenery'
 import type { Group, State } from '../slotgame/states'
+import { WAYS_IN } from '../slotgame/way_in'
 import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { FREE_LAYERS, standard } from '../slotlib/standard'
 import { type PickDef, PickPage } from './pick_page'
@@ -88,7 +89,7 @@ const smoke = (group: Group, isFirst: boolean): PageDef => ({
     // Many lie over each other: only the last of their opacity lets one see through.
     group === 'base'
       ? appears('picks', 0, 1)
-      : { at: standard.sceneAt, node: PUFF, do: 'fade', to: 0, time: 0.6, ease: 'sineOut' },
+      : { at: WAYS_IN.smoke.after, node: PUFF, do: 'fade', to: 0, time: 0.6, ease: 'sineOut' },
   ],
 })
 
@@ -158,6 +159,7 @@ export const game: GameDef = {
     base: standard.layers.base,
     free: [...FREE_LAYERS, { make: (one) => new PickPage(one, 'op_bg_png'), depth: 13 }],
   },
+  wayIn: 'smoke',
   resumeAt: 'F_PRE_WAIT_START',
   picks,
   stage: {

@@ -111,8 +111,6 @@ export const game: GameDef = {
   },
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
   keys: MOST_KEYS,
-  sceneAt: 'F_TRANSLATE',
-  dissolveIn: 0.4,
   resumeAt: 'F_WAIT_START',
   // The first reel turns longer from one free spin to the next.
   passes: { first: (game) => (game.controller.group === 'free' ? 14 + step(game) : 9) },

@@ -122,8 +122,6 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],
   keys: ALL_KEYS,
-  sceneAt: 'F_TRANSLATE',
-  dissolveIn: 0.4,
   resumeAt: 'F_WAIT_START',
   hold: { ...REFERENCE_HOLD, F_CHANGESYB_SHOWWIN: twoTurns },
   ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['page'], after: 0.2 } },

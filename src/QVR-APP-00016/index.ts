@@ -170,7 +170,6 @@ export const game: GameDef = {
   },
   press: { ...REFERENCE_PRESS, F_WAIT: 'none', F_WAIT_START: 'next' },
   quiet: ({ controller }) => controller.state === 'F_WAIT',
-  sceneAt: 'F_TRANSLATE',
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: ANNOUNCED,

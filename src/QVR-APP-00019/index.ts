@@ -110,7 +110,7 @@ export const game: GameDef = {
   flow: [...changeWins, ...REFERENCE_FLOW],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2 },
   keys: ALL_KEYS,
-  sceneAt: 'F_WAIT_START',
+  wayIn: 'covered',
   blink: { base: 0.5, free: 0.4 },
   // A free spin may show wins twice.
   turnsFor: 4,

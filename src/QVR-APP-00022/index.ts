@@ -104,7 +104,7 @@ export const game: GameDef = {
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1, F_PRE_SHOWWIN: 0.6 },
   keys: ALL_KEYS,
-  sceneAt: 'F_WAIT_START',
+  wayIn: 'covered',
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },
   sounds: {

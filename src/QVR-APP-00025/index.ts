@@ -162,6 +162,8 @@ export const game: GameDef = {
   grid: { landscape: lying, portrait: upright },
   orientations: ['landscape', 'portrait'],
   layers: { base: layers, free: [] },
+  // The fire dies down before.
+  dissolve: 0,
   lines: [{ path: [1, 1, 1], color: 0x00ffff }],
   playsAllLines: true,
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
@@ -171,7 +173,6 @@ export const game: GameDef = {
   // The free game begins by itself when the fire has flared up.
   hold: { ...REFERENCE_HOLD, F_WAIT_START: 1, F_CHEKRESULT: 1 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'next', F_CHEKRESULT: 'next' },
-  sceneAt: 'F_TRANSLATE',
   physics: { ...standard.physics, wrap: 1 },
   stopsApart: () => 0.1,
   steps: { beforeFirstStop: () => 0.3 },

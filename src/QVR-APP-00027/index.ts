@@ -107,7 +107,7 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: FALLS, F_PRE_SHOWWIN: 0.6, F_WAIT: (game) => (respinDue(game) ? 3.7 : 0.7) },
-  sceneAt: 'F_WAIT_START',
+  wayIn: 'covered',
   clearsWins: 'all',
   stills: { blink: false },
   slowSound: (reel) => `sound_slowmotion${reel || ''}`,

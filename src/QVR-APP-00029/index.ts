@@ -60,8 +60,9 @@ const pages = freePages({
         opacity: 0,
       },
     ],
-    steps: [appears('start', 0.5, 0.25)],
-    leave: [{ at: 0, node: ['words', 'spins', 'start'], do: 'hide' }, fades('hive', 0, 0.33)],
+    // The base game dissolves into the hive.
+    steps: [appears('hive', 0, 0), appears('start', 0.5, 0.25)],
+    leave: [fades(['hive', 'words', 'spins', 'start'], 0, 0.33)],
   },
   total: fading(
     { picture: 'fs_checkwords_png', at: BANNER },
@@ -82,8 +83,6 @@ export const game: GameDef = {
   cap: 300,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'none', F_CHEKRESULT: 'next' },
-  sceneAt: 'F_TRANSLATE',
-  dissolveIn: 0.55,
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: 'line',

@@ -50,7 +50,7 @@ const pages = freePages({
     // Nobody interrupts the entrance of the singers.
     ends: { state: 'F_WAIT_START', press: 2 },
     nodes: [
-      ...STAGE.map((node) => ({ ...node, opacity: 0 })),
+      ...STAGE,
       ...SINGERS.map(({ name, at }): StageNode => ({ name, clip: name, at, of: 'lower', opacity: 0 })),
       { name: 'title', picture: 'Transition_01', opacity: 0 },
       { ...award, opacity: 0 },
@@ -62,7 +62,6 @@ const pages = freePages({
       },
     ],
     steps: [
-      { at: 0, node: ['stage', 'balls'], do: 'fade', to: 255, time: 0.3 },
       ...SINGERS.map(({ name, comes }): Step => ({ at: comes, node: name, do: 'fade', to: 255, time: 0.5 })),
       appears(MENU, 0.5, 0.25),
     ],
@@ -86,8 +85,6 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['page'], after: 0.2 } },
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
-  sceneAt: 'F_TRANSLATE',
-  dissolveIn: 0.3,
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: { skeleton: 'game_frame_json', clip: 'pink_172_152' },

@@ -71,8 +71,6 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['page'], after: 0.2 } },
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
-  sceneAt: 'F_TRANSLATE',
-  dissolveIn: 0.3,
   resumeAt: 'F_WAIT_START',
   frame: 'line',
   strokes: [3.75, 1.5],

@@ -2,7 +2,6 @@ import type { Guard } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import type { Group } from '../slotgame/states'
 import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X3 } from '../slotlib/standard'
 import { files } from './resource'
@@ -34,19 +33,16 @@ const BREAKS = 23 / 30
 
 export const nonePicked: Guard = ({ math }) => !math.freeSpins.locked.length
 
-/**
- * A golden egg breaks, and Harvest Hen comes out of it. Those of the pick lie over the end of the show. The free scene comes
- * while it plays, so it plays in both.
- */
-const goldenEgg = (group: Group): PageDef => ({
-  group,
+/** A golden egg breaks, and Harvest Hen comes out of it. Those of the pick lie over the end of the show. */
+const goldenEgg: PageDef = {
+  group: 'free',
   // The eggs lie above it.
   depth: 19,
   opens: 'F_PRE_WAIT_START',
   when: nonePicked,
   closes: 'F_WAIT_START',
   nodes: [
-    { name: 'bg', picture: fitted('trigger_trans_bg', 'trigger_trans_bg_m'), of: 'screen', opacity: 0 },
+    { name: 'bg', picture: fitted('trigger_trans_bg', 'trigger_trans_bg_m'), of: 'screen' },
     // Everything on it is laid out for a lying screen.
     {
       name: 'show',
@@ -55,7 +51,6 @@ const goldenEgg = (group: Group): PageDef => ({
         portrait: [REELS.portrait[0] - REELS.landscape[0] * SMALL, REELS.portrait[1] - REELS.landscape[1] * SMALL],
       },
       scale: SCALE,
-      opacity: 0,
     },
     { in: 'show', name: 'gg', at: [640, 360], scale: 1.25 },
     { in: 'show', name: 'left', at: [328, 358], scale: 1.25 },
@@ -64,7 +59,6 @@ const goldenEgg = (group: Group): PageDef => ({
     { in: 'show', name: 'words', picture: 'fs_waitstartwords_png', at: [640, 190], opacity: 0 },
   ],
   steps: [
-    appears(['bg', 'show'], 0, 0.3),
     { at: 0, node: 'centre', do: 'clip', to: 'gold_egg_c_1' },
     { at: BREAKS, node: 'centre', do: 'hide' },
     { at: BREAKS, node: 'left', do: 'clip', to: 'gold_egg_l' },
@@ -73,15 +67,14 @@ const goldenEgg = (group: Group): PageDef => ({
     appears('words', BREAKS + 1, 0.3),
     fades(['bg', 'show'], 6, 0.3),
   ],
-})
+}
 
 const told = (picture: string): StageNode => ({ in: 'tile', picture })
 const number = files.font('win_number_png')
 const boardGoes = [fades('board', 0, 0.25)]
 
 export const pages: readonly PageDef[] = [
-  goldenEgg('base'),
-  goldenEgg('free'),
+  goldenEgg,
   ...freePages({
     ground: [
       { name: 'board', picture: 'fs_trnas_bg', at: REELS, scale: SCALE, opacity: 0 },

@@ -41,9 +41,9 @@ const hidden = { opacity: 0 }
 /** News stands on the board from the first moment. */
 const told: readonly Step[] = [appears(['words', 'number'], 0, 0.25)]
 
-const news = freePages({
-  // The doors of the temple close over a scene, and open on the next.
-  ground: [
+/** The doors of the temple close over a scene, and open on the next. */
+const temple = {
+  nodes: [
     DOORS,
     { ...RIVER, ...hidden },
     { ...TILE, ...hidden },
@@ -55,6 +55,13 @@ const news = freePages({
     { at: 0.5, node: 'firework', do: 'clip', to: 'firework' },
     { at: 1, node: 'tile', do: 'clip', to: 'loop', loop: true },
   ],
+} satisfies Pick<PageDef, 'nodes' | 'steps'>
+/** They close over the base game while they do so in the free game, which takes its place behind them. */
+const farewell: PageDef = { group: 'base', opens: 'F_TRANSLATE', closes: 'F_SPIN', ...temple }
+
+const news = freePages({
+  ground: temple.nodes,
+  steps: temple.steps,
   start: {
     nodes: [
       words('Transition_01', hidden),
@@ -104,9 +111,8 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
-  sceneAt: 'F_TRANSLATE',
+  wayIn: 'doors',
   dissolve: 0,
-  dissolveIn: 0.3,
   fastStop: ({ controller }) => (controller.group === 'free' ? 'chain' : 'early'),
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   sounds: {
@@ -117,6 +123,6 @@ export const game: GameDef = {
     F_CHEKRESULT: [LONG, MUSIC, TOTAL],
   },
   stage: { base: scene('bs', 'reel_bg'), free: scene('fs', 'reel_fs') },
-  pages: [...news, homecoming],
+  pages: [farewell, ...news, homecoming],
   climb: 0.2,
 }

@@ -85,8 +85,6 @@ export const game: GameDef = {
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
   stopsApart: inTent(0.1),
-  sceneAt: 'F_WAIT_START',
-  dissolveIn: 0.3,
   fastStop: () => 'early',
   blink: { base: 0.6915, free: 0.6915 },
   sounds: {

@@ -46,9 +46,6 @@ const street = {
   ],
 } satisfies Pick<PageDef, 'nodes' | 'steps'>
 
-/** The free scene comes while it goes dark, so that is seen in both; it may be spinning by then. */
-const nightfall: PageDef = { group: 'base', opens: 'F_TRANSLATE', closes: 'F_WAIT', ...street }
-
 /** Before all news the lamps of a dark street go on, and the night bus comes. */
 const pages = freePages({
   ground: street.nodes,
@@ -65,8 +62,13 @@ const pages = freePages({
         hidden: true,
       },
     ],
-    // What can't be seen can't be pressed.
-    steps: [{ at: 0.99, node: 'button', do: 'show' }, appears(['words', 'button'], 0.99, 0.2)],
+    steps: [
+      // The base game dissolves into the dark street.
+      appears('dark', 0, 0),
+      // What can't be seen can't be pressed.
+      { at: 0.99, node: 'button', do: 'show' },
+      appears(['words', 'button'], 0.99, 0.2),
+    ],
     leave: [fades('button', 0, 0.1), fades([...STREET, 'words'], 0.09, 0.3)],
   },
   more: news('retrigger_info'),
@@ -90,11 +92,10 @@ export const game: GameDef = {
   cap: 999,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
-  sceneAt: DARKENS,
   resumeAt: 'F_WAIT_START',
   fastStop: () => 'early',
   // The bus begins on the middle reel, wherever it stood: the strips are seen as they are.
-  opening: () => [],
+  opening: ({ session }) => ({ stops: session.lastStops }),
   blink: { base: 0.5, free: 0.4 },
   sounds: {
     ...standard.sounds,
@@ -106,7 +107,7 @@ export const game: GameDef = {
   },
   stage: { base: scene('bs_bg', 'bs_reel_bg', 'reel_frame'), free: scene('fs_bg', 'fs_reel_bg', 'fs_reel_frame') },
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],
-  pages: [nightfall, ...pages],
+  pages,
   climb: Infinity,
   steps: { covers: wildCells },
 }

@@ -136,6 +136,9 @@ const layers: readonly LayerSlot[] = [
   { make: (game, group) => new Marquee(game, group), depth: 7 },
 ]
 
+/** Before the first spin the window is full of large values. */
+const WELCOME = { stops: [32, 17, 11, 6], values: [0, 0, 1250, 150, 1250, 100, 0, 0, 0, 2000, 1250, 2000] }
+
 /** Signs with values on four reels. Current runs from the second cell of the first reel through all that touch. */
 export const game: GameDef = {
   ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 }),
@@ -143,6 +146,7 @@ export const game: GameDef = {
   grid: { landscape: GRID, portrait: GRID },
   layers: { base: [...BASE_LAYERS, ...layers], free: [...FREE_LAYERS, ...layers] },
   look: (id, reel) => (id === DARK ? DARK_SIGNS[reel]! : id),
+  opening: ({ session }) => (session.lastBaseResult ? undefined : WELCOME),
   wayColors: [0x00ffff, 0xffff00, 0xff0000, 0x00ff00, 0xc7ff2e, 0x0000ff, 0xc7acf3, 0x005b59],
   words: LINE_WORDS,
   flow: [...toWaitStart, ...freePreShow, ...preShowAfterRetrigger, ...introState, ...REFERENCE_FLOW],
@@ -168,6 +172,5 @@ export const game: GameDef = {
     F_RETRIGGER: [EFFECTS, { play: 'sound_retrigger' }],
   },
   stage: { base: scene('bs'), free: scene('fs') },
-  dissolveIn: 0.25,
   pages,
 }

@@ -157,7 +157,7 @@ export const game: GameDef = withCoinPick(
     announceIf: { F_PRE_SHOWWIN: guards.lineWin },
     hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
     keys: ALL_KEYS,
-    sceneAt: 'F_WAIT_START',
+    wayIn: 'covered',
     fastStop: () => 'early',
     slowSoundStays: true,
     mask: [...standard.mask, 'F_SHOW_RETIGGER'],

@@ -79,7 +79,7 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
   keys: { ...MOST_KEYS, ...SILENT_MINUS },
-  sceneAt: 'F_WAIT_START',
+  wayIn: 'covered',
   fastStop: () => 'early',
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],
   slowSound: slowInTurbo,

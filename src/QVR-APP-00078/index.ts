@@ -1,5 +1,5 @@
 import { DIGITS_X } from '../lib/number_cells'
-import type { GameDef, LayerSlot } from '../slotgame/definition'
+import type { GameDef } from '../slotgame/definition'
 import {
   type FlowRow,
   freePreShow,
@@ -15,7 +15,7 @@ import {
 import type { Game } from '../slotgame/game'
 import { COUNTS_SCATTERS, EFFECTS, LONG, MUSIC, RINGS, TOTAL, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { climbToTheEnd, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
+import { climbToTheEnd, FREE_LAYERS, GRID_5X4, standard, withReels } from '../slotlib/standard'
 import { ColumnReels } from './column_reels'
 import { casts, HEROES, isKind, KINDS, kindOf } from './heroes'
 import { ARRIVAL, pages } from './pages'
@@ -119,10 +119,7 @@ export const game: GameDef = {
   },
   layers: {
     ...standard.layers,
-    free: FREE_LAYERS.map(
-      (slot): LayerSlot =>
-        slot.name === 'reels' ? { ...slot, make: (game, group) => new ColumnReels(game, group) } : slot,
-    ),
+    free: withReels(FREE_LAYERS, ColumnReels),
   },
   tall: [{ of: [1, 2], parts: [14, 15] }],
   nearWin: [
@@ -136,7 +133,7 @@ export const game: GameDef = {
   announceIf: { PRE_SHOWWIN: lineWinOrTier },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: ARRIVAL, F_TRANSLATE_FEATURE: ARRIVAL },
   press: { ...REFERENCE_PRESS, TRANSLATE_WAIT_START: 'page' },
-  sceneAt: 'F_WAIT_START',
+  wayIn: 'announced',
   blink: { base: 0.6915, free: 0.6915 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   clearsWins: 'all',

@@ -175,10 +175,10 @@ export class BellPage extends Node implements Receiver {
 
   onState(state: State): void {
     const { controller, math } = this.game
-    if (state === 'F_TRANSLATE') this.open(0.8)
+    if (state === 'F_TRANSLATE') this.open()
     else if (state === 'F_PRE_WAIT_START') {
       // Who comes back has seen no reels yet.
-      if (!this.stage) this.open(0)
+      if (!this.stage) this.open()
       controller.takes('page', Infinity)
       this.offer()
     } else if (state === 'F_WAIT_START' && this.isMystery) {
@@ -202,14 +202,11 @@ export class BellPage extends Node implements Receiver {
     this.after(this.isMystery ? 0 : BEGINS, () => game.controller.done('F_PRE_WAIT_START', 'page'))
   }
 
-  private open(seconds: number): void {
+  /** The base game dissolves into the evening; the bells come after that. */
+  private open(): void {
     this.close()
     const stage = this.add(new Node()).setSize(1280, 720)
     stage.touch = {}
-    if (seconds) {
-      stage.opacity = 0
-      stage.run(fadeTo(seconds, 255))
-    }
     const { res, engine, panel } = this.game
     panel.covers.add(this)
     const ground = new Sprite(res.picture('trans_bg_png')).place(640, 360)

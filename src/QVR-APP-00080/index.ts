@@ -9,7 +9,8 @@ import type { Place, StageNode } from '../slotgame/stage/scenery'
 import type { WinData } from '../slotgame/win_data'
 import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { withCoinPick } from '../slotlib/jp414'
-import { climbToTheEnd, GRID_5X4, standard } from '../slotlib/standard'
+import { climbToTheEnd, GRID_5X4, standard, withReels } from '../slotlib/standard'
+import { BellReels } from './bell_reels'
 import { BellPage } from './bells'
 import { baseHelp, freeHelp } from './help'
 import { files } from './resource'
@@ -80,7 +81,7 @@ export const game: GameDef = withCoinPick(
     layers: {
       base: [...standard.layers.base, { make: (game) => new Signs(game), depth: 2 }],
       free: [
-        ...standard.layers.free,
+        ...withReels(standard.layers.free, BellReels),
         { make: (game) => new Towers(game), depth: 0.5 },
         { make: (game) => new BellPage(game), depth: 13 },
       ],
@@ -95,9 +96,7 @@ export const game: GameDef = withCoinPick(
     ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
     hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_PRE_SHOWWIN: entranceOf },
     press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
-    sceneAt: 'F_TRANSLATE',
     dissolve: 0.8,
-    dissolveIn: 0.6,
     picks: {
       F_PRE_WAIT_START: {
         mode: (item) => (item === MYSTERY ? OPTION_MODE.eGetSelectGameOption : OPTION_MODE.eGetSpins),
@@ -138,5 +137,5 @@ export const game: GameDef = withCoinPick(
     },
   },
   // Below the news of the street.
-  { at: [1045, 650], scale: 0.7 },
+  { at: [1045, 645], scale: 0.66 },
 )

@@ -1,4 +1,4 @@
-import type { GameDef, LayerSlot } from '../slotgame/definition'
+import type { GameDef } from '../slotgame/definition'
 import {
   cameFrom,
   cutsCount,
@@ -12,14 +12,13 @@ import {
 import type { Game } from '../slotgame/game'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { BAND, EFFECTS, isSmall, LONG, RINGS, SOFTLY, TITLE, when } from '../slotgame/sounds'
-import type { StageNode } from '../slotgame/stage/scenery'
 import type { State } from '../slotgame/states'
 import { PAYTYPE } from '../slotgame/win_data'
 import type { CountSpeeds } from '../slotgame/wins/count_speeds'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
-import { climbToTheEnd, standard } from '../slotlib/standard'
+import { climbToTheEnd, standard, withReels } from '../slotlib/standard'
 import { FallingReels, withLastWindow } from './falling_reels'
-import { frame, pages } from './pages'
+import { carvings, frame, pages } from './pages'
 import { files } from './resource'
 import { RoundTotal } from './round_total'
 import { isHot, MultiplierTrail } from './trail'
@@ -84,17 +83,13 @@ const QUICK: CountSpeeds = [[[Infinity, 180]]]
 /** The places of the multipliers. */
 const TRAIL = Array.from({ length: 5 }, (_, i) => [904 + 45 * i, 636] as const)
 
-const glowing: StageNode = {
-  clip: 'Wood_wolf_light',
-  glow: true,
-  anchor: [0, 0],
-  z: 2,
+const glowing = carvings({
   hidden: true,
   rows: [
     { on: 'F_TRANSLATE', do: 'hide' },
     { on: 'F_SPIN', do: 'play', clip: 'Wood_wolf_light', loop: true },
   ],
-}
+})
 
 /** The reels make room for news. */
 const NEWS: readonly State[] = ['F_SHOW_RETIGGER', 'F_CHEKRESULT']
@@ -137,15 +132,9 @@ const stage: GameDef['stage'] = {
       ],
     },
     ...aroundReels,
-    { ...glowing, at: [758, 584] },
-    { ...glowing, at: [519, 584], scale: [-1, 1] },
+    ...glowing,
   ],
 }
-
-const falling = (slots: readonly LayerSlot[]): LayerSlot[] =>
-  slots.map((slot) =>
-    slot.name === 'reels' ? { ...slot, make: (game, group) => new FallingReels(game, group) } : slot,
-  )
 
 /** Five reels, 243 ways. What wins bursts, and others fall into the gaps; in the free game each fall is worth more. */
 export const game: GameDef = {
@@ -157,8 +146,11 @@ export const game: GameDef = {
   cap: 200,
   carriesWin: true,
   layers: {
-    base: [...falling(standard.layers.base), { make: (game) => new RoundTotal(game), depth: 40 }],
-    free: [...falling(standard.layers.free), { make: (game) => new MultiplierTrail(game, TRAIL), depth: 2 }],
+    base: [...withReels(standard.layers.base, FallingReels), { make: (game) => new RoundTotal(game), depth: 40 }],
+    free: [
+      ...withReels(standard.layers.free, FallingReels),
+      { make: (game) => new MultiplierTrail(game, TRAIL), depth: 2 },
+    ],
   },
   flow: [...cascades, ...freeCascades, ...REFERENCE_FLOW],
   ends: { ...standard.ends, SHOWWIN: { by: ['count', 'lines'] } },
@@ -181,8 +173,9 @@ export const game: GameDef = {
     F_WAIT_START: 'next',
     F_SHOW_RETIGGER: 'none',
   },
-  sceneAt: 'F_TRANSLATE',
   countBy: { F_SHOWWIN: QUICK },
+  wayIn: 'continues',
+  opening: ({ session }) => (session.lastStops.some(Boolean) ? undefined : { stops: [6, 27, 21, 7, 13] }),
   // Every win has a short turn before it bursts.
   blink: { base: 0.2, free: 0.15 },
   frame: 'line',

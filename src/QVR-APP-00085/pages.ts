@@ -10,10 +10,18 @@ const { centre: REELS, cell, gap } = GRID_5X3.landscape
 const NOTICE = [202, 112] as const
 const font = files.font('fs_check_number_png')
 
+/** The carved wolves on both sides of the name, by their lower corners. */
+const CARVED: readonly StageNode[] = [
+  { at: [758, 584], anchor: [0, 0] },
+  { at: [519, 584], anchor: [0, 0], scale: [-1, 1] },
+]
+/** The light that runs through them. */
+export const carvings = (more: StageNode): readonly StageNode[] =>
+  CARVED.map((wolf) => ({ ...wolf, clip: 'Wood_wolf_light', glow: true, z: 2, ...more }))
+
 /** The name, which stands there whatever goes on below. */
 const name: readonly StageNode[] = [
-  { picture: 'wolf_wood_up', at: [758, 584], anchor: [0, 0], z: 1 },
-  { picture: 'wolf_wood_up', at: [519, 584], anchor: [0, 0], scale: [-1, 1], z: 1 },
+  ...CARVED.map((wolf) => ({ ...wolf, picture: 'wolf_wood_up', z: 1 })),
   { picture: 'logo_png', at: [463, 578], anchor: [0, 0], z: 3 },
 ]
 
@@ -59,11 +67,13 @@ const lights: PageDef = {
     { name: 'aurora', picture: 'aurora', glow: true, at: [662, 1100], scale: [1.2, 1] },
     { name: 'shine', picture: 'aurora_highlight', glow: true, at: [662, 1100], scale: [1.2, 1] },
     ...reels,
-    { name: 'spirit', picture: 'blue_wolf', at: [116, -183], anchor: [0.5, 0], scale: 0.7 },
+    { name: 'spirit', picture: 'blue_wolf', at: [116, -183], anchor: [0.5, 0], scale: 0.7, opacity: 0 },
     { name: 'wolf', skeleton: 'wolf_fx_json', at: [0, 0] },
     ...name,
   ],
   steps: [
+    // Its ears are in sight from the beginning.
+    appears('spirit', 0, 0.4),
     { at: 0, node: 'land', do: 'move', to: [655, 32], time: 1.98, ease: 'sineOut' },
     { at: 0, node: 'land', do: 'scale', to: NEAR, time: 1.98, ease: 'sineOut' },
     fades('reels', 0, 0.495),
@@ -75,7 +85,9 @@ const lights: PageDef = {
   ],
 }
 
-/** The wolf sinks away, mist goes by, and the reels stand in the sky. */
+const CARVINGS = ['left', 'right']
+const SKY = ['land', 'aurora', 'shine', 'spirit', 'wolf', 'mist']
+/** The wolf sinks away, mist goes by, and the reels stand in the sky. The carved wolves light up once. */
 const onward: PageDef = {
   group: 'free',
   opens: 'F_WAIT_START',
@@ -88,6 +100,7 @@ const onward: PageDef = {
     { name: 'wolf', skeleton: 'wolf_fx_json', at: [0, 0] },
     { name: 'mist', of: 'screen', clip: 'Aurora_smoke', at: [640, 360], opacity: 0 },
     ...name,
+    ...carvings({ opacity: 0 }).map((wolf, i) => ({ ...wolf, name: CARVINGS[i] })),
   ],
   steps: [
     { at: 0, node: 'wolf', do: 'clip', to: 'end' },
@@ -102,7 +115,10 @@ const onward: PageDef = {
     fades('shine', 1.355, 0.99),
     // The reels come into sight.
     fades(['land', 'spirit'], 1.5, 1.65),
+    { at: 2.145, node: CARVINGS, do: 'clip', to: 'Wood_wolf_light' },
+    appears(CARVINGS, 2.145, 0.165),
   ],
+  leave: [fades([...SKY, ...CARVINGS], 0, 0.25)],
 }
 
 const told = (words: string, number?: StageNode) => ({

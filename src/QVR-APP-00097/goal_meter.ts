@@ -23,6 +23,8 @@ const GOAL = [988, 550] as const
 /** Seconds for which a ball dances, for which it shakes the net, and until the next one begins. */
 const [DANCES, NET, PAUSE] = [1.5, 0.5, 0.165]
 const SHOT = DANCES + NET
+/** In which the net comes and goes. */
+const NET_FADES = 0.1
 /** A ball flies at the end of its dance. */
 const FLIES = 0.4
 /** When the last light is on: seconds until all of them flash, and until the game goes on. */
@@ -63,7 +65,8 @@ export class GoalMeter extends Node implements Receiver {
   private readonly lights = Array.from({ length: 8 }, () => this.add(new Sprite(), 1).setAnchor(0))
   private readonly balls = this.add(new Node(), 2)
   private readonly ballOf = new Map<number, CellSymbol>()
-  private readonly net = this.add(new Sprite(), 3).place(...GOAL)
+  /** Behind the board, whose lights its goals light. */
+  private readonly net = this.add(new Sprite(), -1).place(...GOAL)
 
   constructor(private readonly game: Game) {
     super()
@@ -145,7 +148,9 @@ export class GoalMeter extends Node implements Receiver {
     const { net, game } = this
     const { frames, frameTime } = game.res.clip('Football')
     game.sounds.play(`sound_counter${goal}`)
+    net.opacity = 0
     net.run(sequence(show(), animate(frames, frameTime), hide()))
+    net.run(sequence(fadeTo(NET_FADES, 255), delay(NET - 2 * NET_FADES), fadeTo(NET_FADES, 0)))
   }
 
   private score(goal: number): void {

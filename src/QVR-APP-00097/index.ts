@@ -61,18 +61,19 @@ const told = (picture: StageNode['picture']): StageNode => ({
 /** An empty pitch hides the symbols. */
 const pitch: StageNode = { name: 'pitch', picture: ofLevel('fs_reel_bg'), at: REELS }
 
-/** Of the match before, or of the village's games. */
-const ofLast = (picture: string) => (game: Game) =>
-  levelOf(game) ? `fs_${picture}_${levelOf(game) - 1}` : `bs_${picture}`
-/** Its ground fades away behind the reels. */
+/** The next match comes on the same reels, not from the village's games. */
+const goesUp: Guard = (game) => levelOf(game) > 0
+const ofLast = (picture: string) => (game: Game) => `${picture}_${levelOf(game) - 1}`
+/** The ground of the match before fades away behind the reels. */
 const lastGround: PageDef = {
   group: 'free',
   opens: 'F_WAIT_START',
+  when: goesUp,
   closes: 'F_SPIN',
   depth: -0.5,
   nodes: [
-    { name: 'last', picture: ofLast('bg'), z: -1 },
-    { picture: ofLast('reel_bg'), at: REELS },
+    { name: 'last', picture: ofLast('fs_bg'), z: -1 },
+    { picture: ofLast('fs_reel_bg'), at: REELS },
   ],
   steps: [fades('last', 0, 0.4)],
 }
@@ -80,7 +81,7 @@ const lastGround: PageDef = {
 const news = freePages({
   start: {
     nodes: [
-      { ...pitch, opacity: 0 },
+      { ...pitch, rows: [{ on: 'F_WAIT_START', when: goesUp, do: 'fadeIn', time: 0.4 }] },
       told(ofLevel('trigger_info')),
       {
         name: 'start',
@@ -94,7 +95,7 @@ const news = freePages({
         opacity: 0,
       },
     ],
-    steps: [appears('pitch', 0, 0.4), appears(['words', 'start'], 0, 1)],
+    steps: [appears(['words', 'start'], 0, 1)],
     leave: [fades(['pitch', 'words', 'start'], 0, 0.25)],
   },
   more: {
@@ -139,9 +140,7 @@ export const game: GameDef = {
       { make: (game) => new GoalMeter(game), depth: 3.5 },
     ],
   },
-  // Those that opened the free game stay as they are on the way in.
-  look: (id, _reel, group, { controller }) =>
-    id === BALL && group === 'free' && controller.state !== 'F_TRANSLATE' ? SHOT_BALL : id,
+  look: (id, _reel, group) => (id === BALL && group === 'free' ? SHOT_BALL : id),
   lines: LINES_30,
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 2, 4] }],
   cap: Infinity,
@@ -150,14 +149,13 @@ export const game: GameDef = {
   flow: [...flow, ...nextRound(), ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier },
   keys: ALL_KEYS,
-  sceneAt: 'F_TRANSLATE',
   resumeAt: 'F_WAIT_START',
   turnsFor: (game) => SHOWN - (game.controller.group === 'free' ? shootingTime(game.math.current!, game) : 0),
   sounds: {
     ...standard.sounds,
     SPINSTOPING: [REEL_EFFECTS],
     F_TRANSLATE: [EFFECTS, LONG],
-    F_WAIT_START: [...when((game) => levelOf(game) > 0, { play: 'sound_trans' }), LONG, FREE_MUSIC],
+    F_WAIT_START: [...when(goesUp, { play: 'sound_trans' }), LONG, FREE_MUSIC],
     'free cut': [EFFECTS, RINGS],
   },
   stage: {

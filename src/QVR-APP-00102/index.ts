@@ -122,7 +122,7 @@ export const game: GameDef = {
   ],
   ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['page'], after: 0.2 } },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_CHANGEREEL_PLAYANM: 8 },
-  sceneAt: 'F_WAIT_START',
+  wayIn: 'covered',
   resumeAt: 'F_WAIT_START',
   blink: { base: 0.6915, free: 0.6915 },
   change: { clip: 'BEF_CHANGESYB', under: 'AFT_CHANGESYB', goes: 'shrinks', swap: 1, end: 1.87 },

@@ -1,5 +1,6 @@
 import { animate, fadeTo, forever, Node, Sprite } from '../engine'
 import type { Receiver } from '../slotgame/definition'
+import { cameFrom } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
@@ -51,7 +52,7 @@ export class Cpn_ExpaningAnm extends Node implements Receiver {
     this.reels = Array.from({ length: cols }, (_, reel) => {
       const { x } = game.grid.centreOf(reel * rows)
       const sprite = this.add(new Sprite()).place(x, game.grid.centre.y)
-      sprite.setScale(game.scale)
+      sprite.setScale(game.scale).opacity = 0
       return sprite
     })
   }
@@ -69,6 +70,8 @@ export class Cpn_ExpaningAnm extends Node implements Receiver {
 
   onState(state: State): void {
     const { group, game } = this
+    // Who comes back on the way into the free game finds them grown.
+    if (group === 'base' && state === 'F_TRANSLATE' && cameFrom('SHOWJP')(game)) this.stand()
     if (game.controller.group !== group) return
     const { spin, wins, over } = STATES[group]
     if (state === spin) this.close()
@@ -87,8 +90,9 @@ export class Cpn_ExpaningAnm extends Node implements Receiver {
   private stand(wins = false): void {
     const { math, res } = this.game
     const { frames, frameTime } = res.clip('WILD')
-    const longest = Math.max(0, ...(math.current?.stages[0]?.entries ?? []).map(({ cells }) => cells.length))
-    for (const reel of math.current ? expandingReels(math.current, this.game) : []) {
+    const result = math.result(this.group)
+    const longest = Math.max(0, ...(result?.stages[0]?.entries ?? []).map(({ cells }) => cells.length))
+    for (const reel of result ? expandingReels(result, this.game) : []) {
       const sprite = this.reels[reel]!
       sprite.stopActions()
       sprite.opacity = 255

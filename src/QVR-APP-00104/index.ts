@@ -1,5 +1,5 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
-import { cameFrom, type FlowRow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
+import { type FlowRow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
 import { ALL_KEYS } from '../slotgame/keys'
 import {
   BASE_MUSIC,
@@ -14,11 +14,9 @@ import {
   TOTAL,
   when,
 } from '../slotgame/sounds'
-import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import { LINE_WORDS } from '../slotgame/wins/win_words'
-import { fades } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { Big_Win_Anm } from './big_win'
 import { Cpn_ExpaningAnm, expandedCells, expansionTime } from './expanding_wilds'
@@ -54,30 +52,19 @@ const counted = [
 /** The valley by day or by night, and the ground of its reels. */
 const valley = (group: 'bs' | 'fs'): readonly StageNode[] => [
   {
-    name: 'valley',
     picture: ({ orientation }) => `${group}_theme_${orientation === 'portrait' ? 'm_' : ''}png`,
     z: -2,
   },
-  { name: 'ground', picture: `${group}_reel_bg_png`, at: REELS, scale: SCALE, z: -1 },
+  { picture: `${group}_reel_bg_png`, at: REELS, scale: SCALE, z: -1 },
 ]
 const sign: StageNode = { picture: 'gametype_png', at: [110, 353], scale: { landscape: 1, portrait: 0 } }
 /** Upright the free game has numbers in its place. */
 const lowSign: StageNode = {
-  name: 'low_sign',
   picture: 'gametype_m_png',
   at: [360, 957],
   scale: { landscape: 0, portrait: 1 },
 }
-/** It makes room on the frame for who stamps there in the free game. */
-const logo: StageNode = {
-  picture: 'logo_png',
-  at: { landscape: [640, 666], portrait: [360, 1057] },
-  rows: [
-    { on: 'F_WAIT_START', do: 'fadeOut', time: 0.4 },
-    { on: 'F_SPINSTOPING', do: 'show' },
-  ],
-  z: 3,
-}
+const logo: StageNode = { picture: 'logo_png', at: { landscape: [640, 666], portrait: [360, 1057] }, z: 3 }
 const frame: readonly StageNode[] = [
   { picture: 'reel_frame_png', at: REELS, scale: SCALE, z: 1 },
   { ...EMBLEM, picture: 'anm_grifol_png', z: 2 },
@@ -106,22 +93,6 @@ const stage: GameDef['stage'] = {
   ],
 }
 
-/** What the other scene looked like fades away behind the reels; their ground covers it until it has gone. */
-const turns = (nodes: readonly StageNode[], when: Pick<PageDef, 'group' | 'opens' | 'closes' | 'when'>): PageDef => ({
-  ...when,
-  depth: -0.5,
-  nodes,
-  steps: nodes.map(({ name = '' }) => (name === 'ground' ? fades(name, 0.6, 0.4) : fades(name, 0, 0.6))),
-})
-const nightAndDay: readonly PageDef[] = [
-  turns([...valley('bs'), lowSign], {
-    group: 'free',
-    opens: 'F_SPIN',
-    closes: 'F_WAIT',
-    when: cameFrom('F_WAIT_START'),
-  }),
-]
-
 const layersOf = (group: Group): readonly LayerSlot[] => [
   ...standard.layers[group],
   { make: (game) => new Cpn_ExpaningAnm(game, group), depth: 0.5 },
@@ -148,7 +119,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.8, F_WAIT_START: 0.5, PRE_SHOWWIN: SWEEP, F_PRE_SHOWWIN: SWEEP },
   press: { ...REFERENCE_PRESS, F_SHOW_RETIGGER: 'none', F_WAIT_START: 'none' },
   keys: ALL_KEYS,
-  sceneAt: 'F_SPIN',
+  wayIn: 'announced',
   stills: { blink: false },
   slowSound: (reel, { speedUp }) =>
     speedUp._speed_up_mode ? `sound_flashslowmotion${reel + 1}` : `sound_slowmotion${reel}`,
@@ -169,11 +140,12 @@ export const game: GameDef = {
     F_BEFORE_PRE_SHOWWIN: HALF,
     F_PRE_SHOWWIN: when(guards.hasWin, EFFECTS, LONG),
     F_SHOWWIN: [...counted, ...when(guards.tier, { play: 'sound_Fire' })],
+    'free counted': [RINGS, { duck: 1 }],
     'free cut': [EFFECTS, RINGS],
     F_CHEKRESULT: [MUSIC, TOTAL, BASE_MUSIC],
   },
   stage,
-  pages: [...nightAndDay, ...pages],
+  pages,
   turnsFor: 3,
   // The counter has them all a second before the news go.
   climb: (added) => (NEWS - 1) / added,

@@ -141,7 +141,6 @@ const news = freePages({
       },
     ],
     steps: [appears('start', 1.3)],
-    leave: [fades(['tile', 'start'], 0)],
   },
   more: {
     when: (game) => !isCut(game),

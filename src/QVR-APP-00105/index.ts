@@ -6,7 +6,8 @@ import { ANNOUNCED, BASE_MUSIC, CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { count, freePages, freeWin } from '../slotlib/free_pages'
-import { standard } from '../slotlib/standard'
+import { standard, withReels } from '../slotlib/standard'
+import { KitchenReels } from './kitchen_reels'
 import { files } from './resource'
 import { resumed, SpiceMenu, served, signs, spiceOf } from './spice_menu'
 
@@ -95,17 +96,15 @@ export const game: GameDef = {
   soundStyle: 'chinese-4lv',
   layers: {
     base: [...standard.layers.base, { make: (game) => new SpiceMenu(game), depth: 5 }],
-    free: standard.layers.free,
+    free: withReels(standard.layers.free, KitchenReels),
   },
   look: (id, _reel, _group, game) => served(id, game),
-  opening: (game) => (resumed(game) ? undefined : WELCOME),
+  opening: (game) => (resumed(game) ? undefined : { window: WELCOME }),
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 70,
   flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],
   press: { ...REFERENCE_PRESS, F_SHOWSCATTERWIN: 'none', F_SHOW_RETIGGER: 'none' },
-  sceneAt: 'F_WAIT_START',
   resumesAfter: 1,
-  dissolveIn: 0.4,
   blink: { base: 0.5, free: 0.4 },
   clearsWins: 'all',
   change: { clip: 'BEF_CHANGESYB', under: 'AFT_CHANGESYB', goes: 'shrinks', swap: 1, end: 1.7 },

@@ -113,7 +113,8 @@ const pages = freePages({
     ],
     closes: 'F_WAIT_START_2',
     ends: { state: 'F_WAIT_START', press: 2 },
-    steps: [swoosh, appears('words', 1), appears('start', 1, 1)],
+    // The base game dissolves into the lantern.
+    steps: [appears(['lantern', ...guests], 0, 0), swoosh, appears('words', 1), appears('start', 1, 1)],
     leave: [fades('start', 0, 0.2), fades(['words', 'lantern', ...guests], 0.15, 0.2)],
   },
   more: { nodes: [words('retrigger_info'), award(148)], steps: told },
@@ -174,9 +175,9 @@ export const game: GameDef = {
     IDLE: (game, seconds) => (offerOf(game)?.keeps(seconds) ? 'none' : 'spin'),
   },
   movesOn: ['ENDGAME', 'SHOWJP', 'IDLE'],
+  wayIn: 'announced',
   resumeAt: 'F_WAIT_START',
   resumesAfter: 1,
-  dissolveIn: 0.4,
   passes: { alone: 12 },
   fastStop: ({ math }) => (math.turning ? 'none' : 'early'),
   slowSound: (reel, game) =>

@@ -120,7 +120,8 @@ export const game: GameDef = {
     F_SPINSTOPING: (game) => (isChanceScatter(game) ? 'none' : 'stop'),
     F_SHOW_RETIGGER: 'none',
   },
-  sceneAt: 'F_WAIT_START',
+  lossRests: true,
+  wayIn: 'covered',
   dissolve: 0,
   blink: { base: 0.5, free: 0.4 },
   // A free spin may show wins twice.

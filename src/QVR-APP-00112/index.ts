@@ -194,7 +194,6 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
   press: { ...REFERENCE_PRESS, F_SHOW_RETIGGER: 'none' },
   fastStop: (game) => (expectation.stays(game) === undefined ? standard.fastStop(game) : 'none'),
-  dissolveIn: 0.4,
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
   sounds: {
     ...standard.sounds,

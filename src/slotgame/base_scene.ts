@@ -5,6 +5,7 @@ import { Aside } from './stage/aside'
 import { AwardShow } from './stage/award_show'
 import { NewsPage } from './stage/page'
 import type { Group } from './states'
+import { comesIn } from './way_in'
 
 /** The picture of a game: the layers of the base game and of the free game, of which one group is shown. */
 export class BaseScene extends Scene {
@@ -61,14 +62,15 @@ export class BaseScene extends Scene {
   /** A scene gives way to the other as it stood: its last picture fades over what has come. */
   private dissolve(from: Group, to: Group): void {
     const { def, engine, panel } = this.game
-    const seconds = to === 'base' ? def.dissolve : def.dissolveIn
-    if (this.game.oneScene || !seconds || !this.groups[from].visible) return
+    const seconds = to === 'base' ? def.dissolve : comesIn(def.wayIn).dissolve
+    const stage = this.stageOf(from)
+    if (!seconds || !stage.visible) return
     this.panels[from]?.detach()
-    const still = engine.photograph(this.groups[from])
+    const still = engine.photograph(stage)
     if (!still) return
     panel.covers.add(still)
     const seen = call(() => panel.covers.delete(still))
-    this.groups[to]
+    this.stageOf(to)
       .add(still.place(this.width / 2, this.height / 2), STILL)
       .run(sequence(fadeTo(seconds, 0), seen, remove()))
   }

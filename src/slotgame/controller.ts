@@ -5,6 +5,7 @@ import type { Receiver } from './definition'
 import { type End, type EndRule, type FlowRow, guards, type Press, type Presser, type PressRule } from './flow'
 import type { Game } from './game'
 import { type Group, type Phase, phaseOf, type State } from './states'
+import { comesIn } from './way_in'
 import type { WinData } from './win_data'
 import { WinMarks } from './wins/win_marks'
 
@@ -340,7 +341,7 @@ export class GameController extends Node {
         this.spin()
         break
       case 'WAIT':
-        if (!guards.hasWin(this.game)) break
+        if (!guards.hasWin(this.game) && !def.lossRests) break
         this.wait('press')
         if (this.autoplay.running) this.later(AUTOPLAY_WAIT, () => this.autoplay.running && this.next())
         break
@@ -362,14 +363,16 @@ export class GameController extends Node {
         math.passages++
         math.beginFreeGame()
         this.group = 'free'
-        // The picture may change while the next state has begun.
-        if (typeof def.sceneAt === 'number') this.after(def.sceneAt, () => this.group === 'free' && scene.show('free'))
         break
       case 'F_SPIN':
         this.spin()
         break
     }
-    if (def.sceneAt === state) scene.show('free')
+    const { state: comes, after = 0 } = comesIn(def.wayIn)
+    if (state !== comes) return
+    // The picture may change while the next state has begun.
+    if (after) this.after(after, () => this.group === 'free' && scene.show('free'))
+    else scene.show('free')
   }
 
   // Results

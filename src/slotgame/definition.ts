@@ -14,6 +14,7 @@ import type { Sounds } from './sounds'
 import type { PageDef } from './stage/page'
 import type { FontDef, StageNode } from './stage/scenery'
 import type { Group, State } from './states'
+import type { WayIn } from './way_in'
 import type { Entry, ResultFields, SpinAward, WinData } from './win_data'
 import type { CountSpeeds } from './wins/count_speeds'
 import type { WinWords } from './wins/win_words'
@@ -61,6 +62,13 @@ export interface Stills {
   blink?: boolean | ((game: Game) => boolean)
   /** Those of the win that has its turn are drawn above all others. */
   rise?: boolean
+}
+
+/** Where the reels stand before the first spin, or what stands in their cells, and what it is worth. */
+export interface Opening {
+  stops?: readonly number[]
+  window?: readonly number[]
+  values?: readonly number[]
 }
 
 /** Symbols that announce a feature while the reels stop. */
@@ -239,12 +247,10 @@ export interface GameDef {
   keys: Keys
   /** A key doesn't click while it says yes. */
   quiet?: (game: Game, code: string) => boolean
-  /** When the free scene is shown: seconds after F_TRANSLATE, or entering a state. */
-  sceneAt: number | State
+  /** How the free scene comes into sight: when, and what becomes of the base game's picture. */
+  wayIn: WayIn
   /** Seconds in which the last picture of the free game fades over the base game; 0 where pages show another way back. */
   dissolve: number
-  /** The same for the last picture of the base game, where the free scene comes before a page could cover the change. */
-  dissolveIn?: number
   /** The upper right corner of the lying game is its own: the panel's buttons stand below it. */
   lowButtons?: boolean
   /** The picks of the free game in their order, and that of coins. */
@@ -253,6 +259,8 @@ export interface GameDef {
   resumeAt: State
   /** Seconds for which it stands still before it goes on. */
   resumesAfter?: number
+  /** A lost spin rests like a win: until a press, or for a moment in autoplay. */
+  lossRests?: true
   /** Seconds between the blinks of a win. */
   blink: Record<Group, number>
   /** What goes of the wins of a free spin while the next one waits; when left out, all stays until it begins. */
@@ -281,8 +289,8 @@ export interface GameDef {
   slowSound: (reel: number, game: Game) => string
   /** It goes on when the reel has landed. */
   slowSoundStays?: true
-  /** A window to open with, in place of the one that the last base spin left. */
-  opening?: (game: Game) => readonly number[] | undefined
+  /** What the reels show first, in place of what the last base spin left. */
+  opening?: (game: Game) => Opening | undefined
 
   /**
    * The looping animation around the cells of a win, or frames drawn in the colour of its line. Where there are `lines`

@@ -29,7 +29,6 @@ export const pathGame = ({ path }: GameRules, { looks: [golden, red, blue], digi
     stills: { blink: false },
     nearWin: [{ role: 'scatter', need: 3 }],
     cap: 200,
-    sceneAt: 'F_WAIT_START',
     blink: { base: 0.5, free: 0.4 },
     frame: 'none',
     climb: climbToTheEnd,

@@ -28,6 +28,10 @@ export const FREE_LAYERS: readonly LayerSlot[] = [
   { make: (game) => new FreeSpinCounter(game), depth: 0 },
 ]
 
+/** The same layers with reels of a game's own. */
+export const withReels = (layers: readonly LayerSlot[], Reels: typeof Ly_Reels): readonly LayerSlot[] =>
+  layers.map((slot) => (slot.name === 'reels' ? { ...slot, make: (game, group) => new Reels(game, group) } : slot))
+
 /** Five reels of three cells, lying and upright. */
 export const GRID_5X3: Record<'landscape' | 'portrait', GridSettings> = {
   landscape: { cols: 5, rows: 3, cell: [172, 152], gap: [4, 0], centre: [640, 340] },
@@ -62,7 +66,7 @@ export const standard = {
   hold: REFERENCE_HOLD,
   press: REFERENCE_PRESS,
   keys: SPIN_KEYS,
-  sceneAt: 0.9,
+  wayIn: 'dissolves',
   dissolve: 0.4,
   picks: {},
   resumeAt: 'F_TRANSLATE',

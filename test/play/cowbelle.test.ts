@@ -7,6 +7,7 @@ import { GameSounds } from '../../src/slotgame/game_sounds'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
 import { Table } from './play_game'
+import { rows, seen } from './reels'
 import { watch } from './watch'
 
 async function ring(bell: number, next: readonly (string | readonly number[])[] = []) {
@@ -22,9 +23,12 @@ async function ring(bell: number, next: readonly (string | readonly number[])[] 
 
 test.each([0, 1, 2, 3])('bell %i brings its free games on its own reels', async (bell) => {
   const table = await ring(bell)
+  const { game } = table
+  await table.until(() => false, 1)
+  const first = rows(game.math.stripsOf(MODULES[bell]!), [0, 0, 0, 0, 0], 4)
+  expect(seen(game)).toEqual(first.map((column, reel) => column.map((id) => game.look(id!, reel, 'free'))))
   await watch(table, 'F_SPINSTOPING')
-  const { math } = table.game
-  expect([math.freeSpins.total, math.current?.module]).toEqual([SPINS[bell], MODULES[bell]])
+  expect([game.math.freeSpins.total, game.math.current?.module]).toEqual([SPINS[bell], MODULES[bell]])
 })
 
 test('a bell answers the touch, whenever the game server does', async () => {

@@ -21,16 +21,16 @@ const played = (table: Table, part: string) =>
     .map((path) => path.replace(/^.*\/|\.mp3$/g, ''))
     .filter((name) => name.startsWith(part))
 
-test('three doors open the river by night at once, and wait there for START', async () => {
+test('three doors open on the river by night, and wait there for START', async () => {
   const table = await sit()
   const { controller, math, scene, panel } = table.game
   table.server.test.results.push(doors('BS'), doors('FS'), 'win')
   controller.press()
   const way = await watch(table, 'F_WAIT_START')
   expect(way.at(-2)).toEqual(['F_SHOWSCATTERWIN', expect.any(Number)])
-  expect([scene.shown, math.freeSpins.total, played(table, 'doorsound')]).toEqual(['free', 10, ['doorsound']])
+  expect([scene.shown, math.freeSpins.total, played(table, 'doorsound')]).toEqual(['base', 10, ['doorsound']])
   await table.until(() => false, 30)
-  expect(controller.state).toBe('F_WAIT_START')
+  expect([scene.shown, controller.state]).toEqual(['free', 'F_WAIT_START'])
 
   controller.press()
   await watch(table, 'F_SHOW_RETIGGER')
@@ -53,7 +53,8 @@ test('doors and board move from the first picture on: nobody sees them closed be
   table.server.test.results.push('feature')
   controller.press()
   await watch(table, 'F_WAIT_START')
-  expect(clips(scene).filter((clip) => clip === 'start')).toHaveLength(2)
+  for (const group of ['base', 'free'] as const)
+    expect(clips(scene.groups[group]).filter((clip) => clip === 'start')).toHaveLength(2)
 })
 
 test('three sounds accompany the reels in turn', async () => {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { Node } from '../../src/engine'
 import { game } from '../../src/QVR-APP-00110'
 import { rules } from '../../src/QVR-APP-00110/rules'
+import { AUTOPLAY } from '../../src/slotgame/autoplay'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
 import { Scenery } from '../../src/slotgame/stage/scenery'
@@ -40,6 +41,20 @@ test.each([
     return state !== 'SPINSTOPING'
   }, 20)
   expect(seen).toEqual(expected)
+})
+
+test('a lost spin rests until a press, or for a moment in autoplay', async () => {
+  const table = new Table(game)
+  const { controller } = await table.open()
+  table.server.test.results.push('nothing', 'nothing')
+  controller.press()
+  await watch(table, 'WAIT')
+  expect(await table.until(() => controller.state !== 'WAIT', 10)).toBe(false)
+  controller.touchOther()
+  await watch(table, 'IDLE')
+  controller.startAutoplay(AUTOPLAY[1])
+  await watch(table, 'WAIT')
+  expect((await watch(table, 'IDLE'))[0]).toEqual(['WAIT', 0.8])
 })
 
 test('the panel counts on from the first wins of a free spin to those of the changed symbols, however it is pressed', async () => {

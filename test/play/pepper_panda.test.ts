@@ -4,6 +4,7 @@ import { game } from '../../src/QVR-APP-00105'
 import { rules } from '../../src/QVR-APP-00105/rules'
 import { SpiceMenu, spiceOf } from '../../src/QVR-APP-00105/spice_menu'
 import { Table } from './play_game'
+import { seen } from './reels'
 import { watch } from './watch'
 
 test('the level that the player has chosen is played, by free game too, and comes back with them', async () => {
@@ -17,6 +18,8 @@ test('the level that the player has chosen is played, by free game too, and come
   first.controller.press()
   await watch(table, 'F_WAIT_START')
   expect([first.math.result('base')?.fields.stripIndex, first.math.module]).toEqual([2, 'FS3'])
+  const { window } = first.math.result('base')!.stages.at(-1)!
+  expect(seen(first).flat()).toEqual(window.map((id, cell) => first.look(id, first.grid.reelOf(cell), 'free')))
   table.server.disconnect()
   table.leave()
 

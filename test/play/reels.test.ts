@@ -3,7 +3,9 @@ import { describe, expect, test } from 'vitest'
 import { game as llama } from '../../src/QVR-APP-00016'
 import { game as velvet } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
-import { game as goat } from '../../src/QVR-APP-00097'
+import { game as gecko } from '../../src/QVR-APP-00065'
+import { game as wolf } from '../../src/QVR-APP-00085'
+import { game as rex } from '../../src/QVR-APP-00104'
 import type { GameDef, NearWin } from '../../src/slotgame/definition'
 import type { Game } from '../../src/slotgame/game'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
@@ -13,7 +15,7 @@ import { cuesOf } from '../../src/slotgame/reels/near_win'
 import type { WinData } from '../../src/slotgame/win_data'
 import { finish } from './finish'
 import { Table } from './play_game'
-import { moving, rows, seen } from './reels'
+import { amounts, moving, rows, seen } from './reels'
 import { watch } from './watch'
 
 /** A game whose symbols look the same everywhere. */
@@ -74,7 +76,7 @@ test('a game opens as the last spin left it, or with a window of its own', async
   const left = rows(rules.strips.BS!, STOPS, 3)
   left[0]![0] = 5
   expect(seen(await new Table(plain, 3, { amend }).open())).toEqual(left)
-  const own = { ...plain, opening: () => Array(15).fill(5) }
+  const own = { ...plain, opening: () => ({ window: Array(15).fill(5) }) }
   expect(seen(await new Table(own, 3, { amend }).open()).flat()).toEqual(Array(15).fill(5))
 })
 
@@ -209,12 +211,46 @@ describe('near wins', () => {
   })
 })
 
-test.each([llama, goat])('a free game that comes in full sight begins with what opened it: $id', async (def) => {
+describe('whoever the server knows nothing of finds a window of the game’s own', () => {
+  const amend = (message: GameMessage) => {
+    if (message.msgid === EMSGID.eConfigRecall) Object.assign(message, { lastBsResult: undefined, lastRng: [] })
+  }
+
+  test('Aurora Wolf', async () => {
+    const game = await new Table(wolf, 5, { amend }).open()
+    expect(seen(game)).toEqual(rows(game.math.stripsOf('BS'), [6, 27, 21, 7, 13], 3))
+  })
+
+  test('Neon Gecko, with what its signs are worth', async () => {
+    const allValued = (message: GameMessage) => {
+      amend(message)
+      if (message.msgid !== EMSGID.eStripsRecall) return
+      for (const strip of message.allstrips[0]!.strips) strip.stripArr.fill(2)
+    }
+    const game = await new Table(gecko, 5, { amend: allValued }).open()
+    // Golden signs don't tell what they are worth.
+    expect(Object.values(amounts(game)).filter(Boolean).sort()).toEqual([100, 150])
+    expect(
+      seen(game)
+        .flat()
+        .filter((look) => look === 4),
+    ).toHaveLength(5)
+  })
+})
+
+test.each([llama, rex])('free reels come as their own strips begin, later as they stood last: $id', async (def) => {
   const table = new Table(def, 5)
   const game = await table.open()
-  table.server.test.results.push('feature')
-  game.controller.press()
-  await finish(table, 'F_WAIT_START')
-  expect(game.scene.shown).toBe('free')
-  expect(seen(game).flat()).toEqual(game.math.result('base')!.stages.at(-1)!.window)
+  const begin = async () => {
+    table.server.test.results.push('feature')
+    game.controller.press()
+    await finish(table, 'F_WAIT_START')
+    expect(game.scene.shown).toBe('free')
+    return seen(game).flat()
+  }
+  const [, strips = []] = game.math.strips.values()
+  expect(await begin()).toEqual(rows(strips.slice(0, 5), [0, 0, 0, 0, 0], 3).flat())
+  await finish(table)
+  const last = game.math.result('free')!.stages.at(-1)!.window
+  expect(await begin()).toEqual(last)
 })

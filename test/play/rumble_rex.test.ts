@@ -1,10 +1,12 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { Node } from '../../src/engine'
 import { NumberLabel } from '../../src/lib/widgets'
 import { game } from '../../src/QVR-APP-00104'
-import { expandedCells, expandingReels } from '../../src/QVR-APP-00104/expanding_wilds'
+import { Cpn_ExpaningAnm, expandedCells, expandingReels } from '../../src/QVR-APP-00104/expanding_wilds'
 import { multiplierOf } from '../../src/QVR-APP-00104/multiplier'
 import { MultiplierShow } from '../../src/QVR-APP-00104/multiplier_show'
+import { LineDrawer } from '../../src/slotgame/wins/line_drawer'
+import { finish } from './finish'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -86,4 +88,47 @@ test('the multiplier of a free spin stays what it was until it has gone', async 
     await watch(table, 'F_WAIT')
   }
   expect(seen.size).toBeGreaterThan(1)
+})
+
+test('who comes back on the way into the free game finds volcanoes grown', async () => {
+  const table = new Table(game, 9)
+  await table.open()
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_TRANSLATE')
+  table.server.disconnect()
+  table.leave()
+  const { math, scene } = await table.open()
+  await watch(table, 'F_TRANSLATE')
+  expect(expandingReels(math.result('base')!, table.game)).toEqual([1])
+  const volcanoes = scene.groups.base.children.find((node) => node instanceof Cpn_ExpaningAnm)!
+  expect(volcanoes.children.map(({ opacity }) => opacity)).toEqual([0, 255, 0, 0, 0])
+})
+
+test('in free games the music rises when the count ends', async () => {
+  const table = new Table(game, 7)
+  const { controller } = await table.open()
+  let volume = 1
+  vi.spyOn(table.engine.sound, 'duck').mockImplementation((to) => {
+    volume = to
+  })
+  table.server.test.results.push('feature', 'win')
+  controller.press()
+  await finish(table, 'F_SHOWWIN')
+  expect(volume).toBeLessThan(1)
+  await table.until(() => volume === 1, 20)
+  expect(controller.state).toBe('F_SHOWWIN')
+})
+
+test('a line is drawn only for a win that has its turn alone; the others have frames', async () => {
+  const drawer = new LineDrawer(await new Table(game).open())
+  const draw = vi.spyOn(drawer, 'draw')
+  const entries = [0, 1].map((line) => ({ line, symbol: 5, credit: 5, multiplier: 1, type: 0, cells: [0, 3, 6] }))
+  drawer.show({ entries: entries.slice(0, 1), show: true })
+  drawer.show({ entries, show: true })
+  expect(draw.mock.calls.map(([points, boxes]) => [points.length > 0, boxes.length])).toEqual([
+    [true, 3],
+    [false, 3],
+    [false, 3],
+  ])
 })

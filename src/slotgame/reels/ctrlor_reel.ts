@@ -106,13 +106,12 @@ export class Ctrlor_Reel {
   }
 
   /** Puts other symbols into the window of a resting reel. They go out with the next spin. */
-  put(window: readonly number[], values: readonly number[] = []): void {
+  put(window: readonly number[]): void {
     if (!this.resting) return
     window.forEach((symbol, row) => {
-      const value = values[row]
-      if (symbol === this.symbols[row + 1] && value === undefined) return
+      if (symbol === this.symbols[row + 1]) return
       this.symbols[row + 1] = symbol
-      this.values[row + 1] = value ?? this.worthOf(symbol, row)
+      this.values[row + 1] = this.worthOf(symbol, row)
     })
     this.show()
   }

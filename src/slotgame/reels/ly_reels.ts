@@ -1,5 +1,5 @@
 import { fadeTo, Node, type SoundHandle } from '../../engine'
-import type { Glitter, Receiver } from '../definition'
+import type { Glitter, Opening, Receiver } from '../definition'
 import type { Game } from '../game'
 import { draw } from '../math/pays'
 import type { Group, Phase, State } from '../states'
@@ -28,6 +28,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   private slowSounds: (SoundHandle | undefined)[] = []
   /** When the next reel that lands may be heard. */
   private heardFrom = 0
+  /** What the cells are worth before the first spin. */
+  private firstValues?: readonly number[]
   /** The reels that haven't been told to stop, in their order. */
   private waiting: number[] = []
   private fast = false
@@ -76,11 +78,13 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const strips = base
       ? math.stripsOf(math.baseModule, session.lastBaseResult?.fields)
       : math.stripsOf([...math.strips.keys()][1] ?? math.baseModule)
+    const last = { stops: session.lastStops, window: session.lastBaseResult?.stages.at(-1)?.window }
+    const { stops, window, values }: Opening = base ? (def.opening?.(this.game) ?? last) : {}
+    this.firstValues = values
     this.reels.forEach((reel, i) => {
-      reel.setStrip(strips[i] ?? [], base ? (session.lastStops[i] ?? 0) : 0)
+      reel.setStrip(strips[i] ?? [], stops?.[i] ?? 0)
     })
-    const opening = base && (def.opening?.(this.game) ?? session.lastBaseResult?.stages.at(-1)?.window)
-    if (opening) this.put(opening)
+    if (window) this.put(window)
   }
 
   onState(state: State): void {
@@ -92,13 +96,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
       this.follow(phase)
       if (state === 'F_CHANGESYB_PRESHOWWIN') this.change()
     }
-    // A scene that comes in full sight begins with the symbols of the other.
-    if (state === 'F_TRANSLATE' && this.group === 'free' && def.sceneAt === state && !def.dissolveIn) {
-      const { stages, fields } = math.result('base') ?? {}
-      this.put(stages?.at(-1)?.window ?? [], fields?.values)
-    }
-    // A scene that gives way slowly fades its symbols out behind what comes.
-    if (this.group === 'base' && typeof def.sceneAt === 'number' && def.sceneAt > 0) {
+    if (this.group === 'base' && def.wayIn === 'smoke') {
       if (state === 'F_TRANSLATE') this.fade(0)
       if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
     } else if (state === 'F_TRANSLATE') this.window.showAll()
@@ -250,7 +248,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const values = def.values?.weights(symbol, this.game)
     if (!values) return 0
     const result = math.result(this.spun) ?? (this.spun === 'base' ? session.lastBaseResult : undefined)
-    const own = row >= 0 && row < grid.rows ? result?.fields.values?.[reel * grid.rows + row] : undefined
+    const known = result ? result.fields.values : this.firstValues
+    const own = row >= 0 && row < grid.rows ? known?.[reel * grid.rows + row] : undefined
     return own ?? draw(values, Math.random).value
   }
 
@@ -286,13 +285,10 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     this.put(math.current?.stages[math.stage]?.window ?? [])
   }
 
-  /** Puts other symbols into the cells of resting reels, with their values where another scene's result tells them. */
-  protected put(window: readonly number[], values?: readonly number[]): void {
+  /** Puts other symbols into the cells of resting reels. */
+  protected put(window: readonly number[]): void {
     const { rows } = this.game.grid
-    for (const reel of this.reels) {
-      const cells = [reel.index * rows, (reel.index + 1) * rows] as const
-      reel.put(window.slice(...cells), values?.slice(...cells))
-    }
+    for (const reel of this.reels) reel.put(window.slice(reel.index * rows, (reel.index + 1) * rows))
   }
 
   /** Shows a stop of a module's strip on a resting reel. */

@@ -34,10 +34,10 @@ export class LineDrawer extends DrawWinLine {
     this.sweeping = this.every(NEXT_LINE, () => this.drawWin(lines[next++]!, true, false), lines.length)
   }
 
-  /** Frames the cells of what has its turn; lines come and go. */
+  /** Frames the cells of what has its turn. A line comes and goes with them; several would be a web. */
   show({ entries, show }: Glitter): void {
     this.wipe()
-    for (const entry of entries) this.drawWin(entry, show, true)
+    for (const entry of entries) this.drawWin(entry, show && entries.length === 1, true)
   }
 
   wipe(): void {

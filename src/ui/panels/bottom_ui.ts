@@ -3,6 +3,7 @@ import { textsOf } from '../../lib/qv_text'
 import type { NumberLabel } from '../../lib/widgets'
 import { AUTOPLAY } from '../../slotgame/autoplay'
 import type { Receiver } from '../../slotgame/definition'
+import { guards } from '../../slotgame/flow'
 import type { Game } from '../../slotgame/game'
 import { Aside } from '../../slotgame/stage/aside'
 import type { Group, State } from '../../slotgame/states'
@@ -202,10 +203,11 @@ export class BottomUiLayer extends Node implements Receiver {
     if (controller.phase !== 'rest') controller.touchOther()
   }
 
-  /** Between rounds, and while a win counts up, a bet may be chosen for the next one. */
+  /** Between rounds, and while a win counts up, a bet may be chosen for the next one; also where nothing was won. */
   private get mayBet(): boolean {
     const { phase, state } = this.game.controller
-    return phase === 'rest' || phase === 'count' || state === 'BIGWIN_WAIT'
+    const lost = state === 'WAIT' && !guards.hasWin(this.game)
+    return phase === 'rest' || phase === 'count' || state === 'BIGWIN_WAIT' || lost
   }
 
   /** Once the win stands there, the buttons of the bet take it. */
