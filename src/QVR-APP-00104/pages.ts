@@ -6,6 +6,7 @@ import type { Group, State } from '../slotgame/states'
 import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X3 } from '../slotlib/standard'
 import { files } from './resource'
+import { rules } from './rules'
 
 export const REELS = { landscape: GRID_5X3.landscape.centre, portrait: GRID_5X3.portrait.centre } as const
 /** Upright everything at the reels is smaller. */
@@ -117,8 +118,12 @@ const words = (picture: string): StageNode => ({ in: 'tile', picture, at: [438, 
 export const NEWS = 4
 const NEWS_OVER: readonly State[] = ['F_BEFORE_PRE_SHOWWIN', 'F_PRE_SHOWWIN', 'F_SHOWWIN']
 
-/** There was no room for all free games that were won. The panel still tells how many there were. */
-const isCut: Guard = ({ math, def, panel }) => (panel.freeSpins?.total ?? 0) + math.freeSpins.award > def.cap
+/** There was no room for all free games that the eggs bring. */
+const isCut: Guard = ({ math }) => {
+  const { symbol, spins = [] } = rules.scatters[0]!
+  const eggs = math.current?.stages[0]?.window.filter((id) => id === symbol) ?? []
+  return math.freeSpins.award < (spins[eggs.length - 1] ?? 0)
+}
 
 const news = freePages({
   ground,
