@@ -129,18 +129,16 @@ test.each([
   expect(lights()).toBe(0)
 })
 
-test('the free game opens on apples of its own, with their values', async () => {
+test('the free game opens in the dark, whatever was left on the reels', async () => {
   const table = new Table(game)
   const { controller } = await table.open()
   for (let visit = 0; visit < 2; visit++) {
     table.server.test.results.push('feature')
     controller.press()
     await watch(table, 'F_TRIGGER')
-    const left = amounts(table.game)
-    expect(Math.max(...Object.values(left))).toBeGreaterThan(0)
-    await watch(table, 'F_WAIT_START')
-    expect(amounts(table.game)).not.toEqual(left)
     expect(Math.max(...Object.values(amounts(table.game)))).toBeGreaterThan(0)
+    await watch(table, 'F_WAIT_START')
+    expect(Math.max(...Object.values(amounts(table.game)))).toBe(0)
     await table.until(() => false, 3)
     controller.press()
     await watch(table, 'WAIT', 600)
