@@ -1,5 +1,5 @@
 import { type Guard, guards } from '../slotgame/flow'
-import { DARK } from '../slotgame/stage/ly_theme'
+import { DIMS } from '../slotgame/stage/ly_theme'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import type { Group, State } from '../slotgame/states'
@@ -86,20 +86,20 @@ const burning = (group: Group, opens: State, closes: readonly State[], when?: Pa
 
 const font = files.font('fs_check_number_png')
 
-/** The reels go dark, within the fire around them, or darker than they are `already`. */
+/** The reels go dark in so many seconds, within the fire around them. */
 const dims = (
   group: Group,
   opens: State,
   closes: PageDef['closes'],
   steps: readonly Step[] = [],
-  already = 0,
+  time = 0.5,
 ): PageDef => ({
   group,
   opens,
   closes,
   depth: 3.5,
-  nodes: [reels, { in: 'reels', name: 'dark', picture: 'bg_hidden_png', at: [0, 0], opacity: already }],
-  steps: [{ at: 0, node: 'dark', do: 'fade', to: 204, time: 0.5 }, ...steps],
+  nodes: [reels, { in: 'reels', name: 'dark', picture: 'bg_hidden_png', at: [0, 0], opacity: 0 }],
+  steps: [{ at: 0, node: 'dark', do: 'fade', to: 204, time }, ...steps],
   leave: [fades('dark', 0)],
 })
 
@@ -190,7 +190,8 @@ const borders: PageDef = {
 
 export const pages: readonly PageDef[] = [
   dims('base', 'F_TRANSLATE', 'F_WAIT_START'),
-  dims('free', 'F_SHOW_RETIGGER', NEWS_OVER, [fades('dark', NEWS - 0.5)], 255 * DARK),
+  // The darkness around the eggs goes meanwhile.
+  dims('free', 'F_SHOW_RETIGGER', NEWS_OVER, [fades('dark', NEWS - 0.5)], DIMS),
   dims('free', 'F_CHEKRESULT', 'SHOWWIN'),
   burning('base', 'F_TRANSLATE', ['F_WAIT_START']),
   burning('base', 'BEFORE_PRE_SHOWWIN', ['PRE_SHOWWIN']),
