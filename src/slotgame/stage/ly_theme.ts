@@ -27,17 +27,20 @@ export class Ly_Theme extends Node implements Receiver {
     this.mask.opacity = 0
   }
 
-  /** The free game's scenery is built on the first way there: its pictures may come later than the game. */
-  private build(): Scenery {
+  private build(): void {
     const { game, group, part } = this
     const nodes = game.def.stage[group].filter((node) => (node.z ?? 0) < 0 === (part === 'behind'))
     this.scenery = this.add(new Scenery(game, nodes))
-    return this.scenery
+  }
+
+  /** The free game's scenery is built when it is needed first: its pictures may come later than the game. */
+  override update(): void {
+    if (!this.scenery && this.game.controller.group === 'free') this.build()
   }
 
   onState(state: State): void {
-    const scenery = this.scenery ?? (this.game.controller.group === 'free' ? this.build() : undefined)
-    scenery?.onState(state)
+    this.update()
+    this.scenery?.onState(state)
     if (!this.mask) return
     const { def, controller } = this.game
     const { moving } = controller.marks
