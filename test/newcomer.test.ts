@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { SideDetail } from '../src/lobby/clan/camp_side'
 import type { DailyWheelLayer } from '../src/lobby/daily/ly_daily_wheel'
 import { StoryLayer } from '../src/lobby/daily/ly_story'
@@ -29,7 +29,10 @@ test('a newcomer hears the story, joins a clan with an award, takes what the day
   expect(ways()).toEqual([true, false])
   tap()
   visitor.press('LET’S GO!')
+  const click = vi.spyOn(app, 'click')
   await visitor.join(1)
+  await visitor.until(() => app.pages.get(PAGE_ID.CAMP_CONGRATULATION))
+  expect(click, 'one press, one click').toHaveBeenCalledTimes(1)
 
   const account = house.accounts.all[0]!
   await visitor.until(() => app.pages.get(PAGE_ID.DAILY_BONUS))

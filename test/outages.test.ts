@@ -128,3 +128,18 @@ test.each([1, 2, 3])(
   },
   120_000,
 )
+
+test('the line may be lost again over the first answer after a loss', async () => {
+  const visitor = new Guest()
+  const { app, house } = visitor
+  house.lobby.test.set({ players: 'nothing due' })
+  await visitor.logIn()
+  visitor.disconnect()
+  await visitor.until(() => app.dialogs.any)
+  house.lobby.test.fates.set(COMMAND.GETShop, { status: 9 })
+  const waiting = app.model.ask(COMMAND.GETShop, {})
+  await visitor.until(() => !house.lobby.test.fates.size)
+  await waiting
+  await visitor.pass(5)
+  expect([app.connect.open, app.dialogs.any]).toEqual([true, false])
+})

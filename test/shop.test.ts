@@ -67,6 +67,23 @@ test.each(['cancel', 'fail'] as const)(
   },
 )
 
+test('a payment is written down before those that were made earlier have their answer', async () => {
+  const visitor = await shopper()
+  const { app, house, platform } = visitor
+  let tell: Parameters<Store['start']>[0]
+  platform.store.start = async (told) => {
+    tell = told
+  }
+  await app.iap.start()
+  house.lobby.test.fates.set(1_000_020, 'lose')
+  const receipts = ['a', 'b'].map((transaction) => ({ id: 'piggy_lv_01', transaction }))
+  for (const receipt of receipts) await tell!({ product: 'piggy_lv_01', receipt })
+  const open = JSON.parse((await platform.secrets.get('open_receipts'))!)
+  expect(open.map(({ content }: { content: unknown }) => content)).toEqual(receipts)
+  await visitor.pass(60)
+  expect(await platform.secrets.get('open_receipts')).toBe('[]')
+})
+
 test('a purchase whose answer is lost is paid once, without another payment', async () => {
   const visitor = await shopper()
   const { app, house } = visitor

@@ -62,14 +62,17 @@ test.each<[string, PageId | undefined, object?]>([
   await come()
   const here = pagesOf(visitor).length
   const faults: string[] = []
+  const click = vi.spyOn(app, 'click')
   for (let i = 0; i < buttonsOf(visitor).length; i++) {
     const button = buttonsOf(visitor)[i]!
     const opened = async () => {
       await visitor.pass(CALM)
       return pagesOf(visitor).length - here
     }
+    click.mockClear()
     visitor.tap(button)
     await visitor.pass(HURRY)
+    if (click.mock.calls.length > 1) faults.push(`${i} ${nameOf(button)}: clicks twice`)
     visitor.tap(button)
     const first = await opened()
     if (app.dialogs.any) faults.push(`${i} ${nameOf(button)}: a dialog`)

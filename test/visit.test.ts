@@ -239,6 +239,35 @@ test('a rate may have bets of its own, and what stands there is what is staked',
   expect(staked).toEqual([[1, 1]])
 })
 
+test('+ and - go dark where the level or the lowest bet ends the steps, and never because the reels turn', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { bets, controller } = await enter(visitor, 'QVR-APP-00005')
+  const [less, more] = ['less', 'more'].map((name) => visitor.all(Button).find((one) => one.name === name)!)
+  const bright = async () => {
+    await visitor.pass(0.1)
+    return [less!.enabled, more!.enabled]
+  }
+  const highest = () => {
+    for (let before = 0; before !== bets.cents; more!.onPress!()) before = bets.cents
+    return bets.cents
+  }
+  expect(await bright()).toEqual([false, true])
+  const allowed = highest()
+  expect(await bright()).toEqual([true, false])
+  const { level_info } = visitor.app.model.md_Profile
+  level_info.maxbet = 1e9
+  expect(highest()).toBeGreaterThan(allowed)
+  expect(await bright(), 'the game has no higher one').toEqual([true, true])
+  less!.onPress!()
+  const chosen = bets.cents
+  controller.press()
+  expect(await bright()).toEqual([true, true])
+  more!.onPress!()
+  expect(bets.cents).toBe(chosen)
+})
+
 test('a newcomer begins with the lowest bet, and a phone keeps the one that a game begins with', async () => {
   const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })

@@ -1,12 +1,12 @@
 import { host } from '../launch/host'
 import { ELF, ORC } from '../panel/clans'
-import { digits } from '../panel/numbers'
 import { slim } from '../panel/slim'
 import { candyButton, fillBox, GREEN, GREY, gloss, inset, plate, sunk } from '../panel/surface'
 import { apart, type Picture, paint, type Stops } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
 import type { Recipes } from '../recipes/files'
 import { type Material, write } from '../recipes/lettering'
+import { MARKS, numberFont } from '../recipes/number_font'
 import { particles } from '../recipes/particles'
 import { type SkeletonDrawing, skeleton } from '../recipes/skeleton'
 import { TIERS } from '../slotui/big_win/tiers'
@@ -14,7 +14,6 @@ import { title } from '../slotui/big_win/title'
 import { congratulation } from './congratulation'
 import { heap, rays } from './treasure'
 
-const GOLDEN: Stops = ['#fffbd0', [0.45, '#ffd23c'], [0.55, '#f5960a'], '#ffe887']
 const ON_GREEN: Material = { fill: ['#ffffff', [0.6, '#fffbe0'], '#ffe79a'], rim: '#0a5a1c', edge: '#04300e' }
 const ON_GREY: Material = { fill: ['#e6e2ee', '#b6b0c4'], rim: '#4a4460', edge: '#2c2740' }
 /** Small words that must be read at once. */
@@ -58,7 +57,7 @@ export const pictures: Recipes = {
   'heap.webp': slim(heap, 76),
   'elf.webp': slim(() => host(ELF), 72),
   'orc.webp': slim(() => host(ORC), 72),
-  'num_collect.webp': slim(() => digits({ cell: [50, 186], fill: GOLDEN, edge: '#4a1200', size: 0.72 }), 74),
+  'num_collect.webp': slim(() => numberFont({ cell: [50, 186], size: 134, marks: MARKS.panel }), 74),
   'level_bonus.webp': slim(() => extra('⭐', 'LEVEL BONUS', ['#3f9bff', [0.4, '#1d4fc4'], '#0c1f66'])),
   'xp_boost.webp': slim(() => extra('⚡', 'DOUBLE XP', ['#ff7ac8', [0.4, '#b0207e'], '#4a0a52'])),
   'btn_up.webp': slim(() => collectButton('up')),

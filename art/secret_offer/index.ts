@@ -1,6 +1,5 @@
 import type { ClipData, EaseName, Key1 } from '../../src/engine/formats'
 import { rays } from '../collect/treasure'
-import { digits } from '../panel/numbers'
 import { slim } from '../panel/slim'
 import { type Box, bulbs, GREEN, GREY, inset, plate, sunk } from '../panel/surface'
 import { wideButton } from '../panel/wide_button'
@@ -8,6 +7,7 @@ import { type Picture, paint, sparkle } from '../recipes/canvas'
 import type { Recipes } from '../recipes/files'
 import { write } from '../recipes/lettering'
 import { gleam, relief } from '../recipes/light'
+import { MARKS, numberFont } from '../recipes/number_font'
 import { type SkeletonDrawing, skeleton } from '../recipes/skeleton'
 import { ball, witch } from './witch'
 
@@ -211,14 +211,7 @@ function offer(): SkeletonDrawing {
 /** The offer for whoever runs out of coins. */
 export const pictures: Recipes = {
   'offer.skel.json': skeleton(offer),
-  'num_coins.webp': slim(() =>
-    digits({
-      cell: [33, 104],
-      fill: ['#fffbd0', [0.45, '#ffd23c'], [0.55, '#f5960a'], '#ffe887'],
-      edge: '#4a1200',
-      size: 0.8,
-    }),
-  ),
+  'num_coins.webp': slim(() => numberFont({ cell: [33, 104], size: 83, marks: MARKS.panel })),
   'btn_buy_up.webp': slim(() => wideButton(320, 104, GREEN, 'up')),
   'btn_buy_down.webp': slim(() => wideButton(320, 104, GREEN, 'down')),
   'btn_buy_non.webp': slim(() => wideButton(320, 104, GREY, 'up')),

@@ -327,7 +327,7 @@ export class Visitor {
   private finish(): void {
     this.settle()
     const { round, last } = this.notes
-    // Also a jackpot of which an old page would hear nothing again.
+    // An old page isn't told of a prize again, but it has shown this one to its end, too.
     if (!(round ?? last?.unseen)?.paid) return
     this.forget()
     this.save()

@@ -24,7 +24,8 @@ export interface Other {
 const FIRST = 'Mara Theo Ines Odd Lena Juno Remy Tariq Yuki Bela Noor Ivo Saga Milo Tess Ravi Elin Hugo Zoe Omar'.split(
   ' ',
 )
-const LAST = 'the Bold, Copper, Moonbeam, Sparks, Fox, of the Hill, Clover, Lucky, Thunder, Plum'.split(', ')
+/** Short enough for a profile, which cuts long names. */
+const LAST = 'Bold Day Sky Star Fox Hill Lark Ash Reed Bell'.split(' ')
 const FLAGS = 'se jp br de ke fr in ca pl mx'.split(' ')
 
 /** The same forty players at every start. */

@@ -177,6 +177,7 @@ export const PAGES: Partial<Record<PageId, PageRow>> = {
     load: () => import('./clan/ly_camp_congratulation'),
     backdrop: 'art',
     opening: 'plain',
+    silent: true,
     flow: true,
   },
   [PAGE_ID.SHARED_COLLECT]: {

@@ -109,11 +109,11 @@ export class LogInScene extends Scene {
     sign.add(new Shape()).rect(-186, -24, 372, 48, 0x1b0633, 0.8, 24)
     sign
       .add(new Sprite(art.picture('login_coin_reward')))
-      .place(-76, 0)
+      .place(-84, 0)
       .setScale(0.68)
     sign
       .add(new NumberLabel(font, award, (coins) => `+${formatNumber(coins)}`))
-      .place(100, 0)
+      .place(92, 0)
       .setScale(0.5)
   }
 

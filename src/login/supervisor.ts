@@ -220,17 +220,20 @@ export class Supervisor {
   private async recover(): Promise<void> {
     if (this.recovering) return
     this.recovering = true
-    const { dialogs, connect } = this.parts
+    const { dialogs, connect, model } = this.parts
     this.loss ??= dialogs.show({ title: 'Connection lost', text: SEARCHING })
     // A game that is just opening would wait for the old connection.
     if (!this.visits?.game) void this.visits?.goHome()
-    if (connect.open || (await this.search())) {
-      dialogs.close(this.loss)
-      this.loss = undefined
-      this.onBack?.(this.interrupted, this.lost.reason === OUT_OF_ORDER)
-      this.interrupted = undefined
-    }
+    const isBack = connect.open || (await this.search())
     this.recovering = false
+    if (!isBack) return
+    dialogs.close(this.loss)
+    this.loss = undefined
+    // The first answer to what was held may be the next loss: only now somebody would look for the street again.
+    model.returning = undefined
+    this.resume?.()
+    this.onBack?.(this.interrupted, this.lost.reason === OUT_OF_ORDER)
+    this.interrupted = undefined
   }
 
   /** Answers whether the player is logged in again; otherwise the dialog has the way on. */
@@ -285,7 +288,7 @@ export class Supervisor {
 
   /** The street is open: the player logs in again, unless that takes a new start. Answers as `tryOnce` does. */
   private async comeBack(): Promise<boolean | undefined> {
-    const { model, platform } = this.parts
+    const { platform } = this.parts
     const restart = () => platform.restart()
     if (this.newFiles) {
       restart()
@@ -303,8 +306,6 @@ export class Supervisor {
       return undefined
     }
     this.wanted = false
-    model.returning = undefined
-    this.resume?.()
     return true
   }
 

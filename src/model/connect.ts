@@ -44,7 +44,7 @@ export class Connect {
   onLost?: (reason?: string) => void
   /** A request got no answer in time. */
   onUnanswered?: () => void
-  /** A game goes on whatever the lobby says, unless that is that the line is lost. */
+  /** Whether an answer with an unknown status only fails its own call, as during a game. Otherwise it ends the connection. */
   keepsOn = (): boolean => false
   /** News that the server tells unasked. */
   onPush?: (commandid: number, data: never) => void

@@ -243,7 +243,8 @@ export class DataModel {
         this.ad.award = adaward ?? this.ad.award
         break
       case COMMAND.GETPiggyBank:
-        // Of a fire that is known already the news know better. Some servers write a text.
+        // How long a burning piggy has left the news tell; the page's answer counts only while there were none. Some
+        // servers write the number as a text.
         if (this.mdMsg_PiggyCountDown.left <= 0) this.mdMsg_PiggyCountDown.start(Number(countdown))
         break
       case COMMAND.GetOccupation:

@@ -106,7 +106,7 @@ test('what a parent was asked for is paid later, and told at the next start', as
   const told = () =>
     page.evaluate(async () => {
       const paid: StorePurchase[] = []
-      await window.phone.store.start((one) => paid.push(one))
+      await window.phone.store.start(async (one) => void paid.push(one))
       return paid
     })
   await start()

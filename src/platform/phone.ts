@@ -67,16 +67,17 @@ function pretendedStore(storage: TextStorage): Store {
     Array.from({ length: count }, (_, i) => `${kind}_${String(i + 1).padStart(2, '0')}`),
   )
   const asked = (): StorePurchase[] => JSON.parse(storage.get(ASKED) ?? '[]')
-  let tell: (purchase: StorePurchase) => void = () => {}
-  const agree = () => {
+  let tell: (purchase: StorePurchase) => Promise<void>
+  const agree = async () => {
     const paid = asked()
-    storage.remove(ASKED)
-    for (const purchase of paid) tell(purchase)
+    await Promise.all(paid.map((purchase) => tell(purchase)))
+    // Somebody may have been asked meanwhile.
+    storage.set(ASKED, JSON.stringify(asked().slice(paid.length)))
   }
   return {
     async start(told) {
       tell = told
-      agree()
+      await agree()
     },
     products: async () => products,
     async buy(product, price) {
@@ -88,7 +89,7 @@ function pretendedStore(storage: TextStorage): Store {
       const purchase = { product, receipt: { id: product, transaction: randomName(16), time: Date.now() } }
       if (choice === 'Buy') return purchase
       storage.set(ASKED, JSON.stringify([...asked(), purchase]))
-      setTimeout(agree, AGREES * 1000)
+      setTimeout(() => void agree(), AGREES * 1000)
       return undefined
     },
   }

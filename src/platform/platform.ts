@@ -49,9 +49,9 @@ export interface Store {
    * Connects to the store; fails when there is no way to it.
    *
    * @param told hears of payments for which nobody waits any more: a parent agreed an hour later, or the application had
-   * ended meanwhile
+   * ended meanwhile. Until its promise resolves the payment isn't written down, and has to be told again at the next start
    */
-  start(told: (purchase: StorePurchase) => void): Promise<void>
+  start(told: (purchase: StorePurchase) => Promise<void>): Promise<void>
   /** The ids of all that it sells. */
   products(): Promise<readonly string[]>
   /**

@@ -56,7 +56,7 @@ export class IAP {
     if (!platform.native) return
     const { storage, store } = platform
     const wake = async () => {
-      await store.start((paid) => void this.takeLate(paid)).catch((error) => console.warn('store', error))
+      await store.start((paid) => this.takeLate(paid)).catch((error) => console.warn('store', error))
       try {
         await store.products()
         storage.remove(RESTARTED)
@@ -92,7 +92,9 @@ export class IAP {
       const paid = await platform.store.buy(shopid, price)
       if (!paid) return undefined
       const { memberid } = model.md_Profile.profile_info
-      const { status, result } = await this.send({ memberid, shopid, num, content: paid.receipt })
+      const receipt = { memberid, shopid, num, content: paid.receipt }
+      await this.keep(receipt)
+      const { status, result } = await this.send(receipt)
       if (!result) this.explain(status)
       return result
     } catch (error) {
@@ -113,12 +115,18 @@ export class IAP {
   /** The store tells of a payment for which no page waits. Before the login it waits for that. */
   private async takeLate({ product, receipt }: StorePurchase): Promise<void> {
     const late = { shopid: product, num: sellerOf(product), content: receipt }
-    let isNew = false
+    const isNew = await this.keep(late)
+    if (isNew && this.app.model.md_Profile.profile_info.memberid) void this.send(late)
+  }
+
+  /** Writes a receipt down before anything else: those that are sent first may take long. Answers whether it is new. */
+  private async keep(receipt: Receipt): Promise<boolean> {
+    let isKnown = false
     await this.change((open) => {
-      isNew = !open.some((one) => isSame(one.content, receipt))
-      return isNew ? [...open, late] : open
+      isKnown = open.some((one) => isSame(one.content, receipt.content))
+      return isKnown ? open : [...open, receipt]
     })
-    if (isNew && this.app.model.md_Profile.profile_info.memberid) await this.send(late)
+    return !isKnown
   }
 
   private send(receipt: Receipt): Promise<Answer> {
@@ -129,8 +137,6 @@ export class IAP {
 
   private async deliver(receipt: Receipt): Promise<Answer> {
     const { shopid, num, content } = receipt
-    const others = (open: Receipt[]) => open.filter((one) => !isSame(one.content, content))
-    await this.change((open) => [...others(open), receipt])
     const purchase = { platform: systemNumber(this.app.platform), content, shopid, num }
     let answer = await this.ask(COMMAND.IAP, purchase)
     // Servers up to version 1.5 know texts alone.
@@ -138,7 +144,8 @@ export class IAP {
       answer = await this.ask(COMMAND.IAP, { ...purchase, content: JSON.stringify(content) })
     if (answer.result) this.pause = AGAIN
     // Only a refusal settles it: otherwise the server may never have seen the receipt.
-    if (answer.result || answer.status === LobbyStatus.RequestFail) await this.change(others)
+    if (answer.result || answer.status === LobbyStatus.RequestFail)
+      await this.change((open) => open.filter((one) => !isSame(one.content, content)))
     else this.later()
     return answer
   }

@@ -44,7 +44,10 @@ export interface App {
   readonly lobby?: { setChapter(chapter: number): Promise<void> }
   readonly supervisor: { logOut(): Promise<void> }
 
-  /** Whoever answers a press clicks first. Pages need no word: one clicks when a touch asks for it, and when it is left. */
+  /**
+   * The click of a button that does something, or closes something. Buttons that only open or close a page don't call it:
+   * `pages.show` and the page do.
+   */
   click(open?: boolean): SoundHandle
   /** Keeps a running game from spinning while something lies over it. */
   hold(holder: string, on: boolean, stopsAutoplay?: boolean): void

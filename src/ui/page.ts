@@ -24,7 +24,7 @@ export interface PageRow extends PageLook {
   /** One of those that greet a player before the lobby: when it closes, the next one follows. */
   flow?: boolean
   stopsAutoplay?: boolean
-  /** A touch that asks for it doesn't click. */
+  /** Its button doesn't click, or has clicked before. */
   silent?: boolean
   /** Without it the page stays away. */
   needs?: (app: App) => boolean

@@ -39,6 +39,8 @@ export class ProfileLayer extends Page<Required<Profile>> {
   private readonly edit: Button
   private readonly box: EditBox
   private readonly boxFrame: Node
+  /** Says how long experience counts double. */
+  private readonly boost = new Node()
   private readonly save: TextButton
 
   constructor(opening: Opening<Required<Profile>>) {
@@ -73,7 +75,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
     const { nick, edit, boxFrame, save } = this
     const { nickname, isself } = this.opening.data
     writeName(nick, nickname, SHORT)
-    nick.visible = shown
+    nick.visible = this.boost.visible = shown
     edit.visible = shown && isself
     boxFrame.visible = save.visible = !shown
   }
@@ -113,7 +115,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
     const left = new Countdown(engine.clock)
     left.start(expboostcountdownseconds)
     const label = new CountdownLabel(left, new Label('', CAPTION), (time) => `Double experience ${timeFormat(time)}`)
-    card.add(label).place(155, 136)
+    card.add(this.boost).place(155, 152).add(label)
     this.onEnd = () => left.stop()
   }
 

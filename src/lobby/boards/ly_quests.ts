@@ -229,7 +229,7 @@ class QuestBox extends Node {
     this.card.place(width / 2, height / 2)
     if (tall) this.add(new Sprite(res.picture('scroll'))).place(width / 2, height - 120)
     const text = textLines(quest.questscontent).join('\n')
-    const content = this.add(new Label(text, { ...NAME, size: 23, wrap: 212, lineHeight: 27 }))
+    const content = this.add(new Label(text, { ...NAME, size: 23, wrap: 212, lineHeight: 27 }).fit(204))
     content.place(width / 2, tall ? 180 : height - 52)
     const award = this.add(new Label(formatNumber(quest.questsaward), { ...AMOUNT, size: 30 }))
     award.fit(160).place(width / 2 + 20, 100)
@@ -241,7 +241,7 @@ class QuestBox extends Node {
   }
 
   private show(): void {
-    const { quest, state, res, app } = this
+    const { quest, state, res } = this
     state.removeChildren()
     this.card.color = quest.getaward ? 0x8a80a8 : 0xffffff
     if (quest.isfinish && !quest.getaward) {
@@ -255,16 +255,17 @@ class QuestBox extends Node {
         .place(66, 4)
         .setScale(0.42)
     } else {
+      const { art } = this.app
       const [have = 0, need = 0] = quest.finishstate.split('/').map(Number)
-      if (need > 0)
-        state
-          .add(new ProgressBar(app.art.picture('lobby_percent_bar'), have / need))
-          .setScale(1.3, 1)
-          .place(0, -14)
-      state
-        .add(new Label(quest.finishstate, { ...NAME, size: 21 }))
-        .fit(180)
-        .place(0, need > 0 ? 6 : 0)
+      if (need > 0) {
+        const bar = state
+          .add(new Sprite(art.picture('gp_lv_bar')))
+          .setScale(1.2, 0.85)
+          .place(0, -12)
+        bar.add(new ProgressBar(art.picture('lobby_percent_bar'), have / need)).place(bar.width / 2, bar.height / 2)
+      }
+      const counted = state.add(new Label(quest.finishstate, { ...NAME, size: 21 }), 1)
+      counted.fit(180).place(0, need > 0 ? 10 : 0)
     }
   }
 

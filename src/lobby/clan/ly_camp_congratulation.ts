@@ -71,9 +71,10 @@ export class CongratulationPage extends Page<object, Joined> {
     rays.run(scaleTo(0.4, 2.6).ease(ease.cubicOut))
     rays.run(forever(rotateBy(20, 360)))
     const host = panel.add(new Sprite(res.picture(campid ? 'host_orc' : 'host_elf')), 2).setAnchor(0.5, 0)
-    host.place(640, 222).setScale(0.3)
+    // Where it is cut off stays behind the figures, however high it jumps.
+    host.place(640, 172).setScale(0.3)
     host.run(scaleTo(0.35, 1.15).ease(ease.backOut))
-    host.run(forever(jumpTo(0.5, 640, 222, 40)))
+    host.run(forever(jumpTo(0.5, 640, 172, 40)))
     host.run(forever(sequence(rotateTo(0.25, 7).ease(ease.sineInOut), rotateTo(0.25, -7).ease(ease.sineInOut))))
   }
 

@@ -78,7 +78,7 @@ function splash(res: Bundle, size: number): Node {
   return foam
 }
 
-const sway = (time: number, degrees: number) => rotateTo(time, degrees).ease(ease.sineInOut)
+const lean = (time: number, degrees: number) => rotateTo(time, degrees).ease(ease.sineInOut)
 
 /** Comes up out of the water, looks around, and dives, to come up in the next place. */
 export function diver(res: Bundle, name: string, size: number, places: readonly Place[], spouts = false): Node {
@@ -96,8 +96,8 @@ export function diver(res: Bundle, name: string, size: number, places: readonly 
   const at = (y: number) => [size * 0.8, y] as const
   body.place(...at(under))
   const bob = sequence(
-    together(moveBy(0.9, 0, 7).ease(ease.sineInOut), sway(0.9, -5)),
-    together(moveBy(0.9, 0, -7).ease(ease.sineInOut), sway(0.9, 5)),
+    together(moveBy(0.9, 0, 7).ease(ease.sineInOut), lean(0.9, -5)),
+    together(moveBy(0.9, 0, -7).ease(ease.sineInOut), lean(0.9, 5)),
   )
   const spout = () => {
     if (spouts) air.add(new Particles(res.particles('spout'))).place(size * 0.72, up + size * 0.4)
@@ -125,7 +125,7 @@ export function ship(res: Bundle, from: Place, to: Place): Node {
   ship.add(ripples(res, 0.62)).place(0, -26)
   const hull = ship.add(new Sprite(res.picture('ship'))).setAnchor(0.5, 0.1)
   hull.place(0, -34)
-  hull.run(forever(sequence(sway(1.3, -5), sway(1.3, 5))))
+  hull.run(forever(sequence(lean(1.3, -5), lean(1.3, 5))))
   ship.add(splash(res, 0.66)).place(0, -30)
   const sail = ([x, y]: Place) => moveTo(17, x, y).ease(ease.sineInOut)
   const turn = (way: number) => call(() => void hull.run(scaleTo(0.5, way, 1)))
@@ -137,8 +137,8 @@ export function ship(res: Bundle, from: Place, to: Place): Node {
 export function compass(res: Bundle): Node {
   const face = new Sprite(res.picture('compass'))
   const needle = face.add(new Sprite(res.picture('needle'))).place(face.width / 2, face.height / 2 + 2)
-  const search = [38, -26, 17, -10, 5, 0].map((degrees, i) => sway(0.75 - i * 0.05, 28 + degrees))
-  needle.run(forever(sequence(...search, delay(0.7), sway(1.1, -40), ...search)))
-  face.run(forever(sequence(sway(2.1, -3), sway(2.1, 3))))
+  const search = [38, -26, 17, -10, 5, 0].map((degrees, i) => lean(0.75 - i * 0.05, 28 + degrees))
+  needle.run(forever(sequence(...search, delay(0.7), lean(1.1, -40), ...search)))
+  face.run(forever(sequence(lean(2.1, -3), lean(2.1, 3))))
   return face
 }

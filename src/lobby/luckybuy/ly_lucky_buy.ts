@@ -109,7 +109,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     this.price.place(this.buyButton.width / 2, this.buyButton.height / 2 + 5)
 
     this.lever = panel.add(new Lever(res, () => void this.handle_spin())).place(1208, MIDDLE) as Lever
-    const time = new Label('', { font: 'Titan', size: 24, lineHeight: 32, outline: 3, outlineColor: 0x2b0a4a })
+    const time = new Label('', { font: 'Titan', size: 21, lineHeight: 32, outline: 3, outlineColor: 0x2b0a4a })
     const { countdown } = app.model.md_LuckyBuy
     panel.add(new CountdownLabel(countdown, time, (left) => `NEXT PULL\n${timeFormat(left)}`)).place(1208, 212)
     const tip = { font: 'Lilita', size: 24, outline: 2 }

@@ -44,7 +44,7 @@ export class SharedCollectLayer extends Page<object, PaidAward> {
         .place(450, 330)
         .fit(680)
     const font = { picture: res.picture('collect_num'), width: 50, height: 186, cells: PANEL_DIGITS }
-    this.amount = board.add(new NumberLabel(font, 0, formatNumber)).place(450, 230)
+    this.amount = board.add(new NumberLabel(font, 0, formatNumber)).place(450, 223)
     this.amount.number = Number(custom.num)
     this.amount.setScale(Math.min(0.74, 560 / (this.amount.width || 1)))
     const look = { normal: res.picture('congrats_btn_up'), pressed: res.picture('congrats_btn_down') }

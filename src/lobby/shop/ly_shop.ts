@@ -75,16 +75,14 @@ class ShopItem extends Sprite {
     this.addTreasure(res, index, marked)
 
     const reduced = oricredit !== credit
-    this.add(new Label(formatNumber(credit), NUMBER)).place(268, 52)
-    const before = this.add(new Label(reduced ? `was ${formatNumber(oricredit)}` : 'regular price', NOTE)).place(
-      268,
-      22,
-    )
+    this.add(new Label(formatNumber(credit), NUMBER)).place(268, 54)
+    const before = this.add(new Label(reduced ? `was ${formatNumber(oricredit)}` : 'regular price', NOTE))
+    before.place(268, 26)
     if (reduced)
       this.add(new Shape(), 1).line(
         [
-          { x: 268 - before.width / 2, y: 21 },
-          { x: 268 + before.width / 2, y: 21 },
+          { x: 268 - before.width / 2, y: 25 },
+          { x: 268 + before.width / 2, y: 25 },
         ],
         2,
         0xff6a8a,
@@ -105,11 +103,11 @@ class ShopItem extends Sprite {
       const tag = this.add(new Node()).place(776, 9)
       const picture = XP_TAGS[xpboosttype]
       if (picture) tag.add(new Sprite(res.picture(picture))).setAnchor(0)
-      tag.add(new Label('2x XP', { ...NUMBER, size: 20, outline: 2 })).place(76, 46)
-      tag
-        .add(new Label(xpboostdays === 1 ? '1 day' : `${xpboostdays} days`, { ...NUMBER, size: 20, outline: 2 }))
-        .place(77, 26)
-        .fit(74)
+      const words = ['2x XP', xpboostdays === 1 ? '1 day' : `${xpboostdays} days`]
+      words.forEach((text, i) => {
+        const label = new Label(text, { ...NUMBER, size: 20, outline: 2 })
+        tag.add(label.fit(62)).place(76, i ? 26 : 45)
+      })
     }
 
     const look = (name: string) => res.picture(`coinstore_buy_btn_buy_${name}`)

@@ -253,10 +253,10 @@ export class BottomUiLayer extends Node implements Receiver {
     if (game.scene.shown === group) panel.turnNotices(dt)
     showNumber(this.bet, math.stake.total * math.stake.rate, 136)
     if (game.scene.shown === group) showNumber(this.win, panel.win, 230)
-    // While the reels turn they stay bright, and don't answer.
-    const between = controller.group === 'base'
-    setEnabled(this.more, between && !ladder.isCapped)
-    setEnabled(this.less, between && ladder.canFall)
+    // They stay bright while the reels turn, though they don't answer then: nothing flickers with each round.
+    const inBase = controller.group === 'base'
+    setEnabled(this.more, inBase && !ladder.isCapped)
+    setEnabled(this.less, inBase && ladder.canFall)
     this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
     // What a notice may say of SPIN holds neither over picks nor in free games.
     const notice = game.def.picks[controller.state] || controller.group === 'free' ? '' : panel.notice
