@@ -179,7 +179,7 @@ export const game: GameDef = withCoinPick(
         ...scene('fs_bg'),
         { name: 'each', picture: 'fs_logo', at: [640, 653], z: 1 },
         perSafe({ name: 'loot', in: 'each', at: [130, 25], scale: 0.9 }),
-        // Whatever it is, both stand in the middle together.
+        // However wide the amount is, it stands in the middle together with the words.
         { in: 'each', beside: 'loot', picture: 'per_safe', at: [12, 25], anchor: [0, 0.5] },
       ],
     },

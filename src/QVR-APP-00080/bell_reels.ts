@@ -1,6 +1,6 @@
 import { Ly_Reels } from '../slotgame/reels/ly_reels'
 
-/** Free reels that stand as those strips begin which a bell has brought. */
+/** Once a bell is picked, the free reels show the first symbols of the strips that it brings. */
 export class BellReels extends Ly_Reels {
   onPicked(): void {
     const { math, grid, controller } = this.game

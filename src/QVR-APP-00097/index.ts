@@ -61,7 +61,7 @@ const told = (picture: StageNode['picture']): StageNode => ({
 /** An empty pitch hides the symbols. */
 const pitch: StageNode = { name: 'pitch', picture: ofLevel('fs_reel_bg'), at: REELS }
 
-/** The next match comes on the same reels, not from the village's games. */
+/** The match follows another one: only the ground changes, behind the same reels. */
 const goesUp: Guard = (game) => levelOf(game) > 0
 const ofLast = (picture: string) => (game: Game) => `${picture}_${levelOf(game) - 1}`
 /** The ground of the match before fades away behind the reels. */

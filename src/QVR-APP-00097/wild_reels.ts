@@ -98,7 +98,8 @@ export class WildReels extends Node implements Receiver {
     if (state === 'F_SPINSTOPING') this.drop()
     else if ((state === 'F_SHOWWIN' || state === 'F_RETRIGGER') && guards.lineWin(this.game))
       for (const goat of this.goats) goat.playAnimationForever()
-    else if (state === 'F_SPIN' || state === 'F_WAIT_START' || state === 'ENDGAME') this.clear()
+    // Until then the pitch of the next match, or of the total, covers them.
+    else if (state === 'F_SPIN' || state === 'ENDGAME') this.clear()
   }
 
   private clear(): void {

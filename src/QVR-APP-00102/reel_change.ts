@@ -83,7 +83,7 @@ const lifting: PageDef = {
   depth: 0.5,
   nodes: [
     // The panel is lifted, too: what shows below it is dark as its own edge.
-    { of: 'lower', picture: 'fs_bg', color: 0x12052c, at: [640, 12], anchor: [0.5, 1], scale: [1.5, 1] },
+    { of: 'lower', picture: 'fs_reel_bg', color: 0x12052c, at: [640, 12], anchor: [0.5, 1], scale: [2.2, 1] },
     { name: 'lid', picture: 'aircraft_background', at: LID },
     { name: 'rod', picture: 'rod', at: BEAM },
     ...LIGHTS.map(({ name, at }): StageNode => ({ name, picture: name, at, opacity: 0, glow: true })),

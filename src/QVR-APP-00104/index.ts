@@ -76,6 +76,9 @@ const stage: GameDef['stage'] = {
     ...valley('fs'),
     sign,
     {
+      // They stand there from the beginning, and stamp with each spin.
+      clip: 'PEOPLE_OPEN',
+      pause: Infinity,
       ...ON_FRAME,
       anchor: [0.5, 0],
       rows: [

@@ -1,11 +1,12 @@
 import { type Guard, guards } from '../slotgame/flow'
-import { DARK } from '../slotgame/stage/ly_theme'
+import { DIMS } from '../slotgame/stage/ly_theme'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import type { Group, State } from '../slotgame/states'
 import { appears, count, fades, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { GRID_5X3 } from '../slotlib/standard'
 import { files } from './resource'
+import { rules } from './rules'
 
 export const REELS = { landscape: GRID_5X3.landscape.centre, portrait: GRID_5X3.portrait.centre } as const
 /** Upright everything at the reels is smaller. */
@@ -85,20 +86,20 @@ const burning = (group: Group, opens: State, closes: readonly State[], when?: Pa
 
 const font = files.font('fs_check_number_png')
 
-/** The reels go dark, within the fire around them, or darker than they are `already`. */
+/** The reels go dark in so many seconds, within the fire around them. */
 const dims = (
   group: Group,
   opens: State,
   closes: PageDef['closes'],
   steps: readonly Step[] = [],
-  already = 0,
+  time = 0.5,
 ): PageDef => ({
   group,
   opens,
   closes,
   depth: 3.5,
-  nodes: [reels, { in: 'reels', name: 'dark', picture: 'bg_hidden_png', at: [0, 0], opacity: already }],
-  steps: [{ at: 0, node: 'dark', do: 'fade', to: 204, time: 0.5 }, ...steps],
+  nodes: [reels, { in: 'reels', name: 'dark', picture: 'bg_hidden_png', at: [0, 0], opacity: 0 }],
+  steps: [{ at: 0, node: 'dark', do: 'fade', to: 204, time }, ...steps],
   leave: [fades('dark', 0)],
 })
 
@@ -117,8 +118,12 @@ const words = (picture: string): StageNode => ({ in: 'tile', picture, at: [438, 
 export const NEWS = 4
 const NEWS_OVER: readonly State[] = ['F_BEFORE_PRE_SHOWWIN', 'F_PRE_SHOWWIN', 'F_SHOWWIN']
 
-/** There was no room for all free games that were won. The panel still tells how many there were. */
-const isCut: Guard = ({ math, def, panel }) => (panel.freeSpins?.total ?? 0) + math.freeSpins.award > def.cap
+/** There was no room for all free games that the eggs bring. */
+const isCut: Guard = ({ math }) => {
+  const { symbol, spins = [] } = rules.scatters[0]!
+  const eggs = math.current?.stages[0]?.window.filter((id) => id === symbol) ?? []
+  return math.freeSpins.award < (spins[eggs.length - 1] ?? 0)
+}
 
 const news = freePages({
   ground,
@@ -185,7 +190,8 @@ const borders: PageDef = {
 
 export const pages: readonly PageDef[] = [
   dims('base', 'F_TRANSLATE', 'F_WAIT_START'),
-  dims('free', 'F_SHOW_RETIGGER', NEWS_OVER, [fades('dark', NEWS - 0.5)], 255 * DARK),
+  // The darkness around the eggs goes meanwhile.
+  dims('free', 'F_SHOW_RETIGGER', NEWS_OVER, [fades('dark', NEWS - 0.5)], DIMS),
   dims('free', 'F_CHEKRESULT', 'SHOWWIN'),
   burning('base', 'F_TRANSLATE', ['F_WAIT_START']),
   burning('base', 'BEFORE_PRE_SHOWWIN', ['PRE_SHOWWIN']),

@@ -6,8 +6,7 @@ import { ANNOUNCED, BASE_MUSIC, CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { count, freePages, freeWin } from '../slotlib/free_pages'
-import { standard, withReels } from '../slotlib/standard'
-import { KitchenReels } from './kitchen_reels'
+import { standard } from '../slotlib/standard'
 import { files } from './resource'
 import { resumed, SpiceMenu, served, signs, spiceOf } from './spice_menu'
 
@@ -96,10 +95,12 @@ export const game: GameDef = {
   soundStyle: 'chinese-4lv',
   layers: {
     base: [...standard.layers.base, { make: (game) => new SpiceMenu(game), depth: 5 }],
-    free: withReels(standard.layers.free, KitchenReels),
+    free: standard.layers.free,
   },
   look: (id, _reel, _group, game) => served(id, game),
   opening: (game) => (resumed(game) ? undefined : { window: WELCOME }),
+  // The dishes that have opened the kitchen.
+  freeOpening: ({ math }) => math.result('base')?.stages.at(-1)?.window ?? [],
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 70,
   flow: [...toWaitStart, ...changeWins, ...REFERENCE_FLOW],

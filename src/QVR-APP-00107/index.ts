@@ -176,6 +176,7 @@ export const game: GameDef = {
   },
   movesOn: ['ENDGAME', 'SHOWJP', 'IDLE'],
   wayIn: 'announced',
+  freeOpening: ({ grid }) => Array(grid.cells).fill(NIGHT),
   resumeAt: 'F_WAIT_START',
   resumesAfter: 1,
   passes: { alone: 12 },

@@ -41,8 +41,13 @@ export class BaseScene extends Scene {
     for (const slot of def.layers.both ?? []) this.fill(slot, 'base', this.both)
   }
 
-  show(group: Group): void {
-    if (this.shown !== group) this.dissolve(this.shown, group)
+  /** What is seen now fades over the page that comes. */
+  giveWay(): void {
+    this.show(this.shown, true)
+  }
+
+  show(group: Group, dissolves = this.shown !== group): void {
+    if (dissolves) this.dissolve(this.shown, group)
     this.shown = group
     const stage = this.stageOf(group)
     for (const name of ['base', 'free'] as const) {

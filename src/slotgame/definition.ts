@@ -291,6 +291,8 @@ export interface GameDef {
   slowSoundStays?: true
   /** What the reels show first, in place of what the last base spin left. */
   opening?: (game: Game) => Opening | undefined
+  /** What stands on the free reels before the first free spin, in place of how they stand by themselves. */
+  freeOpening?: (game: Game) => readonly number[]
 
   /**
    * The looping animation around the cells of a win, or frames drawn in the colour of its line. Where there are `lines`

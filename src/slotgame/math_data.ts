@@ -9,7 +9,7 @@ import { type Bet, type Entry, PAYTYPE, type ResultFields, type SpinAward, type 
 export interface FreeSpins {
   played: number
   total: number
-  /** Spins of one award. */
+  /** Spins that the last award has added. */
   award: number
   multiplier: number
   /** Credits won so far, the trigger's own pay included. */
@@ -201,8 +201,9 @@ export class MathData {
     const times = this.def.steps.awardOf?.(won, this.game) ?? won.times
     const runs = this.runs(won.module)
     const count = runs ? this.freeSpins : { ...(this.counts.get(won.module) ?? NO_FREE_SPINS) }
-    count.total = Math.min(count.total + sign * times, Math.max(this.def.cap, count.total))
-    if (runs) this.freeSpins.award = times
+    const { total } = count
+    count.total = Math.min(total + sign * times, Math.max(this.def.cap, total))
+    if (runs) this.freeSpins.award = sign * (count.total - total)
     else this.counts.set(won.module, count)
   }
 

@@ -66,7 +66,7 @@ export class Recover {
 
   /** A game may let the player look around first. */
   private goOn(state: State, picked?: Picked): void {
-    const { controller, def, picks } = this.game
+    const { controller, def, picks, scene } = this.game
     const resume = () => {
       controller.set(state)
       if (picked) picks.show(picked)
@@ -74,6 +74,7 @@ export class Recover {
     if (!def.resumesAfter) return resume()
     controller.hold('resuming')
     controller.after(def.resumesAfter, () => {
+      if (state === 'F_WAIT_START') scene.giveWay()
       resume()
       controller.letGo('resuming')
     })

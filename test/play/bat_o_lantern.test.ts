@@ -6,6 +6,8 @@ import { rules } from '../../src/QVR-APP-00107/rules'
 import { Sign } from '../../src/QVR-APP-00107/sign'
 import type { GameRules, Strips } from '../../src/slotgame/math/game_rules'
 import { cuesOf } from '../../src/slotgame/reels/near_win'
+import { Ly_Theme } from '../../src/slotgame/stage/ly_theme'
+import { Scenery } from '../../src/slotgame/stage/scenery'
 import type { WinData } from '../../src/slotgame/win_data'
 import { PathReveal } from '../../src/slotlib/path_reveal'
 import { Table } from './play_game'
@@ -129,23 +131,36 @@ test.each([
   expect(lights()).toBe(0)
 })
 
-test('the free game opens on apples of its own, with their values', async () => {
+test('the free game opens in the dark, whatever was left on the reels', async () => {
   const table = new Table(game)
   const { controller } = await table.open()
   for (let visit = 0; visit < 2; visit++) {
     table.server.test.results.push('feature')
     controller.press()
     await watch(table, 'F_TRIGGER')
-    const left = amounts(table.game)
-    expect(Math.max(...Object.values(left))).toBeGreaterThan(0)
-    await watch(table, 'F_WAIT_START')
-    expect(amounts(table.game)).not.toEqual(left)
     expect(Math.max(...Object.values(amounts(table.game)))).toBeGreaterThan(0)
+    await watch(table, 'F_WAIT_START')
+    expect(Math.max(...Object.values(amounts(table.game)))).toBe(0)
     await table.until(() => false, 3)
     controller.press()
     await watch(table, 'WAIT', 600)
   }
   table.leave()
+})
+
+test('who comes back to the free game finds all of its scene', async () => {
+  const table = new Table(game)
+  await table.open()
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_WAIT_START')
+  table.leave()
+  const { controller, scene } = await table.open()
+  await table.until(() => false, 0.1)
+  // The player looks around before the page comes.
+  expect(controller.state).toBe('IDLE')
+  const stage = scene.groups.free.children.filter((layer) => layer instanceof Ly_Theme)
+  expect(stage.map(({ children }) => children.some((node) => node instanceof Scenery))).toEqual([true, true])
 })
 
 test('who comes back to a free game without a spin left is led to its total', async () => {

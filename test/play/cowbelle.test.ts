@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { Shape } from '../../src/engine'
 import { game } from '../../src/QVR-APP-00080'
 import { ORDER, runTo } from '../../src/QVR-APP-00080/lights'
 import { FOG, MODULES, PARTS, rules, SPINS, TOWER } from '../../src/QVR-APP-00080/rules'
@@ -6,6 +7,7 @@ import { towersOf } from '../../src/QVR-APP-00080/towers'
 import { GameSounds } from '../../src/slotgame/game_sounds'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
+import { Ly_Theme } from '../../src/slotgame/stage/ly_theme'
 import { Table } from './play_game'
 import { rows, seen } from './reels'
 import { watch } from './watch'
@@ -37,6 +39,17 @@ test('a bell answers the touch, whenever the game server does', async () => {
   expect(play).toHaveBeenLastCalledWith('sound_FSBtnClick')
   expect(game.math.freeSpins.total).not.toBe(SPINS[0])
   play.mockRestore()
+})
+
+test('the darkness around bells that bring more games fades', async () => {
+  const table = await ring(0, ['feature'])
+  await watch(table, 'F_SHOW_RETIGGER')
+  const stage = table.game.scene.groups.free.children.filter((layer) => layer instanceof Ly_Theme)
+  const masks = stage.flatMap(({ children }) => children.filter((node) => node instanceof Shape))
+  const opacity = () => Math.max(...masks.map((mask) => mask.opacity))
+  expect(opacity()).toBeGreaterThan(200)
+  await table.until(() => false, 0.3)
+  expect(opacity()).toBe(0)
 })
 
 test('the mystery bell takes the number of one bell and the reels of another, and goes on after an interruption', async () => {

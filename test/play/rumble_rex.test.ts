@@ -1,11 +1,14 @@
 import { expect, test, vi } from 'vitest'
-import type { Node } from '../../src/engine'
+import { Engine, type Node } from '../../src/engine'
 import { NumberLabel } from '../../src/lib/widgets'
 import { game } from '../../src/QVR-APP-00104'
 import { Cpn_ExpaningAnm, expandedCells, expandingReels } from '../../src/QVR-APP-00104/expanding_wilds'
 import { multiplierOf } from '../../src/QVR-APP-00104/multiplier'
 import { MultiplierShow } from '../../src/QVR-APP-00104/multiplier_show'
+import { rules } from '../../src/QVR-APP-00104/rules'
+import { NewsPage } from '../../src/slotgame/stage/page'
 import { LineDrawer } from '../../src/slotgame/wins/line_drawer'
+import { withSlotResources } from '../../src/slotui/slot_resource'
 import { finish } from './finish'
 import { Table } from './play_game'
 import { watch } from './watch'
@@ -131,4 +134,22 @@ test('a line is drawn only for a win that has its turn alone; the others have fr
     [false, 3],
     [false, 3],
   ])
+})
+
+test.each([
+  ['no room for all of them', 12, []],
+  ['room for just as many', 16, ['8']],
+])('news of more free games count them, but with %s', async (_name, cap, counted) => {
+  const engine = new Engine()
+  const def = { ...withSlotResources(game), cap }
+  const res = engine.pictures.bundle(def.res).addClips(def.clips)
+  const table = new Table(def, 1, { engine, res, rules: [{ ...rules, cap }] })
+  const { controller, scene, math } = await table.open()
+  table.server.test.results.push('feature', 'feature')
+  controller.press()
+  await watch(table, 'F_TRIGGER')
+  expect((await finish(table, 'F_SHOW_RETIGGER')).at(-1)).toBe('F_SHOW_RETIGGER')
+  expect(math.freeSpins.total).toBe(cap)
+  const page = scene.groups.free.children.filter((layer) => layer instanceof NewsPage)
+  expect(page.flatMap(numbersOn)).toEqual(counted)
 })
