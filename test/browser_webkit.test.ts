@@ -29,8 +29,6 @@ beforeAll(async () => {
 afterAll(async () => {
   await webkit?.close()
   await chromium?.close()
-  // The way straight into a game has spared all players what newcomers see.
-  if (served) await fetch(`${served}/test`, { method: 'POST', body: '{"lobby":{"players":"new"}}' })
 })
 
 /** The picture in so few dots that small differences are lost in them. */

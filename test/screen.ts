@@ -62,6 +62,8 @@ export async function until(page: Page, happened: (application: Application) => 
 
 /** From the login to the clan: a newcomer taps the story through, and joins the first one. */
 export async function arrive(page: Page): Promise<void> {
+  // Ways straight into a game, which other tests take, spare all players of that server what newcomers see.
+  await page.request.post(new URL('/test', page.url()).href, { data: { lobby: { players: 'new' } } })
   await press(page, 'play')
   const { x, y } = await find(page, 'Tap to begin')
   for (let step = 1; step < 8; step++) {
