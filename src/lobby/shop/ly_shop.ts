@@ -186,7 +186,7 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
     })
     const words = ['Extra coins in every package', 'Also with your first purchase']
     words.forEach((text, i) => {
-      board.add(new Label(text, { ...TITLE, size: 23, outline: 2 }), 1).place(middle + (i ? 160 : -160), 600)
+      board.add(new Label(text, { ...TITLE, size: 20, outline: 2 }), 1).place(middle, 612 - 21 * i)
     })
   }
 
