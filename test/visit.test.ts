@@ -284,6 +284,7 @@ test('a newcomer begins with the lowest bet, and a phone keeps the one that a ga
 /** Not every game has a keyboard for everything. */
 test.each([
   ['QVR-APP-00022', ['leaves', 'is muted', 'spins']],
+  ['QVR-APP-00104', ['leaves', 'is muted in silence', 'spins']],
   ['QVR-APP-00007', ['leaves', 'spins']],
   ['QVR-APP-00078', ['spins']],
   ['QVR-APP-00016', ['spins']],
@@ -295,8 +296,9 @@ test.each([
   await visitor.logIn()
   const { controller } = await enter(visitor, gameid)
   const did: string[] = []
+  const heard = vi.spyOn(sound, 'effect')
   input.key('NumpadSubtract', true)
-  if (sound.muted) did.push('is muted')
+  if (sound.muted) did.push(heard.mock.calls.length ? 'is muted' : 'is muted in silence')
   input.key('Space', true)
   if (controller.state === 'SPIN') did.push('spins')
   await visitor.until(() => {
@@ -323,11 +325,14 @@ test('while the reels turn + stays bright and does nothing; from the count of a 
   app.engine.advance(STEP)
   more.onPress!()
   expect([controller.state, more.enabled, bets.cents]).toEqual(['SPIN', true, before])
-  await visitor.until(() => controller.state === 'BIGWIN_WAIT', 30)
+  await visitor.until(() => controller.state === 'SHOWWIN', 30)
   app.engine.advance(STEP)
   expect(more.enabled).toBe(true)
   more.onPress!()
-  expect([bets.cents > before, controller.state]).toEqual([true, 'BIGWIN_WAIT'])
+  const next = bets.cents
+  expect([next > before, controller.state]).toEqual([true, 'BIGWIN_WAIT'])
+  more.onPress!()
+  expect([bets.cents, controller.state]).toEqual([next, 'BIGWIN_WAIT'])
 })
 
 test('games that the server has given are played to their end, with what they have won so far', async () => {

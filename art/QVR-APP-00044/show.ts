@@ -162,7 +162,7 @@ export async function bursting(prefix: string, count: number): Promise<Frames> {
       )
       if (seconds < 0.9)
         apart(pen, { globalAlpha: 1 - (seconds / 0.9) ** 2 }, () => {
-          pen.translate(320 + 190 * seconds, 250 - 190 * Math.sin(seconds * 2.4))
+          pen.translate(320 + 190 * seconds, 250 - 90 * Math.sin(seconds * 2.4))
           pen.rotate(seconds * 3)
           pen.drawImage(upper, -170, -130, 340, 300)
         })

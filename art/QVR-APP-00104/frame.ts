@@ -102,5 +102,5 @@ export const sign = (): Picture =>
 export const lowSign = (): Picture =>
   paint(220, 52, (pen) => {
     box(pen, 5, 3, 210, 42, { theme, colour: '#7a4a24', edge: 5 })
-    paragraph(pen, '25 LINES', 110, 34, { size: 27, colour: '#fff6dc' })
+    paragraph(pen, '25 LINES', 110, 34, { size: 27, colour: '#ffd800' })
   })

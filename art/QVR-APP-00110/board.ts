@@ -147,7 +147,7 @@ export const sign = (width: number, height: number, words: readonly [string, str
       pen.stroke()
     })
     const look = { face: theme.face, material: GOLD, weight: 0.8 }
-    if (lying) paragraph(pen, words.join(' '), width / 2, height / 2 + 7, { size: 27, colour: '#fff8ea' })
+    if (lying) paragraph(pen, words.join(' '), width / 2, height / 2 + 7, { size: 27, colour: '#d9d9d9' })
     else {
       write(pen, words[0], width / 2, height * 0.53, { size: 42, ...look })
       paragraph(pen, words[1], width / 2, height * 0.79, { size: 25, colour: '#fff8ea' })

@@ -9,11 +9,11 @@ const box = (x: number, y: number, width: number, height: number, radius: number
   radius,
 })
 
-/** A dark window for a number. */
-export function numberBox(width: number, height: number): Picture {
+/** A dark window for a number, lighter towards its foot. */
+export function numberBox(width: number, height: number, dark = '#1c0a45', light = '#3a1a78'): Picture {
   return paint(width, height, (pen) => {
     const frame = box(3, 3, width - 6, height - 8, (height - 8) / 2)
-    plate(pen, frame, { rim: 5.5, body: ['#0a0220', [0.55, '#1c0a45'], '#3a1a78'], shadow: 5 })
+    plate(pen, frame, { rim: 5.5, body: ['#0a0220', [0.55, dark], light], shadow: 5 })
     const glass = inset(frame, 8)
     within(pen, glass, () =>
       fillBox(pen, box(glass.x + 6, glass.y + 1, glass.width - 12, glass.height * 0.34, glass.height * 0.17), [
@@ -78,11 +78,11 @@ export function levelStar(size: number): Picture {
 }
 
 /** A groove for a bar, and what fills it. */
-export function groove(width: number, height: number, rim = 3): Picture {
+export function groove(width: number, height: number, rim = 3, foot = '#2a1060'): Picture {
   return paint(width, height, (pen) =>
     plate(pen, box(1.5, 1.5, width - 3, height - 4, (height - 4) / 2), {
       rim,
-      body: ['#08011c', '#2a1060'],
+      body: ['#08011c', foot],
       shadow: 2,
     }),
   )

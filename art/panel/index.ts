@@ -64,6 +64,8 @@ const ofClan = (clan: Clan): Recipes => ({
   [`top3_self_${clan.name}.webp`]: slim(() => winBoard(clan.cloth), 70),
   [`top3_side_${clan.name}.webp`]: slim(() => winCard(clan.cloth)),
   [`gp_flag_${clan.name}.webp`]: slim(() => flag(clan)),
+  [`gp_bet_${clan.name}.webp`]: slim(() => numberBox(210, 62, clan.cloth[2], clan.cloth[1])),
+  [`gp_lv_bar_${clan.name}.webp`]: slim(() => groove(150, 20, 3, clan.cloth[2])),
   [`gp_btn_home_${clan.name}_up.webp`]: slim(() => roundButton(64, clan.candy, home)),
   [`gp_btn_volume_${clan.name}_on.webp`]: slim(() => roundButton(54, clan.candy, loud)),
   [`gp_btn_volume_${clan.name}_off.webp`]: slim(() => roundButton(54, GREY, silent)),
@@ -87,7 +89,6 @@ export const pictures: Recipes = {
 
   'gp_credit.webp': slim(() => numberBox(270, 62)),
   'gp_win.webp': slim(() => numberBox(270, 62)),
-  'gp_bet.webp': slim(() => numberBox(210, 62)),
   'gp_btn_plus_up.webp': slim(() => roundButton(62, ORANGE, plus)),
   'gp_btn_plus_down.webp': slim(() => roundButton(62, ORANGE, plus, 'down')),
   'gp_btn_plus_black.webp': slim(() => roundButton(62, GREY, plus, 'down')),
@@ -100,7 +101,6 @@ export const pictures: Recipes = {
   'gp_max_bet.webp': caption('MAX BET'),
 
   'gp_ui_lv.webp': slim(() => levelStar(58)),
-  'gp_lv_bar.webp': slim(() => groove(150, 20)),
   'lobby_percent_bar_xp_boost.webp': slim(() => filling(140, 9, ['#ffe9a0', [0.45, '#ff5fc0'], '#c01a8a'])),
   'lobby_percent_bar.webp': slim(() => filling(140, 9, ['#aaf7ff', [0.45, '#25b8ff'], '#0c5ee0'])),
   'gp_num.webp': slim(
@@ -113,7 +113,6 @@ export const pictures: Recipes = {
 
   'top_card_blue.webp': slim(() => holderCard(ELF.cloth)),
   'top_card_red.webp': slim(() => holderCard(ORC.cloth)),
-  'top_card_green.webp': slim(() => holderCard(['#3fbf6a', '#16784c', '#07402f'])),
   'gp_no1.webp': slim(firstBadge),
   'portrait_default.webp': slim(() => guest(84)),
   'flags.sheet.json': sheet(flags),

@@ -129,7 +129,7 @@ export const game: GameDef = {
     'scatters counted': [LONG],
     'scatters cut': [EFFECTS, RINGS],
     'free cut': [EFFECTS, RINGS],
-    F_CHEKRESULT: [LONG, MUSIC, TOTAL, { ...BASE_MUSIC, fade: 0.5 }],
+    F_CHEKRESULT: [LONG, MUSIC, TOTAL, BASE_MUSIC],
   },
   stage: {
     base: scene('bs', 'monkey', 'flamingo'),

@@ -4,11 +4,11 @@ import { cameFrom, type Guard, guards, nextRound, REFERENCE_FLOW, REFERENCE_HOLD
 import type { Game } from '../slotgame/game'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
-import { ANNOUNCED, EFFECTS, LONG, MUSIC, RINGS, SOFTLY, TOTAL, when } from '../slotgame/sounds'
+import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL, when } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
-import { appears, count, fades, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, spinCounter } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -26,20 +26,8 @@ const scene = (background: string): readonly StageNode[] => [
   { picture: 'logo_png', at: [640, 646], z: 1 },
 ]
 
-const spinCounter: StageNode = {
-  at: [86, 140],
-  z: 2,
-  hidden: true,
-  text: {
-    text: spinOf,
-    style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 5, outlineColor: 0x2a0614 },
-    fit: 136,
-  },
-  rows: [
-    { on: 'F_WAIT_START', do: 'hide' },
-    { on: 'F_SPIN', do: 'show' },
-  ],
-}
+/** It stands beside the total, too. */
+const counter: StageNode = { ...spinCounter([86, 140], 0x2a0614), rows: [] }
 
 /** What wilds have multiplied in this spin. */
 const wildsMultiplied = ({ math }: Game) => Number(math.current?.fields.multiplierAlone) || 1
@@ -195,8 +183,8 @@ export const game: GameDef = {
     // Who comes back at the pick hears the music of the free game.
     F_WAIT_START: when((game) => !cameFrom('SHOWJP')(game), { music: 'sound_fs5options' }),
     'free cut': [EFFECTS, RINGS],
-    F_CHEKRESULT: [MUSIC, TOTAL, SOFTLY],
+    F_CHEKRESULT: [MUSIC, TOTAL, BASE_MUSIC],
   },
-  stage: { base: scene('bs_theme_png'), free: [...scene('fs_theme_png'), spinCounter, ...badge, ...owedRounds] },
+  stage: { base: scene('bs_theme_png'), free: [...scene('fs_theme_png'), counter, ...badge, ...owedRounds] },
   pages: [leaves, lanterns, ...news],
 }

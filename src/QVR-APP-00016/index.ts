@@ -145,6 +145,7 @@ export const game: GameDef = {
   turnsFor: (game) => (guards.trigger(game) ? 3 : 6),
   cap: Infinity,
   retrigger: 'perModule',
+  resumesAfter: 1,
   flow: [...nextRound('F_PRE_WAIT_START'), ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { F_PRE_SHOWWIN: guards.lineWin },
   hold: {

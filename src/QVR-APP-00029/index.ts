@@ -4,7 +4,7 @@ import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
-import { appears, count, fades, fading, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { appears, count, fades, fading, freePages, freeWin, spinCounter } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -32,16 +32,6 @@ const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
   { skeleton: 'bear', play: 'wait', of: 'right', z: 3 },
   { skeleton: 'bees', play: 'fly', z: 3 },
 ]
-
-const spinCounter: StageNode = {
-  at: [SIGNS, 132],
-  z: 2,
-  text: {
-    text: spinOf,
-    style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 5, outlineColor: 0x4a1c02 },
-    fit: 116,
-  },
-}
 
 const pages = freePages({
   ground: hive,
@@ -95,7 +85,7 @@ export const game: GameDef = {
     'free cut': [RINGS],
     F_CHEKRESULT: [EFFECTS, LONG, MUSIC, TOTAL, BASE_MUSIC],
   },
-  stage: { base: scene('bs'), free: [...scene('fs'), spinCounter] },
+  stage: { base: scene('bs'), free: [...scene('fs'), spinCounter([SIGNS, 132], 0x4a1c02)] },
   pages,
   // More free games are counted with the next one.
   climb: Infinity,

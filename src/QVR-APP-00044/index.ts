@@ -1,6 +1,6 @@
 import type { GameDef } from '../slotgame/definition'
 import { cameFrom } from '../slotgame/flow'
-import { ALL_KEYS } from '../slotgame/keys'
+import { ALL_KEYS, quietMinus } from '../slotgame/keys'
 import { reelOf, rowOf } from '../slotgame/math/cells'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
 import { EFFECTS, LONG, RINGS } from '../slotgame/sounds'
@@ -85,9 +85,9 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   cap: 300,
   keys: ALL_KEYS,
-  // What switches the sound is heard by that; and nothing clicks from the total on until the base game counts its win.
+  // Nothing clicks from the total on until the base game counts its win.
   quiet: (game, code) =>
-    code === 'NumpadSubtract' || game.controller.state === 'F_CHEKRESULT' || cameFrom('F_CHEKRESULT')(game),
+    quietMinus(game, code) || game.controller.state === 'F_CHEKRESULT' || cameFrom('F_CHEKRESULT')(game),
   picks: { F_PRE_WAIT_START: picks, F_WAIT_START: picks },
   resumeAt: 'F_PRE_WAIT_START',
   blink: { base: 0.5, free: 0.4 },

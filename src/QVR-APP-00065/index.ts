@@ -147,7 +147,6 @@ export const game: GameDef = {
   layers: { base: [...BASE_LAYERS, ...layers], free: [...FREE_LAYERS, ...layers] },
   look: (id, reel) => (id === DARK ? DARK_SIGNS[reel]! : id),
   opening: ({ session }) => (session.lastBaseResult ? undefined : WELCOME),
-  wayColors: [0x00ffff, 0xffff00, 0xff0000, 0x00ff00, 0xc7ff2e, 0x0000ff, 0xc7acf3, 0x005b59],
   words: LINE_WORDS,
   flow: [...toWaitStart, ...freePreShow, ...preShowAfterRetrigger, ...introState, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },

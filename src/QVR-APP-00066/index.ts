@@ -16,12 +16,12 @@ import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_10 } from '../slotgame/math/pay_lines'
 import {
   ANNOUNCED,
+  BASE_MUSIC,
   EFFECTS,
   FREE_MUSIC,
   LONG,
   MUSIC,
   RINGS,
-  SOFTLY,
   scattersPay,
   TOTAL,
   when,
@@ -171,7 +171,7 @@ export const game: GameDef = withCoinPick(
       ENTERJP414: [LONG, ...afterScatters],
       F_TRANSLATE: [LONG, FREE_MUSIC, ...afterScatters],
       'free counted': [EFFECTS, RINGS],
-      F_CHEKRESULT: [EFFECTS, LONG, MUSIC, TOTAL, SOFTLY],
+      F_CHEKRESULT: [EFFECTS, LONG, MUSIC, TOTAL, BASE_MUSIC],
     },
     stage: {
       base: [...scene('bs_bg'), { picture: 'logo', at: [435, 613], anchor: [0, 0], z: 1 }],

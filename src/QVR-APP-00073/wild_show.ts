@@ -15,7 +15,7 @@ import {
 } from '../engine'
 import type { CellFrame, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
-import { darken } from '../slotgame/stage/ly_theme'
+import { DIMS, darken } from '../slotgame/stage/ly_theme'
 import type { State } from '../slotgame/states'
 import type { Entry, WinData } from '../slotgame/win_data'
 
@@ -103,11 +103,13 @@ export class WildShow extends Node implements Receiver {
 
   constructor(private readonly game: Game) {
     super()
-    this.mask.visible = false
+    this.mask.opacity = 0
   }
 
   onState(state: State): void {
-    this.mask.visible = false
+    // Who stops the reels sees the end before all have come.
+    this.mask.stopActions()
+    this.mask.run(fadeTo(DIMS, 0))
     if (state === 'F_SPIN' || state === 'F_WAIT') this.clear()
     else if (state === 'F_SPINSTOPING') this.begin()
     else if (state === 'F_SHOWWIN') this.showWins()
@@ -129,7 +131,7 @@ export class WildShow extends Node implements Receiver {
     if (!result || !cells.length) return
     darken(mask, game)
     mask.stopActions()
-    mask.run(sequence(show(), delay(lengthOf(result)), hide()))
+    mask.run(sequence(fadeTo(DIMS, 255), delay(lengthOf(result) - 2 * DIMS), fadeTo(DIMS, 0)))
     if (hasRow) this.come(CENTRE, 'WidthWildAppear', 0, 'sound_wild13')
     const first = hasRow ? AFTER_ROW : 0
     shuffled(single).forEach((cell, i) => {

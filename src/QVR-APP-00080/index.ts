@@ -7,7 +7,7 @@ import { OPTION_MODE } from '../slotgame/protocol/game_pb'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL, when } from '../slotgame/sounds'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import type { WinData } from '../slotgame/win_data'
-import { appears, count, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { appears, count, freePages, freeWin, spinCounter, spinsWon } from '../slotlib/free_pages'
 import { withCoinPick } from '../slotlib/jp414'
 import { climbToTheEnd, GRID_5X4, standard, withReels } from '../slotlib/standard'
 import { BellReels } from './bell_reels'
@@ -96,6 +96,7 @@ export const game: GameDef = withCoinPick(
     ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
     hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.5, F_PRE_SHOWWIN: entranceOf },
     press: { ...REFERENCE_PRESS, F_WAIT_START: 'none' },
+    fastStop: () => 'early',
     dissolve: 0.8,
     picks: {
       F_PRE_WAIT_START: {
@@ -115,6 +116,7 @@ export const game: GameDef = withCoinPick(
       PRE_SHOWWIN: ANNOUNCED,
       'scatters counted': when(guards.lineWin, RINGS),
       'scatters cut': [EFFECTS, RINGS],
+      ENTERJP414: [LONG],
       F_TRANSLATE: [EFFECTS, LONG, { music: 'sound_Luckydraw_background' }],
       'free counted': [EFFECTS, RINGS],
       F_CHEKRESULT: [LONG, MUSIC, TOTAL, BASE_MUSIC],
@@ -124,10 +126,12 @@ export const game: GameDef = withCoinPick(
       free: [
         ...scene('fs_theme_png', 'fs_reel_bg_png', { ...HOUSE, color: DUSK }),
         { picture: 'logo5', at: SIGNPOST, anchor: [0, 0], z: 2 },
+        spinCounter([88, 212], 0x1c0a30),
       ],
     },
     pages,
     climb: climbToTheEnd,
+    mask: [...standard.mask, 'F_SHOW_RETIGGER'],
     // The bag is about to open: the whole window stays lit.
     maskIf: (game) => !guards.jackpotNext(game),
     steps: {

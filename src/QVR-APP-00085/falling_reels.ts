@@ -35,6 +35,7 @@ export class FallingReels extends Ly_Reels {
     super.onState(state)
     const isFree = this.group === 'free'
     if (state === (isFree ? 'F_AFTER_SHOWWIN' : 'AFTER_SHOWWIN')) this.fall(state)
+    if (state === 'F_SHOWSCATTERWIN' && !isFree) this.window.showBacks()
     if (!isFree) return
     // They make room for news.
     if (state === 'F_SHOW_RETIGGER' || state === 'F_CHEKRESULT') this.run(fadeTo(0.495, 0))

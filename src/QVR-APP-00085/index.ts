@@ -16,6 +16,7 @@ import type { State } from '../slotgame/states'
 import { PAYTYPE } from '../slotgame/win_data'
 import type { CountSpeeds } from '../slotgame/wins/count_speeds'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
+import { spinCounter } from '../slotlib/free_pages'
 import { climbToTheEnd, standard, withReels } from '../slotlib/standard'
 import { FallingReels, withLastWindow } from './falling_reels'
 import { carvings, frame, pages } from './pages'
@@ -133,6 +134,7 @@ const stage: GameDef['stage'] = {
     },
     ...aroundReels,
     ...glowing,
+    spinCounter([88, 136], 0x04222c, 0xffffff),
   ],
 }
 
@@ -173,6 +175,7 @@ export const game: GameDef = {
     F_WAIT_START: 'next',
     F_SHOW_RETIGGER: 'none',
   },
+  fastStop: () => 'early',
   countBy: { F_SHOWWIN: QUICK },
   wayIn: 'continues',
   opening: ({ session }) => (session.lastStops.some(Boolean) ? undefined : { stops: [6, 27, 21, 7, 13] }),

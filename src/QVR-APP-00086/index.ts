@@ -51,7 +51,8 @@ const picking = gridPick({
   start: [
     { name: 'board', picture: 'trans_box_png', at: BOARD },
     { in: 'board', picture: 'trigger_info' },
-    { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down' }, at: [560, 82] },
+    // Its touch is silent.
+    { in: 'board', button: { up: 'ts_button_up', down: 'ts_button_down', sound: '' }, at: [560, 82] },
   ],
   title: [{ picture: 'choose_png', at: [640, 660] }],
   option: 'symbol_00',

@@ -73,9 +73,11 @@ const lastGround: PageDef = {
   depth: -0.5,
   nodes: [
     { name: 'last', picture: ofLast('fs_bg'), z: -1 },
-    { picture: ofLast('fs_reel_bg'), at: REELS },
+    { name: 'field', picture: ofLast('fs_reel_bg'), at: REELS },
   ],
-  steps: [fades('last', 0, 0.4)],
+  // Then the empty pitch covers the field.
+  steps: [fades('last', 0, 0.4), fades('field', 0.4, 0)],
+  leave: [fades(['last', 'field'], 0, 0.25)],
 }
 
 const news = freePages({
@@ -149,6 +151,7 @@ export const game: GameDef = {
   flow: [...flow, ...nextRound(), ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier },
   keys: ALL_KEYS,
+  fastStop: ({ controller }) => (controller.group === 'free' ? 'chain' : 'early'),
   resumeAt: 'F_WAIT_START',
   turnsFor: (game) => SHOWN - (game.controller.group === 'free' ? shootingTime(game.math.current!, game) : 0),
   sounds: {

@@ -1,6 +1,6 @@
 import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { type FlowRow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS } from '../slotgame/flow'
-import { ALL_KEYS } from '../slotgame/keys'
+import { ALL_KEYS, quietMinus } from '../slotgame/keys'
 import {
   BASE_MUSIC,
   COUNTS_SCATTERS,
@@ -121,7 +121,9 @@ export const game: GameDef = {
   },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.8, F_WAIT_START: 0.5, PRE_SHOWWIN: SWEEP, F_PRE_SHOWWIN: SWEEP },
   press: { ...REFERENCE_PRESS, F_SHOW_RETIGGER: 'none', F_WAIT_START: 'none' },
+  fastStop: () => 'turning',
   keys: ALL_KEYS,
+  quiet: quietMinus,
   wayIn: 'announced',
   stills: { blink: false },
   slowSound: (reel, { speedUp }) =>

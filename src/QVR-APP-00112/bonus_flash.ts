@@ -7,7 +7,10 @@ import type { Group } from '../slotgame/states'
 /** How many seals must have come before one on this reel may flash. */
 const NEEDED = [0, 0, 1, 2]
 
-/** Seals flash as their reels come to rest, for as long as they can still open the free games. */
+/**
+ * Seals flash as their reels come to rest, for as long as they can still open the free games. Who stops the reels of the
+ * base game by hand sees none.
+ */
 export class BonusFlash extends Node implements Receiver {
   private seen = 0
 
@@ -18,10 +21,10 @@ export class BonusFlash extends Node implements Receiver {
     super()
   }
 
-  onReelRest(reel: number): void {
+  onReelRest(reel: number, hurried: boolean): void {
     const { game, group } = this
     const { math, grid, controller, res, def } = game
-    if (controller.group !== group) return
+    if (controller.group !== group || (hurried && group === 'base')) return
     if (reel === 0) this.seen = 0
     if (this.seen < (NEEDED[reel] ?? Infinity)) return
     const { frames, frameTime } = res.clip('bonus_hit')

@@ -15,10 +15,10 @@ import { ANNOUNCED, BAND, BASE_MUSIC, RINGS } from '../slotgame/sounds'
 import { Scenery, type StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import { LINE_WORDS } from '../slotgame/wins/win_words'
-import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin, spinCounter } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
-import { BASE_LAYERS, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
+import { BASE_LAYERS, FREE_LAYERS, GRID_5X4, slowInTurbo, standard } from '../slotlib/standard'
 import { BonusFlash } from './bonus_flash'
 import { Expectation } from './expectation'
 import { Fireworks, Sky, WaterDance } from './harbour'
@@ -186,14 +186,14 @@ export const game: GameDef = {
   lying: ['bs_bg', 'fs_bg', 'spotlight', 'price_sign'],
   layers: { base: layersOf('base'), free: layersOf('free') },
   look: (id, reel) => (id === BLANK ? BLANKS[reel]! : id),
-  wayColors: [0x00ffff],
-  words: LINE_WORDS,
+  words: { ...LINE_WORDS, offLine: 0xffffff },
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2, 3] }],
   flow: [...toWaitStart, ...freePreShow, ...preShowAfterRetrigger, ...introState, ...freeIntroState, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.7 } },
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
   press: { ...REFERENCE_PRESS, F_SHOW_RETIGGER: 'none' },
-  fastStop: (game) => (expectation.stays(game) === undefined ? standard.fastStop(game) : 'none'),
+  fastStop: (game) => (expectation.stays(game) === undefined ? 'early' : 'none'),
+  slowSound: slowInTurbo,
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
   sounds: {
     ...standard.sounds,
@@ -204,7 +204,10 @@ export const game: GameDef = {
     F_SHOW_NEWBIGWIN: ANNOUNCED,
     F_SHOWWIN: BAND,
   },
-  stage: { base: stage('base'), free: stage('free') },
+  stage: {
+    base: stage('base'),
+    free: [...stage('free'), spinCounter({ landscape: [84, 344], portrait: [176, 966] }, 0x14063a)],
+  },
   pages,
   steps: { onReelRest: expectation.onReelRest },
 }

@@ -4,11 +4,11 @@ import { formatRecord } from '../lib/lib_func'
 import { RemotePicture } from '../lib/widgets'
 import { PAGE_ID } from '../model/g_variable'
 import type { GameRecord } from '../model/protocol'
-import { campOf } from '../ui/panels/game_top_player'
 import { logoOf } from '../ui/resource'
 import { Door } from './door'
 
-const BADGE = { blue: 'lobby_top_blue', red: 'lobby_top_red', green: 'lobby_flag_green' }
+/** Of the holder's clan; the last one is for those who have none. */
+const BADGES = ['lobby_top_blue', 'lobby_top_red', 'lobby_flag_green']
 
 /** A game's house on the street: its logo, today's record holders, and the door. */
 export class GameItem extends Node {
@@ -33,7 +33,8 @@ export class GameItem extends Node {
     if (door) this.add(door, 3).place(0, 62)
     else {
       const lock = this.add(new Sprite(art.picture('lobby_btn_lock')), 3).place(0, 80)
-      lock.add(new Label(unlocklevel, { font: 'Titan', size: 30 })).place(lock.width / 2, lock.height * 0.3)
+      const size = unlocklevel < 1000 ? 30 : 25
+      lock.add(new Label(unlocklevel, { font: 'Titan', size })).place(lock.width / 2, lock.height * 0.3)
     }
     this.holders = (['topmultiplier', 'topwin'] as const).map((kind, i) => {
       const badge = this.add(new Sprite(art.picture('lobby_flag_green')), 2).place(i ? 130 : -130, 170)
@@ -57,7 +58,7 @@ export class GameItem extends Node {
 
   setTopPlayerData(record: GameRecord): void {
     for (const { kind, badge, face, amount } of this.holders) {
-      badge.picture = this.app.lobbyArt.picture(BADGE[campOf(record[`${kind}campid`])])
+      badge.picture = this.app.lobbyArt.picture(BADGES[record[`${kind}campid`]] ?? BADGES[2]!)
       face.address = record[`${kind}avatar`]
       amount.text = formatRecord(record[kind], kind === 'topmultiplier')
       amount.fit(84)

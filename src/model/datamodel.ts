@@ -298,6 +298,7 @@ export class DataModel {
     pfm.setAccInf('gameserverUrl', data.gameserver)
     const { exptonextlevel, maxbet } = data
     this.md_Profile.level_info = { exptonextlevel, maxbet }
+    this.md_Profile.boost.start((data.expboostdays * 24 + data.expboosthours) * 3600)
     this.takeNews({ announcement: data.announcement })
     // The award for connecting is added when the player has seen it.
     if (data.bindfb === 1) this.wallet.balance = data.bindfbbeforecredit ?? credit
@@ -306,7 +307,7 @@ export class DataModel {
       isfirstbindfb: data.bindfb === 1,
       award: data.bindfb === 1 ? (data.bindfbaward ?? 0) : 0,
     })
-    this.md_Map.chapterstate = data.chapterstate
+    this.md_Map.chapterstate = [...data.chapterstate]
     this.tell()
   }
 

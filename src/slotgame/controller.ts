@@ -365,6 +365,8 @@ export class GameController extends Node {
         this.group = 'free'
         break
       case 'F_SPIN':
+        // Who is in a hurry doesn't wait for the doors.
+        if (scene.shown === 'base') scene.show('free')
         this.spin()
         break
     }

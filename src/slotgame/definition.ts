@@ -107,8 +107,8 @@ export interface Receiver {
   onGlitter?(glitter: Glitter): void
   /** All reels are to stop at once. */
   onFastStop?(): void
-  /** A reel of the scene that plays has come to rest. */
-  onReelRest?(reel: number): void
+  /** A reel of the scene that plays has come to rest; `hurried` when a press has stopped them all. */
+  onReelRest?(reel: number, hurried: boolean): void
   /** Balance, bet or rate changed. */
   onNumbers?(): void
   /** The player has picked an item. */
@@ -282,9 +282,9 @@ export interface GameDef {
   stopsApart?: (game: Game) => number
   /**
    * What a press does to the turning reels: it stops all; in a `chain` those still to come may slow down again. `early`,
-   * it stops all as long as the last hasn't been told to.
+   * it stops all as long as the last hasn't been told to; `turning`, it leaves those alone that stop already.
    */
-  fastStop: (game: Game) => 'all' | 'chain' | 'early' | 'none'
+  fastStop: (game: Game) => 'all' | 'chain' | 'early' | 'turning' | 'none'
   /** Key of the sound of a reel that stops slowly. */
   slowSound: (reel: number, game: Game) => string
   /** It goes on when the reel has landed. */

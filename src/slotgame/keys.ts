@@ -1,5 +1,6 @@
 import { AUTOPLAY } from './autoplay'
 import type { Game } from './game'
+import type { State } from './states'
 
 /** Cents that a key gives to who plays offline. */
 const GIFT = 1_000_000
@@ -24,11 +25,18 @@ const setCredit = ({ host, controller }: Game, cents: number) => {
 
 const spin = ({ controller }: Game) => controller.press()
 
+/** In these states a key does what it is for; in others it moves the round on, as any control does that was touched. */
+const only = (states: readonly State[], act: (game: Game) => void) => (game: Game) =>
+  states.includes(game.controller.state) ? act(game) : game.controller.touchOther()
+const help = only(['IDLE'], ask('help'))
+
 export const SPIN_KEYS: Keys = { Space: spin, Enter: spin }
 
 /** A key that does nothing, and makes no click either. */
 export const silent = () => {}
 export const SILENT_MINUS: Keys = { NumpadSubtract: silent }
+/** What switches the sound is heard by that. */
+export const quietMinus = (_: Game, code: string): boolean => code === 'NumpadSubtract'
 
 /** Games with a keyboard for everything but the sound. */
 export const MOST_KEYS: Keys = {
@@ -37,15 +45,14 @@ export const MOST_KEYS: Keys = {
     if (controller.autoplay.running) controller.autoplay.stop()
     else controller.startAutoplay(AUTOPLAY[0])
   },
-  KeyB: ask('bet'),
+  KeyB: only(['IDLE', 'SHOWJP'], ask('bet')),
   KeyC: (game) => setCredit(game, game.host.wallet.balance + GIFT),
   KeyD: ({ controller }) => controller.changeDemo(),
   KeyF: ask('fullScreen'),
-  KeyH: ask('help'),
-  KeyR: ({ bets, controller }) => {
-    if (controller.state === 'IDLE') bets.choose(bets.betIndex, (bets.rateIndex + 1) % bets.rates.length)
-    else controller.touchOther()
+  KeyH: (game) => {
+    if (!game.controller.autoplay.running) help(game)
   },
+  KeyR: only(['IDLE'], ({ bets }) => bets.choose(bets.betIndex, (bets.rateIndex + 1) % bets.rates.length)),
   KeyX: (game) => setCredit(game, 0),
   Escape: ask('home'),
 }

@@ -1,4 +1,4 @@
-import { Cover, fadeTo, Node, Skeleton } from '../engine'
+import { Cover, call, fadeTo, Node, Skeleton, sequence } from '../engine'
 import { CentFormat } from '../lib/lib_func'
 import { DIGITS, SHARED_CELLS } from '../lib/number_cells'
 import { type FallingArea, MoneyRain, NumberLabel } from '../lib/widgets'
@@ -6,6 +6,8 @@ import type { BigWinShow, Tier } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 
 const DARKNESS = 0.6 * 255
+/** Seconds in which it goes when the player goes on before its end. */
+const GOES = 0.25
 /** Seconds of the intro of each tier. */
 const WINANMTIME: Record<Tier, number> = { big: 1.8, mega: 2, super: 2.2 }
 
@@ -34,12 +36,12 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
       .place(width / 2, middle)
       .setScale(game.scale)
     this.sky = { width: width / game.scale, height: 360 + (height - middle) / game.scale, bottom: 80 }
-    this.hide()
+    this.clear()
   }
 
   begin(tier: Tier): number {
     const { res } = this.game
-    this.hide()
+    this.clear()
     this.tier = tier
     this.visible = true
     this.black.opacity = 0
@@ -87,7 +89,14 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
   }
 
   hide(): void {
+    const gone = call(() => this.clear())
+    if (this.visible) this.run(sequence(fadeTo(GOES, 0), gone))
+  }
+
+  private clear(): void {
+    this.stopActions()
     this.visible = false
+    this.opacity = 255
     this.stage.removeChildren()
     this.pieces = new Map()
     this.amount = this.rain = undefined

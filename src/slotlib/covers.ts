@@ -117,7 +117,10 @@ class Covers extends Node implements Receiver {
   private come(places: readonly (readonly number[])[]): void {
     const { game, def } = this
     const { frames, frameTime } = game.res.clip(def.clip)
-    for (const sprite of this.stand(places)) sprite.run(animate(frames, frameTime))
+    for (const sprite of this.stand(places)) {
+      sprite.picture = frames[0] ?? sprite.picture
+      sprite.run(animate(frames, frameTime))
+    }
     if (def.sound) this.sound = game.sounds.play(def.sound)
   }
 

@@ -81,6 +81,16 @@ export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.cre
 /** Which free spin is played: "3 of 10". */
 export const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
+/** Tells it beside the reels, too. */
+export const spinCounter = (at: StageNode['at'], outlineColor: number, color = 0x00cdcd): StageNode => ({
+  at,
+  z: 4,
+  text: { text: spinOf, style: { font: 'Titan', size: 40, color, outline: 5, outlineColor }, fit: 128 },
+  rows: [
+    { on: 'F_SPIN', do: 'show' },
+    { on: 'F_CHEKRESULT', do: 'hide' },
+  ],
+})
 /** How many free spins were won just now. */
 export const spinsWon = ({ math }: Game): number => math.freeSpins.award
 

@@ -1,6 +1,7 @@
 import { SHARED_DIGITS } from '../lib/number_cells'
 import type { GameDef } from '../slotgame/definition'
 import type { GameRules } from '../slotgame/math/game_rules'
+import { LINES_50 } from '../slotgame/math/pay_lines'
 import { climbToTheEnd, standard } from './standard'
 
 export interface PathSymbols {
@@ -26,6 +27,7 @@ export const pathGame = ({ path }: GameRules, { looks: [golden, red, blue], digi
       font: { picture: 'symbol_number', cell: digit, cells: SHARED_DIGITS },
       fit,
     },
+    wayColors: LINES_50.slice(0, 8).map(({ color }) => color),
     stills: { blink: false },
     nearWin: [{ role: 'scatter', need: 3 }],
     cap: 200,

@@ -212,11 +212,10 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     this.onSale(false)
     const result = await app.iap.purchase(shopid, id, price)
     this.selling = false
-    if (!this.closed) this.onSale(true)
-    if (!result) return
-    const celebrate = () => app.pages.queue(PAGE_ID.COLLECT, bought(id, result))
-    if (this.closed) celebrate()
-    else this.handle_purchase_finish(result, celebrate)
+    // Whoever has gone finds the coins in the balance.
+    if (this.closed) return
+    this.onSale(true)
+    if (result) this.handle_purchase_finish(result, () => app.pages.queue(PAGE_ID.COLLECT, bought(id, result)))
   }
 
   /** Whether something can be bought now. */

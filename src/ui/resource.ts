@@ -28,6 +28,8 @@ export const panelRes: Record<string, string> = {
     // The bar along the top of the lobby, 1280 x 66; a head 64 x 64
     'lobby_ui_upper_*',
     'clan_*',
+    // A groove 150 x 20 for the level's bar
+    'gp_lv_bar_*',
   ]),
   ...named([
     // Buttons that open a page: "BUY" 132 x 68, round ones 96 x 96, two with lamps 132 x 132
@@ -60,20 +62,18 @@ export const panelRes: Record<string, string> = {
   ]),
   // Boxes for numbers: credit and win 270 x 62, bet 210 x 62
   gp_credit: 'panel/gp_credit.webp',
-  // Level: a star 58 x 58 for the number, a bar 150 x 20 with its filling
+  // Level: a star 58 x 58 for the number, and what fills the bar
   gp_ui_lv: 'panel/gp_ui_lv.webp',
-  gp_lv_bar: 'panel/gp_lv_bar.webp',
   lobby_percent_bar: 'panel/lobby_percent_bar.webp',
   lobby_percent_bar_xp_boost: 'panel/lobby_percent_bar_xp_boost.webp',
   // Digits for credit, bet and win: cells 11 x 34 in warm white, two a digit, with all marks and letters
   gp_num: 'panel/gp_num.webp',
   // The time that is left, in cells of 8 x 32, without signs after the colon
   gp_clock: 'panel/gp_clock.webp',
-  // The card of a record holder 290 x 84, blue, red and for nobody, and its badge "No. 1" 68 x 28
+  // The card of a record holder 290 x 84, blue and red, and its badge "No. 1" 68 x 28
   gp_no1: 'panel/gp_no1.webp',
   top_card_blue: 'panel/top_card_blue.webp',
   top_card_red: 'panel/top_card_red.webp',
-  top_card_green: 'panel/top_card_green.webp',
   // A face for whoever has none, 84 x 84, round
   portrait_default: 'panel/portrait_default.webp',
   // Players' flags 44 x 32, each by its country: `flag_se`; `flag_un` for the others
@@ -95,7 +95,7 @@ export const panelRes: Record<string, string> = {
 
 /** What the street opens without: the panels of games. */
 export const playRes: Record<string, string> = {
-  ...clans(['gp_flag_*', 'gp_btn_home_*_up', 'gp_btn_volume_*_on', 'gp_btn_volume_*_off']),
+  ...clans(['gp_flag_*', 'gp_btn_home_*_up', 'gp_btn_volume_*_on', 'gp_btn_volume_*_off', 'gp_bet_*']),
   // The round spin button 176 x 176, and its captions 120 x 40: "SPIN", "STOP", "FREE SPINS"
   gp_btn_spin_up: 'panel/gp_btn_spin_up.webp',
   gp_btn_spin_down: 'panel/gp_btn_spin_down.webp',
@@ -107,7 +107,6 @@ export const playRes: Record<string, string> = {
   gp_spin_stop: 'panel/gp_spin_stop.webp',
   gp_free_spins: 'panel/gp_free_spins.webp',
   gp_win: 'panel/gp_win.webp',
-  gp_bet: 'panel/gp_bet.webp',
   // 62 x 62 each; black when nothing is left to choose
   gp_btn_plus_up: 'panel/gp_btn_plus_up.webp',
   gp_btn_plus_down: 'panel/gp_btn_plus_down.webp',

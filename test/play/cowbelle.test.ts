@@ -41,13 +41,15 @@ test('a bell answers the touch, whenever the game server does', async () => {
   play.mockRestore()
 })
 
-test('the darkness around bells that bring more games fades', async () => {
+test('the darkness around bells that bring more games stays below the news of them, and fades', async () => {
   const table = await ring(0, ['feature'])
   await watch(table, 'F_SHOW_RETIGGER')
   const stage = table.game.scene.groups.free.children.filter((layer) => layer instanceof Ly_Theme)
   const masks = stage.flatMap(({ children }) => children.filter((node) => node instanceof Shape))
   const opacity = () => Math.max(...masks.map((mask) => mask.opacity))
+  await table.until(() => false, 0.3)
   expect(opacity()).toBeGreaterThan(200)
+  await watch(table, 'F_SHOWWIN')
   await table.until(() => false, 0.3)
   expect(opacity()).toBe(0)
 })

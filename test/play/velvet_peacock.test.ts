@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { game } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
 import { Table } from './play_game'
@@ -92,4 +92,14 @@ test.each([
   open.scene.onKey!(code, true)
   expect(open.controller.state).toBe(state)
   expect(open.controller.autoplay.running).toBe(code === 'KeyA')
+})
+
+test.each(['KeyB', 'KeyH', 'KeyR', 'Enter'])('the key %s stops the turning reels', async (code) => {
+  const table = await sit()
+  const { controller, scene, bets } = table.game
+  const tell = vi.spyOn(controller, 'tell')
+  controller.press()
+  await watch(table, 'SPINSTOPING')
+  scene.onKey!(code, true)
+  expect([tell.mock.calls.some(([event]) => event === 'onFastStop'), bets.betIndex]).toEqual([true, 0])
 })

@@ -99,7 +99,8 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
     })
 
     this.left = new Countdown(app.engine.clock)
-    this.left.start(data.resetcountdown)
+    // Without a countdown the time stands at its end.
+    this.left.start(Math.max(0, data.resetcountdown))
     this.today = this.board.add(new Node()).place(690, 60)
     this.today.add(new Label('New boards in', { ...CAPTION, size: 20 })).place(-30, 0)
     this.today.add(new CountdownLabel(this.left, new Label('', { ...AMOUNT, size: 26 }), timeFormat)).place(116, 0)
@@ -206,7 +207,6 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
       return new PlayerRow(app, res, entry, { width: LIST[0], height: ROW - 4, ...look }, [amount])
     })
     content.add(list).place(483, 85)
-    if (!entries.length) content.add(new Label('Nobody yet. Be the first!', { ...NAME, size: 28 })).place(262, 310)
   }
 }
 

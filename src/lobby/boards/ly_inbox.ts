@@ -47,6 +47,8 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
   private busy = false
   private list?: LazyList
   private none?: Node
+  /** The letters that waited when the page opened: each keeps its number. */
+  private waiting = this.letters.filter(waits)
   /** Rows of the letters that wait. */
   private readonly rows = new Map<Mail, Node>()
 
@@ -89,7 +91,7 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
     const { res } = this
     const row = new Node().setSize(LIST[0], ROW)
     row.add(new Stretched(res.picture('bar_violet'), 24, LIST[0], ROW - 6)).place(LIST[0] / 2, ROW / 2)
-    row.add(new Label(i + 1, CAPTION)).place(26, 66)
+    row.add(new Label((waits(letter) ? this.waiting.indexOf(letter) : i) + 1, CAPTION)).place(26, 66)
     const icon = ICONS[letter.mailtype]
     if (icon) row.add(new Sprite(res.picture(`mail_${icon}`))).place(88, 68)
     if (MONTHLY.includes(letter.mailtype)) row.add(new Sprite(res.picture('mail_frame'))).place(88, 68)
@@ -154,6 +156,7 @@ export class InboxLayer extends BoardPage<{ mail_info: Mail[] }> {
     if (mail_info.some((one) => waits(one) && wanted.some(({ inboxid }) => inboxid === one.inboxid)))
       model.explain(status)
     this.opening.data.mail_info = mail_info
+    this.waiting = this.letters.filter(waits)
     this.tabs.show(this.tabs.index)
   }
 

@@ -100,7 +100,8 @@ export class LeaderBoardsLayer extends BoardPage<LeaderBoard> {
     panel.add(tabs).place(316, 46)
 
     this.left = new Countdown(app.engine.clock)
-    this.left.start(resetcountdown)
+    // Without a countdown the time stands at its end.
+    this.left.start(Math.max(0, resetcountdown))
     panel.add(new Sprite(res.picture('ladder'))).place(178, 262)
     panel.add(new Label('Next reward in', { ...CAPTION, size: 21 })).place(178, 192)
     panel.add(new CountdownLabel(this.left, new Label('', { ...AMOUNT, size: 32 }), timeFormat)).place(178, 158)

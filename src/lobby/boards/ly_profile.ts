@@ -3,6 +3,7 @@ import { campName, formatBalance, formatNumber, formatRecord, timeFormat } from 
 import { Countdown, CountdownLabel } from '../../lib/widgets'
 import { COMMAND, PAGE_ID } from '../../model/g_variable'
 import type { Profile } from '../../model/protocol'
+import { clanPicture } from '../../ui/clan_picture'
 import { writeName } from '../../ui/names'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { TextButton } from '../../ui/text_button'
@@ -104,7 +105,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
     const { art, engine } = app
     const { level, exppercent, expboostcountdownseconds } = opening.data
     const bar = card.add(new Node()).place(172, 96).setScale(1.25)
-    bar.add(new Sprite(art.picture('gp_lv_bar')))
+    bar.add(new Sprite(clanPicture(app, 'gp_lv_bar_*')))
     bar.add(new ProgressBar(art.picture('lobby_percent_bar'), exppercent / 100))
     bar.add(new Sprite(art.picture('gp_ui_lv'))).place(-78, 0)
     bar

@@ -20,6 +20,7 @@ import { COMMAND, LobbyStatus, PAGE_ID } from '../../model/g_variable'
 import type { Calls, Quest } from '../../model/protocol'
 import type { App } from '../../ui/app'
 import type { PaidAward } from '../../ui/awards'
+import { clanPicture } from '../../ui/clan_picture'
 import type { Opening, PageModule } from '../../ui/page'
 import { sway } from '../../ui/sway'
 import { TextButton } from '../../ui/text_button'
@@ -259,7 +260,7 @@ class QuestBox extends Node {
       const [have = 0, need = 0] = quest.finishstate.split('/').map(Number)
       if (need > 0) {
         const bar = state
-          .add(new Sprite(art.picture('gp_lv_bar')))
+          .add(new Sprite(clanPicture(this.app, 'gp_lv_bar_*')))
           .setScale(1.2, 0.85)
           .place(0, -12)
         bar.add(new ProgressBar(art.picture('lobby_percent_bar'), have / need)).place(bar.width / 2, bar.height / 2)

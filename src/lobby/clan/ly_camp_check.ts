@@ -71,7 +71,8 @@ export class CheckLayer extends Page<object, Choice> {
       return
     }
     yes_btn.enabled = no_btn.enabled = true
-    trouble.text = 'The clan didn’t answer. Please try again.'
+    if (status === LobbyStatus.RequestFail) trouble.text = 'The clan can’t take you right now.'
+    else if (status !== LobbyStatus.BalanceError) trouble.text = 'The clan didn’t answer. Please try again.'
     refused?.()
   }
 

@@ -152,7 +152,7 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
       this._anm_shop_item.push(item)
       const sale = SALES[row.tagtype]
       if (!sale) return
-      const banner = board.add(new Sprite(res.picture(sale)), 3).place(middle - 126, top - PITCH * i + 39)
+      const banner = board.add(new Sprite(res.picture(sale)), 3).place(middle - 126, top - PITCH * i + 33)
       this._anm_shop_item1.push(banner)
     })
     board
@@ -186,7 +186,7 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
     })
     const words = ['Extra coins in every package', 'Also with your first purchase']
     words.forEach((text, i) => {
-      board.add(new Label(text, { ...TITLE, size: 20, outline: 2 }), 1).place(middle, 612 - 21 * i)
+      board.add(new Label(text, { ...TITLE, size: 20, outline: 2 }), 1).place(middle, 614 - 21 * i)
     })
   }
 

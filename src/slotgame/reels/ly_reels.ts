@@ -182,7 +182,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const isLate = way === 'early' && !this.waiting.length
     if (!this.playing || !result || this.fast || isLate || way === 'none') return
     this.reels.forEach((reel, i) => {
-      if (!reel.resting) reel.stopAt(result.stops[i] ?? 0, false, PASSES.normal)
+      if (way === 'turning' ? reel.turning : !reel.resting) reel.stopAt(result.stops[i] ?? 0, false, PASSES.normal)
     })
     if (way === 'chain') return
     this.fast = true
@@ -230,7 +230,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const { now } = engine.clock
     this.put(math.current?.stages[0]?.window ?? [])
     this.window.cover(reel)
-    controller.tell('onReelRest', reel)
+    controller.tell('onReelRest', reel, this.fast)
     this.busyUntil = Math.max(this.busyUntil, now + (def.steps.onReelRest?.(reel, this.game) ?? 0))
     if (!this.reels.every(({ resting }) => resting)) return
     this.soon(this.busyUntil - now, () => controller.done(controller.state, 'reels'))
@@ -262,7 +262,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
 
   /** Amounts follow the bet. */
   onNumbers(): void {
-    for (const reel of this.reels) reel.show()
+    if (this.game.def.values) for (const reel of this.reels) reel.show()
   }
 
   /** Shows what has opened a free game, or the symbols of the current stage and their wins. */

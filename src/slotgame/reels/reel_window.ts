@@ -108,15 +108,19 @@ export class ReelWindow extends WindowNode {
 
   /** Makes room for winning symbols that move; the others light up. A counted win has pictures behind the cells. */
   showWin(cells: readonly number[], counted: boolean): void {
-    const { def } = this.game
     this.showAll()
-    if (def.underCell && counted)
-      for (let index = 0; index < this.grid.cells; index++) this.cell(index)!.setBack(def.underCell(index, this.game))
+    if (counted) this.showBacks()
     // Whatever has won is seen the moment it counts; its turns come after that.
     for (const index of cells)
       if (this.moves(index)) this.cell(index)!.visible = false
       else this.shine(index)
     this.cover()
+  }
+
+  showBacks(): void {
+    const { underCell } = this.game.def
+    if (underCell)
+      for (let index = 0; index < this.grid.cells; index++) this.cell(index)!.setBack(underCell(index, this.game))
   }
 
   /** What has its turn: symbols that don't move swell and light up. */

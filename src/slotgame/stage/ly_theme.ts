@@ -42,31 +42,16 @@ export class Ly_Theme extends Node implements Receiver {
     this.update()
     this.scenery?.onState(state)
     if (!this.mask) return
-    const { def, controller } = this.game
-    const { moving } = controller.marks
-    const dark = def.mask.includes(state) && (def.maskIf?.(this.game) ?? true)
+    const { mask, maskIf } = this.game.def
+    const dark = mask.includes(state) && (maskIf?.(this.game) ?? true)
     this.mask.stopActions()
     if (dark) darken(this.mask, this.game)
-    // Scatters that move no more lie below the darkness, which goes from around them.
-    else if (this.moved && !moving) darken(this.mask, this.game, this.moved)
     this.mask.run(fadeTo(DIMS, dark ? 255 : 0))
-    this.moved = moving
   }
-  private moved?: readonly number[]
 }
 
-/** Lays darkness over the reels, but for cells that stay lit. */
-export function darken(mask: Shape, { grid }: Game, lit: readonly number[] = []): void {
-  const { width, height, centre, closed, cols, rows, stepX, stepY } = grid
-  mask.clear()
-  if (!lit.length) {
-    mask.rect(centre.x - width / 2, centre.y - height / 2, width, height + closed * stepY, 0, DARK)
-    return
-  }
-  for (let reel = 0; reel < cols; reel++)
-    for (let row = -closed; row < rows; row++) {
-      if (row >= 0 && lit.includes(reel * rows + row)) continue
-      const { x, y } = grid.cellCentre(reel, row)
-      mask.rect(x - stepX / 2, y - stepY / 2, stepX, stepY, 0, DARK)
-    }
+/** Lays darkness over the reels. */
+export function darken(mask: Shape, { grid }: Game): void {
+  const { width, height, centre, closed, stepY } = grid
+  mask.clear().rect(centre.x - width / 2, centre.y - height / 2, width, height + closed * stepY, 0, DARK)
 }

@@ -11,9 +11,9 @@ const STROKES = [5, 3] as const
 const NEXT_LINE = 0.01
 export const GOLD = 0xffd700
 
-/** Wins that stand on no line or way are golden. */
-export const lineColor = ({ def }: Game, { line }: Entry): number =>
-  def.lines?.[line]?.color ?? def.wayColors?.[line] ?? GOLD
+/** Wins that stand on no line or way have none. */
+export const lineColor = ({ def }: Game, { line }: Entry): number | undefined =>
+  def.lines?.[line]?.color ?? def.wayColors?.[line]
 
 /** Whether a game draws the lines themselves, and not only frames in their colours. */
 export const drawsLines = ({ frame, lines }: GameDef): boolean => frame === 'line' && lines !== undefined
@@ -63,6 +63,6 @@ export class LineDrawer extends DrawWinLine {
         destination: { x: right - inset, y: top - width },
       }
     })
-    this.draw(points, boxes, { width, color: lineColor(this.game, entry), coreWidth })
+    this.draw(points, boxes, { width, color: lineColor(this.game, entry) ?? GOLD, coreWidth })
   }
 }

@@ -2,6 +2,7 @@ import { fadeTo, Node, remove, sequence } from '../../engine'
 import type { Glitter, Receiver } from '../definition'
 import type { Game } from '../game'
 import { CellSymbol } from '../reels/cell_symbol'
+import { DIMS } from '../stage/ly_theme'
 import type { Group, State } from '../states'
 import { boxOf, framesOf, newFrame } from './frames'
 import { drawsLines, LineDrawer } from './line_drawer'
@@ -40,6 +41,8 @@ export class Ly_Anm0 extends Node implements Receiver {
     const { moving } = controller.marks
     const goOn = moving !== undefined && moving === this.moving
     this.moving = moving
+    // Scatters stand above the darkness until that has gone.
+    if (!goOn && state === 'F_SHOW_RETIGGER') this.fadeSymbols(DIMS)
     if (!goOn) this.move(moving)
 
     const clears = state === 'F_CHEKRESULT' || (state === 'F_WAIT' && def.clearsWins !== undefined)
@@ -122,7 +125,11 @@ export class Ly_Anm0 extends Node implements Receiver {
     this.clearFrames()
     this.lines?.wipe()
     this.game.panel.line = undefined
-    for (const symbol of this.symbols.values()) symbol.run(sequence(fadeTo(0.5, 0), remove()))
+    this.fadeSymbols(0.5)
+  }
+
+  private fadeSymbols(seconds: number): void {
+    for (const symbol of this.symbols.values()) symbol.run(sequence(fadeTo(seconds, 0), remove()))
     this.symbols.clear()
   }
 }

@@ -13,6 +13,8 @@ export interface WinWords {
   F_RETRIGGER?: string
   /** One colour for all; that of the line when left out. */
   color?: number
+  /** That of what stands on no line; golden when left out. */
+  offLine?: number
 }
 
 export const LINE_WORDS: WinWords = {
@@ -28,7 +30,8 @@ export function winLine(game: Game, entries: readonly Entry[]): { text: string; 
   const [entry, ...others] = entries
   if (!words || !entry) return undefined
   const text = textOf(game, words, entries)
-  return text ? { text, color: words.color ?? (others.length ? GOLD : lineColor(game, entry)) } : undefined
+  const color = others.length ? undefined : lineColor(game, entry)
+  return text ? { text, color: words.color ?? color ?? words.offLine ?? GOLD } : undefined
 }
 
 function textOf({ controller, math }: Game, words: WinWords, entries: readonly Entry[]): string {

@@ -4,6 +4,7 @@ import { NumberFormat } from '../../lib/lib_func'
 import { AUTOPLAY, labelOf } from '../../slotgame/autoplay'
 import type { Receiver } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
+import type { State } from '../../slotgame/states'
 
 const YELLOW = 0xffeb00
 const GREY = 0xb4b4b4
@@ -116,15 +117,16 @@ export class Bs_Ly_ui extends Node implements Receiver {
   // Buttons
 
   click_spin(): void {
-    if (!this.closeMenu()) this.game.controller.press()
+    if (!this.closeMenu()) this.press('Space')
   }
 
   click_changebet(): void {
-    if (!this.closeMenu()) this.openMenu(this.betMenu)
+    if (!this.closeMenu()) this.openMenu(this.betMenu, ['IDLE'])
   }
 
   click_autoplay(): void {
-    if (!this.closeMenu()) this.openMenu(this.autoMenu)
+    const answers = ['IDLE', 'SHOWJP', 'SHOWWIN', 'WAIT'].includes(this.game.controller.state)
+    if (!this.closeMenu() && answers) this.openMenu(this.autoMenu, ['IDLE', 'SHOWJP'])
   }
 
   click_changerate(index: number): void {
@@ -153,22 +155,28 @@ export class Bs_Ly_ui extends Node implements Receiver {
     this.game.host.request?.('sound')
   }
   click_changedemo(): void {
-    this.game.controller.changeDemo()
+    this.press('KeyD')
   }
   click_fullscreen(): void {
-    this.game.host.request?.('fullScreen')
+    this.press('KeyF')
   }
   click_home(): void {
     this.game.host.request?.('home')
   }
 
+  /** These buttons are keys: what the game's keyboard lacks only clicks. */
+  private press(code: string): void {
+    this.game.scene.onKey?.(code, true)
+  }
+
   // Menus
 
-  private openMenu(menu: Node): void {
+  /** Where a menu doesn't open, the touch leads the round on. */
+  private openMenu(menu: Node, opensIn: readonly State[]): void {
     const { controller, sounds } = this.game
     if (controller.held) return
     sounds.play('sound_btnclick')
-    if (controller.phase !== 'rest') return controller.touchOther()
+    if (!opensIn.includes(controller.state)) return controller.touchOther()
     menu.visible = true
     controller.hold('menu')
   }

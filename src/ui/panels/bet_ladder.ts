@@ -47,6 +47,11 @@ export class BetLadder {
     return !this.allows(Math.min(this.step + 1, this.rungs.length - 1))
   }
 
+  /** The level allows less than the game's lowest bet. */
+  get isTooHigh(): boolean {
+    return this.step >= 0 && !this.allows(this.step)
+  }
+
   /** The player goes up or down a step, if there is one. */
   move(way: number): boolean {
     const step = this.step + way

@@ -84,7 +84,7 @@ export class BottomUiLayer extends Node implements Receiver {
       if (place === 'portrait') upper.add(new Aside(game.panel)).add(new PanelButtons(app, 'corner'))
     }
     const bet = put(new Node(), layout.bet, 2)
-    bet.add(new Sprite(art.picture('gp_bet')))
+    bet.add(new ClanSprite(app, 'gp_bet_*'))
     this.bet = bet.add(numberLabel(app))
     this.betCaption = bet.add(new Sprite(art.picture('gp_total_bet'))).place(0, 44)
 
@@ -185,9 +185,9 @@ export class BottomUiLayer extends Node implements Receiver {
     if (!this.resumed) this.after(0.1, () => this.game.panel.say('Hold SPIN for autoplay'))
   }
 
-  /** One step up, and from the highest bet to the lowest. */
+  /** A key, which has clicked, asks for one step up, and from the highest bet to the lowest. */
   nextBet(): void {
-    this.choose(() => this.ladder.next())
+    if (this.answersBet) this.ladder.next()
   }
 
   /** @param change answers whether there is such a bet */
@@ -207,7 +207,7 @@ export class BottomUiLayer extends Node implements Receiver {
   private get mayBet(): boolean {
     const { phase, state } = this.game.controller
     const lost = state === 'WAIT' && !guards.hasWin(this.game)
-    return phase === 'rest' || phase === 'count' || state === 'BIGWIN_WAIT' || lost
+    return phase === 'rest' || phase === 'count' || lost
   }
 
   /** Once the win stands there, the buttons of the bet take it. */
@@ -232,8 +232,7 @@ export class BottomUiLayer extends Node implements Receiver {
     }
     if (state === 'WAIT') {
       const result = game.math.current
-      const times = result ? Math.floor(result.total / result.bet.total) : 0
-      this.times.text = times > 0 ? `${times}x` : ''
+      this.times.text = result?.total ? `${Math.floor(result.total / result.bet.total)}x` : ''
     } else if (phase === 'rest' || phase === 'ask') {
       this.times.text = ''
     }
@@ -261,9 +260,11 @@ export class BottomUiLayer extends Node implements Receiver {
     // What a notice may say of SPIN holds neither over picks nor in free games.
     const notice = game.def.picks[controller.state] || controller.group === 'free' ? '' : panel.notice
     const line = panel.line ?? { text: notice, color: 0xffffff }
-    if (line.text !== this.line.text) {
+    const color = readable(line.color)
+    // Two ways may have won the same, each in its colour.
+    if (line.text !== this.line.text || color !== this.line.color) {
       this.line.text = line.text
-      this.line.color = readable(line.color)
+      this.line.color = color
       this.line.fit(LOWER[game.orientation].lineWidth)
     }
     if (this.demo && panel.demo) this.demo.text = panel.demo
@@ -276,12 +277,14 @@ export class BottomUiLayer extends Node implements Receiver {
       free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
     )
     // Only a press that would stake is locked: others go on with the round.
-    this.locked.visible = ['spin', 'again'].includes(controller.pressNow) && this.funds < bets.cents
+    const stakes = ['spin', 'again'].includes(controller.pressNow)
+    const tooHigh = stakes && ladder.isTooHigh
+    this.locked.visible = tooHigh || (stakes && this.funds < bets.cents)
     const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
     // Under a page or a dialog it stays ready for the moment in which they close.
     const covered = app.pages.any || app.dialogs.any
     if (dt) panel.dead = controller.pressOf('button') === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
-    setEnabled(this.spin, panel.dead < DEAD)
+    setEnabled(this.spin, panel.dead < DEAD && !tooHigh)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 13 : 0)
     this.spins.text = free ? `${free.current}/${free.total}` : ''

@@ -21,7 +21,7 @@ export const bubbles = (app: App): Node => {
 /** Free coins every half hour, and ads for those who can't wait. */
 export class FreeCoin_and_AD extends Node {
   readonly button: Button
-  private readonly ready: Node
+  private readonly ready: Label
   private readonly faces: Alternator
 
   constructor(private readonly app: App) {
@@ -29,7 +29,7 @@ export class FreeCoin_and_AD extends Node {
     const { art, model, platform } = app
     this.button = this.add(new Button({ normal: art.picture('btn_freecoin') }, () => void this.press()))
     this.add(bubbles(app), 1)
-    this.ready = this.add(new Label('FREE COINS', { ...WORD, size: 21, color: 0xffe36a, outline: 4 }), 1).place(
+    this.ready = this.add(new Label('FREE COINS', { ...WORD, size: 21, color: 0xffffff, outline: 4 }), 1).place(
       0,
       WORDS,
     )
@@ -51,6 +51,7 @@ export class FreeCoin_and_AD extends Node {
 
   override update(): void {
     const { due, ready, faces, button } = this
+    ready.color = this.app.model.md_Profile.profile_info.campid === 1 ? 0xffb08a : 0x9fe4ff
     if (ready.visible === due && faces.visible !== due) return
     ready.visible = due
     faces.visible = !due

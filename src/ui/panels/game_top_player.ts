@@ -6,9 +6,6 @@ import type { GameRecord } from '../../model/protocol'
 import type { App } from '../app'
 import { writeName } from '../names'
 
-const CAMPS = ['blue', 'red'] as const
-export const campOf = (campid: number): 'blue' | 'red' | 'green' => CAMPS[campid] ?? 'green'
-
 /** The card of a game's record holder: the most coins, or the most times the bet. It opens the holder's profile. */
 export class GameTopPlayer extends Button {
   private readonly portrait: RemotePicture
@@ -22,7 +19,7 @@ export class GameTopPlayer extends Button {
     private readonly kind: 'topwin' | 'topmultiplier',
   ) {
     super(
-      { normal: app.art.picture('top_card_green') },
+      { normal: app.art.picture('top_card_red') },
       () => void app.pages.show(PAGE_ID.PROFILE, { memberid: this.memberid }),
     )
     const { art, engine } = app
@@ -51,7 +48,7 @@ export class GameTopPlayer extends Button {
     this.memberid = record[`${kind}memberid`]
     this.visible = Number(this.memberid) > 0
     if (!this.visible) return
-    this.setLook({ normal: app.art.picture(`top_card_${campOf(record[`${kind}campid`])}`) })
+    this.setLook({ normal: app.art.picture(record[`${kind}campid`] === 1 ? 'top_card_red' : 'top_card_blue') })
     this.portrait.address = record[`${kind}avatar`]
     const flag = `flag_${record[`${kind}flagcode`]}`
     this.flag.visible = app.art.has(flag)

@@ -73,9 +73,13 @@ export class LobbyUpperUi extends Edge {
     this.add(war, 3).place(640, 656).setScale(1.1)
     // The bar above it is as good a place for a thumb.
     war.alsoAt(640, 700, 520, 40)
-    const left = new CountdownLabel(app.model.clanWar, new Label('', SIGN), timeFormat)
+    const { clanWar } = app.model
+    const left = new CountdownLabel(clanWar, new Label('', SIGN), timeFormat)
     const faces = [new Label('CLAN WAR', SIGN), left].map((node) => ({ node, seconds: TURN }))
-    war.add(new Alternator(faces, 0.5), 1).place(118, 34)
+    const sign = war.add(new Alternator(faces, 0.5), 1)
+    sign.place(118, 34)
+    // Without a countdown the name stays.
+    this.every(1, () => clanWar.left < 0 && sign.show(0, 0))
   }
 
   private readonly follow = (): void => {

@@ -2,6 +2,7 @@ import { Button, ease, fadeOut, Label, NO_PICTURE, Node, ProgressBar, rotateBy, 
 import { formatBalance } from '../../lib/lib_func'
 import { NumberLabel } from '../../lib/widgets'
 import type { App } from '../app'
+import { ClanSprite } from '../clan_picture'
 import { panelFont, showNumber } from '../digits'
 
 /** The player's level and the way to the next one. */
@@ -17,7 +18,7 @@ class LevelBar extends Node {
   constructor(private readonly app: App) {
     super()
     const { art } = app
-    this.add(new Sprite(art.picture('gp_lv_bar'))).place(104, 0)
+    this.add(new ClanSprite(app, 'gp_lv_bar_*')).place(104, 0)
     this.bar = this.add(new ProgressBar(art.picture('lobby_percent_bar'))).place(104, 0)
     this.boosted = this.add(new ProgressBar(art.picture('lobby_percent_bar_xp_boost'))).place(104, 0)
     this.percent = this.add(new Label('', { font: 'Titan', size: 20, outline: 2, outlineColor: 0x1b0633 }), 1)

@@ -126,10 +126,9 @@ export class UpperUiLayer extends Edge {
     if (this.sound.on === muted) this.sound.on = !muted
   }
 
-  /** Free spins, and games that the server has given, are played to their end; home is open again after them. */
+  /** Games that the server has given are played to their end; home is open again after them. */
   private get isBusy(): boolean {
-    const { controller, session } = this.game
-    return controller.group === 'free' || session.given.left > 0
+    return this.game.session.given.left > 0
   }
 
   goHome(): void {
@@ -176,7 +175,7 @@ export class UpperUiLayer extends Edge {
   }
 
   private makeBooks(): void {
-    const { app, game } = this
+    const { game } = this
     const { help, freeHelp } = game.def
     this.books = (freeHelp ? [help, freeHelp] : [help]).map((table) => this.makeHelp(table))
     if (!freeHelp) return
@@ -185,8 +184,8 @@ export class UpperUiLayer extends Edge {
         const name = i ? 'fs' : 'bs'
         const [x, y, scale = 1] = TABS[game.orientation][name]
         const look = { normal: game.res.picture(`${name}_${other === book ? 'up' : 'down'}_btn`) }
+        // Its tabs turn in silence.
         const turn = () => {
-          app.click()
           book.visible = false
           other.open(game.bets.firstCents)
         }

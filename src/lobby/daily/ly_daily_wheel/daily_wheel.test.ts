@@ -98,7 +98,7 @@ test('a purchase that the player cancels gives the bought spin back', async () =
   page.changeWheel()
   await visitor.until(() => page.boughtSpin.enabled)
   page.boughtSpin.onPress?.()
-  expect([page.boughtSpin.enabled, page.closeButton.visible]).toEqual([false, false])
+  expect([page.boughtSpin.enabled, page.closeButton.visible]).toEqual([false, true])
   await visitor.until(() => page.boughtSpin.enabled)
   expect([page.closeButton.visible, queue.mock.calls.length]).toEqual([true, 0])
 })

@@ -98,8 +98,7 @@ export class DailyWheelLayer extends Page<Calls[typeof COMMAND.GETDailyAward]['r
   }
 
   protected override onSale(on: boolean): void {
-    if (on) this.unlock(this.boughtSpin)
-    else this.lock(this.boughtSpin)
+    this.boughtSpin.enabled = on
   }
 
   protected override handle_purchase_finish({ content }: PurchaseResult, celebrate: () => void): void {
