@@ -74,8 +74,16 @@ export interface Account extends Player, Week {
   totalBet: number
   /** The day on which the day's special was shown last. */
   specialDay: number
-  /** What the player wrote to us, the newest last. */
-  feedback: { time: number; email: string; kind: number; content: string }[]
+  /** How often the player wrote to us. */
+  written: number
+}
+
+/** What a player wrote to us. */
+export interface Feedback {
+  time: number
+  email: string
+  kind: number
+  content: string
 }
 
 /** The number of the first member. */
@@ -117,7 +125,7 @@ export function newAccount(memberid: string, device: string, now: number): Accou
     totalBet: 0,
     owed: [],
     specialDay: 0,
-    feedback: [],
+    written: 0,
   }
 }
 

@@ -46,3 +46,18 @@ test('a post that couldn’t be read once is read the next time', async () => {
   await accounts.collect(account)
   expect(paid).toEqual([70])
 })
+
+test('what players wrote to us lies by itself, also what an older version kept with the account', async () => {
+  const accounts = open()
+  const letter = { time: 5, email: 'ada@example.com', kind: 1, content: 'More lamps, please' }
+  const { book } = accounts
+  const own = { memberid: '7', device: 'device', credit: 50, feedback: [letter, letter] }
+  await book.commit([{ key: 'player/7/', text: JSON.stringify(own) }])
+  const account = (await accounts.open('7'))!
+  accounts.keepFeedback(account, letter)
+  const written = await book.list('feedback/')
+  expect(written.map(({ key, text }) => [key, JSON.parse(text)])).toEqual(
+    [0, 1, 2].map((i) => [`feedback/7/${i}`, letter]),
+  )
+  expect((await book.read(['player/7/']))[0]!.text).not.toContain('lamps')
+})

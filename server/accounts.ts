@@ -1,10 +1,10 @@
 import { randomName } from '../src/platform/random_name'
 import type { Random } from '../src/slotgame/math/game_rules'
-import { type Account, completed, FIRST, newAccount } from './account'
+import { type Account, completed, type Feedback, FIRST, newAccount } from './account'
 import { Book, fromRecords } from './book'
 import type { Player } from './game/wallet'
 import { MemoryStore } from './store/memory'
-import type { Kept, Store } from './store/store'
+import { isKey, type Kept, type Store } from './store/store'
 
 /** All players of the games are accounts. */
 export const accountOf = (player: Player): Account => player as Account
@@ -95,8 +95,10 @@ export class Accounts {
       return known
     }
     if (known) this.letGo(known)
-    const account = this.whole(records)!
+    // Up to version 1.5 accounts held what their players wrote.
+    const { feedback = [], ...account }: Account & { feedback?: Feedback[] } = this.whole(records)!
     this.hold(account, own.version)
+    for (const one of feedback) this.keepFeedback(account, one)
     return account
   }
 
@@ -123,9 +125,12 @@ export class Accounts {
     return collected
   }
 
-  /** The player to whom a ticket belongs, wherever they play. */
-  async byTicket(ticket: string): Promise<Account | undefined> {
-    const account = await this.look(memberOf(ticket))
+  /** The player to whom a ticket belongs, wherever they play, with one of their games. */
+  async byTicket(ticket: string, gameid: string): Promise<Account | undefined> {
+    const own = `player/${memberOf(ticket)}/`
+    if (!isKey(own + gameid)) return undefined
+    const records = await this.book.read([own, own + gameid])
+    const account = this.whole(records.filter((record) => record !== undefined))
     return account?.ticket === ticket ? account : undefined
   }
 
@@ -216,6 +221,12 @@ export class Accounts {
   credit(account: Account, coins: number, reason: string): void {
     this.book.move(account, coins, reason)
     this.onCredited?.(account, coins)
+  }
+
+  /** The last twenty of each player lie by themselves: an account is stored again with every round. */
+  keepFeedback(account: Account, feedback: Feedback): void {
+    const key = `feedback/${account.memberid}/${account.written++ % 20}`
+    this.book.keep(account, { put: { key, text: JSON.stringify(feedback) } })
   }
 
   /** An account was changed, perhaps in a game. */

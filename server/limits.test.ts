@@ -1,5 +1,5 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
-import { type AddressInfo, connect as open } from 'node:net'
+import { type AddressInfo, connect as open, Socket } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
@@ -11,6 +11,7 @@ import { Gate } from './lobby/gate'
 import { Newcomers } from './lobby/newcomers'
 import { type RunningServer, startServer } from './main'
 import { originOf, portOf } from './socket'
+import { Strangers } from './strangers'
 
 let server: RunningServer
 beforeEach(async () => {
@@ -40,24 +41,97 @@ async function waitBeside(other: Promise<unknown>): Promise<number> {
   return longest
 }
 
-test('who never reads is shown out before much is waiting', async () => {
+/** A client, the server's end of its line, and how many bytes wait for it in memory. */
+async function countedLine() {
   const sockets = new WebSocketServer({ port: 0 })
-  const accepted = new Promise<Port>((resolve) =>
-    sockets.once('connection', (socket, { socket: line }) => resolve(portOf(socket, line))),
-  )
+  let held = 0
+  const accepted = new Promise<Port>((resolve) => {
+    sockets.once('connection', (socket, { socket: line }) => {
+      const count = (bytes: number) => {
+        held += bytes
+      }
+      resolve(portOf(socket, line, count))
+    })
+  })
   const client = new WebSocket(`ws://localhost:${(sockets.address() as AddressInfo).port}`)
   const [port] = await Promise.all([accepted, new Promise((resolve) => client.once('open', resolve))])
-  client.pause()
-  const gone = new Promise<void>((resolve) => {
-    port.onclose = () => resolve()
-  })
-  while (port.open) {
-    port.send('a word'.repeat(10_000))
-    await new Promise((resolve) => setImmediate(resolve))
+  const end = () => {
+    client.terminate()
+    sockets.close()
   }
-  await gone
-  client.terminate()
-  sockets.close()
+  return { client, port, held: () => held, end }
+}
+
+test('what a client doesn’t read, and what it has begun to say, counts as long as it waits', async () => {
+  const { client, port, held, end } = await countedLine()
+  const holds = (least: number, most: number) =>
+    vi.waitFor(() => expect(held() >= least && held() < most).toBe(true), { timeout: 5_000 })
+  client.pause()
+  for (let i = 0; i < 200; i++) port.send('a word'.repeat(10_000))
+  await holds(3_000_000, 13_000_000)
+  client.resume()
+  await holds(0, 1_000)
+  client.send('a word'.repeat(10_000), { fin: false })
+  await holds(60_000, 100_000)
+  client.send('.')
+  await holds(0, 1_000)
+  end()
+})
+
+test('who is only there holds nothing, however long', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  try {
+    const { client, held, end } = await countedLine()
+    for (let questions = 0; questions < 10; questions++) {
+      const asked = new Promise((resolve) => client.once('ping', resolve))
+      vi.advanceTimersByTime(120_000)
+      await asked
+      await pause(10)
+    }
+    expect(held()).toBeLessThan(1_000)
+    end()
+  } finally {
+    vi.useRealTimers()
+  }
+})
+
+test('when too much waits in memory, who holds the most goes, and strangers before players', () => {
+  const strangers = new Strangers(10, 1_000)
+  const [player, idle, greedy] = Array.from({ length: 3 }, () => {
+    const socket = new Socket()
+    strangers.admit(socket)
+    return socket
+  }) as [Socket, Socket, Socket]
+  strangers.know(player)
+  strangers.hold(player, 700)
+  strangers.hold(idle, 10)
+  strangers.hold(greedy, 300)
+  expect([player, idle, greedy].map(({ destroyed }) => destroyed)).toEqual([false, false, true])
+})
+
+test('a network that sends nonsense again and again gets no new connection for a moment', () => {
+  vi.useFakeTimers()
+  try {
+    const strangers = new Strangers(100)
+    const come = (remoteAddress: string) => {
+      const socket = Object.defineProperty(new Socket(), 'remoteAddress', { value: remoteAddress })
+      strangers.admit(socket)
+      return socket
+    }
+    strangers.shun(come('203.0.113.9'))
+    expect(come('203.0.113.9').destroyed).toBe(false)
+    for (let times = 0; times < 10; times++)
+      for (const from of ['203.0.113.9', '192.168.1.7']) strangers.shun(come(from))
+    expect(['203.0.113.9', '192.168.1.7', '198.51.100.1'].map((from) => come(from).destroyed)).toEqual([
+      true,
+      false,
+      false,
+    ])
+    vi.advanceTimersByTime(1_000)
+    expect(come('203.0.113.9').destroyed).toBe(false)
+  } finally {
+    vi.useRealTimers()
+  }
 })
 
 test('who asks and never reads keeps nobody waiting', async () => {
@@ -100,6 +174,23 @@ test('who asks for files and doesn’t read them takes no memory', async () => {
   for (const socket of deaf) socket.destroy()
   await stop()
   rmSync(folder, { recursive: true })
+})
+
+test.each([
+  ['six requests at once are', 6, '', 6],
+  ['a hundred aren’t', 100, '', 0],
+  ['one with a body isn’t', 1, 'Transfer-Encoding: chunked\r\n\r\n1\r\na', 0],
+])('%s answered', async (_, count, more, answers) => {
+  const socket = open({ port: server.port })
+  let heard = ''
+  const gone = new Promise((done) => socket.once('close', done))
+  socket.on('data', (text) => {
+    heard += text
+    if (heard.split('</html>').length > answers) socket.destroy()
+  })
+  socket.write(`GET /fans HTTP/1.1\r\nHost: street\r\n${more}\r\n`.repeat(count))
+  await gone
+  expect(heard.split('HTTP/1.1 200').length - 1).toBe(answers)
 })
 
 test('a connection behind which nobody answers ends, and who only looks may stay', async () => {

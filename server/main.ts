@@ -49,8 +49,9 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   await tellRelease()
 
   const steer = testing ? steering(house, options.offer, tellRelease) : undefined
-  const server = createServer(webAnswers(house, files, steer))
-  const sockets = openSockets(server, house, options.address)
+  const strangers = new Strangers(roomHere())
+  const server = createServer(webAnswers(house, files, strangers, steer))
+  const sockets = openSockets(server, house, strangers, options.address)
   const port = await listen(server, options.port ?? 8080)
   if (data) tellAddress(data, `http://localhost:${port}`)
 
@@ -81,7 +82,7 @@ async function readNewest(lobby: LobbyServer, files: FileServer): Promise<void> 
 }
 
 /** Leads players who come over websockets to the lobby and to the games. */
-function openSockets(server: Server, { lobby, games }: House, address?: string): WebSocketServer {
+function openSockets(server: Server, { lobby, games }: House, strangers: Strangers, address?: string): WebSocketServer {
   // Between two messages of one player others have their turn.
   const sockets = new WebSocketServer({
     noServer: true,
@@ -89,7 +90,6 @@ function openSockets(server: Server, { lobby, games }: House, address?: string):
     maxFragments: 256,
     allowSynchronousEvents: false,
   })
-  const strangers = new Strangers(roomHere())
   server.on('connection', (socket) => strangers.admit(socket))
   server.on('upgrade', (request, socket: Socket, head) => {
     const path = placeOf(request)?.path
@@ -98,10 +98,11 @@ function openSockets(server: Server, { lobby, games }: House, address?: string):
     strangers.place(socket, network)
     const onSeat = (taken: boolean) => (taken ? strangers.know(socket) : strangers.place(socket, network))
     sockets.handleUpgrade(request, socket, head, (client) => {
-      if (path === '/slot') return games.accept(portOf(client, socket), onSeat)
+      const port = portOf(client, socket, (bytes) => strangers.hold(socket, bytes))
+      if (path === '/slot') return games.accept(port, onSeat)
       const secure = request.headers['x-forwarded-proto'] === 'https'
       const host = address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`
-      lobby.accept(portOf(client, socket), host, network, onSeat)
+      lobby.accept(port, host, network, onSeat)
     })
   })
   return sockets

@@ -3,14 +3,20 @@ import type { Duplex } from 'node:stream'
 import type { WebSocket } from 'ws'
 import { type Port, TOLD } from '../src/platform/port'
 
-/** Bytes that may wait for a client to read them. */
-const UNREAD = 1_000_000
+/** Bytes that each piece takes in memory besides its own. */
+const PIECE = 500
+/** The answer to a question whether somebody is there. */
+const PONG = PIECE + 6
 
 /** Seconds of silence after which a player is asked whether they are there, and has to answer. */
 const SILENCE = 60
 
-/** A websocket of a player, and the line behind it. */
-export function portOf(socket: WebSocket, line: Duplex): Port {
+/**
+ * A websocket of a player, and the line behind it.
+ *
+ * @param hold hears how many bytes more wait in memory for this client, or fewer
+ */
+export function portOf(socket: WebSocket, line: Duplex, hold: (bytes: number) => void = () => {}): Port {
   const port: Port = {
     get open() {
       return socket.readyState === socket.OPEN
@@ -22,9 +28,9 @@ export function portOf(socket: WebSocket, line: Duplex): Port {
         line.cork()
         process.nextTick(() => line.uncork())
       }
-      socket.send(message)
-      // Who asks and never reads would take all memory in the end.
-      if (socket.bufferedAmount > UNREAD) socket.terminate()
+      const size = message.length + PIECE
+      hold(size)
+      socket.send(message, () => hold(-size))
     },
     close: (reason) => {
       port.onmessage = port.onclose = undefined
@@ -33,6 +39,7 @@ export function portOf(socket: WebSocket, line: Duplex): Port {
     },
     pause: () => socket.pause(),
     resume: () => socket.resume(),
+    hold,
   }
   /** How often nothing was heard in a row. */
   let silent = 0
@@ -46,9 +53,25 @@ export function portOf(socket: WebSocket, line: Duplex): Port {
     else if (silent > 0) socket.ping()
     silent++
   }, SILENCE * 1000)
-  socket.on('pong', hear)
+  /** What has come since the last message was whole, and the last piece of it, in which another one may begin. */
+  let begun = 0
+  let last = 0
+  const count = (bytes: number) => {
+    begun += bytes
+    hold(bytes)
+  }
+  socket.on('pong', () => {
+    // Who sits in a game for hours says nothing else.
+    if (silent > 1) count(-PONG)
+    hear()
+  })
+  line.prependListener('data', ({ length }) => {
+    last = length + PIECE
+    count(last)
+  })
   socket.on('message', (data, binary) => {
     hear()
+    count(last - begun)
     const bytes = data as Buffer
     try {
       port.onmessage?.(binary ? new Uint8Array(bytes) : bytes.toString())

@@ -4,6 +4,16 @@ import { originOf } from './socket'
 /** Connections that one server needs at most. */
 const MOST = 20_000
 
+/** Bytes that may wait in memory for all connections together. */
+const MEMORY = 150_000_000
+
+/** How often a network may send what no honest client does before it gets no new connection, and ms until that is forgotten. */
+const RUDE = 5
+const FORGIVEN = 1_000
+
+/** Strangers go before players who hold so many times as much. */
+const WEIGHT = 10
+
 /** How many connections may be open: a third of all handles is left to store with. */
 export function roomHere(): number {
   // Without the names of all machines that we are connected to, for which it would have to ask.
@@ -15,27 +25,45 @@ export function roomHere(): number {
 /**
  * Knows behind which connections there is no player: nobody has logged in yet, or the player is here no more, though
  * the other end may keep the line for a while. When there are too many of all, the network with the most strangers loses
- * the one who has been there longest. So nobody keeps players out, however many share an address.
+ * the one who has been there longest. So nobody keeps players out, however many share an address. When too much waits in
+ * memory, those go who hold the most of it.
  */
 export class Strangers {
   /** By their network, the oldest first. */
   private readonly networks = new Map<string, Set<Socket>>()
   private readonly networkOf = new Map<Socket, string>()
-  private open = 0
+  /** Bytes that wait in memory for each connection: what isn't whole yet, isn't answered, or isn't read. */
+  private readonly held = new Map<Socket, number>()
+  private sum = 0
+  /** How often each network did what no honest client does. */
+  private readonly rude = new Map<string, number>()
 
-  constructor(private readonly room: number) {}
+  constructor(
+    private readonly room: number,
+    private readonly memory = MEMORY,
+  ) {}
 
   admit(socket: Socket): void {
-    this.open++
-    socket.once('close', () => {
-      this.open--
-      this.know(socket)
-    })
-    this.place(socket, originOf({ socket, headers: {} }))
-    if (this.open <= this.room) return
+    const network = originOf({ socket, headers: {} })
+    // Whatever it sends would have to be read first.
+    if ((this.rude.get(network) ?? 0) >= RUDE) return void socket.destroy()
+    this.held.set(socket, 0)
+    socket.once('close', () => this.forget(socket))
+    this.place(socket, network)
+    if (this.held.size <= this.room) return
     const [first] = [...this.networks.values()].reduce((most, one) => (one.size > most.size ? one : most))
-    this.know(first!)
-    first!.destroy()
+    this.showOut(first!)
+  }
+
+  /** Shows out who does what no honest client does. Those who do it again and again would be back at once. */
+  shun(socket: Socket): void {
+    const network = originOf({ socket, headers: {} })
+    this.showOut(socket)
+    // Our own may bring everybody's.
+    if (!network) return
+    const times = this.rude.get(network) ?? 0
+    if (!times) setTimeout(() => this.rude.delete(network), FORGIVEN).unref()
+    this.rude.set(network, times + 1)
   }
 
   /** A connection comes from this network, as far as is known now. */
@@ -55,5 +83,36 @@ export class Strangers {
     const others = this.networks.get(network)!
     others.delete(socket)
     if (!others.size) this.networks.delete(network)
+  }
+
+  /** So many bytes more wait for a connection, or fewer. Answers how many there are now. */
+  hold(socket: Socket, bytes: number): number {
+    const before = this.held.get(socket)
+    if (before === undefined) return 0
+    const held = before + bytes
+    this.held.set(socket, held)
+    this.sum += bytes
+    if (this.sum > this.memory) this.makeRoom()
+    return held
+  }
+
+  private makeRoom(): void {
+    const weight = ([one, size]: [Socket, number]) => (this.networkOf.has(one) ? size * WEIGHT : size)
+    for (const [one] of [...this.held].sort((a, b) => weight(b) - weight(a))) {
+      this.showOut(one)
+      // Not everybody is looked at again for the next byte.
+      if (this.sum < this.memory * 0.9) return
+    }
+  }
+
+  private showOut(socket: Socket): void {
+    this.forget(socket)
+    socket.destroy()
+  }
+
+  private forget(socket: Socket): void {
+    this.know(socket)
+    this.sum -= this.held.get(socket) ?? 0
+    this.held.delete(socket)
   }
 }

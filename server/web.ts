@@ -3,6 +3,14 @@ import { fansPage } from './fans'
 import type { FileServer } from './files'
 import { historyPage } from './history'
 import type { House } from './house'
+import { Remembered } from './remembered'
+import type { Strangers } from './strangers'
+
+/** Bytes that a request takes in memory until it is answered. */
+const REQUEST = 5_000
+
+/** Requests that a connection may send before the first is answered, as phones do. */
+const AHEAD = 10
 
 type Answer = (request: IncomingMessage, response: ServerResponse, query: URLSearchParams) => Promise<unknown>
 
@@ -17,14 +25,21 @@ export function placeOf({ url }: IncomingMessage): { path: string; query: URLSea
 }
 
 /** Answers whatever comes over http: pages about players, and files. A test may steer the servers. */
-export function webAnswers({ accounts, lobby }: House, files: FileServer, steer?: Answer): RequestListener {
+export function webAnswers(
+  { accounts, lobby }: House,
+  files: FileServer,
+  strangers: Strangers,
+  steer?: Answer,
+): RequestListener {
+  const remembered = new Remembered(accounts.now)
   const pages: Record<string, Answer> = {
     '/getmyip': async ({ socket }, response) => response.end((socket.remoteAddress ?? '').replace(/^::ffff:/, '')),
-    '/fans': async (_request, response) => tell(response, 200, await fansPage(lobby)),
+    '/fans': async (_request, response) => tell(response, 200, await remembered.get('fans', () => fansPage(lobby))),
     /** The rounds of a player in a game. The ticket shows that the player asks. */
     '/gamehistory': async (_request, response, query) => {
-      const account = await accounts.byTicket(query.get('ticket') ?? '')
-      if (account) tell(response, 200, historyPage(account, query.get('game_id') ?? ''))
+      const gameid = query.get('game_id') ?? ''
+      const account = await accounts.byTicket(query.get('ticket') ?? '', gameid)
+      if (account) tell(response, 200, historyPage(account, gameid))
       else tell(response, 403, 'Please log in.')
     },
   }
@@ -40,6 +55,11 @@ export function webAnswers({ accounts, lobby }: House, files: FileServer, steer?
     return response.writeHead(404).end('There is nothing here.')
   }
   return (request, response) => {
+    const { socket } = request
+    response.once('close', () => strangers.hold(socket, -REQUEST))
+    if (strangers.hold(socket, REQUEST) > AHEAD * REQUEST) return void socket.destroy()
+    // Nobody but a test sends us anything with it, which would wait in memory.
+    if (!steer) request.once('data', () => strangers.shun(socket))
     answer(request, response).catch((error) => {
       console.error(request.url, error)
       if (!response.headersSent) response.writeHead(500)

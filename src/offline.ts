@@ -43,8 +43,9 @@ await open({
   http: async (address) => {
     const { pathname, searchParams } = new URL(address)
     if (pathname === '/fans') return fansPage(lobby)
-    const account = await accounts.byTicket(searchParams.get('ticket') ?? '')
-    return account ? historyPage(account, searchParams.get('game_id') ?? '') : 'localhost'
+    const gameid = searchParams.get('game_id') ?? ''
+    const account = await accounts.byTicket(searchParams.get('ticket') ?? '', gameid)
+    return account ? historyPage(account, gameid) : 'localhost'
   },
   socket: async (address) => {
     const [mine, theirs] = portPair()

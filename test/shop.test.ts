@@ -84,6 +84,17 @@ test('a payment is written down before those that were made earlier have their a
   expect(await platform.secrets.get('open_receipts')).toBe('[]')
 })
 
+test('a late payment that can’t be written down isn’t taken, so the store tells of it again', async () => {
+  const { app, platform } = await shopper()
+  let tell: Parameters<Store['start']>[0]
+  platform.store.start = async (told) => {
+    tell = told
+  }
+  await app.iap.start()
+  platform.secrets.set = () => Promise.reject(new Error('the disk is full'))
+  await expect(tell!({ product: 'piggy_lv_01', receipt: {} })).rejects.toThrow('full')
+})
+
 test('a purchase whose answer is lost is paid once, without another payment', async () => {
   const visitor = await shopper()
   const { app, house } = visitor
@@ -153,6 +164,10 @@ test('a receipt that is too long for the server costs the line ever more rarely,
   expect(losses).toBeGreaterThan(1)
   expect(losses).toBeLessThan(6)
   expect(balances(visitor)).toEqual([377_750, 377_750])
+  visitor.house.lobby.test.fates.set(1_000_020, 'lose')
+  void app.iap.purchase('shopmall_lv_01', PAGE_ID.SHOP)
+  await visitor.pass(60)
+  expect(balances(visitor)).toEqual([655_500, 655_500])
 })
 
 test('a refused receipt is told and pays nothing', async () => {

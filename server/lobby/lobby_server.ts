@@ -90,6 +90,9 @@ interface Client {
 const LONG = 20_000
 const LONGEST = 250_000
 
+/** Bytes that a letter may take. */
+const LETTER = 2
+
 /** Calls that may wait for their turn; with more of them a connection isn't listened to. */
 const WAITING = 20
 
@@ -157,6 +160,7 @@ export class LobbyServer {
 
   private forget(client: Client): void {
     this.clients.delete(client)
+    client.calls = []
     this.seat(client)
   }
 
@@ -191,6 +195,7 @@ export class LobbyServer {
     }
     if (frame.length > (client.account ? LONGEST : LONG)) return this.drop(client)
     client.calls.push(String(frame))
+    client.direct.hold?.(frame.length * LETTER)
     if (client.calls.length > WAITING || frame.length > LONG) client.direct.pause?.()
     if (!client.busy) void this.work(client)
   }
@@ -201,6 +206,7 @@ export class LobbyServer {
     for (let call = client.calls.shift(); call !== undefined && this.clients.has(client); call = client.calls.shift()) {
       if (client.calls.length === WAITING / 2) client.direct.resume?.()
       await this.take(client, call)
+      client.direct.hold?.(-call.length * LETTER)
       if (call.length > LONG && client.calls.length <= WAITING / 2) client.direct.resume?.()
     }
     client.busy = false
@@ -299,7 +305,7 @@ export class LobbyServer {
       this.drop(client, ELSEWHERE)
       throw new Refused()
     }
-    account.place = String(data.place ?? '').slice(0, 64)
+    account.place = typeof data.place === 'string' ? data.place.slice(0, 64) : ''
     // The newest login counts: whoever held the account before is shown out, but not this connection.
     this.seat(client)
     accounts.onElsewhere?.(account)

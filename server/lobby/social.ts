@@ -142,8 +142,7 @@ export const social = {
     const { account, accounts, now } = call
     const [email, content, kind] = [text(call, 'email'), text(call, 'content', 2_000), int(call, 'type_id')]
     require(/^[^@\s]+@[^@\s]+$/.test(email) && content.trim() && FEEDBACK_TYPES[kind - 1])
-    account.feedback = [...account.feedback, { time: Math.floor(now), email, kind, content }].slice(-20)
-    accounts.keep(account)
+    accounts.keepFeedback(account, { time: Math.floor(now), email, kind, content })
     return {}
   },
 } satisfies Partial<Handlers>

@@ -232,7 +232,7 @@ export class Supervisor {
     // The first answer to what was held may be the next loss: only now somebody would look for the street again.
     model.returning = undefined
     this.resume?.()
-    this.onBack?.(this.interrupted, this.lost.reason === OUT_OF_ORDER)
+    this.onBack?.(this.interrupted, [LOGGED_OUT, OUT_OF_ORDER].includes(this.lost.reason ?? ''))
     this.interrupted = undefined
   }
 

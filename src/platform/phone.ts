@@ -89,7 +89,7 @@ function pretendedStore(storage: TextStorage): Store {
       const purchase = { product, receipt: { id: product, transaction: randomName(16), time: Date.now() } }
       if (choice === 'Buy') return purchase
       storage.set(ASKED, JSON.stringify([...asked(), purchase]))
-      setTimeout(() => void agree(), AGREES * 1000)
+      setTimeout(() => agree().catch((error) => console.warn('store', error)), AGREES * 1000)
       return undefined
     },
   }

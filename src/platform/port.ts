@@ -7,6 +7,8 @@ export interface Port {
   /** Hears nothing more until `resume`; what comes meanwhile waits at its sender. */
   pause?(): void
   resume?(): void
+  /** So many bytes more wait in memory for the other end, or fewer. */
+  hold?(bytes: number): void
   onmessage?: (message: string | Uint8Array) => void
   onclose?: (reason?: string) => void
 }

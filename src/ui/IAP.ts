@@ -1,3 +1,4 @@
+import type { Timer } from '../engine'
 import { COMMAND, LobbyStatus, PAGE_ID, type PageId, sellerOf } from '../model/g_variable'
 import type { Purchase, PurchasePage, PurchaseResult } from '../model/protocol'
 import { type StorePurchase, systemNumber } from '../platform/platform'
@@ -45,7 +46,7 @@ export class IAP {
   /** So are they written down. */
   private changing: Promise<void> = Promise.resolve()
   /** Unanswered ones are sent again soon. */
-  private waiting = false
+  private again?: Timer
   private pause = AGAIN
 
   constructor(private readonly app: App & { readonly connect: { readonly open: boolean } }) {}
@@ -93,7 +94,7 @@ export class IAP {
       if (!paid) return undefined
       const { memberid } = model.md_Profile.profile_info
       const receipt = { memberid, shopid, num, content: paid.receipt }
-      await this.keep(receipt)
+      await this.keep(receipt).catch(unwritten)
       const { status, result } = await this.send(receipt)
       if (!result) this.explain(status)
       return result
@@ -107,7 +108,7 @@ export class IAP {
 
   /** Sends what this player has paid for without an answer, unless it has just been tried. */
   async resend(): Promise<void> {
-    if (this.waiting) return
+    if (this.again) return
     const { memberid } = this.app.model.md_Profile.profile_info
     for (const receipt of await this.open()) if ((receipt.memberid ?? memberid) === memberid) await this.send(receipt)
   }
@@ -124,6 +125,8 @@ export class IAP {
     let isKnown = false
     await this.change((open) => {
       isKnown = open.some((one) => isSame(one.content, receipt.content))
+      // A new one doesn't wait for those that no server bears.
+      if (!isKnown) this.pause = AGAIN
       return isKnown ? open : [...open, receipt]
     })
     return !isKnown
@@ -145,7 +148,7 @@ export class IAP {
     if (answer.result) this.pause = AGAIN
     // Only a refusal settles it: otherwise the server may never have seen the receipt.
     if (answer.result || answer.status === LobbyStatus.RequestFail)
-      await this.change((open) => open.filter((one) => !isSame(one.content, content)))
+      await this.change((open) => open.filter((one) => !isSame(one.content, content))).catch(unwritten)
     else this.later()
     return answer
   }
@@ -161,13 +164,12 @@ export class IAP {
 
   private later(): void {
     const { connect, engine } = this.app
-    if (!this.waiting)
-      engine.clock.after(this.pause, () => {
-        this.waiting = false
-        // Without a line the next login does it.
-        if (connect.open) void this.resend()
-      })
-    this.waiting = true
+    this.again?.stop()
+    this.again = engine.clock.after(this.pause, () => {
+      this.again = undefined
+      // Without a line the next login does it.
+      if (connect.open) void this.resend()
+    })
     // A server may hang up because of the receipt itself: that must not go on without end.
     if (!connect.open) this.pause *= LONGER
   }
@@ -188,11 +190,13 @@ export class IAP {
 
   private change(edit: (open: Receipt[]) => Receipt[]): Promise<void> {
     const { secrets } = this.app.platform
-    this.changing = this.changing
-      .then(async () => secrets.set(OPEN, JSON.stringify(edit(await this.open()))))
-      .catch((error) => console.warn('receipts', error))
-    return this.changing
+    const changed = this.changing.then(async () => secrets.set(OPEN, JSON.stringify(edit(await this.open()))))
+    this.changing = changed.catch(() => {})
+    return changed
   }
 }
+
+/** Who waits for what was bought gets it all the same. */
+const unwritten = (error: unknown) => console.warn('receipts', error)
 
 const isSame = (record: unknown, other: unknown) => JSON.stringify(record) === JSON.stringify(other)

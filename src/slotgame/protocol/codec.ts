@@ -76,14 +76,17 @@ export const statusOnly = (call: EMSGID, statusCode: Status_Code): Uint8Array =>
 export const moduleCommand = <Command extends DescMessage>(schema: Command, values: MessageInitShape<Command>) =>
   toBinary(schema, create(schema, values))
 
+/** What nobody knows is passed over: to keep it takes twenty times as long. */
+const KNOWN = { readUnknownFields: false }
+
 /** Reads a frame. One that is broken, or of a kind that nobody knows, is no message. */
 export function decode(frame: string | Uint8Array): GameMessage | undefined {
   if (typeof frame === 'string') return undefined
   try {
-    const header = fromBinary(HeaderSchema, frame)
+    const header = fromBinary(HeaderSchema, frame, KNOWN)
     if (!isFieldSet(header, HeaderSchema.field.msgid)) return undefined
     const schema = SCHEMAS[header.msgid as keyof Schemas]
-    return schema && (fromBinary(schema as DescMessage, frame) as unknown as GameMessage)
+    return schema && (fromBinary(schema as DescMessage, frame, KNOWN) as unknown as GameMessage)
   } catch {
     return undefined
   }
