@@ -179,6 +179,7 @@ test('who asks for files and doesn’t read them takes no memory', async () => {
 test.each([
   ['six requests at once are', 6, '', 6],
   ['a hundred aren’t', 100, '', 0],
+  ['a hundred that expect something aren’t', 100, 'Expect: tea\r\n', 0],
   ['one with a body isn’t', 1, 'Transfer-Encoding: chunked\r\n\r\n1\r\na', 0],
 ])('%s answered', async (_, count, more, answers) => {
   const socket = open({ port: server.port })

@@ -50,7 +50,9 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
 
   const steer = testing ? steering(house, options.offer, tellRelease) : undefined
   const strangers = new Strangers(roomHere())
-  const server = createServer(webAnswers(house, files, strangers, steer))
+  const answer = webAnswers(house, files, strangers, steer)
+  // Whatever a request expects, it is answered like any other.
+  const server = createServer(answer).on('checkExpectation', answer)
   const sockets = openSockets(server, house, strangers, options.address)
   const port = await listen(server, options.port ?? 8080)
   if (data) tellAddress(data, `http://localhost:${port}`)

@@ -136,17 +136,20 @@ test.each([1, 9])(
   },
 )
 
-test('a greeting whose answer has ended the login doesn’t come by itself again', async () => {
-  visitor = new Visitor()
-  const { lobby, app } = visitor
-  lobby.also[LOGIN] = { isspin: false, todaycomplete: false }
-  lobby.broken.set(1_000_009, 1)
-  await visitor.logIn(undefined, () => app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT))
-  app.pages.closeAll()
-  await visitor.until(() => visitor.atHome)
-  await visitor.pass(60)
-  expect([logins(), visitor.asked(1_000_009).length]).toEqual([2, 1])
-})
+test.each([1, 2])(
+  'a greeting that is answered %i, which ends the login, doesn’t come by itself again',
+  async (status) => {
+    visitor = new Visitor()
+    const { lobby, app } = visitor
+    lobby.also[LOGIN] = { isspin: false, todaycomplete: false }
+    lobby.broken.set(1_000_009, status)
+    await visitor.logIn(undefined, () => app.pages.get(PAGE_ID.DAILY_LOGIN_EVENT))
+    app.pages.closeAll()
+    await visitor.until(() => visitor.atHome)
+    await visitor.pass(60)
+    expect([logins(), visitor.asked(1_000_009).length]).toEqual([2, 1])
+  },
+)
 
 test('answers that nobody waits for end no connection', async () => {
   const { lobby } = visitor
