@@ -129,6 +129,7 @@ export const game: GameDef = {
   frame: { clip: 'LineRect' },
   words: { ...WAY_WORDS, color: 0xffffff },
   clearsWins: 'all',
+  movesOn: ['F_CHANGESYB_MENUSHOW'],
   introIn: ['SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
   bigWin: (game) => new BigWinAnimation(game),
   change: { clip: (symbol) => ['ChangeP', `ChangeP${symbol - 1}`], goes: 'shrinks', swap: 0.8, end: 44 / 30 },
