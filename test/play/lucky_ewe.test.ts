@@ -93,6 +93,16 @@ test('a small win is told while it is counted', async () => {
   expect(panel.line?.text).toMatch(/^Wins \d+/)
 })
 
+test('every win stands for a moment, however it is pressed', async () => {
+  const table = new Table(game)
+  const { controller } = await table.open()
+  table.server.test.results.push('win')
+  controller.press()
+  await watch(table, 'BIGWIN_WAIT')
+  controller.press()
+  expect((await watch(table, 'WAIT'))[0]).toEqual(['BIGWIN_WAIT', 1.5])
+})
+
 test('nothing is heard of a count before the changed symbols that alone have won', async () => {
   const table = new Table(game)
   const { controller, sounds, math } = await table.open()
