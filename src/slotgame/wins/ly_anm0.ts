@@ -126,7 +126,9 @@ export class Ly_Anm0 extends Node implements Receiver {
     this.clearFrames()
     this.lines?.wipe()
     this.game.panel.line = undefined
-    this.fadeSymbols(0.5)
+    // They would hang over a page that comes between them and the reels.
+    if (this.game.def.wayIn === 'covered') this.clearSymbols()
+    else this.fadeSymbols(0.5)
   }
 
   private fadeSymbols(seconds: number): void {
