@@ -153,7 +153,6 @@ export const game: GameDef = {
   announceIf: { PRE_SHOWWIN: guards.lineWin, F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
   resumeAt: 'F_WAIT_START',
-  movesOn: ['ENDGAME', 'SHOWJP', 'IDLE', 'F_CHEKRESULT'],
   fastStop: () => 'early',
   mask: ['F_TRIGGER', 'F_RETRIGGER', 'F_SHOW_RETIGGER'],
   slowSound: slowInTurbo,

@@ -171,10 +171,10 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.3, F_WAIT_START_2: 0.4, F_SHOW_RETIGGER: 5 },
   press: {
     ...REFERENCE_PRESS,
+    F_WAIT_START_2: 'next',
     F_SHOW_RETIGGER: 'none',
     IDLE: (game, seconds) => (offerOf(game)?.keeps(seconds) ? 'none' : 'spin'),
   },
-  movesOn: ['ENDGAME', 'SHOWJP', 'IDLE'],
   wayIn: 'announced',
   freeOpening: ({ grid }) => Array(grid.cells).fill(NIGHT),
   resumeAt: 'F_WAIT_START',

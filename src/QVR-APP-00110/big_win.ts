@@ -5,8 +5,8 @@ import type { BigWinShow, Tier } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import { files, THROWN } from './resource'
 
-/** Seconds that the whole amount stands there. */
-export const DEF_BIG_WIN_WAIT_TIME = 2.5
+/** Seconds that the whole amount stands there, and that of every other win. */
+export const DEF_BIG_WIN_WAIT_TIME = 1.5
 
 /** Things of one kind that fly in all directions: where from, how many a second, and how they grow and fall. */
 type Emitter = readonly [

@@ -108,12 +108,7 @@ export const game: GameDef = {
   cap: 70,
   flow,
   announceIf: { '5LINE_SHOW': guards.fiveReels, BIGWIN_WAIT: guards.hasWin },
-  hold: {
-    ...REFERENCE_HOLD,
-    F_TRANSLATE: 2,
-    '5LINE_SHOW': 1,
-    BIGWIN_WAIT: (game) => (game.tier() ? DEF_BIG_WIN_WAIT_TIME : 0),
-  },
+  hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2, '5LINE_SHOW': 1, BIGWIN_WAIT: DEF_BIG_WIN_WAIT_TIME },
   press: {
     ...REFERENCE_PRESS,
     SPINSTOPING: (game) => (isChanceScatter(game) ? 'none' : 'stop'),
@@ -129,6 +124,7 @@ export const game: GameDef = {
   frame: { clip: 'LineRect' },
   words: { ...WAY_WORDS, color: 0xffffff },
   clearsWins: 'all',
+  movesOn: ['F_CHANGESYB_MENUSHOW'],
   introIn: ['SHOWWIN', 'F_CHANGESYB_SHOWWIN'],
   bigWin: (game) => new BigWinAnimation(game),
   change: { clip: (symbol) => ['ChangeP', `ChangeP${symbol - 1}`], goes: 'shrinks', swap: 0.8, end: 44 / 30 },

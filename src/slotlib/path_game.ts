@@ -32,6 +32,8 @@ export const pathGame = ({ path }: GameRules, { looks: [golden, red, blue], digi
     nearWin: [{ role: 'scatter', need: 3 }],
     cap: 200,
     blink: { base: 0.5, free: 0.4 },
+    // What has opened tells its value until the reels turn again, or the total covers it.
+    movesOn: ['ENDGAME', 'SHOWJP', 'IDLE', 'F_CHEKRESULT'],
     frame: 'none',
     climb: climbToTheEnd,
   }) satisfies Partial<GameDef>

@@ -148,6 +148,21 @@ test('the free game opens in the dark, whatever was left on the reels', async ()
   table.leave()
 })
 
+test('a press while the page of the free game fades begins its first spin', async () => {
+  const table = new Table(game)
+  const { controller } = await table.open()
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 3)
+  controller.press()
+  expect(controller.state).toBe('F_WAIT_START_2')
+  await table.until(() => false, 0.1)
+  controller.press()
+  expect(controller.state).toBe('F_SPIN')
+  table.leave()
+})
+
 test('who comes back to the free game finds all of its scene', async () => {
   const table = new Table(game)
   await table.open()

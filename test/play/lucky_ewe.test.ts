@@ -93,6 +93,29 @@ test('a small win is told while it is counted', async () => {
   expect(panel.line?.text).toMatch(/^Wins \d+/)
 })
 
+test('the first wins of a free spin stay marked while the book of patterns turns', async () => {
+  const table = new Table(game, 5)
+  const { controller, math } = await table.open()
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.5)
+  controller.press()
+  const turns = () => controller.state === 'F_CHANGESYB_MENUSHOW' && math.current!.stages[0]!.total > 0
+  expect(await table.until(turns, 300)).toBe(true)
+  expect(controller.marks.moving?.length).toBeGreaterThan(0)
+})
+
+test('every win stands for a moment, however it is pressed', async () => {
+  const table = new Table(game)
+  const { controller } = await table.open()
+  table.server.test.results.push('win')
+  controller.press()
+  await watch(table, 'BIGWIN_WAIT')
+  controller.press()
+  expect((await watch(table, 'WAIT'))[0]).toEqual(['BIGWIN_WAIT', 1.5])
+})
+
 test('nothing is heard of a count before the changed symbols that alone have won', async () => {
   const table = new Table(game)
   const { controller, sounds, math } = await table.open()

@@ -2,20 +2,24 @@ import { expect, test } from 'vitest'
 import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00112'
 import { rules } from '../../src/QVR-APP-00112/rules'
+import { PathReveal } from '../../src/slotlib/path_reveal'
 import { Table } from './play_game'
 import { watch } from './watch'
 
-/**
- * A ball of this worth in the second row of the first reel, and nothing else. Answers how long states last, and whether
- * the ball chimes as its win begins.
- */
-async function spin(value: number, press = false) {
+/** A ball of this worth in the second row of the first reel, and nothing else. */
+async function ball(value: number): Promise<Table> {
   const strips = { ...rules.strips, BS: [2, 0, 0, 0, 0].map((symbol) => [symbol, 0, 0, 0, 0, 0, 0]) }
   const path = { 2: [{ value, weight: 1 }] }
   const table = new Table(game, 3, { rules: [{ ...rules, strips, path }] })
   await table.open()
   table.server.test.results.push([0, 0, 0, 0, 0])
   table.game.controller.press()
+  return table
+}
+
+/** Answers how long states last, and whether the ball chimes as its win begins. */
+async function spin(value: number, press = false) {
+  const table = await ball(value)
   await watch(table, 'SPINSTOPING')
   if (press) table.game.controller.press()
   const { SPINSTOPING: stopping } = Object.fromEntries(await watch(table, 'PRE_SHOWWIN'))
@@ -38,4 +42,17 @@ test.each<[name: string, value: number, waits: number, reveal: number, chimes: b
 test('a press stops all reels at once, but not while a ball is announced', async () => {
   expect((await spin(5, true)).stopping).toBeLessThan((await spin(5)).stopping - 0.3)
   expect((await spin(250, true)).stopping).toBeCloseTo((await spin(250)).stopping, 1)
+})
+
+test('a golden ball that has opened tells its worth until the reels turn again', async () => {
+  const table = await ball(250)
+  const { controller, scene } = table.game
+  const opened = () => scene.receivers.flatMap((one) => (one instanceof PathReveal ? one.children : [])).length
+  await watch(table, 'WAIT')
+  controller.touchOther()
+  await watch(table, 'IDLE')
+  expect(opened()).toBeGreaterThan(0)
+  controller.press()
+  await watch(table, 'SPINSTOPING')
+  expect(opened()).toBe(0)
 })

@@ -51,8 +51,9 @@ export class Ly_Anm0 extends Node implements Receiver {
     if (!moving) lines?.wipe()
     if (state === SWEEP[group] && drawsLines(def)) lines?.sweep(math.current?.stages[math.stage]?.entries ?? [])
 
-    // What is said of scatters stays beside the news of what they bring.
-    if (state === 'F_CHEKRESULT' || (!moving && state !== 'F_SHOW_RETIGGER')) panel.line = undefined
+    // What is said of scatters stays beside the news of what they bring; of wins nothing more is said after the round.
+    const over = controller.phase === 'rest' || state === 'F_CHEKRESULT'
+    if (over || (!moving && state !== 'F_SHOW_RETIGGER')) panel.line = undefined
   }
 
   /** What symbols are worth follows the bet, also while they still move after the round. */
@@ -125,7 +126,9 @@ export class Ly_Anm0 extends Node implements Receiver {
     this.clearFrames()
     this.lines?.wipe()
     this.game.panel.line = undefined
-    this.fadeSymbols(0.5)
+    // They would hang over a page that comes between them and the reels.
+    if (this.game.def.wayIn === 'covered') this.clearSymbols()
+    else this.fadeSymbols(0.5)
   }
 
   private fadeSymbols(seconds: number): void {
