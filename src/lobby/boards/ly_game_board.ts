@@ -6,6 +6,7 @@ import type { GameBoard, RankEntry } from '../../model/protocol'
 import { GameLogo } from '../../ui/game_logo'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import type { TextButton } from '../../ui/text_button'
+import { infoButton } from '../settings/ly_settings_guide'
 import {
   AMOUNT,
   boardList,
@@ -13,7 +14,6 @@ import {
   CAPTION,
   type Colour,
   flagOf,
-  infoButton,
   NAME,
   nameLabel,
   PlayerRow,

@@ -4,6 +4,7 @@ import { Countdown, CountdownLabel, Tabs } from '../../lib/widgets'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { LadderRow, LeaderBoard, RichestRow } from '../../model/protocol'
 import type { Opening, PageModule } from '../../ui/page'
+import { infoButton } from '../settings/ly_settings_guide'
 import {
   AMOUNT,
   BoardPage,
@@ -12,7 +13,6 @@ import {
   CAPTION,
   type Colour,
   type Column,
-  infoButton,
   type Listed,
   NAME,
   PlayerRow,

@@ -1,5 +1,4 @@
 import {
-  Button,
   delay,
   ease,
   fadeTo,
@@ -23,7 +22,7 @@ import type { Occupation } from '../../model/protocol'
 import { numberLabel } from '../../ui/digits'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { SMALL, TITLE } from '../../ui/style'
-import { guide } from '../settings/ly_settings_guide'
+import { infoButton } from '../settings/ly_settings_guide'
 
 type Res = Opening['res']
 
@@ -120,8 +119,7 @@ export class OccupationLayer extends Page<Occupation> {
     // The two rewards are told from the player's side.
     const rewards = data.campid === 1 ? [data.enemyreward, data.selfreward] : [data.selfreward, data.enemyreward]
     if (data.campid >= 0) for (const [side, reward] of rewards.entries()) this.addReward(side, reward)
-    const look = { normal: app.art.picture('gp_btn_help_elf_up'), pressed: app.art.picture('gp_btn_help_elf_down') }
-    panel.add(new Button(look, () => void guide(app, SETTING_TYPE.GUIDE_OCCUPATION, this)), 5).place(60, 672)
+    panel.add(infoButton(app, SETTING_TYPE.GUIDE_OCCUPATION, this), 5).place(60, 672)
     this.addClose(1220, 672)
   }
 
