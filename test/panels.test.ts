@@ -187,7 +187,7 @@ test('notices take turns until the next spin', () => {
   expect(seen(2)).toBe('DD')
 })
 
-test('SPIN is locked when the coins don’t cover another round, but not while a win is shown that does', async () => {
+test('SPIN is locked when the coins or the level don’t allow another round, but not while a win is shown that does', async () => {
   const visitor = await arrive()
   const { app, house } = visitor
   void app.visits.launch('QVR-APP-00005')
@@ -210,6 +210,10 @@ test('SPIN is locked when the coins don’t cover another round, but not while a
   await visitor.until(() => controller.state === 'IDLE')
   host.wallet.balance = 1
   expect(locked()).toEqual([true, true])
+  host.wallet.balance = bets.cents
+  expect(locked()).toEqual([false, false])
+  app.model.md_Profile.level_info.maxbet = bets.cents - 1
+  expect(locked()).toEqual([false, true])
 })
 
 test('over a lost spin that rests + changes the bet at once', async () => {

@@ -100,13 +100,16 @@ test('logging out forgets the social account and starts anew', async () => {
   ])
 })
 
-test('a message goes out with its issue; a lost one can be sent again', async () => {
+test('a message goes out with its issue; one with a wrong address, or a lost one, can be sent again', async () => {
   const visitor = await open('SETTINGS_SUPPORT')
   const { house } = visitor
   visitor.press('SEND')
   const [email, content] = visitor.all(EditBox)
-  email!.text = 'ada@example.com'
+  email!.text = 'ada'
   content!.text = 'More lamps, please'
+  visitor.press('SEND')
+  await visitor.until(() => visitor.says('address right'))
+  email!.text = 'ada@example.com'
   house.lobby.test.fates.set(FEEDBACK, 'lose')
   visitor.press('SEND')
   expect(() => visitor.press('SEND')).toThrow()

@@ -44,6 +44,16 @@ test('a purchase is counted, collected and paid once, and the page that sold it 
   expect(balances(visitor)).toEqual([377_750, 377_750])
 })
 
+test('who has left the page that sells finds the coins in the balance', async () => {
+  const visitor = await shopper()
+  const { app } = visitor
+  await app.pages.show(PAGE_ID.SHOP)
+  visitor.press('$1.99')
+  app.pages.get(PAGE_ID.SHOP)!.close()
+  await visitor.pass(2)
+  expect([app.pages.any, ...balances(visitor)]).toEqual([false, 377_750, 377_750])
+})
+
 test.each(['cancel', 'fail'] as const)(
   'when the player’s purchase ends with "%s", the prices can be pressed again',
   async (choice) => {

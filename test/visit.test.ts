@@ -393,6 +393,28 @@ test('a free game that goes on later has its own bet; after it the player stakes
   expect(notices.some(Boolean)).toBe(false)
 })
 
+test('home is open in free games: the coins are those of the server, and the free game goes on where it was left', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { app, house } = visitor
+  const { controller, panel, picks, def } = await enter(visitor)
+  house.games.test.results.push('feature')
+  controller.press()
+  await visitor.until(() => {
+    if (def.picks[controller.state]) picks.pick(0)
+    return panel.freeSpins?.current === 2
+  }, 120)
+  const { freeSpins } = panel
+  expect(visitor.tap(visitor.all(Button).find(({ name }) => name === 'home')!)).toBe(true)
+  await visitor.until(() => visitor.atHome)
+  await visitor.pass(1)
+  expect(app.model.wallet.balance).toBe(house.accounts.all[0]!.credit)
+  void app.visits.launch(GAME)
+  await visitor.until(() => app.visits.game?.controller.state === 'F_SPIN')
+  expect(app.visits.game!.panel.freeSpins).toEqual(freeSpins)
+})
+
 test('who goes home while the total of a free game stands has seen it', async () => {
   const visitor = new Guest()
   visitor.house.lobby.steer({ players: 'nothing due' })

@@ -307,6 +307,7 @@ export class DataModel {
       isfirstbindfb: data.bindfb === 1,
       award: data.bindfb === 1 ? (data.bindfbaward ?? 0) : 0,
     })
+    // Without streets there is nothing to enter: this fails then, like any answer that can’t be understood.
     this.md_Map.chapterstate = [...data.chapterstate]
     this.tell()
   }

@@ -1,6 +1,7 @@
+import type { Label } from '../engine'
 import { formatNumber, formatNumberandUnit, timeFormat } from '../lib/lib_func'
 import { PANEL_DIGITS } from '../lib/number_cells'
-import { type Countdown, CountdownLabel, type NumberFont, NumberLabel } from '../lib/widgets'
+import { Countdown, CountdownLabel, type NumberFont, NumberLabel } from '../lib/widgets'
 import type { App } from './app'
 
 /** The digits of credit, bet and win. */
@@ -15,6 +16,15 @@ export const panelFont = ({ art }: App): NumberFont => ({
 export function clock({ art }: App, countdown: Countdown, size: number, format = timeFormat): CountdownLabel {
   const font = { picture: art.picture('gp_clock'), width: 8, height: 32, cells: PANEL_DIGITS }
   return new CountdownLabel(countdown, new NumberLabel(font, '').setScale(size / 25), format)
+}
+
+/** Writes how much is left of so many seconds, from now on. A negative number hides the label. */
+export function timeLeft({ engine }: App, seconds: number, label: Label, format = timeFormat): CountdownLabel {
+  const countdown = new Countdown(engine.clock)
+  countdown.start(seconds)
+  const time = new CountdownLabel(countdown, label, format)
+  time.onEnd = () => countdown.stop()
+  return time
 }
 
 /** An amount in a box: all digits while they fit, then a letter for the unit. */

@@ -13,12 +13,10 @@ import {
 import { LazyList, RemotePicture } from '../../lib/widgets'
 import { PAGE_ID } from '../../model/g_variable'
 import type { App } from '../../ui/app'
-import { clanPicture } from '../../ui/clan_picture'
 import { writeName } from '../../ui/names'
 import { type Opening, Page } from '../../ui/page'
 import { TITLE } from '../../ui/style'
 import { TextButton } from '../../ui/text_button'
-import { guide } from '../settings/ly_settings_guide'
 
 /** What the pages with lists share. */
 export const boardRes = {
@@ -44,12 +42,6 @@ export type Colour = 'blue' | 'red' | 'green' | 'violet'
 export const AMOUNT: TextStyle = { font: 'Titan', size: 22, color: 0xffe36a, outline: 2, outlineColor: 0x2a0a12 }
 export const NAME: TextStyle = { font: 'Lilita', size: 22, outline: 2, outlineColor: 0x1b0633 }
 export const CAPTION: TextStyle = { font: 'Lilita', size: 20, color: 0xe4d2ff }
-
-/** The button that explains a page. */
-export function infoButton(app: App, type: number, page: Page): Button {
-  const look = { normal: clanPicture(app, 'gp_btn_help_*_up'), pressed: clanPicture(app, 'gp_btn_help_*_down') }
-  return new Button(look, () => void guide(app, type, page))
-}
 
 /** A page on the large panel. Its places are those of the screen. */
 export abstract class BoardPage<Data = object, Custom = object> extends Page<Data, Custom> {

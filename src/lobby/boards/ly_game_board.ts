@@ -1,11 +1,12 @@
 import { Button, delay, ease, fadeTo, Label, Node, Sprite, Stretched, scaleTo, sequence } from '../../engine'
-import { formatDate, formatRecord, timeFormat } from '../../lib/lib_func'
-import { Countdown, CountdownLabel } from '../../lib/widgets'
+import { formatDate, formatRecord } from '../../lib/lib_func'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { GameBoard, RankEntry } from '../../model/protocol'
+import { timeLeft } from '../../ui/digits'
 import { GameLogo } from '../../ui/game_logo'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import type { TextButton } from '../../ui/text_button'
+import { infoButton } from '../settings/ly_settings_guide'
 import {
   AMOUNT,
   boardList,
@@ -13,7 +14,6 @@ import {
   CAPTION,
   type Colour,
   flagOf,
-  infoButton,
   NAME,
   nameLabel,
   PlayerRow,
@@ -65,7 +65,6 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
   private readonly periods: TextButton[]
   private readonly own: Button[]
   private readonly today: Node
-  private readonly left: Countdown
   private content?: Node
   private kind: Kind
   /** Each ranking remembers what was looked at last. */
@@ -98,17 +97,12 @@ export class GameBoardLayer extends Page<GameBoard, BoardOpener> {
         .place(256 + period * 226, 562)
     })
 
-    this.left = new Countdown(app.engine.clock)
-    // Without a countdown the time stands at its end.
-    this.left.start(Math.max(0, data.resetcountdown))
     this.today = this.board.add(new Node()).place(690, 60)
     this.today.add(new Label('New boards in', { ...CAPTION, size: 20 })).place(-30, 0)
-    this.today.add(new CountdownLabel(this.left, new Label('', { ...AMOUNT, size: 26 }), timeFormat)).place(116, 0)
+    // Without a countdown the time stands at its end.
+    const left = timeLeft(app, Math.max(0, data.resetcountdown), new Label('', { ...AMOUNT, size: 26 }))
+    this.today.add(left).place(116, 0)
     this.show()
-  }
-
-  override onEnd(): void {
-    this.left.stop()
   }
 
   /** The player's own place today. A press shows that ranking. */

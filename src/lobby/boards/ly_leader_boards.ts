@@ -1,9 +1,11 @@
 import { Label, Node, Sprite } from '../../engine'
-import { formatBalance, formatNumber, formatNumberandUnit, timeFormat } from '../../lib/lib_func'
-import { Countdown, CountdownLabel, Tabs } from '../../lib/widgets'
+import { formatBalance, formatNumber, formatNumberandUnit } from '../../lib/lib_func'
+import { Tabs } from '../../lib/widgets'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { LadderRow, LeaderBoard, RichestRow } from '../../model/protocol'
+import { timeLeft } from '../../ui/digits'
 import type { Opening, PageModule } from '../../ui/page'
+import { infoButton } from '../settings/ly_settings_guide'
 import {
   AMOUNT,
   BoardPage,
@@ -12,7 +14,6 @@ import {
   CAPTION,
   type Colour,
   type Column,
-  infoButton,
   type Listed,
   NAME,
   PlayerRow,
@@ -69,8 +70,6 @@ const RICHEST = {
 
 /** The ladders of both clans, and the richest of all. */
 export class LeaderBoardsLayer extends BoardPage<LeaderBoard> {
-  private readonly left: Countdown
-
   constructor(opening: Opening<LeaderBoard>) {
     super(opening, 'Clan ladder')
     const { app, res, panel } = this
@@ -99,18 +98,12 @@ export class LeaderBoardsLayer extends BoardPage<LeaderBoard> {
     ])
     panel.add(tabs).place(316, 46)
 
-    this.left = new Countdown(app.engine.clock)
-    // Without a countdown the time stands at its end.
-    this.left.start(Math.max(0, resetcountdown))
     panel.add(new Sprite(res.picture('ladder'))).place(178, 262)
     panel.add(new Label('Next reward in', { ...CAPTION, size: 21 })).place(178, 192)
-    panel.add(new CountdownLabel(this.left, new Label('', { ...AMOUNT, size: 32 }), timeFormat)).place(178, 158)
+    // Without a countdown the time stands at its end.
+    panel.add(timeLeft(app, Math.max(0, resetcountdown), new Label('', { ...AMOUNT, size: 32 }))).place(178, 158)
     const text = 'Every spin wins ground for your clan. The best of both are rewarded each week.'
     panel.add(new Label(text, { ...CAPTION, wrap: 220, lineHeight: 21 })).place(178, 90)
-  }
-
-  override onEnd(): void {
-    this.left.stop()
   }
 
   private makeList<Row extends Listed>({ colour, rows, own, headings, columns }: Ladder<Row>): Node {

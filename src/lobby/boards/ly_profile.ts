@@ -1,9 +1,9 @@
 import { Button, EditBox, Label, Node, ProgressBar, Sprite, Stretched } from '../../engine'
 import { campName, formatBalance, formatNumber, formatRecord, timeFormat } from '../../lib/lib_func'
-import { Countdown, CountdownLabel } from '../../lib/widgets'
 import { COMMAND, PAGE_ID } from '../../model/g_variable'
 import type { Profile } from '../../model/protocol'
 import { clanPicture } from '../../ui/clan_picture'
+import { timeLeft } from '../../ui/digits'
 import { writeName } from '../../ui/names'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { TextButton } from '../../ui/text_button'
@@ -102,7 +102,7 @@ export class ProfileLayer extends Page<Required<Profile>> {
 
   private addLevel(card: Node): void {
     const { app, opening } = this
-    const { art, engine } = app
+    const { art } = app
     const { level, exppercent, expboostcountdownseconds } = opening.data
     const bar = card.add(new Node()).place(172, 96).setScale(1.25)
     bar.add(new Sprite(clanPicture(app, 'gp_lv_bar_*')))
@@ -113,11 +113,11 @@ export class ProfileLayer extends Page<Required<Profile>> {
       .fit(40)
       .place(-78, 0)
     if (expboostcountdownseconds <= 0) return
-    const left = new Countdown(engine.clock)
-    left.start(expboostcountdownseconds)
-    const label = new CountdownLabel(left, new Label('', CAPTION), (time) => `Double experience ${timeFormat(time)}`)
-    card.add(this.boost).place(155, 152).add(label)
-    this.onEnd = () => left.stop()
+    const words = (time: number) => `Double experience ${timeFormat(time)}`
+    card
+      .add(this.boost)
+      .place(155, 152)
+      .add(timeLeft(app, expboostcountdownseconds, new Label('', CAPTION), words))
   }
 
   private addClan(card: Node): void {

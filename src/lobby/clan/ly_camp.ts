@@ -1,9 +1,9 @@
-import { Button, ease, Label, moveTo, type Node, Shape, Sprite } from '../../engine'
+import { ease, Label, moveTo, type Node, Shape, Sprite } from '../../engine'
 import { PAGE_ID, SETTING_TYPE } from '../../model/g_variable'
 import type { Camp } from '../../model/protocol'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { TITLE } from '../../ui/style'
-import { guide } from '../settings/ly_settings_guide'
+import { infoButton } from '../settings/ly_settings_guide'
 import { campRes, campSky, SideDetail } from './camp_side'
 
 /** Seconds until the banners hang, and can be pressed. */
@@ -23,8 +23,7 @@ export class CampLayer extends Page<{ camp_info: Camp[] }> {
     panel.add(new Sprite(res.picture('sparks'))).place(640, 360)
     panel.add(new Label('Choose your clan', { ...TITLE, size: 58 }), 1).place(640, 676)
     panel.add(new Label('Tap a banner to play for it', { ...TITLE, size: 28, color: 0xffffff }), 1).place(640, 34)
-    const look = { normal: app.art.picture('gp_btn_help_elf_up'), pressed: app.art.picture('gp_btn_help_elf_down') }
-    panel.add(new Button(look, () => void guide(app, SETTING_TYPE.GUIDE_CLAN, this)), 2).place(60, 672)
+    panel.add(infoButton(app, SETTING_TYPE.GUIDE_CLAN, this), 2).place(60, 672)
     const { md_IsFirstPlay, md_Profile } = app.model
     if (!md_IsFirstPlay || md_Profile.profile_info.campid >= 0) this.letGo()
     this.after(BANNERS, () => this.hang(data.camp_info))

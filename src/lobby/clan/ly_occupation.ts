@@ -1,5 +1,4 @@
 import {
-  Button,
   delay,
   ease,
   fadeTo,
@@ -17,13 +16,12 @@ import {
 } from '../../engine'
 import { splitCamps } from '../../lib/camps'
 import { formatNumber, timeFormat } from '../../lib/lib_func'
-import { Countdown, CountdownLabel } from '../../lib/widgets'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { Occupation } from '../../model/protocol'
-import { numberLabel } from '../../ui/digits'
+import { numberLabel, timeLeft } from '../../ui/digits'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { SMALL, TITLE } from '../../ui/style'
-import { guide } from '../settings/ly_settings_guide'
+import { infoButton } from '../settings/ly_settings_guide'
 
 type Res = Opening['res']
 
@@ -100,9 +98,6 @@ const PIECES = [
 
 /** How the war of the clans stands, what it will bring, and when it ends. */
 export class OccupationLayer extends Page<Occupation> {
-  /** The week that the page shows: when that is over, nothing here counts any longer. */
-  private readonly left: Countdown
-
   constructor(opening: Opening<Occupation>) {
     super(opening)
     const { app, panel } = this
@@ -114,19 +109,12 @@ export class OccupationLayer extends Page<Occupation> {
     panel.add(new Fighter(res, 'orc'), 1).place(990, 150)
     panel.add(new Sprite(res.picture('table')), 2).place(640, 110)
     this.addPieces()
-    this.left = new Countdown(app.engine.clock)
-    this.left.start(data.countdown)
     this.addBoard(data)
     // The two rewards are told from the player's side.
     const rewards = data.campid === 1 ? [data.enemyreward, data.selfreward] : [data.selfreward, data.enemyreward]
     if (data.campid >= 0) for (const [side, reward] of rewards.entries()) this.addReward(side, reward)
-    const look = { normal: app.art.picture('gp_btn_help_elf_up'), pressed: app.art.picture('gp_btn_help_elf_down') }
-    panel.add(new Button(look, () => void guide(app, SETTING_TYPE.GUIDE_OCCUPATION, this)), 5).place(60, 672)
+    panel.add(infoButton(app, SETTING_TYPE.GUIDE_OCCUPATION, this), 5).place(60, 672)
     this.addClose(1220, 672)
-  }
-
-  override onEnd(): void {
-    this.left.stop()
   }
 
   /** A pennant waves over the castle, and lights flicker in it. */
@@ -160,13 +148,14 @@ export class OccupationLayer extends Page<Occupation> {
     })
   }
 
-  private addBoard({ occupiedpercent, pool, spinsleft }: Occupation): void {
-    const { app, panel, opening, left } = this
+  private addBoard({ occupiedpercent, countdown, pool, spinsleft }: Occupation): void {
+    const { app, panel, opening } = this
     const board = panel.add(new Sprite(opening.res.picture('board')), 3).place(640, 556)
     const middle = 270
     board.add(new Label('Clan war', { ...TITLE, size: 42 }), 1).place(middle, 242)
     const time = new Label('', { font: 'Titan', size: 26, color: 0xffffff, outline: 2, outlineColor: 0x14062e })
-    board.add(new CountdownLabel(left, time, (seconds) => `Ends in ${timeFormat(seconds)}`), 1).place(middle, 200)
+    const ends = (seconds: number) => `Ends in ${timeFormat(seconds)}`
+    board.add(timeLeft(app, countdown, time, ends), 1).place(middle, 200)
     const shares = splitCamps(occupiedpercent)
     const [width, x] = [460, 40]
     const front = (width * shares[0]) / Math.max(1, shares[0] + shares[1])

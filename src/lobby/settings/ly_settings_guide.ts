@@ -1,7 +1,8 @@
-import { Label, ScrollArea } from '../../engine'
+import { Button, Label, ScrollArea } from '../../engine'
 import { ScrollBar } from '../../lib/widgets'
 import { SETTING_TYPE } from '../../model/g_variable'
 import type { App } from '../../ui/app'
+import { clanPicture } from '../../ui/clan_picture'
 import { awaited } from '../../ui/ly_waiting'
 import { inner, type Opening, Page, type PageModule } from '../../ui/page'
 import { BODY } from '../../ui/style'
@@ -38,6 +39,12 @@ export class SettingsContent extends Page {
 export async function guide(app: App, type: number, opener: Page): Promise<void> {
   const text = await awaited(app, app.model.getText(type))
   if (text) opener.cover(() => new SettingsContent(app, type, text))
+}
+
+/** The button that explains a page. */
+export function infoButton(app: App, type: number, page: Page): Button {
+  const look = { normal: clanPicture(app, 'gp_btn_help_*_up'), pressed: clanPicture(app, 'gp_btn_help_*_down') }
+  return new Button(look, () => void guide(app, type, page))
 }
 
 /** The kinds that the guide menu offers; the others are reached from the settings. */

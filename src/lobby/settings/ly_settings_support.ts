@@ -117,12 +117,13 @@ export class SettingsSupportLayer extends Page {
     if (this.closed) return
     this.send.enabled = true
     if (status !== LobbyStatus.Success) {
-      this.trouble.text = 'This didn’t get through. Is the address right?'
+      const refused = status === LobbyStatus.RequestFail
+      this.trouble.text = refused ? 'Is the address right?' : 'This didn’t get through. Please try again.'
       return
     }
     const text = 'Your message is with us. We will write back as soon as we can.'
     const thanks: SmallPage = new SmallPage(app, 'Thank you!', text, [{ word: 'CLOSE', onPress: () => thanks.close() }])
-    thanks.onClosed = () => this.close()
+    thanks.onClosed = () => this.vanish()
     this.cover(() => thanks)
   }
 

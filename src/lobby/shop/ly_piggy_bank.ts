@@ -21,11 +21,10 @@ import { SHARED_DIGITS } from '../../lib/number_cells'
 import { NumberLabel, playSkeleton, Timeline } from '../../lib/widgets'
 import { COMMAND, SETTING_TYPE } from '../../model/g_variable'
 import type { Calls, PurchaseResult } from '../../model/protocol'
-import { clanPicture } from '../../ui/clan_picture'
 import { COIN, Coins } from '../../ui/coins'
 import { type Opening, Page, type PageModule } from '../../ui/page'
 import { BUTTON } from '../../ui/style'
-import { guide } from '../settings/ly_settings_guide'
+import { infoButton } from '../settings/ly_settings_guide'
 
 type Piggy = Calls[typeof COMMAND.GETPiggyBank]['reply']
 
@@ -124,11 +123,10 @@ export class PiggyBankLayer extends Page<Piggy> {
     this.burning.add(this.time).place(160, 112)
 
     this.controls.add(this.addClose(1208, 657))
-    const info = new Button(
-      { normal: clanPicture(app, 'gp_btn_help_*_up') },
-      () => void guide(app, SETTING_TYPE.GUIDE_PIGGY, this),
-    )
-    this.controls.add(info).place(72, 657).setScale(1.3)
+    this.controls
+      .add(infoButton(app, SETTING_TYPE.GUIDE_PIGGY, this))
+      .place(72, 657)
+      .setScale(1.3)
     this.show()
   }
 

@@ -2,6 +2,7 @@ import { Button, delay, ease, forever, Label, Node, Particles, rotateTo, sequenc
 import { Alternator } from '../../lib/widgets'
 import { COMMAND, LobbyStatus, PAGE_ID } from '../../model/g_variable'
 import type { App } from '../app'
+import { clanOf } from '../clan_picture'
 import { flyCoins } from '../coin_flight'
 import { clock } from '../digits'
 import { WORD } from '../style'
@@ -10,6 +11,9 @@ import { WORD } from '../style'
 const TURN = 4
 /** Below the button, in one line with the words of its neighbours. */
 const WORDS = -67
+
+/** Of the words that call a player to free coins. */
+const COLOURS = { elf: 0x9fe4ff, orc: 0xffb08a } as const
 
 /** They rise for ever in a round button, from below its middle. */
 export const bubbles = (app: App): Node => {
@@ -51,7 +55,7 @@ export class FreeCoin_and_AD extends Node {
 
   override update(): void {
     const { due, ready, faces, button } = this
-    ready.color = this.app.model.md_Profile.profile_info.campid === 1 ? 0xffb08a : 0x9fe4ff
+    ready.color = COLOURS[clanOf(this.app)]
     if (ready.visible === due && faces.visible !== due) return
     ready.visible = due
     faces.visible = !due

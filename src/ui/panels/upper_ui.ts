@@ -144,8 +144,9 @@ export class UpperUiLayer extends Edge {
     if (this.group !== 'base' || (controller.held && !controller.asks)) return
     const isAward = state === 'SHOWJP'
     if (!isAward && (controller.autoplay.running || !['SHOWWIN', 'WAIT', 'IDLE'].includes(state))) return
-    if (state !== 'SHOWWIN') app.click()
-    // An award is closed, and a win is taken.
+    // A win is taken with the game's own click.
+    if (state === 'WAIT') game.sounds.play('sound_btnclick')
+    else if (state !== 'SHOWWIN') app.click()
     if (state !== 'IDLE') return controller.touchOther()
     controller.hold('help')
     void this.showHelp()
