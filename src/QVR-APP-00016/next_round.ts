@@ -58,14 +58,12 @@ export class NextRound extends Node implements Receiver {
 
   private dance(): readonly CellSymbol[] {
     const { game, moving } = this
-    const { grid, math, def } = game
+    const { grid, math } = game
     const result = math.current!
     return dancing(result, game).map((cell) => {
       const symbol = moving.add(new CellSymbol(game, 'free'))
       const { x, y } = grid.centreOf(cell)
       symbol.place(x, y).show(result.stages[0]!.window[cell]!, grid.reelOf(cell))
-      // The ground of its cell has gone with the symbol of the reel.
-      if (game.controller.state !== 'F_RETRIGGER') symbol.setBack(def.underCell?.(cell, game))
       symbol.playAnimationRepeatForever()
       return symbol
     })
