@@ -36,7 +36,7 @@ export class FallingReels extends Ly_Reels {
     super.onState(state)
     const isFree = this.group === 'free'
     if (state === (isFree ? 'F_AFTER_SHOWWIN' : 'AFTER_SHOWWIN')) this.fall(state)
-    // Whatever has won stands on ice.
+    // While wins count the symbols stand on ice.
     const counts = isFree ? state === 'F_SHOWWIN' : state === 'SHOWWIN' || state === 'F_SHOWSCATTERWIN'
     if (counts && guards.stageWins(this.game)) this.window.setBacks(() => 'sym_bg_png')
     if (!isFree) return
