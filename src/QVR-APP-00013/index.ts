@@ -27,7 +27,13 @@ const scene = (background: string): readonly StageNode[] => [
 ]
 
 /** It stands beside the total, too. */
-const counter: StageNode = { ...spinCounter([86, 140], 0x2a0614), rows: [] }
+const counter: StageNode = {
+  ...spinCounter([86, 140], 0x2a0614),
+  rows: [
+    { on: 'F_SPIN', do: 'show' },
+    { on: 'F_WAIT_START', do: 'hide' },
+  ],
+}
 
 /** What wilds have multiplied in this spin. */
 const wildsMultiplied = ({ math }: Game) => Number(math.current?.fields.multiplierAlone) || 1

@@ -16,7 +16,8 @@ import type { StageNode } from '../slotgame/stage/scenery'
 import { type WinData, winMapOf } from '../slotgame/win_data'
 import { covers } from '../slotlib/covers'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
-import { standard } from '../slotlib/standard'
+import { standard, withReels } from '../slotlib/standard'
+import { LitReels } from './lit_reels'
 import { dancing, firecrackers, NextRound, ROUNDS } from './next_round'
 import { files, RIBBONS } from './resource'
 
@@ -138,8 +139,6 @@ export const game: GameDef = {
   ...standard,
   ...files,
   look: (id, _reel, group) => (id === FIRECRACKER && group === 'free' ? NEXT_FIRECRACKER : id),
-  underCell: (cell, { grid, controller }) =>
-    controller.group === 'free' ? `fs_reel_bg_0${(cell % grid.rows) + 1}_png` : undefined,
   lines: LINES_20,
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 1, 2] }],
   turnsFor: (game) => (guards.trigger(game) ? 3 : 6),
@@ -170,7 +169,7 @@ export const game: GameDef = {
   pages: [trigger, round, start, ...totals],
   layers: {
     ...wilds.layers,
-    free: [...wilds.layers.free, { make: (game) => new NextRound(game), depth: 4 }],
+    free: [...withReels(wilds.layers.free, LitReels), { make: (game) => new NextRound(game), depth: 4 }],
   },
   steps: {
     covers: (result, game) => [...wildReels(result, game).flat(), ...dancing(result, game)],

@@ -1,9 +1,10 @@
-import { animate, call, delay, moveTo, Node, remove, Sprite, sequence, show } from '../engine'
+import { animate, call, delay, fadeTo, moveTo, Node, remove, Sprite, sequence, show } from '../engine'
 import { PANEL_DIGITS } from '../lib/number_cells'
 import { NumberLabel } from '../lib/widgets'
 import type { GameDef, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import { CellSymbol } from '../slotgame/reels/cell_symbol'
+import { DIMS } from '../slotgame/stage/ly_theme'
 import type { State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
 
@@ -37,7 +38,9 @@ export class NextRound extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    if (state.startsWith('F_')) this.moving.removeChildren()
+    // They stand above the darkness until that has gone.
+    if (state === 'F_SHOW_RETIGGER') for (const symbol of this.moving.children) symbol.run(fadeTo(DIMS, 0))
+    else if (state.startsWith('F_')) this.moving.removeChildren()
     if (state === 'F_WAIT') this.fly()
     else if (DANCE.includes(state)) this.dance()
     if (state === 'F_SPIN') this.tell()
@@ -58,14 +61,12 @@ export class NextRound extends Node implements Receiver {
 
   private dance(): readonly CellSymbol[] {
     const { game, moving } = this
-    const { grid, math, def } = game
+    const { grid, math } = game
     const result = math.current!
     return dancing(result, game).map((cell) => {
       const symbol = moving.add(new CellSymbol(game, 'free'))
       const { x, y } = grid.centreOf(cell)
       symbol.place(x, y).show(result.stages[0]!.window[cell]!, grid.reelOf(cell))
-      // The ground of its cell has gone with the symbol of the reel.
-      if (game.controller.state !== 'F_RETRIGGER') symbol.setBack(def.underCell?.(cell, game))
       symbol.playAnimationRepeatForever()
       return symbol
     })

@@ -11,7 +11,7 @@ import {
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { GridSettings } from '../slotgame/grid'
-import { SILENT_MINUS, SPIN_KEYS } from '../slotgame/keys'
+import { quietMinus } from '../slotgame/keys'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, isSmall, LONG, MUSIC, pays, RINGS, when } from '../slotgame/sounds'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
 import type { StageNode } from '../slotgame/stage/scenery'
@@ -177,7 +177,7 @@ export const game: GameDef = {
   stopsApart: () => 0.1,
   steps: { beforeFirstStop: () => 0.3 },
   frame: 'none',
-  keys: { ...SPIN_KEYS, ...SILENT_MINUS },
+  quiet: quietMinus,
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: [LONG, EFFECTS, ...ANNOUNCED],

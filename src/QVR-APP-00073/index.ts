@@ -1,6 +1,6 @@
 import type { GameDef } from '../slotgame/definition'
 import { REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
-import { MOST_KEYS, SILENT_MINUS } from '../slotgame/keys'
+import { MOST_KEYS, quietMinus } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { EFFECTS, LONG, RINGS } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
@@ -78,7 +78,8 @@ export const game: GameDef = {
   cap: 10,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
-  keys: { ...MOST_KEYS, ...SILENT_MINUS },
+  keys: MOST_KEYS,
+  quiet: quietMinus,
   wayIn: 'covered',
   fastStop: () => 'early',
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],

@@ -1,4 +1,5 @@
 import { animate, call, delay, ease, fadeTo, hide, moveTo, remove, Sprite, sequence, show } from '../engine'
+import { guards } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { Ly_Reels } from '../slotgame/reels/ly_reels'
 import type { State } from '../slotgame/states'
@@ -35,7 +36,9 @@ export class FallingReels extends Ly_Reels {
     super.onState(state)
     const isFree = this.group === 'free'
     if (state === (isFree ? 'F_AFTER_SHOWWIN' : 'AFTER_SHOWWIN')) this.fall(state)
-    if (state === 'F_SHOWSCATTERWIN' && !isFree) this.window.showBacks()
+    // While wins count the symbols stand on ice.
+    const counts = isFree ? state === 'F_SHOWWIN' : state === 'SHOWWIN' || state === 'F_SHOWSCATTERWIN'
+    if (counts && guards.stageWins(this.game)) this.window.setBacks(() => 'sym_bg_png')
     if (!isFree) return
     // They make room for news.
     if (state === 'F_SHOW_RETIGGER' || state === 'F_CHEKRESULT') this.run(fadeTo(0.495, 0))

@@ -142,7 +142,6 @@ const stage: GameDef['stage'] = {
 export const game: GameDef = {
   ...standard,
   ...files,
-  underCell: (_, game) => (guards.stageWins(game) ? 'sym_bg_png' : undefined),
   wayColors: [0xffffff, ...LINES_50.slice(1).map(({ color }) => color)],
   nearWin: [{ role: 'scatter', need: 3, firstSound: 0 }],
   cap: 200,

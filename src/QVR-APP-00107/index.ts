@@ -13,7 +13,7 @@ import {
   REFERENCE_PRESS,
   toWaitStart,
 } from '../slotgame/flow'
-import { SILENT_MINUS, SPIN_KEYS } from '../slotgame/keys'
+import { quietMinus } from '../slotgame/keys'
 import { moduleCommand } from '../slotgame/protocol/codec'
 import { ModuleCommandID, SpinIndexCommandSchema } from '../slotgame/protocol/module_command_pb'
 import { ANNOUNCED, BAND, BASE_MUSIC, EFFECTS, REFERENCE_SOUNDS, when } from '../slotgame/sounds'
@@ -148,8 +148,7 @@ export const game: GameDef = {
   values: { ...apples.values, weights: passing, format: CentFormat },
   // Bats that stand have been heard. The third of a spin sounds as large as the fourth.
   nearWin: [{ role: 'scatter', need: 3, sounds: ({ math }) => (math.turning ? [1, 1, 2, 4] : [1, 2, 4, 4]) }],
-  keys: { ...SPIN_KEYS, ...SILENT_MINUS },
-  quiet: ({ controller }) => controller.state === 'F_WAIT_START_2',
+  quiet: (game, code) => quietMinus(game, code) || game.controller.state === 'F_WAIT_START_2',
   soundStyle: 'jazz-4lv',
   grid: { landscape: GRID, portrait: GRID },
   layers: {

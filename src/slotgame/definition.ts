@@ -200,8 +200,6 @@ export interface GameDef {
   /** Symbols that are as high as several cells. */
   tall?: readonly TallSymbol[]
   values?: CellValues
-  /** A picture behind a cell while wins are shown, below all symbols. */
-  underCell?: (cell: number, game: Game) => string | undefined
   stills?: Stills
   /** The lines on which it pays, where they are drawn. */
   lines?: readonly PayLine[]

@@ -7,7 +7,6 @@ import { guards } from './flow'
 import { GameSounds } from './game_sounds'
 import { Grid, type GridSettings } from './grid'
 import type { GameHost } from './host'
-import { silent } from './keys'
 import { MathData } from './math_data'
 import { PanelValues } from './panel_values'
 import { Picks } from './picks'
@@ -169,7 +168,7 @@ export class Game {
   private key(code: string, down: boolean): boolean {
     const { keys, quiet } = this.def
     if (!down || this.controller.held) return false
-    if (keys[code] !== silent && !quiet?.(this, code)) this.sounds.play('sound_btnclick')
+    if (!quiet?.(this, code)) this.sounds.play('sound_btnclick')
     keys[code]?.(this)
     return code in keys
   }

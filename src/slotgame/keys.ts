@@ -32,10 +32,7 @@ const help = only(['IDLE'], ask('help'))
 
 export const SPIN_KEYS: Keys = { Space: spin, Enter: spin }
 
-/** A key that does nothing, and makes no click either. */
-export const silent = () => {}
-export const SILENT_MINUS: Keys = { NumpadSubtract: silent }
-/** What switches the sound is heard by that. */
+/** In some games the key for the sound doesn't click. */
 export const quietMinus = (_: Game, code: string): boolean => code === 'NumpadSubtract'
 
 /** Games with a keyboard for everything but the sound. */

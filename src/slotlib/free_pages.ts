@@ -85,6 +85,7 @@ export const spinOf = ({ panel: { freeSpins } }: Game): string =>
 export const spinCounter = (at: StageNode['at'], outlineColor: number, color = 0x00cdcd): StageNode => ({
   at,
   z: 4,
+  hidden: true,
   text: { text: spinOf, style: { font: 'Titan', size: 40, color, outline: 5, outlineColor }, fit: 128 },
   rows: [
     { on: 'F_SPIN', do: 'show' },

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { Label, type Node } from '../../src/engine'
 import { game } from '../../src/QVR-APP-00029'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
 import { Table, type TableOptions } from './play_game'
@@ -29,6 +30,24 @@ test('the hive opens at its button; where honey drops, the reels turn 1.8 s long
     shortest[kind] = Math.min(shortest[kind], seconds)
   }
   expect(shortest.sweet - shortest.dry).toBeCloseTo(1.8, 0)
+})
+
+test('the free games are counted beside the reels from the first one to the total', async () => {
+  const table = await sit()
+  const { controller, scene } = table.game
+  const counted = (node: Node = scene): string[] =>
+    node.visible
+      ? [
+          ...(node instanceof Label && / of /.test(node.text) ? [node.text] : []),
+          ...node.children.flatMap((one) => counted(one)),
+        ]
+      : []
+  const before = counted()
+  controller.pressPage()
+  await watch(table, 'F_SPINSTOPING')
+  const first = counted()
+  await watch(table, 'F_CHEKRESULT', 300)
+  expect([before, first, counted()]).toEqual([[], ['1 of 10'], []])
 })
 
 test('who comes back to a hive without free games finds their end', async () => {

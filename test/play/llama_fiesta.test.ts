@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { simulate } from '../../scripts/returns'
 import { game } from '../../src/QVR-APP-00016'
+import { LitReels } from '../../src/QVR-APP-00016/lit_reels'
 import { rules } from '../../src/QVR-APP-00016/rules'
+import { BEHIND } from '../../src/slotgame/reels/cell_symbol'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -48,6 +50,30 @@ test('the spin key starts a round of free games; between two of them it is neith
   expect(press()).toEqual(['F_WAIT_START', true])
   await watch(table, 'F_WAIT')
   expect(press()).toEqual(['F_WAIT', false])
+})
+
+test('after a free spin its cells are lit: until the next one, or until the first win has blinked', async () => {
+  const table = new Table(game)
+  const { controller, scene } = await table.open()
+  const { window } = scene.receivers.find((one): one is LitReels => one instanceof LitReels)!
+  const lit = () => window.children.filter(({ z, visible }) => z === BEHIND && visible).length
+  table.server.test.results.push('feature', 'nothing', 'win')
+  controller.press()
+  await watch(table, 'F_PRE_WAIT_START')
+  await table.until(() => false, 0.1)
+  controller.press()
+  const seen: number[] = []
+  for (const [state, seconds] of [
+    ['F_WAIT', 0.5],
+    ['F_SPINSTOPING', 0.1],
+    ['F_SHOWWIN', 0.1],
+    ['F_SHOWWIN', 0.6],
+  ] as const) {
+    await watch(table, state)
+    await table.until(() => false, seconds)
+    seen.push(lit())
+  }
+  expect(seen).toEqual([15, 0, 15, 0])
 })
 
 test('a free game has a second round often enough to be seen', () => {

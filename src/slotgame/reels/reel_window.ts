@@ -106,10 +106,9 @@ export class ReelWindow extends WindowNode {
       if (reel === undefined || reel === this.grid.reelOf(index)) this.cell(index)?.vanish()
   }
 
-  /** Makes room for winning symbols that move; the others light up. A counted win has pictures behind the cells. */
-  showWin(cells: readonly number[], counted: boolean): void {
+  /** Makes room for winning symbols that move; the others light up. */
+  showWin(cells: readonly number[]): void {
     this.showAll()
-    if (counted) this.showBacks()
     // Whatever has won is seen the moment it counts; its turns come after that.
     for (const index of cells)
       if (this.moves(index)) this.cell(index)!.visible = false
@@ -117,10 +116,9 @@ export class ReelWindow extends WindowNode {
     this.cover()
   }
 
-  showBacks(): void {
-    const { underCell } = this.game.def
-    if (underCell)
-      for (let index = 0; index < this.grid.cells; index++) this.cell(index)!.setBack(underCell(index, this.game))
+  /** Puts pictures behind the symbols until all are shown again, or takes them away. */
+  setBacks(picture?: (cell: number) => string): void {
+    for (let index = 0; index < this.grid.cells; index++) this.cell(index)!.setBack(picture?.(index))
   }
 
   /** What has its turn: symbols that don't move swell and light up. */
