@@ -133,7 +133,7 @@ export const game: GameDef = {
   announceIf: { PRE_SHOWWIN: lineWinOrTier },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: ARRIVAL, F_TRANSLATE_FEATURE: ARRIVAL },
   press: { ...REFERENCE_PRESS, TRANSLATE_WAIT_START: 'page' },
-  fastStop: () => 'turning',
+  fastStop: () => 'early',
   wayIn: 'announced',
   blink: { base: 0.6915, free: 0.6915 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },

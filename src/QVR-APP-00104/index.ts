@@ -121,7 +121,7 @@ export const game: GameDef = {
   },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.8, F_WAIT_START: 0.5, PRE_SHOWWIN: SWEEP, F_PRE_SHOWWIN: SWEEP },
   press: { ...REFERENCE_PRESS, F_SHOW_RETIGGER: 'none', F_WAIT_START: 'none' },
-  fastStop: () => 'turning',
+  fastStop: () => 'early',
   keys: ALL_KEYS,
   quiet: quietMinus,
   wayIn: 'announced',

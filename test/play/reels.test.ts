@@ -180,7 +180,6 @@ test('a press hurries the last slow reel, unless it comes too late for that', as
   const usual = await lasts('all', false)
   expect(await lasts('all', true)).toBeLessThan(usual - 0.3)
   expect(await lasts('early', true)).toBe(usual)
-  expect(await lasts('turning', true)).toBe(usual)
 })
 
 /** Symbols: 1 scatter, 2 another kind of scatter. */

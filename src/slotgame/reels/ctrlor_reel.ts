@@ -78,11 +78,6 @@ export class Ctrlor_Reel {
     return this.motion === 'rest'
   }
 
-  /** It hasn't begun to stop. */
-  get turning(): boolean {
-    return this.motion === 'cruise' || this.motion === 'speedUp'
-  }
-
   /** Fits the reel to a window and a way to move. Symbols in view stay; rows come or go at the top. */
   fit(rows: number, rowHeight: number, physics: ReelPhysics): void {
     this.physics = physics
@@ -147,7 +142,7 @@ export class Ctrlor_Reel {
    */
   stopAt(stop: number, slow: boolean, passes: number): boolean {
     this.slow = slow
-    const taken = this.turning
+    const taken = this.motion === 'cruise' || this.motion === 'speedUp'
     if (this.motion === 'cruise') this.begin(stop, passes)
     else if (taken) this.order = { stop, passes }
     return taken

@@ -182,7 +182,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const isLate = way === 'early' && !this.waiting.length
     if (!this.playing || !result || this.fast || isLate || way === 'none') return
     this.reels.forEach((reel, i) => {
-      if (way === 'turning' ? reel.turning : !reel.resting) reel.stopAt(result.stops[i] ?? 0, false, PASSES.normal)
+      if (!reel.resting) reel.stopAt(result.stops[i] ?? 0, false, PASSES.normal)
     })
     if (way === 'chain') return
     this.fast = true
