@@ -3,6 +3,7 @@ import {
   cameFrom,
   type FlowRow,
   guards,
+  noStopWhile,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
   REFERENCE_PRESS,
@@ -116,8 +117,7 @@ export const game: GameDef = {
   },
   press: {
     ...REFERENCE_PRESS,
-    SPINSTOPING: (game) => (isChanceScatter(game) ? 'none' : 'stop'),
-    F_SPINSTOPING: (game) => (isChanceScatter(game) ? 'none' : 'stop'),
+    ...noStopWhile(isChanceScatter),
     F_SHOW_RETIGGER: 'none',
   },
   lossRests: true,

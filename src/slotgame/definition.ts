@@ -284,7 +284,7 @@ export interface GameDef {
    * What a press does to the turning reels: it stops all; in a `chain` those still to come may slow down again. `early`,
    * it stops all as long as the last hasn't been told to.
    */
-  fastStop: (game: Game) => 'all' | 'chain' | 'early' | 'none'
+  fastStop: (group: Group) => 'all' | 'chain' | 'early'
   /** Key of the sound of a reel that stops slowly. */
   slowSound: (reel: number, game: Game) => string
   /** It goes on when the reel has landed. */
