@@ -113,7 +113,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_PRE_SHOWWIN: 0.6 },
   wayIn: 'doors',
   dissolve: 0,
-  fastStop: ({ controller }) => (controller.group === 'free' ? 'chain' : 'early'),
+  fastStop: (group) => (group === 'free' ? 'chain' : 'early'),
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   sounds: {
     ...standard.sounds,

@@ -108,8 +108,8 @@ const stage: GameDef['stage'] = {
       z: 4,
       hidden: true,
       rows: [
-        { on: 'F_SHOWSCATTERWIN', do: 'show' },
-        { on: ['PRE_WAIT', 'F_TRANSLATE'], do: 'hide' },
+        { on: 'F_SHOWSCATTERWIN', do: 'fadeIn', time: 0.25 },
+        { on: 'PRE_WAIT', do: 'fadeOut', time: 0.25 },
       ],
     },
   ],
@@ -134,7 +134,7 @@ const stage: GameDef['stage'] = {
     },
     ...aroundReels,
     ...glowing,
-    spinCounter([88, 136], 0x04222c, 0xffffff),
+    spinCounter([88, 136], 0x04222c),
   ],
 }
 

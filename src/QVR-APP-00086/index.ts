@@ -72,6 +72,7 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...freePreShow, ...changeWins, ...REFERENCE_FLOW],
   announceIf: { F_PRE_SHOWWIN: () => false },
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 0.6, F_SHOW_RETIGGER: 0 },
+  fastStop: () => 'early',
   wayIn: 'announced',
   picks: { F_WAIT_START: { mode: OPTION_MODE.eGetLockPattern, items: CELLS.length, cells: CELLS } },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },

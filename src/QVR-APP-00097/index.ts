@@ -10,7 +10,6 @@ import {
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { ALL_KEYS } from '../slotgame/keys'
-import { LINES_30 } from '../slotgame/math/pay_lines'
 import { EFFECTS, FREE_MUSIC, LONG, REEL_EFFECTS, RINGS, when } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
@@ -143,7 +142,6 @@ export const game: GameDef = {
     ],
   },
   look: (id, _reel, group) => (id === BALL && group === 'free' ? SHOT_BALL : id),
-  lines: LINES_30,
   nearWin: [{ role: 'scatter', need: 3, reels: [0, 2, 4] }],
   cap: Infinity,
   climb: Infinity,
@@ -151,7 +149,7 @@ export const game: GameDef = {
   flow: [...flow, ...nextRound(), ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier },
   keys: ALL_KEYS,
-  fastStop: ({ controller }) => (controller.group === 'free' ? 'chain' : 'early'),
+  fastStop: (group) => (group === 'free' ? 'chain' : 'early'),
   resumeAt: 'F_WAIT_START',
   turnsFor: (game) => SHOWN - (game.controller.group === 'free' ? shootingTime(game.math.current!, game) : 0),
   sounds: {

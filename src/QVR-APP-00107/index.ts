@@ -6,6 +6,7 @@ import {
   freePreShow,
   guards,
   introState,
+  noStopWhile,
   preShowAfterRetrigger,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -171,6 +172,7 @@ export const game: GameDef = {
   press: {
     ...REFERENCE_PRESS,
     F_WAIT_START_2: 'next',
+    ...noStopWhile(({ math }) => math.turning !== undefined),
     F_SHOW_RETIGGER: 'none',
     IDLE: (game, seconds) => (offerOf(game)?.keeps(seconds) ? 'none' : 'spin'),
   },
@@ -179,7 +181,7 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   resumesAfter: 1,
   passes: { alone: 12 },
-  fastStop: ({ math }) => (math.turning ? 'none' : 'early'),
+  fastStop: () => 'early',
   slowSound: (reel, game) =>
     game.math.turning ? `sound_Reslowmotion_${game.speedUp._speed_up_mode ? 2 : 1}` : slowInTurbo(reel, game),
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],

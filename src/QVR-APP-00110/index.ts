@@ -3,6 +3,7 @@ import {
   cameFrom,
   type FlowRow,
   guards,
+  noStopWhile,
   REFERENCE_FLOW,
   REFERENCE_HOLD,
   REFERENCE_PRESS,
@@ -111,8 +112,7 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2, '5LINE_SHOW': 1, BIGWIN_WAIT: DEF_BIG_WIN_WAIT_TIME },
   press: {
     ...REFERENCE_PRESS,
-    SPINSTOPING: (game) => (isChanceScatter(game) ? 'none' : 'stop'),
-    F_SPINSTOPING: (game) => (isChanceScatter(game) ? 'none' : 'stop'),
+    ...noStopWhile(isChanceScatter),
     F_SHOW_RETIGGER: 'none',
   },
   lossRests: true,

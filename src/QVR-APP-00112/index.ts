@@ -3,6 +3,7 @@ import {
   freeIntroState,
   freePreShow,
   introState,
+  noStopWhile,
   preShowAfterRetrigger,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -191,8 +192,12 @@ export const game: GameDef = {
   flow: [...toWaitStart, ...freePreShow, ...preShowAfterRetrigger, ...introState, ...freeIntroState, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.7 } },
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
-  press: { ...REFERENCE_PRESS, F_SHOW_RETIGGER: 'none' },
-  fastStop: (game) => (expectation.stays(game) === undefined ? 'early' : 'none'),
+  press: {
+    ...REFERENCE_PRESS,
+    ...noStopWhile((game) => expectation.stays(game) !== undefined),
+    F_SHOW_RETIGGER: 'none',
+  },
+  fastStop: () => 'early',
   slowSound: slowInTurbo,
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
   sounds: {

@@ -282,7 +282,7 @@ export interface GameDef {
    * What a press does to the turning reels: it stops all; in a `chain` those still to come may slow down again. `early`,
    * it stops all as long as the last hasn't been told to; `turning`, it leaves those alone that stop already.
    */
-  fastStop: (game: Game) => 'all' | 'chain' | 'early' | 'turning' | 'none'
+  fastStop: (group: Group) => 'all' | 'chain' | 'early' | 'turning'
   /** Key of the sound of a reel that stops slowly. */
   slowSound: (reel: number, game: Game) => string
   /** It goes on when the reel has landed. */

@@ -63,6 +63,12 @@ export const cutsCount =
   (game, seconds, presser) =>
     seconds < locked && by.includes(presser) && isLarge(game) ? 'none' : 'next'
 
+/** Nobody stops the reels while this is so. */
+export const noStopWhile = (guard: Guard): Partial<Record<State, PressRule>> => {
+  const rule: PressRule = (game) => (guard(game) ? 'none' : 'stop')
+  return { SPINSTOPING: rule, F_SPINSTOPING: rule }
+}
+
 /** The wins that are shown now. */
 const entriesOf = ({ math }: Game): readonly Entry[] => math.current?.stages[math.stage]?.entries ?? []
 

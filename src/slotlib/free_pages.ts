@@ -82,11 +82,11 @@ export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.cre
 export const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
 /** Tells it beside the reels, too. */
-export const spinCounter = (at: StageNode['at'], outlineColor: number, color = 0x00cdcd): StageNode => ({
+export const spinCounter = (at: StageNode['at'], outlineColor: number): StageNode => ({
   at,
   z: 4,
   hidden: true,
-  text: { text: spinOf, style: { font: 'Titan', size: 40, color, outline: 5, outlineColor }, fit: 128 },
+  text: { text: spinOf, style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 5, outlineColor }, fit: 128 },
   rows: [
     { on: 'F_SPIN', do: 'show' },
     { on: 'F_CHEKRESULT', do: 'hide' },

@@ -73,7 +73,7 @@ export const standard = {
   blink: { base: 0.5, free: 0.5 },
   turnsFor: 6,
   physics: REFERENCE_PHYSICS,
-  fastStop: ({ controller }) => (controller.group === 'free' ? 'chain' : 'all'),
+  fastStop: (group) => (group === 'free' ? 'chain' : 'all'),
   slowSound: () => 'sound_slowmotion',
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_152' },
   introIn: ['PRE_SHOWWIN'],

@@ -7,6 +7,7 @@ import { game as gecko } from '../../src/QVR-APP-00065'
 import { game as wolf } from '../../src/QVR-APP-00085'
 import { game as rex } from '../../src/QVR-APP-00104'
 import type { GameDef, NearWin } from '../../src/slotgame/definition'
+import { noStopWhile } from '../../src/slotgame/flow'
 import type { Game } from '../../src/slotgame/game'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
@@ -29,7 +30,7 @@ test('a respin turns two reels on strips of their own; the others stand still', 
   const def: GameDef = {
     ...plain,
     passes: { ...plain.passes, alone: 12 },
-    fastStop: ({ math }) => (math.turning ? 'none' : 'all'),
+    press: { ...plain.press, ...noStopWhile(({ math }) => math.turning !== undefined) },
     steps: {
       spinExtras: (game) => (open(game).length ? { commands: [new Uint8Array([8, 3, 16, 1])], reels: open(game) } : {}),
       stripsFor: (strips, reel, { respinReels = [] }) =>
@@ -105,7 +106,12 @@ describe('the reels of a spin take longer', () => {
     ['by nothing when it is over before the last rests', { steps: { onReelRest: (reel) => (reel ? 0 : 1) } }, false, 0],
     ['at the speeds of their module', { modules: { BS: { speeds: { lower: 1.15 } } } }, false, 2.6],
     ['hardly when a symbol comes in later', { physics: { ...plain.physics, wrap: 1 } }, false, 0],
-    ['even when pressed, where a press stops nothing', { fastStop: () => 'none' }, true, 0],
+    [
+      'even when pressed, where a press stops nothing',
+      { press: { ...plain.press, ...noStopWhile(() => true) } },
+      true,
+      0,
+    ],
   ])('%s', async (_name, changes, press, more) => {
     // Where a symbol stands when the order comes makes a small difference.
     expect(Math.abs((await lasts(changes, press)) - (await lasts({})) - more)).toBeLessThan(0.25)

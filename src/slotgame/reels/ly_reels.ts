@@ -178,9 +178,9 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   onFastStop(): void {
     const { math, def } = this.game
     const result = math.current
-    const way = def.fastStop(this.game)
+    const way = def.fastStop(this.spun)
     const isLate = way === 'early' && !this.waiting.length
-    if (!this.playing || !result || this.fast || isLate || way === 'none') return
+    if (!this.playing || !result || this.fast || isLate) return
     this.reels.forEach((reel, i) => {
       if (way === 'turning' ? reel.turning : !reel.resting) reel.stopAt(result.stops[i] ?? 0, false, PASSES.normal)
     })
