@@ -111,6 +111,7 @@ export const game: GameDef = withCoinPick(
     turnsFor: (game) => (guards.trigger(game) ? 6 : 3),
     frame: { skeleton: 'game_frame_json', clip: 'yellow_172_126' },
     clearsWins: 'frames',
+    movesOn: ['F_TRIGGER'],
     sounds: {
       ...standard.sounds,
       PRE_SHOWWIN: ANNOUNCED,

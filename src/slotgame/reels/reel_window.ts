@@ -113,7 +113,7 @@ export class ReelWindow extends WindowNode {
     // Whatever has won is seen the moment it counts; its turns come after that.
     for (const index of cells)
       if (this.moves(index)) this.cell(index)!.visible = false
-      else this.shine(index)
+      else if (counted) this.shine(index)
     this.cover()
   }
 
