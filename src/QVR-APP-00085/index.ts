@@ -134,7 +134,6 @@ const stage: GameDef['stage'] = {
     },
     ...aroundReels,
     ...glowing,
-    spinCounter([88, 136], 0x04222c, 0xffffff),
   ],
 }
 
@@ -202,7 +201,7 @@ export const game: GameDef = {
   },
   stage,
   mask: [...standard.mask, 'F_PRE_TRANSLATE'],
-  pages,
+  pages: [...pages, spinCounter([88, 136], 0x04222c, 0xffffff)],
   climb: climbToTheEnd,
   steps: { deriveResult: withLastWindow },
 }

@@ -81,15 +81,22 @@ export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.cre
 /** Which free spin is played: "3 of 10". */
 export const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
-/** Tells it beside the reels, too. */
-export const spinCounter = (at: StageNode['at'], outlineColor: number, color = 0x00cdcd): StageNode => ({
-  at,
-  z: 4,
-  text: { text: spinOf, style: { font: 'Titan', size: 40, color, outline: 5, outlineColor }, fit: 128 },
-  rows: [
-    { on: 'F_SPIN', do: 'show' },
-    { on: 'F_CHEKRESULT', do: 'hide' },
+/** Tells it beside the reels, too. After other pages it stands above them, and climbs beside the news of more. */
+export const spinCounter = (at: StageNode['at'], outlineColor: number, color = 0x00cdcd): PageDef => ({
+  group: 'free',
+  covers: false,
+  opens: 'F_SPIN',
+  closes: 'F_CHEKRESULT',
+  nodes: [
+    {
+      name: 'counter',
+      at,
+      opacity: 0,
+      text: { text: spinOf, style: { font: 'Titan', size: 40, color, outline: 5, outlineColor }, fit: 128 },
+    },
   ],
+  steps: [appears('counter', 0, 0.25)],
+  leave: [fades('counter', 0, 0.25)],
 })
 /** How many free spins were won just now. */
 export const spinsWon = ({ math }: Game): number => math.freeSpins.award
