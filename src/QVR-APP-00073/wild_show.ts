@@ -116,7 +116,7 @@ export class WildShow extends Node implements Receiver {
     else if (state === 'F_SHOWWIN') this.showWins()
   }
 
-  /** The symbols below come back. */
+  /** All of them fade from the symbols below. */
   private clear(): void {
     for (const { sprite } of this.wilds.values()) this.others.push(sprite)
     if (this.giant) this.others.push(this.giant)

@@ -81,7 +81,7 @@ export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.cre
 /** Which free spin is played: "3 of 10". */
 export const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
-/** Tells it beside the reels, too. After other pages it stands above them, and climbs beside the news of more. */
+/** Tells it beside the reels, too. As the last of the pages it stands above the others, and climbs beside their news. */
 export const spinCounter = (at: StageNode['at'], outlineColor: number, color = 0x00cdcd): PageDef => ({
   group: 'free',
   covers: false,
