@@ -27,13 +27,7 @@ const scene = (background: string): readonly StageNode[] => [
 ]
 
 /** It stands beside the total, too. */
-const counter: StageNode = {
-  ...spinCounter([86, 140], 0x2a0614),
-  rows: [
-    { on: 'F_SPIN', do: 'show' },
-    { on: 'F_WAIT_START', do: 'hide' },
-  ],
-}
+const counter: PageDef = { ...spinCounter([86, 140], 0x2a0614), closes: ['F_WAIT_START', 'SHOWWIN'] }
 
 /** What wilds have multiplied in this spin. */
 const wildsMultiplied = ({ math }: Game) => Number(math.current?.fields.multiplierAlone) || 1
@@ -191,6 +185,6 @@ export const game: GameDef = {
     'free cut': [EFFECTS, RINGS],
     F_CHEKRESULT: [MUSIC, TOTAL, BASE_MUSIC],
   },
-  stage: { base: scene('bs_theme_png'), free: [...scene('fs_theme_png'), counter, ...badge, ...owedRounds] },
-  pages: [leaves, lanterns, ...news],
+  stage: { base: scene('bs_theme_png'), free: [...scene('fs_theme_png'), ...badge, ...owedRounds] },
+  pages: [leaves, lanterns, ...news, counter],
 }

@@ -85,8 +85,8 @@ export const game: GameDef = {
     'free cut': [RINGS],
     F_CHEKRESULT: [EFFECTS, LONG, MUSIC, TOTAL, BASE_MUSIC],
   },
-  stage: { base: scene('bs'), free: [...scene('fs'), spinCounter([SIGNS, 132], 0x4a1c02)] },
-  pages,
+  stage: { base: scene('bs'), free: scene('fs') },
+  pages: [...pages, spinCounter([SIGNS, 132], 0x4a1c02)],
   // More free games are counted with the next one.
   climb: Infinity,
   steps: {

@@ -1,4 +1,4 @@
-import { Node, Sprite } from '../engine'
+import { fadeTo, Node, Sprite } from '../engine'
 import { Alternator } from '../lib/widgets'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
@@ -6,7 +6,10 @@ import type { State } from '../slotgame/states'
 
 /** Seconds for which each text stands. */
 const STAY_TIME = 5
+/** Seconds in which the plate goes, or comes back. */
+const FADES = 0.25
 const HIDES: readonly State[] = ['F_TRIGGER', 'F_SHOWSCATTERWIN', 'SHOWWIN', 'WAIT']
+const SHOWS: readonly State[] = ['SPIN', 'ENDGAME']
 
 /** What the game has to tell, on a plate above the reels. It makes room while wins are shown. */
 export class LogoAnimation extends Node implements Receiver {
@@ -21,7 +24,9 @@ export class LogoAnimation extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    if (HIDES.includes(state)) this.visible = false
-    else if (state === 'SPIN' || state === 'ENDGAME') this.visible = true
+    const hides = HIDES.includes(state)
+    if (!hides && !SHOWS.includes(state)) return
+    this.stopActions()
+    this.run(fadeTo(FADES, hides ? 0 : 255))
   }
 }

@@ -7,6 +7,7 @@ import {
   forever,
   hide,
   Node,
+  remove,
   Shape,
   Sprite,
   sequence,
@@ -115,12 +116,15 @@ export class WildShow extends Node implements Receiver {
     else if (state === 'F_SHOWWIN') this.showWins()
   }
 
+  /** All of them fade from the symbols below. */
   private clear(): void {
-    for (const { sprite } of this.wilds.values()) sprite.remove()
-    for (const node of this.others) node.remove()
+    for (const { sprite } of this.wilds.values()) this.others.push(sprite)
+    if (this.giant) this.others.push(this.giant)
+    for (const node of this.others.splice(0)) {
+      node.stopActions()
+      node.run(sequence(fadeTo(DIMS, 0), remove()))
+    }
     this.wilds.clear()
-    this.others.length = 0
-    this.giant?.remove()
     this.giant = undefined
   }
 

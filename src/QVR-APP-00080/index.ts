@@ -111,6 +111,7 @@ export const game: GameDef = withCoinPick(
     turnsFor: (game) => (guards.trigger(game) ? 6 : 3),
     frame: { skeleton: 'game_frame_json', clip: 'yellow_172_126' },
     clearsWins: 'frames',
+    movesOn: ['F_TRIGGER'],
     sounds: {
       ...standard.sounds,
       PRE_SHOWWIN: ANNOUNCED,
@@ -126,10 +127,9 @@ export const game: GameDef = withCoinPick(
       free: [
         ...scene('fs_theme_png', 'fs_reel_bg_png', { ...HOUSE, color: DUSK }),
         { picture: 'logo5', at: SIGNPOST, anchor: [0, 0], z: 2 },
-        spinCounter([88, 212], 0x1c0a30),
       ],
     },
-    pages,
+    pages: [...pages, spinCounter([88, 212], 0x1c0a30)],
     climb: climbToTheEnd,
     mask: [...standard.mask, 'F_SHOW_RETIGGER'],
     // The bag is about to open: the whole window stays lit.

@@ -134,7 +134,6 @@ const stage: GameDef['stage'] = {
     },
     ...aroundReels,
     ...glowing,
-    spinCounter([88, 136], 0x04222c),
   ],
 }
 
@@ -201,7 +200,7 @@ export const game: GameDef = {
   },
   stage,
   mask: [...standard.mask, 'F_PRE_TRANSLATE'],
-  pages,
+  pages: [...pages, spinCounter([88, 136], 0x04222c)],
   climb: climbToTheEnd,
   steps: { deriveResult: withLastWindow },
 }

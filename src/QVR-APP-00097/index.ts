@@ -149,6 +149,7 @@ export const game: GameDef = {
   flow: [...flow, ...nextRound(), ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
   announceIf: { PRE_SHOWWIN: lineWinOrTier },
   keys: ALL_KEYS,
+  movesOn: ['F_RETRIGGER'],
   fastStop: (group) => (group === 'free' ? 'chain' : 'early'),
   resumeAt: 'F_WAIT_START',
   turnsFor: (game) => SHOWN - (game.controller.group === 'free' ? shootingTime(game.math.current!, game) : 0),

@@ -209,10 +209,7 @@ export const game: GameDef = {
     F_SHOW_NEWBIGWIN: ANNOUNCED,
     F_SHOWWIN: BAND,
   },
-  stage: {
-    base: stage('base'),
-    free: [...stage('free'), spinCounter({ landscape: [84, 344], portrait: [176, 966] }, 0x14063a)],
-  },
-  pages,
+  stage: { base: stage('base'), free: stage('free') },
+  pages: [...pages, spinCounter({ landscape: [84, 344], portrait: [176, 966] }, 0x14063a)],
   steps: { onReelRest: expectation.onReelRest },
 }

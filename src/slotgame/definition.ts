@@ -263,7 +263,7 @@ export interface GameDef {
   blink: Record<Group, number>
   /** What goes of the wins of a free spin while the next one waits; when left out, all stays until it begins. */
   clearsWins?: 'frames' | 'all'
-  /** Winning symbols still move in these states, after all that is shown of a win. */
+  /** All winning symbols move in these states, too: beside scatters that open something, or after the win. */
   movesOn?: readonly State[]
   /** Seconds in which all wins have their turns where the round waits for them. */
   turnsFor: number | ((game: Game) => number)

@@ -81,16 +81,22 @@ export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.cre
 /** Which free spin is played: "3 of 10". */
 export const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
-/** Tells it beside the reels, too. */
-export const spinCounter = (at: StageNode['at'], outlineColor: number): StageNode => ({
-  at,
-  z: 4,
-  hidden: true,
-  text: { text: spinOf, style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 5, outlineColor }, fit: 128 },
-  rows: [
-    { on: 'F_SPIN', do: 'show' },
-    { on: 'F_CHEKRESULT', do: 'hide' },
+/** Tells it beside the reels, too. As the last of the pages it stands above the others, and climbs beside their news. */
+export const spinCounter = (at: StageNode['at'], outlineColor: number): PageDef => ({
+  group: 'free',
+  covers: false,
+  opens: 'F_SPIN',
+  closes: 'F_CHEKRESULT',
+  nodes: [
+    {
+      name: 'counter',
+      at,
+      opacity: 0,
+      text: { text: spinOf, style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 5, outlineColor }, fit: 128 },
+    },
   ],
+  steps: [appears('counter', 0, 0.25)],
+  leave: [fades('counter', 0, 0.25)],
 })
 /** How many free spins were won just now. */
 export const spinsWon = ({ math }: Game): number => math.freeSpins.award

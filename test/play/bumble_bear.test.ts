@@ -47,6 +47,7 @@ test('the free games are counted beside the reels from the first one to the tota
   await watch(table, 'F_SPINSTOPING')
   const first = counted()
   await watch(table, 'F_CHEKRESULT', 300)
+  await table.until(() => false, 0.3)
   expect([before, first, counted()]).toEqual([[], ['1 of 10'], []])
 })
 

@@ -229,12 +229,32 @@ test.each<[name: string, changes: Partial<GameDef>, hidden: boolean, blinks: boo
   expect(shining.size > 0).toBe(blinks)
 })
 
+/** Every symbol wins, whatever else a result brings. */
+const allWin = ({ winLineGroup }: SlotResult) => {
+  const pos = CELLS.map((cell) => 10 * Math.floor(cell / 3) + (cell % 3) + 1)
+  winLineGroup.push(create(WinLineSchema, { lineNo: 1, symbolId: 7, pos, credit: 10, winLineType: 0, multiplier: 1 }))
+}
+
+test.each<[name: string, changes: Partial<GameDef>, others: boolean]>([
+  ['alone', {}, false],
+  ['with all that has won, where a game wants it', { movesOn: ['F_TRIGGER'] }, true],
+])('scatters that open the free game move %s', async (_name, changes, others) => {
+  const table = await sit(changes, allWin)
+  table.server.test.results.push('feature')
+  table.game.controller.press()
+  await watch(table, 'F_TRIGGER')
+  const { moving, still } = winning(table)
+  const scatters = moving.filter((cell) => windowOf(table.game).cell(cell)!.info?.role === 'scatter')
+  expect(scatters.length).toBeLessThan(moving.length)
+  expect(clips(table)).toEqual(others ? moving : scatters)
+  await table.until(() => false, 0.1)
+  expect(still.filter((cell) => windowOf(table.game).cell(cell)!.scaleX > 1)).toEqual([])
+})
+
 test('no symbol is missing while golden wilds decide what comes before the free game', async () => {
   const table = await sit({ flow: [...coinPick, ...plain.flow], hold: { ...plain.hold, ENTERJP414: 1 } }, (result) => {
     result.goldenWildFlag = Array(20).fill(true)
-    const pos = CELLS.map((cell) => 10 * Math.floor(cell / 3) + (cell % 3) + 1)
-    const line = { lineNo: 1, symbolId: 7, pos, credit: 10, winLineType: 0, multiplier: 1 }
-    result.winLineGroup.push(create(WinLineSchema, line))
+    allWin(result)
   })
   table.server.test.results.push('feature')
   table.game.controller.press()

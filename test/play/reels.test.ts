@@ -199,7 +199,7 @@ describe('near wins', () => {
   test.each<[name: string, nearWin: NearWin[], window: string, sounds: number[], slow: string]>([
     ['two of a kind let the next reels stop slowly', both, '100 010 000 000 000', [1, 2, -1, -1, -1], '00111'],
     ['one of each kind does not', both, '100 020 000 000 000', [1, 1, -1, -1, -1], '00000'],
-    ['the kind with more has its sound', both, '100 010 020 001 000', [1, 2, 1, 3, -1], '00111'],
+    ['whichever kind lands, the one with more has its sound', both, '100 010 020 001 002', [1, 2, 2, 3, 3], '00111'],
     [
       'reels that hold none don’t count',
       [{ ...both[0]!, reels: [1, 2, 3] }],

@@ -268,7 +268,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   /** Shows what has opened a free game, or the symbols of the current stage and their wins. */
   private showWin(cells: readonly number[], phase: Phase): void {
     if (phase !== 'trigger') this.putStage()
-    this.window.showWin(cells)
+    this.window.showWin(cells, phase !== 'trigger')
   }
 
   private change(): void {

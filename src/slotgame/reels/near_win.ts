@@ -24,8 +24,8 @@ export function cuesOf(game: Game, result: WinData): Cues {
   const announce = ({ role, need, inSequence, reels, firstSound = 1, sounds }: NearWin) => {
     const counts = (reel: number) =>
       (!reels || reels.includes(reel)) && grid.cellsOf(reel).some((cell) => !covered.includes(cell))
-    const on = (reel: number) =>
-      counts(reel) ? grid.cellsOf(reel).filter((cell) => def.symbols[window[cell]!]?.role === role).length : 0
+    const on = (reel: number, kind = role) =>
+      counts(reel) ? grid.cellsOf(reel).filter((cell) => def.symbols[window[cell]!]?.role === kind).length : 0
     if (inSequence) {
       const gap = all.findIndex((reel) => !on(reel))
       for (const reel of all.slice(0, gap < 0 ? undefined : gap)) sound(reel, reel)
@@ -38,10 +38,11 @@ export function cuesOf(game: Game, result: WinData): Cues {
     let seen = 0
     for (const [i, reel] of order.entries()) {
       if (reel > 0 && seen >= need - 1 && counts(reel)) cues.slow[reel] = true
-      const more = on(reel)
-      seen += more
+      seen += on(reel)
       const possible = seen + order.slice(i + 1).filter(counts).length
-      if (more && possible >= need) sound(reel, sounds?.(game)[seen - 1] ?? seen - 1 + firstSound)
+      // Whichever kind lands, it is heard how many there are of the one that has most.
+      const lands = def.nearWin.some((other) => !other.inSequence && on(reel, other.role))
+      if (seen && lands && possible >= need) sound(reel, sounds?.(game)[seen - 1] ?? seen - 1 + firstSound)
     }
   }
   for (const rule of def.nearWin) announce(rule)

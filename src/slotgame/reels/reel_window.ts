@@ -106,13 +106,13 @@ export class ReelWindow extends WindowNode {
       if (reel === undefined || reel === this.grid.reelOf(index)) this.cell(index)?.vanish()
   }
 
-  /** Makes room for winning symbols that move; the others light up. */
-  showWin(cells: readonly number[]): void {
+  /** Makes room for winning symbols that move; the others light up when they count. */
+  showWin(cells: readonly number[], counted: boolean): void {
     this.showAll()
     // Whatever has won is seen the moment it counts; its turns come after that.
     for (const index of cells)
       if (this.moves(index)) this.cell(index)!.visible = false
-      else this.shine(index)
+      else if (counted) this.shine(index)
     this.cover()
   }
 

@@ -31,12 +31,12 @@ export class WinMarks extends Node {
   /** A state is about to begin. What moves goes on while the win stands there. */
   prepare(): void {
     const { controller, def } = this.game
-    const { phase } = controller
-    if (def.movesOn?.includes(controller.state)) return
+    const { phase, state } = controller
+    const all = def.movesOn?.includes(state)
     if (phase === 'count') this.moving = this.cells()
-    else if (phase === 'trigger') this.moving ??= this.cells(PAYTYPE.trigger)
+    else if (phase === 'trigger') this.moving ??= this.cells(all ? undefined : PAYTYPE.trigger)
     else if (phase === 'stand') this.moving ??= this.cells()
-    else this.moving = undefined
+    else if (!all) this.moving = undefined
   }
 
   private cells(type?: number): readonly number[] {
