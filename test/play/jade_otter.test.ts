@@ -63,6 +63,7 @@ test('who presses before the doors have closed is in the free game at once', asy
   table.server.test.results.push('feature')
   controller.press()
   await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.1)
   controller.press()
   expect([controller.state, scene.shown]).toEqual(['F_SPIN', 'free'])
 })
