@@ -1,4 +1,4 @@
-import { animate, call, fadeTo, forever, Node, Sprite, sequence } from '../engine'
+import { animate, call, fadeTo, forever, Node, remove, Sprite, sequence } from '../engine'
 import type { CellFrame, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
@@ -8,8 +8,8 @@ import { boxOf } from '../slotgame/wins/frames'
 /** The card of a picture that fills its reel, by symbol. */
 const CARDS: Readonly<Record<number, string>> = { 2: 'exp1', 3: 'exp2', 4: 'exp3', 5: 'exp4', 6: 'exp5' }
 
-/** Seconds in which a card appears. */
-const APPEARS = 0.9
+/** Seconds in which a card appears, and goes. */
+const [APPEARS, GOES] = [0.9, 0.25]
 
 const SHOWS: Readonly<Record<Group, State>> = { base: 'PRE_SHOWWIN', free: 'F_PRE_SHOWWIN' }
 
@@ -50,13 +50,19 @@ export class ExpandingIcons extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { controller, math, sounds } = this.game
-    const shows = state === SHOWS[this.group]
-    if (shows || controller.phase === 'ask' || controller.phase === 'rest') this.removeChildren()
-    if (!shows) return
+    const { math, sounds } = this.game
+    if (state === 'ENDGAME' || state === 'F_SPIN') this.clear()
+    if (state !== SHOWS[this.group]) return
     for (const entry of stacksOf(math.current)) {
       for (const cells of byReel(entry, this.game)) this.play(entry.symbol, cells)
       sounds.play('sound_effect')
+    }
+  }
+
+  private clear(): void {
+    for (const card of this.children) {
+      card.stopActions()
+      card.run(sequence(fadeTo(GOES, 0), remove()))
     }
   }
 

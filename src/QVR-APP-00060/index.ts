@@ -2,7 +2,7 @@ import type { GameDef, LayerSlot } from '../slotgame/definition'
 import { freePreShow, guards, REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { LINES_25 } from '../slotgame/math/pay_lines'
-import { FREE_MUSIC, LONG, REEL_EFFECTS } from '../slotgame/sounds'
+import { FREE_MUSIC, LONG, REEL_EFFECTS, RINGS } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { climbToTheEnd, standard } from '../slotlib/standard'
@@ -92,7 +92,7 @@ export const game: GameDef = {
     SPINSTOPING: [REEL_EFFECTS],
     // The count rolls on below its end until the free game comes.
     'scatters counted': [{ play: 'sound_winrollingend' }],
-    'scatters cut': standard.sounds['scatters counted'],
+    'scatters cut': [RINGS],
     F_TRANSLATE: [LONG, FREE_MUSIC],
   },
   stage: {

@@ -70,7 +70,6 @@ export class BaseScene extends Scene {
     const seconds = to === 'base' ? def.dissolve : comesIn(def.wayIn).dissolve
     const stage = this.stageOf(from)
     if (!seconds || !stage.visible) return
-    this.panels[from]?.detach()
     const still = engine.photograph(stage)
     if (!still) return
     panel.covers.add(still)

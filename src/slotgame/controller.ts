@@ -366,7 +366,7 @@ export class GameController extends Node {
         break
       case 'F_SPIN':
         // Who is in a hurry doesn't wait for the doors.
-        if (scene.shown === 'base') scene.show('free')
+        scene.show('free')
         this.spin()
         break
     }

@@ -22,7 +22,7 @@ export const WAYS_IN = {
   /** A page begins with the picture of the base game, and leads on from there. */
   continues: { state: 'F_TRANSLATE' },
   /** Doors close over the base game, and open on the free game. */
-  doors: { state: 'F_TRANSLATE', after: 0.45, dissolve: 0.3 },
+  doors: { state: 'F_TRANSLATE', after: 0.45, dissolve: 0.4 },
   /** Smoke rises, and hides the change. */
   smoke: { state: 'F_TRANSLATE', after: 0.9, symbolsFade: true },
 } as const satisfies Record<string, Comes>

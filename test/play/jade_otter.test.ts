@@ -57,6 +57,17 @@ test('doors and board move from the first picture on: nobody sees them closed be
     expect(clips(scene.groups[group]).filter((clip) => clip === 'start')).toHaveLength(2)
 })
 
+test('who presses before the doors have closed is in the free game at once', async () => {
+  const table = await sit()
+  const { controller, scene } = table.game
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.1)
+  controller.press()
+  expect([controller.state, scene.shown]).toEqual(['F_SPIN', 'free'])
+})
+
 test('three sounds accompany the reels in turn', async () => {
   const table = await sit()
   for (let i = 0; i < 4; i++) {
