@@ -88,7 +88,7 @@ export const spinCounter = (at: StageNode['at'], outlineColor: number, color = 0
   text: { text: spinOf, style: { font: 'Titan', size: 40, color, outline: 5, outlineColor }, fit: 128 },
   rows: [
     { on: 'F_SPIN', do: 'show' },
-    { on: 'F_CHEKRESULT', do: 'hide' },
+    { on: 'F_CHEKRESULT', do: 'fadeOut', time: 0.25 },
   ],
 })
 /** How many free spins were won just now. */
