@@ -31,6 +31,16 @@ test('the hive opens at its button; where honey drops, the reels turn 1.8 s long
   expect(shortest.sweet - shortest.dry).toBeCloseTo(1.8, 0)
 })
 
+test('the higher the bet, the faster sunflowers are counted', async () => {
+  const table = new Table(game, 3)
+  const { bets, controller } = await table.open()
+  bets.choose(2)
+  table.server.test.results.push('feature')
+  controller.press()
+  const way = new Map(await watch(table, 'F_WAIT_START'))
+  expect(way.get('F_SHOWSCATTERWIN')).toBeCloseTo(4 / 3, 1)
+})
+
 test('who comes back to a hive without free games finds their end', async () => {
   let lost = false
   const table = await sit({
