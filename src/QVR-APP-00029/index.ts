@@ -3,6 +3,7 @@ import { guards, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgam
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
+import { COUNT_SPEEDS } from '../slotgame/wins/count_speeds'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, fades, fading, freePages, freeWin, spinCounter } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
@@ -78,6 +79,7 @@ export const game: GameDef = {
   frame: 'line',
   strokes: [5, 2.5],
   words: { ...WAY_WORDS, F_RETRIGGER: '' },
+  countBy: { F_SHOWSCATTERWIN: COUNT_SPEEDS },
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: ANNOUNCED,

@@ -80,7 +80,7 @@ export const game: GameDef = {
   ...standard,
   ...randomWilds({ clip: 'Wildopen', every: 1, bright: [1, 2], sound: 'sound_randomwild' }),
   ...files,
-  nearWin: [{ role: 'scatter', need: 3, reels: [1, 2, 3] }],
+  nearWin: [{ role: 'scatter', need: 3, firstSound: 0, reels: [1, 2, 3] }],
   cap: 300,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_WAIT_START: { by: ['page'], after: 0.2 } },

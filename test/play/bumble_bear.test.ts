@@ -51,6 +51,16 @@ test('the free games are counted beside the reels from the first one to the tota
   expect([before, first, counted()]).toEqual([[], ['1 of 10'], []])
 })
 
+test('the higher the bet, the faster sunflowers are counted', async () => {
+  const table = new Table(game, 3)
+  const { bets, controller } = await table.open()
+  bets.choose(2)
+  table.server.test.results.push('feature')
+  controller.press()
+  const way = new Map(await watch(table, 'F_WAIT_START'))
+  expect(way.get('F_SHOWSCATTERWIN')).toBeCloseTo(4 / 3, 1)
+})
+
 test('who comes back to a hive without free games finds their end', async () => {
   let lost = false
   const table = await sit({

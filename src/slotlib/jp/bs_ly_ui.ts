@@ -148,8 +148,11 @@ export class Bs_Ly_ui extends Node implements Receiver {
     this.game.controller.startAutoplay(AUTOPLAY[index]!)
   }
 
+  /** The help opens between rounds, and takes a win. At other times the touch leads the round on, and isn't heard. */
   click_help(): void {
-    this.game.host.request?.('help')
+    const { controller, host } = this.game
+    if (['IDLE', 'WAIT'].includes(controller.state)) host.request?.('help')
+    else if (!controller.autoplay.running) controller.touchOther()
   }
   click_volumebtn(): void {
     this.game.host.request?.('sound')
