@@ -42,7 +42,7 @@ export class Ly_Anm0 extends Node implements Receiver {
     const goOn = moving !== undefined && moving === this.moving
     this.moving = moving
     // Scatters stand above the darkness until that has gone.
-    if (!goOn && state === 'F_SHOW_RETIGGER') this.fadeSymbols(DIMS)
+    if (!goOn && state === 'F_SHOW_RETIGGER') this.fade(DIMS)
     if (!goOn) this.move(moving)
 
     const clears = state === 'F_CHEKRESULT' || (state === 'F_WAIT' && def.clearsWins !== undefined)
@@ -122,14 +122,16 @@ export class Ly_Anm0 extends Node implements Receiver {
   }
 
   private fadeOut(): void {
-    this.clearFrames()
     this.lines?.wipe()
     this.game.panel.line = undefined
-    this.fadeSymbols(0.5)
+    this.fade(0.5)
   }
 
-  private fadeSymbols(seconds: number): void {
-    for (const symbol of this.symbols.values()) symbol.run(sequence(fadeTo(seconds, 0), remove()))
-    this.symbols.clear()
+  /** Symbols go slowly, and their frames with them. */
+  private fade(seconds: number): void {
+    for (const marks of [this.symbols, this.frames]) {
+      for (const node of marks.values()) node.run(sequence(fadeTo(seconds, 0), remove()))
+      marks.clear()
+    }
   }
 }
