@@ -16,7 +16,7 @@ export class Ly_Anm0 extends Node implements Receiver {
   private readonly symbols = new Map<number, CellSymbol>()
   /** By the cells that they surround. */
   private readonly frames = new Map<string, Node>()
-  private readonly lines?: LineDrawer
+  private lines?: LineDrawer
   /** The cells whose symbols move. */
   private moving?: readonly number[]
 
@@ -25,7 +25,7 @@ export class Ly_Anm0 extends Node implements Receiver {
     private readonly group: Group,
   ) {
     super()
-    if (game.def.frame === 'line') this.lines = this.add(new LineDrawer(game), 3)
+    this.takeSheet()
   }
 
   onState(state: State): void {
@@ -36,7 +36,7 @@ export class Ly_Anm0 extends Node implements Receiver {
 
   /** Symbols, frames and words stand or go by a rule of their own each. */
   private follow(state: State): void {
-    const { group, game, lines } = this
+    const { group, game } = this
     const { controller, def, math, panel } = game
     const { moving } = controller.marks
     const goOn = moving !== undefined && moving === this.moving
@@ -48,8 +48,8 @@ export class Ly_Anm0 extends Node implements Receiver {
     const clears = state === 'F_CHEKRESULT' || (state === 'F_WAIT' && def.clearsWins !== undefined)
     if (!goOn || clears) this.clearFrames()
     // Lines that still come in go on where wins are about to be marked.
-    if (!moving) lines?.wipe()
-    if (state === SWEEP[group] && drawsLines(def)) lines?.sweep(math.current?.stages[math.stage]?.entries ?? [])
+    if (!moving) this.lines?.wipe()
+    if (state === SWEEP[group] && drawsLines(def)) this.lines?.sweep(math.current?.stages[math.stage]?.entries ?? [])
 
     // What is said of scatters stays beside the news of what they bring.
     if (state === 'F_CHEKRESULT' || (!moving && state !== 'F_SHOW_RETIGGER')) panel.line = undefined
@@ -122,16 +122,21 @@ export class Ly_Anm0 extends Node implements Receiver {
   }
 
   private fadeOut(): void {
-    this.lines?.wipe()
     this.game.panel.line = undefined
     this.fade(0.5)
   }
 
   /** Symbols go slowly, and their frames with them. */
   private fade(seconds: number): void {
-    for (const marks of [this.symbols, this.frames]) {
-      for (const node of marks.values()) node.run(sequence(fadeTo(seconds, 0), remove()))
-      marks.clear()
-    }
+    const marks = [...this.symbols.values(), ...this.frames.values(), ...(this.lines ? [this.lines] : [])]
+    for (const node of marks) node.run(sequence(fadeTo(seconds, 0), remove()))
+    this.symbols.clear()
+    this.frames.clear()
+    this.takeSheet()
+  }
+
+  /** Lines are drawn on a sheet of their own: those before may still fade. */
+  private takeSheet(): void {
+    if (this.game.def.frame === 'line') this.lines = this.add(new LineDrawer(this.game), 3)
   }
 }
