@@ -128,8 +128,8 @@ export class Ly_Anm0 extends Node implements Receiver {
 
   /** Symbols go slowly, and their frames with them. */
   private fade(seconds: number): void {
-    const marks = [...this.symbols.values(), ...this.frames.values(), ...(this.lines ? [this.lines] : [])]
-    for (const node of marks) node.run(sequence(fadeTo(seconds, 0), remove()))
+    for (const node of [...this.symbols.values(), ...this.frames.values(), this.lines])
+      node?.run(sequence(fadeTo(seconds, 0), remove()))
     this.symbols.clear()
     this.frames.clear()
     this.takeSheet()
