@@ -99,6 +99,7 @@ const outline: PageDef = {
     { at: 0, node: LIGHTS, do: 'clip', to: 'outline_open' },
     { at: 1.1, node: LIGHTS, do: 'clip', to: 'outline_loop', loop: true },
   ],
+  leave: [fades(LIGHTS, 0, 0.25)],
 }
 
 /** Five reels, 243 ways. Three scarabs open a tomb whose treasures turn into one and pay again, from both sides. */

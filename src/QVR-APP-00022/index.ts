@@ -115,6 +115,5 @@ export const game: GameDef = {
   },
   stage: { base: scene('bs_bg', 'bs_reel_frame'), free: scene('fs_bg', 'fs_reel_frame') },
   pages: [curtain, ...pages],
-  // However many are added, the counter has them all while the notice stands.
-  climb: (added) => 2 / Math.max(10, added),
+  climb: 0.2,
 }

@@ -173,8 +173,11 @@ export const game: GameDef = {
   // The free game begins by itself when the fire has flared up.
   hold: { ...REFERENCE_HOLD, F_WAIT_START: 1, F_CHEKRESULT: 1 },
   press: { ...REFERENCE_PRESS, F_WAIT_START: 'next', F_CHEKRESULT: 'next' },
+  // They move until the reels turn again: no news comes over those that bring more free games.
+  movesOn: ['F_SHOW_RETIGGER', 'ENDGAME', 'SHOWJP', 'IDLE'],
   physics: { ...standard.physics, wrap: 1 },
   stopsApart: () => 0.1,
+  fastStop: () => 'all',
   steps: { beforeFirstStop: () => 0.3 },
   frame: 'none',
   quiet: quietMinus,

@@ -116,12 +116,16 @@ class Covers extends Node implements Receiver {
 
   private come(places: readonly (readonly number[])[]): void {
     const { game, def } = this
-    const { frames, frameTime } = game.res.clip(def.clip)
+    this.enter(places)
+    if (def.sound) this.sound = game.sounds.play(def.sound)
+  }
+
+  private enter(places: readonly (readonly number[])[]): void {
+    const { frames, frameTime } = this.game.res.clip(this.def.clip)
     for (const sprite of this.stand(places)) {
       sprite.picture = frames[0] ?? sprite.picture
       sprite.run(animate(frames, frameTime))
     }
-    if (def.sound) this.sound = game.sounds.play(def.sound)
   }
 
   private rest(): void {
@@ -134,15 +138,21 @@ class Covers extends Node implements Receiver {
 
   private win(): void {
     const { math, res } = this.game
-    const { wins, clip, ahead } = this.def
+    const { wins, ahead } = this.def
     if (ahead) this.sound?.stop()
-    const { frames, frameTime } = res.clip(wins ?? clip)
+    if (!wins) {
+      // There is nothing behind them: they come over those that stand there, and these go.
+      this.clear()
+      this.enter(this.places)
+      return
+    }
+    const { frames, frameTime } = res.clip(wins)
     const winMap = math.current?.stages[math.stage]?.winMap
     for (const cells of this.places) {
+      if (!cells.some((cell) => (winMap?.[cell] ?? -1) >= 0)) continue
       const sprite = this.sprites.get(cells[0]!)
-      if (!sprite || (wins && !cells.some((cell) => (winMap?.[cell] ?? -1) >= 0))) continue
-      sprite.stopActions()
-      sprite.run(wins ? forever(animate(frames, frameTime)) : animate(frames, frameTime))
+      sprite?.stopActions()
+      sprite?.run(forever(animate(frames, frameTime)))
     }
   }
 }

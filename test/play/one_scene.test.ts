@@ -3,6 +3,7 @@ import { game as def } from '../../src/QVR-APP-00025'
 import type { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
 import { Ly_Anm0 } from '../../src/slotgame/wins/ly_anm0'
 import { Table } from './play_game'
+import { watch } from './watch'
 
 test('all coins are staked, also where no panel chooses them', async () => {
   const { bets } = await new Table(def).open()
@@ -35,4 +36,15 @@ test('free spins turn the reels of the base game, which keep the last one in vie
   const wins = scene.receivers.filter((layer) => layer instanceof Ly_Anm0)
   expect(wins.map(({ children }) => children.length)).toEqual([0, 0])
   table.leave()
+})
+
+test('no news comes over dragons that bring more free games: they move on', async () => {
+  const table = new Table(def)
+  const { controller, scene } = await table.open()
+  table.server.test.results.push('feature', 'feature')
+  controller.press()
+  await watch(table, 'F_SHOW_RETIGGER')
+  await table.until(() => false, 3)
+  const wins = scene.receivers.filter((layer) => layer instanceof Ly_Anm0)
+  expect([controller.state, wins.flatMap(({ children }) => children).length]).toEqual(['F_SHOW_RETIGGER', 3])
 })

@@ -16,7 +16,7 @@ export class Ly_Anm0 extends Node implements Receiver {
   private readonly symbols = new Map<number, CellSymbol>()
   /** By the cells that they surround. */
   private readonly frames = new Map<string, Node>()
-  private readonly lines?: LineDrawer
+  private lines?: LineDrawer
   /** The cells whose symbols move. */
   private moving?: readonly number[]
 
@@ -25,31 +25,33 @@ export class Ly_Anm0 extends Node implements Receiver {
     private readonly group: Group,
   ) {
     super()
-    if (game.def.frame === 'line') this.lines = this.add(new LineDrawer(game), 3)
+    this.takeSheet()
   }
 
   onState(state: State): void {
     const { group, game } = this
-    if (game.controller.group === group) this.follow(state)
-    else if (state === 'F_TRANSLATE') this.fadeOut()
+    if (game.controller.group === group) return this.follow(state)
+    if (state !== 'F_TRANSLATE') return
+    game.panel.line = undefined
+    this.fade()
   }
 
   /** Symbols, frames and words stand or go by a rule of their own each. */
   private follow(state: State): void {
-    const { group, game, lines } = this
+    const { group, game } = this
     const { controller, def, math, panel } = game
     const { moving } = controller.marks
     const goOn = moving !== undefined && moving === this.moving
     this.moving = moving
     // Scatters stand above the darkness until that has gone.
-    if (!goOn && state === 'F_SHOW_RETIGGER') this.fadeSymbols(DIMS)
+    if (!goOn && state === 'F_SHOW_RETIGGER') this.fade()
     if (!goOn) this.move(moving)
 
     const clears = state === 'F_CHEKRESULT' || (state === 'F_WAIT' && def.clearsWins !== undefined)
     if (!goOn || clears) this.clearFrames()
     // Lines that still come in go on where wins are about to be marked.
-    if (!moving) lines?.wipe()
-    if (state === SWEEP[group] && drawsLines(def)) lines?.sweep(math.current?.stages[math.stage]?.entries ?? [])
+    if (!moving) this.lines?.wipe()
+    if (state === SWEEP[group] && drawsLines(def)) this.lines?.sweep(math.current?.stages[math.stage]?.entries ?? [])
 
     // What is said of scatters stays beside the news of what they bring; of wins nothing more is said after the round.
     const over = controller.phase === 'rest' || state === 'F_CHEKRESULT'
@@ -122,17 +124,17 @@ export class Ly_Anm0 extends Node implements Receiver {
     this.lines?.clear()
   }
 
-  private fadeOut(): void {
-    this.clearFrames()
-    this.lines?.wipe()
-    this.game.panel.line = undefined
-    // They would hang over a page that comes between them and the reels.
-    if (this.game.def.wayIn === 'covered') this.clearSymbols()
-    else this.fadeSymbols(0.5)
+  /** Symbols go slowly, and their frames with them. */
+  private fade(): void {
+    for (const node of [...this.symbols.values(), ...this.frames.values(), this.lines])
+      node?.run(sequence(fadeTo(DIMS, 0), remove()))
+    this.symbols.clear()
+    this.frames.clear()
+    this.takeSheet()
   }
 
-  private fadeSymbols(seconds: number): void {
-    for (const symbol of this.symbols.values()) symbol.run(sequence(fadeTo(seconds, 0), remove()))
-    this.symbols.clear()
+  /** Lines are drawn on a sheet of their own: those before may still fade. */
+  private takeSheet(): void {
+    if (this.game.def.frame === 'line') this.lines = this.add(new LineDrawer(this.game), 3)
   }
 }
