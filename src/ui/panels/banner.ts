@@ -1,4 +1,4 @@
-import { fadeIn, Label, Node, Sprite } from '../../engine'
+import { fadeIn, fadeOut, hide, Label, Node, Sprite, sequence } from '../../engine'
 import { textLines } from '../../lib/widgets'
 import type { App } from '../app'
 
@@ -7,6 +7,8 @@ const WHOLE = 5
 const PART = 3
 /** Announcements that weren't renewed are dropped in this period. */
 const LAST = 6
+/** Seconds in which the ribbon, or the next text, comes. */
+const FADES = 0.25
 
 /** A text being shown in parts. */
 interface Reading {
@@ -63,7 +65,7 @@ export class Banner extends Node {
       if (!this.headline) headline.shift()
       return
     }
-    if (!announcement.length) return this.hide()
+    if (!announcement.length) return this.fallSilent()
     if (news.isnew) {
       news.isnew = false
       this.periods = 1
@@ -73,7 +75,7 @@ export class Banner extends Node {
       this.periods = 0
       news.groupid = 0
       announcement.length = 0
-      return this.hide()
+      return this.fallSilent()
     }
     if (!this.announcement) this.position = (this.position + 1) % announcement.length
     this.announcement = this.show(announcement[this.position] ?? '', this.announcement)
@@ -88,14 +90,18 @@ export class Banner extends Node {
     line.text = rest[0] ?? ''
     line.fit(Math.max(100, this.width - 72))
     line.opacity = 0
-    line.run(fadeIn(0.25))
-    this.visible = true
+    line.run(fadeIn(FADES))
+    if (!this.visible) {
+      this.visible = true
+      this.opacity = 0
+      this.run(fadeIn(FADES))
+    }
     if (inParts) this.left = PART
     return rest.length > 1 ? { text, rest: rest.slice(1) } : undefined
   }
 
-  private hide(): void {
-    this.visible = false
+  private fallSilent(): void {
+    if (this.visible) this.run(sequence(fadeOut(FADES), hide()))
     this.position = -1
     this.headline = this.announcement = undefined
   }
