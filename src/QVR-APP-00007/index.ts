@@ -4,9 +4,10 @@ import type { Game } from '../slotgame/game'
 import { MOST_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
+import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { LINE_WORDS } from '../slotgame/wins/win_words'
-import { appears, count, freePages, freeWin, spinOf } from '../slotlib/free_pages'
+import { appears, count, freePages, freeWin, spinCounter } from '../slotlib/free_pages'
 import { GRID_5X4, standard } from '../slotlib/standard'
 import { files } from './resource'
 
@@ -44,27 +45,8 @@ const extraWilds: readonly StageNode[] = [
   },
 ]
 
-const spinCounter: readonly StageNode[] = [
-  {
-    name: 'counter',
-    picture: 'counter',
-    at: [84, 136],
-    z: 2,
-    hidden: true,
-    rows: [
-      { on: 'F_WAIT_START', do: 'hide' },
-      { on: 'F_SPIN', do: 'show' },
-    ],
-  },
-  {
-    in: 'counter',
-    text: {
-      text: spinOf,
-      style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 4, outlineColor: 0x10041a },
-      fit: 128,
-    },
-  },
-]
+/** It stands beside the total, too. */
+const counter: PageDef = { ...spinCounter([84, 136], 0x10041a, 'counter'), closes: ['F_WAIT_START', 'SHOWWIN'] }
 
 const words = (picture: string, y: number = REELS[1]): StageNode => ({
   name: 'words',
@@ -133,8 +115,8 @@ export const game: GameDef = {
   },
   stage: {
     base: scene('bs', 'monkey', 'flamingo'),
-    free: [...scene('fs', 'elephant', 'frog'), ...extraWilds, ...spinCounter],
+    free: [...scene('fs', 'elephant', 'frog'), ...extraWilds],
   },
-  pages,
+  pages: [...pages, counter],
   climb: 0.2,
 }

@@ -82,16 +82,15 @@ export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.cre
 export const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
 /** Tells it beside the reels, too. As the last of the pages it stands above the others, and climbs beside their news. */
-export const spinCounter = (at: StageNode['at'], outlineColor: number): PageDef => ({
+export const spinCounter = (at: StageNode['at'], outlineColor: number, picture?: string): PageDef => ({
   group: 'free',
   covers: false,
   opens: 'F_SPIN',
   closes: 'F_CHEKRESULT',
   nodes: [
+    { name: 'counter', picture, at, opacity: 0 },
     {
-      name: 'counter',
-      at,
-      opacity: 0,
+      in: 'counter',
       text: { text: spinOf, style: { font: 'Titan', size: 40, color: 0x00cdcd, outline: 5, outlineColor }, fit: 128 },
     },
   ],
