@@ -3,6 +3,8 @@ import { type AddressInfo, connect as open, Socket } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
+import { setFlagsFromString } from 'node:v8'
+import { runInNewContext } from 'node:vm'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { WebSocket, WebSocketServer } from 'ws'
 import { COMMAND, LobbyStatus } from '../src/model/g_variable'
@@ -109,6 +111,16 @@ test('when too much waits in memory, who holds the most goes, and strangers befo
   expect([player, idle, greedy].map(({ destroyed }) => destroyed)).toEqual([false, false, true])
 })
 
+test('what has come of a request that isn’t whole counts, and who was shown out isn’t answered', () => {
+  const strangers = new Strangers(10, 1_000)
+  const socket = new Socket()
+  strangers.admit(socket)
+  socket.emit('data', Buffer.alloc(100))
+  expect([socket.destroyed, strangers.hold(socket, 0)]).toEqual([false, strangers.take(socket)])
+  socket.emit('data', Buffer.alloc(300))
+  expect([socket.destroyed, strangers.hold(socket, 0)]).toEqual([true, Infinity])
+})
+
 test('a network that sends nonsense again and again gets no new connection for a moment', () => {
   vi.useFakeTimers()
   try {
@@ -157,6 +169,49 @@ test.each(['/lobbyserver', '/slot'])('nonsense by the thousand at %s keeps nobod
     }
   })()
   expect(await waitBeside(shouting)).toBeLessThan(1_000)
+})
+
+test('long messages of countless parts keep nobody waiting', async () => {
+  const message = new Uint8Array(250_000)
+  // The answer to a request for a game's settings, with nothing but empty prizes.
+  message.set([8, 103])
+  for (let at = 2; at < message.length; at += 2) message[at] = 98
+  const sockets = await Promise.all(Array.from({ length: 20 }, () => connect('/slot')))
+  const shouting = (async () => {
+    await pause(100)
+    for (const socket of sockets) socket.send(message)
+    // Answered when all before it was read.
+    for (const socket of sockets) socket.ping()
+    await Promise.all(sockets.map((socket) => new Promise((resolve) => socket.once('pong', resolve))))
+  })()
+  expect(await waitBeside(shouting)).toBeLessThan(1_000)
+  for (const socket of sockets) socket.terminate()
+})
+
+test('a connection keeps nothing of the long request with which it came', async () => {
+  setFlagsFromString('--expose-gc')
+  const collect = runInNewContext('gc') as () => void
+  const headers = Object.fromEntries(Array.from({ length: 900 }, (_, i) => [`x${i}`, `${i}`]))
+  const come = async () => {
+    const socket = new WebSocket(`ws://localhost:${server.port}/slot`, { headers })
+    await new Promise((resolve) => socket.once('open', resolve))
+    return socket
+  }
+  const first = await come()
+  collect()
+  const before = process.memoryUsage().heapUsed
+  const sockets = await Promise.all(Array.from({ length: 100 }, come))
+  collect()
+  expect(process.memoryUsage().heapUsed - before).toBeLessThan(5_000_000)
+  for (const socket of [first, ...sockets]) socket.terminate()
+})
+
+test('who never sends the rest of a request is shown out with the answer', async () => {
+  const start = performance.now()
+  const socket = open({ port: server.port }).resume()
+  socket.write('GET /fans HTTP/1.1\r\nHost: street\r\nContent-Length: 1\r\n\r\n')
+  await new Promise((resolve) => socket.once('close', resolve))
+  expect(performance.now() - start).toBeLessThan(3_000)
 })
 
 test('who asks for files and doesn’t read them takes no memory', async () => {

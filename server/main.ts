@@ -96,14 +96,17 @@ function openSockets(server: Server, { lobby, games }: House, strangers: Strange
   server.on('upgrade', (request, socket: Socket, head) => {
     const path = placeOf(request)?.path
     if (path !== '/lobbyserver' && (path !== '/slot' || lobby.test.gamesAway)) return socket.destroy()
+    // Messages come now. They may for hours, so nothing below may hold the request, which can be long.
+    socket.removeAllListeners('data')
+    strangers.hold(socket, -strangers.take(socket))
     const network = originOf(request)
+    const secure = request.headers['x-forwarded-proto'] === 'https'
+    const host = address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`
     strangers.place(socket, network)
     const onSeat = (taken: boolean) => (taken ? strangers.know(socket) : strangers.place(socket, network))
     sockets.handleUpgrade(request, socket, head, (client) => {
       const port = portOf(client, socket, (bytes) => strangers.hold(socket, bytes))
       if (path === '/slot') return games.accept(port, onSeat)
-      const secure = request.headers['x-forwarded-proto'] === 'https'
-      const host = address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`
       lobby.accept(port, host, network, onSeat)
     })
   })

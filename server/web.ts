@@ -6,11 +6,11 @@ import type { House } from './house'
 import { Remembered } from './remembered'
 import type { Strangers } from './strangers'
 
-/** Bytes that a request takes in memory until it is answered. */
+/** Bytes that a request takes in memory until it is answered, besides what came with it. */
 const REQUEST = 5_000
 
-/** Requests that a connection may send before the first is answered, as phones do. */
-const AHEAD = 10
+/** Bytes that the requests of a connection may take together: phones send some ten before the first is answered. */
+const AHEAD = 150_000
 
 type Answer = (request: IncomingMessage, response: ServerResponse, query: URLSearchParams) => Promise<unknown>
 
@@ -56,8 +56,13 @@ export function webAnswers(
   }
   return (request, response) => {
     const { socket } = request
-    response.once('close', () => strangers.hold(socket, -REQUEST))
-    if (strangers.hold(socket, REQUEST) > AHEAD * REQUEST) return void socket.destroy()
+    const size = REQUEST + strangers.take(socket)
+    response.once('close', () => {
+      strangers.hold(socket, -size)
+      // It would stay until its body has come.
+      if (!request.complete) socket.destroy()
+    })
+    if (strangers.hold(socket, REQUEST) > AHEAD) return void socket.destroy()
     // Nobody but a test sends us anything with it, which would wait in memory.
     if (!steer) request.once('data', () => strangers.shun(socket))
     answer(request, response).catch((error) => {
