@@ -188,9 +188,33 @@ test('long messages of countless parts keep nobody waiting', async () => {
   for (const socket of sockets) socket.terminate()
 })
 
-test('a connection keeps nothing of the long request with which it came', async () => {
+/** Bytes that are in use. */
+function memory(): number {
   setFlagsFromString('--expose-gc')
-  const collect = runInNewContext('gc') as () => void
+  runInNewContext('gc')()
+  return process.memoryUsage().heapUsed
+}
+
+test('a player keeps nothing of the long call that came with the login', async () => {
+  const places = ['', 'here'.repeat(50_000)]
+  const come = async (device: number) => {
+    const [mine, theirs] = portPair()
+    server.lobby.accept(theirs)
+    // Only who has logged in is heard at such length.
+    for (const place of places)
+      await new Promise<void>((resolve) => {
+        mine.onmessage = (frame) => String(frame).includes('"logintoken"') && resolve()
+        const data = { deviceid: String(device).padStart(64, '0'), place }
+        mine.send(JSON.stringify({ commandid: COMMAND.Login, data }))
+      })
+  }
+  await come(0)
+  const before = memory()
+  for (let device = 1; device <= 50; device++) await come(device)
+  expect(memory() - before).toBeLessThan(5_000_000)
+})
+
+test('a connection keeps nothing of the long request with which it came', async () => {
   const headers = Object.fromEntries(Array.from({ length: 900 }, (_, i) => [`x${i}`, `${i}`]))
   const come = async () => {
     const socket = new WebSocket(`ws://localhost:${server.port}/slot`, { headers })
@@ -198,11 +222,9 @@ test('a connection keeps nothing of the long request with which it came', async 
     return socket
   }
   const first = await come()
-  collect()
-  const before = process.memoryUsage().heapUsed
+  const before = memory()
   const sockets = await Promise.all(Array.from({ length: 100 }, come))
-  collect()
-  expect(process.memoryUsage().heapUsed - before).toBeLessThan(5_000_000)
+  expect(memory() - before).toBeLessThan(5_000_000)
   for (const socket of [first, ...sockets]) socket.terminate()
 })
 
