@@ -109,16 +109,8 @@ test('when too much waits in memory, who holds the most goes, and strangers befo
   strangers.hold(idle, 10)
   strangers.hold(greedy, 300)
   expect([player, idle, greedy].map(({ destroyed }) => destroyed)).toEqual([false, false, true])
-})
-
-test('what has come of a request that isn’t whole counts, and who was shown out isn’t answered', () => {
-  const strangers = new Strangers(10, 1_000)
-  const socket = new Socket()
-  strangers.admit(socket)
-  socket.emit('data', Buffer.alloc(100))
-  expect([socket.destroyed, strangers.hold(socket, 0)]).toEqual([false, strangers.take(socket)])
-  socket.emit('data', Buffer.alloc(300))
-  expect([socket.destroyed, strangers.hold(socket, 0)]).toEqual([true, Infinity])
+  // Nothing more of what it has sent is answered.
+  expect(strangers.hold(greedy, 1)).toBe(Infinity)
 })
 
 test('a network that sends nonsense again and again gets no new connection for a moment', () => {
@@ -215,7 +207,7 @@ test('a player keeps nothing of the long call that came with the login', async (
 })
 
 test('a connection keeps nothing of the long request with which it came', async () => {
-  const headers = Object.fromEntries(Array.from({ length: 900 }, (_, i) => [`x${i}`, `${i}`]))
+  const headers = Object.fromEntries(Array.from({ length: 700 }, (_, i) => [`x${i}`, `${i}`]))
   const come = async () => {
     const socket = new WebSocket(`ws://localhost:${server.port}/slot`, { headers })
     await new Promise((resolve) => socket.once('open', resolve))

@@ -7,9 +7,6 @@ const MOST = 20_000
 /** Bytes that may wait in memory for all connections together. */
 const MEMORY = 150_000_000
 
-/** Bytes in memory for each byte of a request: many short words take more than a long one. */
-const WORDS = 5
-
 /** How often a network may send what no honest client does before it gets no new connection, and ms until that is forgotten. */
 const RUDE = 5
 const FORGIVEN = 1_000
@@ -38,8 +35,6 @@ export class Strangers {
   /** Bytes that wait in memory for each connection: what isn't whole yet, isn't answered, or isn't read. */
   private readonly held = new Map<Socket, number>()
   private sum = 0
-  /** How much of that came with a request that isn't whole yet. */
-  private readonly begun = new WeakMap<Socket, number>()
   /** How often each network did what no honest client does. */
   private readonly rude = new Map<string, number>()
 
@@ -55,10 +50,6 @@ export class Strangers {
     this.held.set(socket, 0)
     socket.once('close', () => this.forget(socket))
     this.place(socket, network)
-    socket.prependListener('data', ({ length }) => {
-      this.begun.set(socket, (this.begun.get(socket) ?? 0) + length * WORDS)
-      this.hold(socket, length * WORDS)
-    })
     if (this.held.size <= this.room) return
     const [first] = [...this.networks.values()].reduce((most, one) => (one.size > most.size ? one : most))
     this.showOut(first!)
@@ -92,13 +83,6 @@ export class Strangers {
     const others = this.networks.get(network)!
     others.delete(socket)
     if (!others.size) this.networks.delete(network)
-  }
-
-  /** A request is whole. Answers how many bytes wait with it, which count already. */
-  take(socket: Socket): number {
-    const begun = this.begun.get(socket) ?? 0
-    this.begun.delete(socket)
-    return begun
   }
 
   /** So many bytes more wait for a connection, or fewer. Answers how many there are now: too many once it was shown out. */
