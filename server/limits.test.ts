@@ -3,6 +3,8 @@ import { type AddressInfo, connect as open, Socket } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
+import { setFlagsFromString } from 'node:v8'
+import { runInNewContext } from 'node:vm'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { WebSocket, WebSocketServer } from 'ws'
 import { COMMAND, LobbyStatus } from '../src/model/g_variable'
@@ -107,6 +109,8 @@ test('when too much waits in memory, who holds the most goes, and strangers befo
   strangers.hold(idle, 10)
   strangers.hold(greedy, 300)
   expect([player, idle, greedy].map(({ destroyed }) => destroyed)).toEqual([false, false, true])
+  // Nothing more of what it has sent is answered.
+  expect(strangers.hold(greedy, 1)).toBe(Infinity)
 })
 
 test('a network that sends nonsense again and again gets no new connection for a moment', () => {
@@ -157,6 +161,71 @@ test.each(['/lobbyserver', '/slot'])('nonsense by the thousand at %s keeps nobod
     }
   })()
   expect(await waitBeside(shouting)).toBeLessThan(1_000)
+})
+
+test('long messages of countless parts keep nobody waiting', async () => {
+  const message = new Uint8Array(250_000)
+  // The answer to a request for a game's settings, with nothing but empty prizes.
+  message.set([8, 103])
+  for (let at = 2; at < message.length; at += 2) message[at] = 98
+  const sockets = await Promise.all(Array.from({ length: 20 }, () => connect('/slot')))
+  const shouting = (async () => {
+    await pause(100)
+    for (const socket of sockets) socket.send(message)
+    // Answered when all before it was read.
+    for (const socket of sockets) socket.ping()
+    await Promise.all(sockets.map((socket) => new Promise((resolve) => socket.once('pong', resolve))))
+  })()
+  expect(await waitBeside(shouting)).toBeLessThan(1_000)
+  for (const socket of sockets) socket.terminate()
+})
+
+/** Bytes that are in use. */
+function memory(): number {
+  setFlagsFromString('--expose-gc')
+  runInNewContext('gc')()
+  return process.memoryUsage().heapUsed
+}
+
+test('a player keeps nothing of the long call that came with the login', async () => {
+  const places = ['', 'here'.repeat(50_000)]
+  const come = async (device: number) => {
+    const [mine, theirs] = portPair()
+    server.lobby.accept(theirs)
+    // Only who has logged in is heard at such length.
+    for (const place of places)
+      await new Promise<void>((resolve) => {
+        mine.onmessage = (frame) => String(frame).includes('"logintoken"') && resolve()
+        const data = { deviceid: String(device).padStart(64, '0'), place }
+        mine.send(JSON.stringify({ commandid: COMMAND.Login, data }))
+      })
+  }
+  await come(0)
+  const before = memory()
+  for (let device = 1; device <= 50; device++) await come(device)
+  expect(memory() - before).toBeLessThan(5_000_000)
+})
+
+test('a connection keeps nothing of the long request with which it came', async () => {
+  const headers = Object.fromEntries(Array.from({ length: 700 }, (_, i) => [`x${i}`, `${i}`]))
+  const come = async () => {
+    const socket = new WebSocket(`ws://localhost:${server.port}/slot`, { headers })
+    await new Promise((resolve) => socket.once('open', resolve))
+    return socket
+  }
+  const first = await come()
+  const before = memory()
+  const sockets = await Promise.all(Array.from({ length: 100 }, come))
+  expect(memory() - before).toBeLessThan(5_000_000)
+  for (const socket of [first, ...sockets]) socket.terminate()
+})
+
+test('who never sends the rest of a request is shown out with the answer', async () => {
+  const start = performance.now()
+  const socket = open({ port: server.port }).resume()
+  socket.write('GET /fans HTTP/1.1\r\nHost: street\r\nContent-Length: 1\r\n\r\n')
+  await new Promise((resolve) => socket.once('close', resolve))
+  expect(performance.now() - start).toBeLessThan(3_000)
 })
 
 test('who asks for files and doesn’t read them takes no memory', async () => {

@@ -17,6 +17,9 @@ import { placeOf, webAnswers } from './web'
 const RELEASES = 60
 const SWEEPS = 3600
 
+/** Bytes of a request's headers. Before all of them are there nobody can count them, and they take five times as much. */
+const HEADERS = 8_192
+
 export interface ServerOptions {
   /** The first port to try; 0 for any. */
   port?: number
@@ -52,7 +55,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const strangers = new Strangers(roomHere())
   const answer = webAnswers(house, files, strangers, steer)
   // Whatever a request expects, it is answered like any other.
-  const server = createServer(answer).on('checkExpectation', answer)
+  const server = createServer({ maxHeaderSize: HEADERS }, answer).on('checkExpectation', answer)
   const sockets = openSockets(server, house, strangers, options.address)
   const port = await listen(server, options.port ?? 8080)
   if (data) tellAddress(data, `http://localhost:${port}`)
@@ -96,14 +99,15 @@ function openSockets(server: Server, { lobby, games }: House, strangers: Strange
   server.on('upgrade', (request, socket: Socket, head) => {
     const path = placeOf(request)?.path
     if (path !== '/lobbyserver' && (path !== '/slot' || lobby.test.gamesAway)) return socket.destroy()
+    // Nothing below may hold the request, which can be long, for as long as the connection lasts.
     const network = originOf(request)
+    const secure = request.headers['x-forwarded-proto'] === 'https'
+    const host = address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`
     strangers.place(socket, network)
     const onSeat = (taken: boolean) => (taken ? strangers.know(socket) : strangers.place(socket, network))
     sockets.handleUpgrade(request, socket, head, (client) => {
       const port = portOf(client, socket, (bytes) => strangers.hold(socket, bytes))
       if (path === '/slot') return games.accept(port, onSeat)
-      const secure = request.headers['x-forwarded-proto'] === 'https'
-      const host = address ?? `${secure ? 'wss' : 'ws'}://${request.headers.host}`
       lobby.accept(port, host, network, onSeat)
     })
   })

@@ -85,10 +85,10 @@ export class Strangers {
     if (!others.size) this.networks.delete(network)
   }
 
-  /** So many bytes more wait for a connection, or fewer. Answers how many there are now. */
+  /** So many bytes more wait for a connection, or fewer. Answers how many there are now: too many once it was shown out. */
   hold(socket: Socket, bytes: number): number {
     const before = this.held.get(socket)
-    if (before === undefined) return 0
+    if (before === undefined) return Infinity
     const held = before + bytes
     this.held.set(socket, held)
     this.sum += bytes

@@ -9,8 +9,11 @@ import type { Strangers } from './strangers'
 /** Bytes that a request takes in memory until it is answered. */
 const REQUEST = 5_000
 
-/** Requests that a connection may send before the first is answered, as phones do. */
-const AHEAD = 10
+/** The same for each word of its headers. */
+const WORD = 50
+
+/** Bytes that the requests of a connection may take together: phones send some ten before the first is answered. */
+const AHEAD = 100_000
 
 type Answer = (request: IncomingMessage, response: ServerResponse, query: URLSearchParams) => Promise<unknown>
 
@@ -56,8 +59,13 @@ export function webAnswers(
   }
   return (request, response) => {
     const { socket } = request
-    response.once('close', () => strangers.hold(socket, -REQUEST))
-    if (strangers.hold(socket, REQUEST) > AHEAD * REQUEST) return void socket.destroy()
+    const size = REQUEST + request.rawHeaders.length * WORD
+    response.once('close', () => {
+      strangers.hold(socket, -size)
+      // It would stay until its body has come.
+      if (!request.complete) socket.destroy()
+    })
+    if (strangers.hold(socket, size) > AHEAD) return void socket.destroy()
     // Nobody but a test sends us anything with it, which would wait in memory.
     if (!steer) request.once('data', () => strangers.shun(socket))
     answer(request, response).catch((error) => {

@@ -68,6 +68,9 @@ const CALLS = [
   EMSGID.eCheckCall,
 ]
 
+/** Bytes of the longest message: a game's are short. One of countless parts would take long to read. */
+const LONGEST = 500
+
 /** One connection: a player in one game. Whatever is not due gets a status and changes nothing. */
 export class Visitor {
   player?: Player
@@ -89,7 +92,7 @@ export class Visitor {
     readonly onSeat?: (taken: boolean) => void,
   ) {
     port.onmessage = (frame) => {
-      const message = decode(frame)
+      const message = frame.length > LONGEST ? undefined : decode(frame)
       if (message) this.handle(message)
     }
     port.onclose = () => this.leave()

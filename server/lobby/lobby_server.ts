@@ -305,7 +305,8 @@ export class LobbyServer {
       this.drop(client, ELSEWHERE)
       throw new Refused()
     }
-    account.place = typeof data.place === 'string' ? data.place.slice(0, 64) : ''
+    // A part of a long text would hold the whole.
+    account.place = typeof data.place === 'string' && data.place.length <= 64 ? data.place : ''
     // The newest login counts: whoever held the account before is shown out, but not this connection.
     this.seat(client)
     accounts.onElsewhere?.(account)
