@@ -1,7 +1,7 @@
 import type { GameDef } from '../slotgame/definition'
 import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { MOST_KEYS } from '../slotgame/keys'
+import { BET_AT_REST, MOST_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
@@ -97,7 +97,7 @@ export const game: GameDef = {
     F_PRE_SHOWWIN: ({ math }) => ((math.current?.stages[0]?.entries.length ?? 0) > 30 ? 2 : 1),
   },
   press: { ...REFERENCE_PRESS, F_SPINSTOPING: 'none' },
-  keys: MOST_KEYS,
+  keys: { ...MOST_KEYS, ...BET_AT_REST },
   resumeAt: 'F_WAIT_START',
   // The first reel turns longer from one free spin to the next.
   passes: { first: (game) => (game.controller.group === 'free' ? 14 + step(game) : 9) },

@@ -2,7 +2,7 @@ import { DIGITS_X } from '../lib/number_cells'
 import type { GameDef } from '../slotgame/definition'
 import { cameFrom, type Guard, guards, nextRound, REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { ALL_KEYS } from '../slotgame/keys'
+import { ALL_KEYS, BET_AT_REST } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL, when } from '../slotgame/sounds'
 import type { PageDef, Step } from '../slotgame/stage/page'
@@ -167,7 +167,7 @@ export const game: GameDef = {
   soundStyle: 'chinese-4lv',
   flow: [...nextRound(), ...toWaitStart, ...REFERENCE_FLOW],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2 },
-  keys: ALL_KEYS,
+  keys: { ...ALL_KEYS, ...BET_AT_REST },
   wayIn: 'announced',
   picks: { F_WAIT_START: { mode: 2, items: SPINS.length, spins: SPINS, after: 0.5 } },
   resumeAt: 'F_WAIT_START',

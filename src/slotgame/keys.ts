@@ -56,3 +56,6 @@ export const MOST_KEYS: Keys = {
 
 /** Games with a keyboard for everything. */
 export const ALL_KEYS: Keys = { ...MOST_KEYS, NumpadSubtract: ask('sound') }
+
+/** In some games the key of the bet closes an award, as any other press does. */
+export const BET_AT_REST: Keys = { KeyB: only(['IDLE'], ask('bet')) }

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { game } from '../../src/QVR-APP-00007'
 import { rules } from '../../src/QVR-APP-00007/rules'
+import { game as peacock } from '../../src/QVR-APP-00022'
 import { drawStops, evaluate, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
 import type { State } from '../../src/slotgame/states'
@@ -104,4 +105,20 @@ test('the help pages promise what the rules pay', () => {
   const [elephant, flamingo] = [rules.pays[2]!, rules.pays[3]!].map((pays) => pays.at(-1))
   const heightOf = (five = 0) => game.help.pays.find(({ pay, page }) => page === 2 && pay === five)?.at[1]
   expect(heightOf(flamingo)).toBe(heightOf(elephant))
+})
+
+test.each([
+  ['closes it', game],
+  ['asks for the next bet', peacock],
+])('while an award stands, the key of the bet %s', async (does, def) => {
+  const table = new Table(def)
+  const { controller, host, scene } = await table.open()
+  const request = vi.fn()
+  Object.assign(host, { request })
+  table.server.winLuckyDraw(table.player, 500)
+  await table.until(() => controller.state === 'SHOWJP', 10)
+  const press = vi.spyOn(controller, 'touchOther')
+  scene.onKey!('KeyB', true)
+  const done = [request.mock.calls.length && 'asks for the next bet', press.mock.calls.length && 'closes it']
+  expect(done.filter(Boolean)).toEqual([does])
 })
