@@ -1,4 +1,4 @@
-import { Button, call, delay, fadeTo, moveTo, Node, remove, Sprite, scaleTo, sequence } from '../engine'
+import { Button, call, delay, fadeAway, fadeTo, moveTo, Node, Sprite, scaleTo, sequence } from '../engine'
 import { NumberLabel } from '../lib/widgets'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
@@ -103,7 +103,7 @@ export class PickPage extends Node implements Receiver {
     this.pick = step
     for (const node of this.told) node.remove()
     // What was picked from goes as the next comes.
-    for (const option of this.options) option.run(sequence(fadeTo(0.2, 0), remove()))
+    for (const option of this.options) option.run(fadeAway(0.2))
     this.board.picture = res.picture(this.background)
     const title = new Sprite(res.picture(step.title))
     this.told = [this.board.add(title, 2).place(this.board.width / 2, this.board.height - 56)]

@@ -4,7 +4,6 @@ import type { Game } from '../slotgame/game'
 import { BET_AT_REST, MOST_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
-import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { LINE_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, freePages, freeWin, spinCounter } from '../slotlib/free_pages'
@@ -44,9 +43,6 @@ const extraWilds: readonly StageNode[] = [
     ],
   },
 ]
-
-/** It stands beside the total, too. */
-const counter: PageDef = { ...spinCounter([84, 136], 0x10041a, 'counter'), closes: ['F_WAIT_START', 'SHOWWIN'] }
 
 const words = (picture: string, y: number = REELS[1]): StageNode => ({
   name: 'words',
@@ -117,6 +113,6 @@ export const game: GameDef = {
     base: scene('bs', 'monkey', 'flamingo'),
     free: [...scene('fs', 'elephant', 'frog'), ...extraWilds],
   },
-  pages: [...pages, counter],
+  pages: [...pages, spinCounter([84, 136], 0x10041a, { picture: 'counter', besideTotal: true })],
   climb: 0.2,
 }

@@ -26,9 +26,6 @@ const scene = (background: string): readonly StageNode[] => [
   { picture: 'logo_png', at: [640, 646], z: 1 },
 ]
 
-/** It stands beside the total, too. */
-const counter: PageDef = { ...spinCounter([86, 140], 0x2a0614), closes: ['F_WAIT_START', 'SHOWWIN'] }
-
 /** What wilds have multiplied in this spin. */
 const wildsMultiplied = ({ math }: Game) => Number(math.current?.fields.multiplierAlone) || 1
 const badge: readonly StageNode[] = [
@@ -186,5 +183,5 @@ export const game: GameDef = {
     F_CHEKRESULT: [MUSIC, TOTAL, BASE_MUSIC],
   },
   stage: { base: scene('bs_theme_png'), free: [...scene('fs_theme_png'), ...badge, ...owedRounds] },
-  pages: [leaves, lanterns, ...news, counter],
+  pages: [leaves, lanterns, ...news, spinCounter([86, 140], 0x2a0614, { besideTotal: true })],
 }

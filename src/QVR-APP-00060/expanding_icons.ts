@@ -1,4 +1,4 @@
-import { animate, call, fadeTo, forever, Node, remove, Sprite, sequence } from '../engine'
+import { animate, call, fadeAway, fadeTo, forever, Node, Sprite, sequence } from '../engine'
 import type { CellFrame, Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
@@ -62,7 +62,7 @@ export class ExpandingIcons extends Node implements Receiver {
   private clear(): void {
     for (const card of this.children) {
       card.stopActions()
-      card.run(sequence(fadeTo(GOES, 0), remove()))
+      card.run(fadeAway(GOES))
     }
   }
 

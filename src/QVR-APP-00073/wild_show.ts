@@ -3,11 +3,11 @@ import {
   type Clip,
   call,
   delay,
+  fadeAway,
   fadeTo,
   forever,
   hide,
   Node,
-  remove,
   Shape,
   Sprite,
   sequence,
@@ -122,7 +122,7 @@ export class WildShow extends Node implements Receiver {
     if (this.giant) this.others.push(this.giant)
     for (const node of this.others.splice(0)) {
       node.stopActions()
-      node.run(sequence(fadeTo(DIMS, 0), remove()))
+      node.run(fadeAway(DIMS))
     }
     this.wilds.clear()
     this.giant = undefined

@@ -1,4 +1,4 @@
-import { animate, delay, ease, fadeTo, hide, Node, remove, Sprite, scaleTo, sequence, show } from '../engine'
+import { animate, delay, ease, fadeAway, fadeTo, hide, Node, Sprite, scaleTo, sequence, show } from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
@@ -68,7 +68,7 @@ export class MultiplierTrail extends Node implements Receiver {
     for (const { dim, lit, badge } of this.slots)
       for (const sprite of [dim, lit, badge]) {
         sprite.stopActions()
-        sprite.run(sequence(fadeTo(SWITCH, 0), remove()))
+        sprite.run(fadeAway(SWITCH))
       }
     this.slots = []
     this.list = undefined

@@ -172,6 +172,8 @@ export const hide = () =>
 export const call = (run: () => void) => at(run)
 /** Ends the node. */
 export const remove = () => at((node) => node.remove())
+/** Fades a node, and ends it. */
+export const fadeAway = (time: number) => sequence(fadeTo(time, 0), remove())
 
 // Order
 

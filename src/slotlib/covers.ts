@@ -1,4 +1,4 @@
-import { animate, fadeTo, forever, Node, remove, type SoundHandle, Sprite, sequence } from '../engine'
+import { animate, fadeAway, forever, Node, type SoundHandle, Sprite } from '../engine'
 import type { GameDef, Receiver } from '../slotgame/definition'
 import type { Guard } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
@@ -75,7 +75,7 @@ class Covers extends Node implements Receiver {
   private clear(): void {
     for (const sprite of this.sprites.values()) {
       sprite.stopActions()
-      sprite.run(sequence(fadeTo(GOES, 0), remove()))
+      sprite.run(fadeAway(GOES))
     }
     this.sprites.clear()
   }

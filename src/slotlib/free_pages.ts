@@ -82,11 +82,15 @@ export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.cre
 export const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
 /** Tells it beside the reels, too. As the last of the pages it stands above the others, and climbs beside their news. */
-export const spinCounter = (at: StageNode['at'], outlineColor: number, picture?: string): PageDef => ({
+export const spinCounter = (
+  at: StageNode['at'],
+  outlineColor: number,
+  { picture, besideTotal = false }: { picture?: string; besideTotal?: boolean } = {},
+): PageDef => ({
   group: 'free',
   covers: false,
   opens: 'F_SPIN',
-  closes: 'F_CHEKRESULT',
+  closes: besideTotal ? ['F_WAIT_START', 'SHOWWIN'] : 'F_CHEKRESULT',
   nodes: [
     { name: 'counter', picture, at, opacity: 0 },
     {

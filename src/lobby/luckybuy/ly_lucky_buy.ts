@@ -3,12 +3,12 @@ import {
   delay,
   ease,
   Fill,
+  fadeAway,
   fadeTo,
   forever,
   Label,
   type ParticleFile,
   Particles,
-  remove,
   Sprite,
   scaleTo,
   sequence,
@@ -175,7 +175,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     flash.place(columnAt(reel), SUMMARY).setScale(1, 0.6)
     flash.glow = true
     flash.run(scaleTo(0.5, 5, 1.2).ease(ease.quadOut))
-    flash.run(sequence(fadeTo(0.5, 0), remove()))
+    flash.run(fadeAway(0.5))
   }
 
   onAllStop(): void {

@@ -3,6 +3,7 @@ import {
   Cover,
   delay,
   ease,
+  fadeAway,
   fadeTo,
   forever,
   moveTo,
@@ -239,7 +240,7 @@ export class JackpotStage extends Node {
     this.touch = undefined
     sounds.endBand(this.show.band)
     sounds.do({ duck: 1 })
-    this.run(sequence(fadeTo(0.3, 0), remove()))
+    this.run(fadeAway(0.3))
     this.onClose()
   }
 

@@ -1,4 +1,4 @@
-import { fadeTo, Node, remove, sequence } from '../../engine'
+import { fadeAway, Node } from '../../engine'
 import type { Glitter, Receiver } from '../definition'
 import type { Game } from '../game'
 import { CellSymbol } from '../reels/cell_symbol'
@@ -126,8 +126,7 @@ export class Ly_Anm0 extends Node implements Receiver {
 
   /** Symbols go slowly, and their frames with them. */
   private fade(): void {
-    for (const node of [...this.symbols.values(), ...this.frames.values(), this.lines])
-      node?.run(sequence(fadeTo(DIMS, 0), remove()))
+    for (const node of [...this.symbols.values(), ...this.frames.values(), this.lines]) node?.run(fadeAway(DIMS))
     this.symbols.clear()
     this.frames.clear()
     this.takeSheet()

@@ -4,6 +4,7 @@ import {
   delay,
   ease,
   Fill,
+  fadeAway,
   fadeTo,
   forever,
   moveTo,
@@ -196,6 +197,6 @@ export class ChosseLayer extends Node {
   }
 
   close(): void {
-    this.run(sequence(fadeTo(0.5, 0), remove()))
+    this.run(fadeAway(0.5))
   }
 }
