@@ -10,6 +10,7 @@ import { Ly_Theme } from '../../src/slotgame/stage/ly_theme'
 import { Scenery } from '../../src/slotgame/stage/scenery'
 import type { WinData } from '../../src/slotgame/win_data'
 import { PathReveal } from '../../src/slotlib/path_reveal'
+import { expectOpened } from './opened'
 import { Table } from './play_game'
 import { amounts, moving } from './reels'
 import { watch } from './watch'
@@ -122,13 +123,7 @@ test.each([
   expect(entries.map((entry) => entry.cells.length)).toEqual([cells])
   const values = math.current!.fields.values!
   expect(entries[0]!.credit).toBe(entries[0]!.cells.reduce((sum, cell) => sum + values[cell]!, 0) * table.game.bets.bet)
-  await watch(table, 'WAIT')
-  controller.touchOther()
-  await watch(table, 'IDLE')
-  expect(lights()).toBeGreaterThan(0)
-  controller.press()
-  await watch(table, 'SPINSTOPING')
-  expect(lights()).toBe(0)
+  await expectOpened(table)
 })
 
 test('the free game opens in the dark, whatever was left on the reels', async () => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00112'
 import { rules } from '../../src/QVR-APP-00112/rules'
-import { PathReveal } from '../../src/slotlib/path_reveal'
+import { expectOpened } from './opened'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -45,14 +45,5 @@ test('a press stops all reels at once, but not while a ball is announced', async
 })
 
 test('a golden ball that has opened tells its worth until the reels turn again', async () => {
-  const table = await ball(250)
-  const { controller, scene } = table.game
-  const opened = () => scene.receivers.flatMap((one) => (one instanceof PathReveal ? one.children : [])).length
-  await watch(table, 'WAIT')
-  controller.touchOther()
-  await watch(table, 'IDLE')
-  expect(opened()).toBeGreaterThan(0)
-  controller.press()
-  await watch(table, 'SPINSTOPING')
-  expect(opened()).toBe(0)
+  await expectOpened(await ball(250))
 })
