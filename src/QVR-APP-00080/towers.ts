@@ -23,21 +23,24 @@ export interface Tower {
 
 /** The towers of a free spin that come wholly into the window: those that win, or all where nothing does. */
 export function towersOf(result: WinData | undefined): readonly Tower[] {
-  const { window = [], winMap = [] } = result?.stages[0] ?? {}
-  const lost = winMap.every((id) => id < 0)
+  const { window = [], entries = [] } = result?.stages[0] ?? {}
+  // Bells that stand beside them are wins of their own.
+  const won = entries.flatMap(({ line, cells }) => (line < 0 ? [] : cells.map((cell) => Math.floor(cell / ROWS))))
   return Array.from({ length: window.length / ROWS }, (_, reel) => reel).flatMap((reel) => {
     const row = window.slice(reel * ROWS, (reel + 1) * ROWS).findIndex((id) => PARTS.includes(id))
     if (row < 0) return []
     const above = PARTS.indexOf(window[reel * ROWS + row]!) - row
-    const wins = winMap.slice(reel * ROWS, (reel + 1) * ROWS).some((id) => id >= 0)
-    return wins || (lost && above) ? [{ reel, above, wins }] : []
+    const wins = won.includes(reel)
+    return wins || (!entries.length && above) ? [{ reel, above, wins }] : []
   })
 }
 
-/** The cells of towers that climb win as the tower's own, whatever stopped there. */
+/** The cells of towers that climb win as the tower's own, whatever stopped there but bells. */
 export function withTowers(window: readonly number[], entries: WinData['stages'][number]['entries']): number[] {
+  const bells = entries.flatMap(({ line, cells }) => (line < 0 ? cells : []))
   const whole = window.map((id, cell) => {
     const first = cell - (cell % ROWS)
+    if (bells.includes(cell)) return id
     return window.slice(first, first + ROWS).some((one) => PARTS.includes(one)) ? PARTS[cell % ROWS]! : id
   })
   return winMapOf(whole, entries)

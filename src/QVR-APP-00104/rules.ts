@@ -39,7 +39,6 @@ export const rules: GameRules = {
     [0, 0, 1, 5, 10],
   ],
   scatters: [{ symbol: 1, pays: [0, 0, 1, 10, 100], spins: [0, 0, 8, 16, 25] }],
-  // An egg and a volcano never stand in one window of a reel.
   strips: {
     BS: strips({ 0: [0, 3, 4, 4, 3], 1: [1, 2, 1, 2, 1], 2: 4, 3: 4, 4: 4, 5: 4, 6: 4, 7: 4, 8: 4, 9: 4, 10: 4 }, 3),
     FS: strips({ 0: [0, 4, 4, 4, 4], 1: 1, 2: 4, 3: 4, 4: 4, 5: 4, 6: 4, 7: 4, 8: 4, 9: 4, 10: 4 }, 7),

@@ -81,18 +81,23 @@ test.each([
   expect(runs.map((run) => run.at(-1)!.bell)).toEqual([0, 1, 2, 3])
 })
 
-/** Stops of a free spin on which towers show so many of their animals by reel, and the first reels fog where there are none. */
-function stops(...animals: number[]): number[] {
+/** Stops of a free spin at the bell with the most towers, where the window fits. */
+function stopsWhere(fits: (window: number[][]) => boolean): number[] {
   const random = seeded(80)
   for (let tries = 0; tries < 1_000_000; tries++) {
     const drawn = drawStops(rules.strips.FS4!, random)
-    const window = windowAt(rules.strips.FS4!, drawn, 4)
-    const fits = window.every((column, reel) => column.filter((one) => one === TOWER).length === animals[reel])
-    if (fits && window.slice(0, 2).every((column, reel) => animals[reel] || column.every((one) => one === FOG)))
-      return drawn
+    if (fits(windowAt(rules.strips.FS4!, drawn, 4))) return drawn
   }
-  throw new Error(`no towers show ${animals} animals`)
+  throw new Error('no window fits')
 }
+
+/** Towers show so many of their animals by reel, and the first reels fog where there are none. */
+const stops = (...animals: number[]) =>
+  stopsWhere(
+    (window) =>
+      window.every((column, reel) => column.filter((one) => one === TOWER).length === animals[reel]) &&
+      window.slice(0, 2).every((column, reel) => animals[reel] || column.every((one) => one === FOG)),
+  )
 
 test.each([1, 2, 3, 4])('a tower of which %i animals are seen wins as high as the reel', async (animals) => {
   const table = await ring(3, [stops(0, 0, animals, 0, 0)])
@@ -103,6 +108,16 @@ test.each([1, 2, 3, 4])('a tower of which %i animals are seen wins as high as th
   // Two reels of fog and a tower: all lines win, in every row.
   expect(current!.stages[0]!.entries.filter(({ line }) => line >= 0)).toHaveLength(50)
   expect(current!.stages[0]!.winMap.slice(8, 12)).toEqual(PARTS)
+})
+
+test('a bell beside a tower rings, and brings more games', async () => {
+  const bells = (symbols: readonly number[]) => symbols.filter((one) => one === 2).length
+  const beside = (window: number[][]) => window.some((column) => column.includes(TOWER) && bells(column))
+  const table = await ring(3, [stopsWhere((window) => bells(window.flat()) === 3 && beside(window))])
+  await watch(table, 'F_RETRIGGER')
+  const { current, freeSpins } = table.game.math
+  expect(bells(current!.stages[0]!.winMap)).toBe(3)
+  expect(freeSpins.total).toBe(2 * SPINS[3]!)
 })
 
 test('towers sing once a spin, whether they climb or stand there already', async () => {

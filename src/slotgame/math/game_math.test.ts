@@ -51,6 +51,7 @@ describe('a window pays', () => {
     ['every way from the left', {}, '229 399 999', ['1: 2 at 1 11 = 10']],
     ['as many ways as there are cells', {}, '229 222 929', ['1: 2 at 1 2 11 12 13 22 = 240']],
     ['whatever follows a wild on the first reel', {}, '029 999 939', ['1: 2 at 1 11 = 10', '2: 3 at 1 13 = 10']],
+    ['nothing for wilds alone, whatever stands behind a gap', {}, '0092 9999 9999', []],
     [
       'ways from both ends, and those on all reels twice',
       { modules: { BS: { bothWays: true } } },
@@ -92,6 +93,12 @@ describe('a window pays', () => {
       { scatters: [{ symbol: SCATTER, pays: [0, 0, 1], spins: [0, 0, 8], values: always(7) }] },
       '199 919 991',
       ['0: 1 at 1 12 23 = 42'],
+    ],
+    [
+      'scatters as the reels have stopped, whatever grows over them',
+      { amend: ({ window }) => window[1]!.fill(WILD) },
+      '129 919 991',
+      ['0: 1 at 1 12 23 = 40'],
     ],
     ['with the multiplier of the free game', {}, '229 999 999', ['1: 2 at 1 11 = 30'], { multiplier: 3 }],
     [

@@ -106,6 +106,7 @@ export function evaluate(
   }
   for (const cell of locked) setCell(spin.window, cell, rules.wild)
   for (const rule of own.puts ?? []) put(spin, rule, random)
+  const stopped = spin.window.map((column) => [...column])
   rules.amend?.(spin, random)
   let ofWilds = 1
   if (own.multiplier) {
@@ -124,7 +125,8 @@ export function evaluate(
   const payWindow = (window: number[][], step: number): Win[] => {
     const times = trail?.values[Math.min(step, trail.values.length - 1)] ?? 1
     const seen: Spin = { ...spin, window, multiplier: spin.multiplier * times }
-    const scatters = scatterWins(rules, seen, random)
+    // A wild that grows over scatters takes none of them away.
+    const scatters = scatterWins(rules, step ? seen : { ...seen, window: stopped }, random)
     awards.push(...scatters.awards)
     const wins = rules.path
       ? pathWins(rules, seen, random)

@@ -221,7 +221,7 @@ export interface GameRules {
   /** Winning symbols vanish, others fall in from above, and pay in turn. */
   cascades?: boolean
   respins?: RespinRule
-  /** Changes a spin before it pays, or adds to it. */
+  /** Changes a spin before it pays, or adds to it. Scatters count as the reels have stopped. */
   amend?(spin: Spin, random: Random): void
 }
 
