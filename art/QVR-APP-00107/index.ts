@@ -66,7 +66,7 @@ export const pictures = gameArt(files, {
   skeletons: { bs_life: nightLife, fs_life: lanternLife },
   fonts: {
     prize_number: { size: 46, weight: 0.6 },
-    symbol_number: { size: 56, marks: MARKS.page, material: SUGAR, face: 'paytone', weight: 0.5 },
+    symbol_number: { size: 48, marks: MARKS.page, material: SUGAR, face: 'paytone', weight: 0.5 },
     check_number: { size: 150, weight: 0.6 },
   },
   help: pathPages(files.help, {

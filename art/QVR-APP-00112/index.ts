@@ -88,7 +88,7 @@ export const pictures = gameArt(files, {
     emit_cycle: (...of) => rings(...of, '#fff3a0'),
   },
   fonts: {
-    symbol_number: { size: 50, marks: MARKS.page, material: CHALK, face: 'paytone', weight: 0.42 },
+    symbol_number: { size: 46, marks: MARKS.page, material: CHALK, face: 'paytone', weight: 0.42 },
     check_number: { size: 106, weight: 0.6 },
   },
   helpTheme,
@@ -99,7 +99,7 @@ export const pictures = gameArt(files, {
     light: PAINT.foam,
     way: {
       title: 'How a win spreads',
-      text: 'From the marked row to the right, up and down: all balls that touch pay.',
+      text: 'From the marked row to the right, up and down: all balls it reaches pay.',
       window: [
         [0, 2, 0, 2],
         [2, 2, 3, 0],

@@ -24,9 +24,9 @@ import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { LINE_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
-import { pathGame } from '../slotlib/path_game'
+import { GRID_4X3, pathGame, welcome } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
-import { BASE_LAYERS, FREE_LAYERS, slowInTurbo } from '../slotlib/standard'
+import { BASE_LAYERS, FREE_LAYERS } from '../slotlib/standard'
 import { Marquee } from './marquee'
 import { files } from './resource'
 import { rules } from './rules'
@@ -35,8 +35,6 @@ const [DARK, BLUE, RED, GOLDEN] = [0, 2, 3, 4]
 
 /** Signs without light are others on every reel. */
 const DARK_SIGNS = [DARK, 5, 6, 7]
-
-const GRID = { cols: 4, rows: 3, cell: [200, 152], gap: [6, 0], centre: [640, 340] } as const
 
 const path: PathArt = {
   over: {
@@ -70,8 +68,8 @@ const path: PathArt = {
 const scene = (name: 'bs' | 'fs'): readonly StageNode[] => [
   { picture: `${name}_bg`, z: -2 },
   { skeleton: `${name}_signs`, play: 'life', z: -2 },
-  { picture: 'reel_bg', at: GRID.centre, z: -1 },
-  { picture: 'reel_frame', at: GRID.centre },
+  { picture: 'reel_bg', at: GRID_4X3.centre, z: -1 },
+  { picture: 'reel_frame', at: GRID_4X3.centre },
 ]
 
 /** Signs that fly in from the corners. */
@@ -136,26 +134,20 @@ const layers: readonly LayerSlot[] = [
   { make: (game, group) => new Marquee(game, group), depth: 7 },
 ]
 
-/** Before the first spin the window is full of large values. */
-const WELCOME = { stops: [32, 17, 11, 6], values: [0, 0, 1250, 150, 1250, 100, 0, 0, 0, 2000, 1250, 2000] }
-
 /** Signs with values on four reels. Current runs from the second cell of the first reel through all that touch. */
 export const game: GameDef = {
-  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 }),
+  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [13, 54], fit: 156 }),
   ...files,
-  grid: { landscape: GRID, portrait: GRID },
   layers: { base: [...BASE_LAYERS, ...layers], free: [...FREE_LAYERS, ...layers] },
   look: (id, reel) => (id === DARK ? DARK_SIGNS[reel]! : id),
-  opening: ({ session }) => (session.lastBaseResult ? undefined : WELCOME),
+  opening: welcome([0, 0, 1250, 150, 1250, 100, 0, 0, 0, 2000, 1250, 2000]),
   words: LINE_WORDS,
   flow: [...toWaitStart, ...freePreShow, ...preShowAfterRetrigger, ...introState, ...REFERENCE_FLOW],
   ends: { ...REFERENCE_ENDS, F_SHOWSCATTERWIN: { by: ['count'], after: 0.3 } },
   announceIf: { PRE_SHOWWIN: guards.lineWin, F_PRE_SHOWWIN: guards.lineWin },
   hold: { ...REFERENCE_HOLD, F_SHOW_RETIGGER: 5 },
   resumeAt: 'F_WAIT_START',
-  fastStop: () => 'early',
   mask: ['F_TRIGGER', 'F_RETRIGGER', 'F_SHOW_RETIGGER'],
-  slowSound: slowInTurbo,
   introIn: ['SHOW_NEWBIGWIN'],
   sounds: {
     ...REFERENCE_SOUNDS,

@@ -19,7 +19,7 @@ export const files = gameFiles('QVR-APP-00065', {
   },
   skeletons: ['bs_signs'],
   pictures: ['bs_bg', 'reel_bg', 'reel_frame', 'banner_bg', 'banner_01', 'banner_02', 'logo', 'logo_1', 'logo_2'],
-  fonts: { logo_number: [18, 56], symbol_number: [23, 66] },
+  fonts: { logo_number: [18, 56], symbol_number: [13, 54] },
   soon: {
     clips: {
       p3_begin: ['p3_begin', 40],

@@ -1,5 +1,5 @@
 import { wholeReels } from '../slotgame/math/cells'
-import type { GameRules, PutRule } from '../slotgame/math/game_rules'
+import type { GameRules, PutRule, Strips } from '../slotgame/math/game_rules'
 import { onLines } from '../slotgame/math/kinds'
 import { LINES_30 } from '../slotgame/math/pay_lines'
 import { strips } from '../slotgame/math/spread'
@@ -24,6 +24,23 @@ const goats = (...weights: readonly number[]): PutRule => ({
   places: wholeReels([1, 2, 3, 4], 3),
   count: weights.map((weight, value) => ({ value, weight })),
 })
+
+/** The reels of a match, with so many balls on each that has any. */
+const match = (balls: number): Strips =>
+  strips({
+    0: [0, 3, 3, 2, 2],
+    1: [balls, 0, balls, 0, balls],
+    2: 5,
+    3: 5,
+    4: 5,
+    5: 5,
+    6: 5,
+    7: 5,
+    8: 5,
+    9: 4,
+    10: 4,
+    11: 4,
+  })
 
 export const rules: GameRules = {
   ...onLines(LINES_30),
@@ -61,48 +78,9 @@ export const rules: GameRules = {
       10: 6,
       11: 6,
     }),
-    FS1: strips({
-      0: [0, 3, 3, 2, 2],
-      1: [3, 0, 3, 0, 3],
-      2: 5,
-      3: 5,
-      4: 5,
-      5: 5,
-      6: 5,
-      7: 5,
-      8: 5,
-      9: 4,
-      10: 4,
-      11: 4,
-    }),
-    FS2: strips({
-      0: [0, 3, 3, 2, 2],
-      1: [5, 0, 5, 0, 5],
-      2: 5,
-      3: 5,
-      4: 5,
-      5: 5,
-      6: 5,
-      7: 5,
-      8: 5,
-      9: 4,
-      10: 4,
-      11: 4,
-    }),
-    FS3: strips({
-      0: [0, 3, 3, 2, 2],
-      1: [2, 0, 2, 0, 2],
-      2: 5,
-      3: 5,
-      4: 5,
-      5: 5,
-      6: 5,
-      7: 5,
-      8: 5,
-      9: 4,
-      10: 4,
-      11: 4,
-    }),
+    FS1: match(3),
+    FS2: match(5),
+    FS3: match(2),
   },
   modules: {
     FS1: { puts: [goats(70, 24, 6)] },

@@ -21,7 +21,7 @@ import { ANNOUNCED, BAND, BASE_MUSIC, EFFECTS, REFERENCE_SOUNDS, when } from '..
 import type { Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
-import { pathGame } from '../slotlib/path_game'
+import { GRID_4X3, pathGame, welcome } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
 import { BASE_LAYERS, FREE_LAYERS, slowInTurbo } from '../slotlib/standard'
 import { passing } from './passing'
@@ -35,8 +35,6 @@ import { Sign } from './sign'
 const [NIGHT, BLUE, RED, GOLDEN] = [0, 2, 3, 5]
 /** Other things stand in the dark on every reel. */
 const IN_THE_DARK = [NIGHT, 6, 7, 8]
-
-const GRID = { cols: 4, rows: 3, cell: [200, 152], gap: [6, 0], centre: [640, 340] } as const
 
 const swirl = { clip: 'swirl', loop: 'swirl_loop' }
 const path: PathArt = {
@@ -78,8 +76,8 @@ const scene = (name: 'bs' | 'fs', reels: string): readonly StageNode[] => [
   { picture: `${name}_bg`, z: -3 },
   { skeleton: `${name}_life`, play: 'life', z: -2 },
   { picture: 'stone', at: [640, 349], z: -1.5 },
-  { picture: reels, at: GRID.centre, z: -1 },
-  { picture: 'reel_frame', at: GRID.centre },
+  { picture: reels, at: GRID_4X3.centre, z: -1 },
+  { picture: 'reel_frame', at: GRID_4X3.centre },
 ]
 
 /** Words before a lantern whose light closes in, and who came to see on both sides of it. */
@@ -140,7 +138,7 @@ const closeStart: readonly FlowRow[] = [
 /** The title of a large win leaves the music half of its volume. */
 const announced = [...ANNOUNCED, ...when(guards.tier, { duck: 0.5 })]
 
-const apples = pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [23, 66], fit: 134 })
+const apples = pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [13, 54], fit: 156 })
 
 /** Apples with values on four reels. A ghost floats from the middle of the first reel to all that touch. */
 export const game: GameDef = {
@@ -151,12 +149,12 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, sounds: ({ math }) => (math.turning ? [1, 1, 2, 4] : [1, 2, 4, 4]) }],
   quiet: (game, code) => quietMinus(game, code) || game.controller.state === 'F_WAIT_START_2',
   soundStyle: 'jazz-4lv',
-  grid: { landscape: GRID, portrait: GRID },
   layers: {
     base: [...BASE_LAYERS, ...more, { make: (game) => new RespinOffer(game), depth: 8 }],
     free: [...FREE_LAYERS, ...more],
   },
   look: (id, reel) => (id === NIGHT ? IN_THE_DARK[reel]! : id),
+  opening: welcome([0, 0, 0, 50, 100, 100, 150, 2500, 2000, 0, 0, 0]),
   flow: [
     ...toWaitStart,
     ...closeStart,
@@ -181,7 +179,6 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   resumesAfter: 1,
   passes: { alone: 12 },
-  fastStop: () => 'early',
   slowSound: (reel, game) =>
     game.math.turning ? `sound_Reslowmotion_${game.speedUp._speed_up_mode ? 2 : 1}` : slowInTurbo(reel, game),
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],

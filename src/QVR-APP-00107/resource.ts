@@ -32,7 +32,7 @@ export const files = gameFiles('QVR-APP-00107', {
     'respin_cancel_up',
     'respin_cancel_down',
   ],
-  fonts: { prize_number: [18, 56], symbol_number: [23, 66] },
+  fonts: { prize_number: [18, 56], symbol_number: [13, 54] },
   soon: {
     clips: {
       golden_apple: ['golden_apple', 46],

@@ -1,14 +1,9 @@
-import type { Chance, GameRules, Spin } from '../slotgame/math/game_rules'
+import type { GameRules, Spin } from '../slotgame/math/game_rules'
+import { alongPath, worth } from '../slotgame/math/kinds'
 import { pathWins } from '../slotgame/math/pays'
 import { strips } from '../slotgame/math/spread'
 
 const [NIGHT, BAT, APPLE, LARGE_APPLE, PUMPKIN] = [0, 1, 2, 3, 4]
-
-const VALUES = [10, 25, 50, 100, 150, 250, 500, 1000, 2500, 5000]
-
-/** What an apple is worth in bet steps, by how often it is. */
-const worth = (...weights: number[]): readonly Chance[] =>
-  VALUES.map((value, i) => ({ value, weight: weights[i] ?? 0 })).filter(({ weight }) => weight > 0)
 
 /** A strip with one bat among so many symbols. */
 const oneBat = (length: number) => [BAT, ...Array<number>(length - 1).fill(NIGHT)]
@@ -37,16 +32,11 @@ const SETS = [
 ]
 
 export const rules: GameRules = {
+  ...alongPath(4, 3),
   id: 'QVR-APP-00107',
-  cols: 4,
-  rows: 3,
-  lineCount: 50,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: -1,
-  pays: [],
   path: {
-    [APPLE]: worth(40000, 28000, 19000, 10000, 2000, 1000),
-    [LARGE_APPLE]: worth(0, 0, 0, 3000, 3000, 2600, 900, 400, 90, 10),
+    [APPLE]: worth(0, 40000, 28000, 19000, 10000, 2000, 1000),
+    [LARGE_APPLE]: worth(0, 0, 0, 0, 3000, 3000, 2600, 900, 400, 90, 10),
   },
   paysAllValues: PUMPKIN,
   scatters: [
@@ -72,6 +62,4 @@ export const rules: GameRules = {
     },
     price: priceOf,
   },
-  cap: 200,
-  picks: [],
 }

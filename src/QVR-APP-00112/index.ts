@@ -19,7 +19,7 @@ import { LINE_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, fades, freePages, freeWin, spinCounter } from '../slotlib/free_pages'
 import { pathGame } from '../slotlib/path_game'
 import { type PathArt, PathReveal } from '../slotlib/path_reveal'
-import { BASE_LAYERS, FREE_LAYERS, GRID_5X4, slowInTurbo, standard } from '../slotlib/standard'
+import { BASE_LAYERS, FREE_LAYERS, GRID_5X4, standard } from '../slotlib/standard'
 import { BonusFlash } from './bonus_flash'
 import { Expectation } from './expectation'
 import { Fireworks, Sky, WaterDance } from './harbour'
@@ -179,7 +179,7 @@ const pages = freePages({
 
 /** Balls with values on five reels. A win spreads from the second cell of the first reel to all balls that touch. */
 export const game: GameDef = {
-  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [20, 58], fit: 104 }),
+  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [12, 54], fit: 130 }),
   ...files,
   soundStyle: 'jazz-4lv',
   grid: GRID_5X4,
@@ -197,8 +197,6 @@ export const game: GameDef = {
     ...noStopWhile((game) => expectation.stays(game) !== undefined),
     F_SHOW_RETIGGER: 'none',
   },
-  fastStop: () => 'early',
-  slowSound: slowInTurbo,
   introIn: ['SHOW_NEWBIGWIN', 'F_SHOW_NEWBIGWIN'],
   sounds: {
     ...standard.sounds,

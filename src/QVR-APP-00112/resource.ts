@@ -36,7 +36,7 @@ export const files = gameFiles('QVR-APP-00112', {
     'top_blue_all',
     'down_blue_all',
   ],
-  fonts: { symbol_number: [20, 58] },
+  fonts: { symbol_number: [12, 54] },
   soon: {
     clips: {
       p3_begin: ['p3_begin', 40],

@@ -1,20 +1,10 @@
-import type { Chance, GameRules } from '../slotgame/math/game_rules'
+import type { GameRules } from '../slotgame/math/game_rules'
+import { alongPath, worth } from '../slotgame/math/kinds'
 import { strips } from '../slotgame/math/spread'
 
-const VALUES = [5, 10, 25, 50, 100, 150, 250, 500, 1000, 2500, 5000, 50000]
-
-/** What a ball is worth in bet steps, by how often it is. */
-const worth = (...weights: number[]): readonly Chance[] =>
-  VALUES.map((value, i) => ({ value, weight: weights[i] ?? 0 })).filter(({ weight }) => weight > 0)
-
 export const rules: GameRules = {
+  ...alongPath(5, 4),
   id: 'QVR-APP-00112',
-  cols: 5,
-  rows: 4,
-  lineCount: 50,
-  bets: [1, 2, 4, 8, 12, 20, 40, 80],
-  wild: -1,
-  pays: [],
   path: {
     2: worth(28500, 34500, 23500, 11500, 1500, 500),
     3: worth(0, 0, 0, 0, 6000, 3000),
@@ -26,6 +16,4 @@ export const rules: GameRules = {
     BS: strips({ 0: [30, 29, 28, 28, 29], 1: [2, 2, 2, 2, 0], 2: [16, 16, 16, 15, 15], 3: 2, 4: [1, 1, 1, 1, 2] }),
     FS: strips({ 0: 24, 1: [1, 1, 1, 1, 0], 2: [22, 22, 22, 21, 21], 3: 3, 4: [1, 1, 1, 1, 2] }),
   },
-  cap: 200,
-  picks: [],
 }

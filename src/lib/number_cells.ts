@@ -31,36 +31,26 @@ export const SHARED_CELLS = {
   prizeWon: { width: 38, height: 120 },
 } as const
 
+/** The marks of the two fonts below, which differ in their slash alone. */
+const withSlash = (width: number) =>
+  cells([
+    ['.', 1],
+    [',', 1],
+    [':', 1],
+    ['+', 2],
+    ['/', width],
+    ['%', 2],
+    ['$', 2],
+    ['x', 2],
+    ['K', 2],
+    ['M', 2],
+    ['B', 2],
+    ['T', 2],
+  ])
 /** Numbers of the lobby and the panels. */
-export const PANEL_DIGITS = cells([
-  ['.', 1],
-  [',', 1],
-  [':', 1],
-  ['+', 2],
-  ['/', 2],
-  ['%', 2],
-  ['$', 2],
-  ['x', 2],
-  ['K', 2],
-  ['M', 2],
-  ['B', 2],
-  ['T', 2],
-])
+export const PANEL_DIGITS = withSlash(2)
 /** Numbers that panels and games share: prices, jackpot meters, symbols with a value. */
-export const SHARED_DIGITS = cells([
-  ['.', 1],
-  [',', 1],
-  [':', 1],
-  ['+', 2],
-  ['/', 1],
-  ['%', 2],
-  ['$', 2],
-  ['x', 2],
-  ['K', 2],
-  ['M', 2],
-  ['B', 2],
-  ['T', 2],
-])
+export const SHARED_DIGITS = withSlash(1)
 /** Prizes, shortened where they are long. */
 export const PRIZE_DIGITS = cells([
   ['.', 1],

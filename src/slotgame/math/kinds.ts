@@ -1,5 +1,5 @@
 import { singleCells } from './cells'
-import type { ChangeRule, GameRules, PutRule } from './game_rules'
+import type { Chance, ChangeRule, GameRules, PutRule } from './game_rules'
 import type { PayLine } from './pay_lines'
 import { strips } from './spread'
 
@@ -10,6 +10,15 @@ export const onWays = (lineCount: number, rows = 3) =>
 /** The same with pay lines. */
 export const onLines = (lines: readonly PayLine[], lineCount = lines.length, rows = 3) =>
   ({ ...onWays(lineCount, rows), lines: lines.map(({ path }) => path) }) satisfies Partial<GameRules>
+
+/** What games have in common whose symbols carry values and pay along a path. */
+export const alongPath = (cols: number, rows: number) =>
+  ({ ...onWays(50, rows), cols, wild: -1, pays: [], cap: 200 }) satisfies Partial<GameRules>
+
+const WORTH = [5, 10, 25, 50, 100, 150, 250, 500, 1000, 2500, 5000, 50000]
+/** What such a symbol is worth in bet steps: how often each of these values comes. */
+export const worth = (...weights: readonly number[]): readonly Chance[] =>
+  WORTH.map((value, i) => ({ value, weight: weights[i] ?? 0 })).filter(({ weight }) => weight > 0)
 
 /** What most games with 243 ways pay: wild, scatter, five pictures and five cards. */
 export const PAYS_243: GameRules['pays'] = [
