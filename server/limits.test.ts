@@ -113,31 +113,6 @@ test('when too much waits in memory, who holds the most goes, and strangers befo
   expect(strangers.hold(greedy, 1)).toBe(Infinity)
 })
 
-test('a network that sends nonsense again and again gets no new connection for a moment', () => {
-  vi.useFakeTimers()
-  try {
-    const strangers = new Strangers(100)
-    const come = (remoteAddress: string) => {
-      const socket = Object.defineProperty(new Socket(), 'remoteAddress', { value: remoteAddress })
-      strangers.admit(socket)
-      return socket
-    }
-    strangers.shun(come('203.0.113.9'))
-    expect(come('203.0.113.9').destroyed).toBe(false)
-    for (let times = 0; times < 10; times++)
-      for (const from of ['203.0.113.9', '192.168.1.7']) strangers.shun(come(from))
-    expect(['203.0.113.9', '192.168.1.7', '198.51.100.1'].map((from) => come(from).destroyed)).toEqual([
-      true,
-      false,
-      false,
-    ])
-    vi.advanceTimersByTime(1_000)
-    expect(come('203.0.113.9').destroyed).toBe(false)
-  } finally {
-    vi.useRealTimers()
-  }
-})
-
 test('who asks and never reads keeps nobody waiting', async () => {
   const greedy = await connect('/lobbyserver')
   greedy.pause()
@@ -249,7 +224,9 @@ test.each([
   ['six requests at once are', 6, '', 6],
   ['a hundred aren’t', 100, '', 0],
   ['a hundred that expect something aren’t', 100, 'Expect: tea\r\n', 0],
-  ['one with a body isn’t', 1, 'Transfer-Encoding: chunked\r\n\r\n1\r\na', 0],
+  // Proxies may hang up on everybody when we do on one of theirs.
+  ['one whose announced body is empty is', 1, 'Transfer-Encoding: chunked\r\n\r\n0\r\n', 1],
+  ['one with a long body is', 1, `Content-Length: 5000000\r\n\r\n${'a'.repeat(5_000_000)}`, 1],
 ])('%s answered', async (_, count, more, answers) => {
   const socket = open({ port: server.port })
   let heard = ''

@@ -7,10 +7,6 @@ const MOST = 20_000
 /** Bytes that may wait in memory for all connections together. */
 const MEMORY = 150_000_000
 
-/** How often a network may send what no honest client does before it gets no new connection, and ms until that is forgotten. */
-const RUDE = 5
-const FORGIVEN = 1_000
-
 /** Strangers go before players who hold so many times as much. */
 const WEIGHT = 10
 
@@ -35,8 +31,6 @@ export class Strangers {
   /** Bytes that wait in memory for each connection: what isn't whole yet, isn't answered, or isn't read. */
   private readonly held = new Map<Socket, number>()
   private sum = 0
-  /** How often each network did what no honest client does. */
-  private readonly rude = new Map<string, number>()
 
   constructor(
     private readonly room: number,
@@ -44,26 +38,12 @@ export class Strangers {
   ) {}
 
   admit(socket: Socket): void {
-    const network = originOf({ socket, headers: {} })
-    // Whatever it sends would have to be read first.
-    if ((this.rude.get(network) ?? 0) >= RUDE) return void socket.destroy()
     this.held.set(socket, 0)
     socket.once('close', () => this.forget(socket))
-    this.place(socket, network)
+    this.place(socket, originOf({ socket, headers: {} }))
     if (this.held.size <= this.room) return
     const [first] = [...this.networks.values()].reduce((most, one) => (one.size > most.size ? one : most))
     this.showOut(first!)
-  }
-
-  /** Shows out who does what no honest client does. Those who do it again and again would be back at once. */
-  shun(socket: Socket): void {
-    const network = originOf({ socket, headers: {} })
-    this.showOut(socket)
-    // Our own may bring everybody's.
-    if (!network) return
-    const times = this.rude.get(network) ?? 0
-    if (!times) setTimeout(() => this.rude.delete(network), FORGIVEN).unref()
-    this.rude.set(network, times + 1)
   }
 
   /** A connection comes from this network, as far as is known now. */

@@ -4,6 +4,7 @@ import type { FileServer } from './files'
 import { historyPage } from './history'
 import type { House } from './house'
 import { Remembered } from './remembered'
+import { originOf } from './socket'
 import type { Strangers } from './strangers'
 
 /** Bytes that a request takes in memory until it is answered. */
@@ -14,6 +15,9 @@ const WORD = 50
 
 /** Bytes that the requests of a connection may take together: phones send some ten before the first is answered. */
 const AHEAD = 100_000
+
+/** Ms for which the rest of a request may still come when it is answered. */
+const LINGERS = 1_000
 
 type Answer = (request: IncomingMessage, response: ServerResponse, query: URLSearchParams) => Promise<unknown>
 
@@ -62,12 +66,20 @@ export function webAnswers(
     const size = REQUEST + request.rawHeaders.length * WORD
     response.once('close', () => {
       strangers.hold(socket, -size)
-      // It would stay until its body has come.
-      if (!request.complete) socket.destroy()
+      // It would stay until its body has come. A proxy on which we hang up at once takes us for broken.
+      if (!request.complete) setTimeout(() => request.complete || socket.destroy(), LINGERS).unref()
     })
     if (strangers.hold(socket, size) > AHEAD) return void socket.destroy()
-    // Nobody but a test sends us anything with it, which would wait in memory.
-    if (!steer) request.once('data', () => strangers.shun(socket))
+    // Nobody but a test sends us anything with it.
+    if (!steer) {
+      // To read countless small pieces takes long. Proxies bring large ones, or announce some and bring none.
+      const isProxy = !originOf({ socket, headers: {} })
+      if (request.headers['transfer-encoding'] && !isProxy) {
+        response.writeHead(413, { Connection: 'close' }).end()
+        return void request.destroy()
+      }
+      request.resume()
+    }
     answer(request, response).catch((error) => {
       console.error(request.url, error)
       if (!response.headersSent) response.writeHead(500)

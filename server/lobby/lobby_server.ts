@@ -193,8 +193,8 @@ export class LobbyServer {
       this.news.tellMap()
       return this.announce(client)
     }
-    if (frame.length > (client.account ? LONGEST : LONG)) return this.drop(client)
-    client.calls.push(String(frame))
+    if (typeof frame !== 'string' || frame.length > (client.account ? LONGEST : LONG)) return this.drop(client)
+    client.calls.push(frame)
     client.direct.hold?.(frame.length * LETTER)
     if (client.calls.length > WAITING || frame.length > LONG) client.direct.pause?.()
     if (!client.busy) void this.work(client)
