@@ -193,7 +193,6 @@ export class Application {
   /** Back from a game. */
   showLobby(): void {
     if (!this.lobby) return
-    this.obeySettings()
     this.lobby.view.renderable = true
     this.engine.scenes.backTo(this.lobby)
     this.resumeMusic()
@@ -231,12 +230,12 @@ export class Application {
     this.pages.queue(PAGE_ID.SECRET_OFFER)
   }
 
-  /** What a game has muted is heard again on the street, unless the player wants it quiet everywhere. */
-  private obeySettings(): void {
+  /** What a game has muted stays so on the street. The next one is heard, unless the player wants it quiet everywhere. */
+  obeySettings(): void {
     this.engine.sound.muted = this.platform.storage.get('Sound') !== 'true'
   }
 
-  /** @param keep also for the next start; a game is muted for the moment */
+  /** @param keep also for the next start; a game is muted until the next one opens */
   setSound(on: boolean, keep = true): void {
     this.engine.sound.muted = !on
     if (keep) this.platform.storage.set('Sound', String(on))

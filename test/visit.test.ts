@@ -311,6 +311,22 @@ test.each([
   expect(did).toEqual(does)
 })
 
+test('what a game has muted stays quiet on the street, and the next game is heard', async () => {
+  const visitor = new Guest()
+  const { app, house } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const muted: boolean[] = []
+  for (const gameid of [GAME, 'QVR-APP-00022']) {
+    await enter(visitor, gameid)
+    muted.push(app.engine.sound.muted)
+    app.setSound(false, false)
+    await app.visits.goHome()
+    muted.push(app.engine.sound.muted)
+  }
+  expect(muted).toEqual([false, true, false, true])
+})
+
 test('while the reels turn + stays bright and does nothing; from the count of a win on it chooses the next bet', async () => {
   const visitor = new Guest()
   const { app, house } = visitor

@@ -212,6 +212,7 @@ export class Visits {
     this.current = { game, res, ticket, loading }
     this.launching = undefined
     model.inGame = true
+    app.obeySettings()
     game.start()
     // Once the game server has said everything, only pictures are on their way.
     loading.after(PATIENCE, () => game.math.strips.size || app.supervisor.gameLost(LobbyStatus.TimeOut))

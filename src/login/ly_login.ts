@@ -199,6 +199,13 @@ export class LogInScene extends Scene {
     this.home.visible = true
     this.home.opacity = 0
     this.home.run(fadeTo(0.25, 255))
+    // Whoever takes their time hears at once that the line is lost.
+    const watch = this.every(0.5, () => {
+      const { connect, dialogs } = this.app
+      if (connect.open || this.waiting || dialogs.any) return
+      watch.stop()
+      this.refuse(LobbyStatus.Disconnect)
+    })
   }
 
   private fail(text: string, code: number): void {

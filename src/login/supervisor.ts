@@ -1,7 +1,7 @@
 import { type LobbyAssetsManager, SlotUpdateStatus } from '../assetsmanager/SlotAssetsManager'
 import { ErrorCode } from '../lib/error_code'
 import { isNewVersionFound } from '../lib/lib_func'
-import { type Connect, LOGGED_OUT, OUT_OF_ORDER } from '../model/connect'
+import { type Connect, LOGGED_OUT, OUT_OF_ORDER, SILENT } from '../model/connect'
 import type { DataModel } from '../model/datamodel'
 import { LobbyStatus } from '../model/g_variable'
 import type { PFMIF } from '../PlatformIF'
@@ -50,7 +50,7 @@ export class Supervisor {
    */
   onBack?: (gameid?: string, answered?: boolean) => void
   /** The way out of a game, also of one that is just opening. */
-  visits?: { readonly game?: object; readonly gameid?: string; goHome(): Promise<void> }
+  visits?: { readonly game?: { session: { close(): void } }; readonly gameid?: string; goHome(): Promise<void> }
   /** Tells this run of the application from others of the same player. */
   private readonly place = randomName()
   /** Who plays: the social account, or the guest of this device. */
@@ -78,8 +78,11 @@ export class Supervisor {
       if (reason === ELSEWHERE || (reason === LOGGED_OUT && again)) return this.rest()
       // The login screen has its own way of saying so.
       if (!this.loggedIn) return
-      if (this.visits?.game) this.gameLost(LobbyStatus.Disconnect)
-      else void this.recover()
+      const { game } = this.visits ?? {}
+      if (!game) return void this.recover()
+      // The game's server may not hear us either.
+      if (reason === SILENT) game.session.close()
+      this.gameLost(LobbyStatus.Disconnect)
     }
     parts.connect.keepsOn = () => this.visits?.game !== undefined
     parts.connect.onUnanswered = () => {
@@ -153,11 +156,15 @@ export class Supervisor {
     platform.restart()
   }
 
-  /** A game lost a server, or can't go on. The player reads it before the game is left. */
+  /** A game lost a server, or can't go on. The player reads it before the game is left, and comes back with a new login. */
   gameLost(code: number): void {
     if (this.loss) return
+    const { connect, dialogs } = this.parts
+    // Whatever was wrong with an earlier line, nobody waits for that now.
+    if (connect.open) this.lost = { times: 1 }
+    connect.close()
     const isFull = code === ErrorCode.HostError
-    this.loss = this.parts.dialogs.show({
+    this.loss = dialogs.show({
       title: isFull ? 'One moment' : 'Connection lost',
       text: isFull
         ? 'Nothing can be saved right now, so the games have to wait. All your coins are safe.'
@@ -220,11 +227,11 @@ export class Supervisor {
   private async recover(): Promise<void> {
     if (this.recovering) return
     this.recovering = true
-    const { dialogs, connect, model } = this.parts
+    const { dialogs, model } = this.parts
     this.loss ??= dialogs.show({ title: 'Connection lost', text: SEARCHING })
     // A game that is just opening would wait for the old connection.
     if (!this.visits?.game) void this.visits?.goHome()
-    const isBack = connect.open || (await this.search())
+    const isBack = await this.search()
     this.recovering = false
     if (!isBack) return
     dialogs.close(this.loss)
@@ -288,7 +295,7 @@ export class Supervisor {
 
   /** The street is open: the player logs in again, unless that takes a new start. Answers as `tryOnce` does. */
   private async comeBack(): Promise<boolean | undefined> {
-    const { platform } = this.parts
+    const { dialogs, platform } = this.parts
     const restart = () => platform.restart()
     if (this.newFiles) {
       restart()
@@ -297,8 +304,9 @@ export class Supervisor {
     const status = await this.logIn(this.social, !this.wanted)
     if (this.resting) return undefined
     if (status === LobbyStatus.NoLogin) {
-      this.loss!.say('The server doesn’t know this account.')
-      this.loss!.offer('RETRY', restart)
+      dialogs.close(this.loss)
+      const text = 'The server doesn’t know this account.'
+      this.loss = dialogs.show({ title: 'Login refused', text, code: status, button: 'RETRY', onPress: restart })
       return false
     }
     if (status !== LobbyStatus.Success) {

@@ -13,6 +13,8 @@ const PATIENCE = 10
 export const LOGGED_OUT = 'logged out'
 /** And for this one when it says that something else is wrong with it. */
 export const OUT_OF_ORDER = 'out of order'
+/** And for this one when no heartbeat is answered any more. */
+export const SILENT = 'silent'
 
 /** What the server may say of a call. Whatever else it says, another login is needed. */
 const ANSWERS: readonly number[] = [
@@ -70,7 +72,7 @@ export class Connect {
     port.onclose = (reason) => this.lose(port, reason)
     this.heart = this.clock.every(BEAT, () => {
       port.send('x')
-      if (++this.beats >= LAST_BEAT) this.lose(port)
+      if (++this.beats >= LAST_BEAT) this.lose(port, SILENT)
     })
   }
 

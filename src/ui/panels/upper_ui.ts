@@ -128,7 +128,9 @@ export class UpperUiLayer extends Edge {
 
   /** Games that the server has given are played to their end; home is open again after them. */
   private get isBusy(): boolean {
-    return this.game.session.given.left > 0
+    const { controller, session } = this.game
+    const { given, config } = session
+    return given.left > 0 || (!given.left && config?.isFreeGame === true && controller.phase !== 'rest')
   }
 
   goHome(): void {
