@@ -2,6 +2,7 @@ import { create } from '@bufbuild/protobuf'
 import { describe, expect, test, vi } from 'vitest'
 import { type Port, portPair } from '../../src/platform/port'
 import { singleCells, wholeReels } from '../../src/slotgame/math/cells'
+import { evaluate } from '../../src/slotgame/math/game_math'
 import type { GameRules, PickRule, Strips } from '../../src/slotgame/math/game_rules'
 import { seeded } from '../../src/slotgame/math/random'
 import { duePick, type Round } from '../../src/slotgame/math/round'
@@ -470,10 +471,12 @@ describe('what is not due is refused and changes nothing:', () => {
   })
 })
 
-test('a new player finds reels on which nothing was won', async () => {
+test('a new player finds reels on which nothing was won, and no last result', async () => {
   const { server } = house(plain)
   const { config, strips } = await new Peer(server).enter()
-  expect(config.lastBsResult).toMatchObject({ moduleId: 'BS', rng: config.lastRng, credit: 0n, winBonusGroup: [] })
+  const stake = { bet: 1, total: plain.lineCount }
+  const { total, awards } = evaluate(plain, 'BS', config.lastRng, stake, () => 0)
+  expect([config.lastBsResult, total, awards]).toEqual([undefined, 0, []])
   expect(strips.allstrips.map(({ moduleId }) => moduleId)).toEqual(['BS', 'FS1', 'FS2'])
 })
 
@@ -565,6 +568,21 @@ test('coins are turned until one prize shows three times, which is paid once', a
     return expect(player.credit).toBe(START - 10 + Number(result!.credit) + pay)
   }
   throw new Error('nothing was won')
+})
+
+test('bells that wait for coins are named when these have won, or their answer would read like that to a bell', async () => {
+  const bells: PickRule = { mode: 'spins', count: 2, values: [{ value: 2 }, { value: 5 }] }
+  const { server } = house({
+    ...plain,
+    picks: [bells, prizes],
+    amend: ({ awards }) => awards.push({ module: '', times: 1 }, { module: 'JP', times: 1, first: true }),
+  })
+  const peer = new Peer(server)
+  await peer.enter()
+  await peer.spin()
+  const next = ['JP']
+  for (let coin = 0; next.at(-1) === 'JP'; coin++) next.push((await peer.pick(5, coin)).winNextmodule)
+  expect([next.at(-1), (await peer.pick(1, 0)).winNextmodule]).toEqual(['SG', 'FS1'])
 })
 
 test('a prize comes back until its end was seen, on whatever page, and whatever version has kept it', async () => {

@@ -5,6 +5,7 @@ import type { Outcome } from '../../src/slotgame/math/game_math'
 import { baseOf, type GameRules, PRIZE_TIMES, type Strips } from '../../src/slotgame/math/game_rules'
 import { seeded } from '../../src/slotgame/math/random'
 import {
+  duePick,
   freeSpin,
   isOver,
   nextModule,
@@ -166,7 +167,7 @@ export class Visitor {
     player.games[gameid] ??= {}
     this.notes = player.games[gameid] as GameNotes
     this.settle()
-    const last = this.notes.last ?? firstSight(rules)
+    const { last } = this.notes
     // The balance has all coins but those of which the game will hear again, and which it adds then.
     this.unanswered.clear()
     const unheard = (player.arrivals ?? []).reduce((sum, { coins }) => sum + coins, this.unseen())
@@ -184,8 +185,9 @@ export class Visitor {
         languageList: ['eng'],
         languageDefaultIndex: 0,
         playerCent: BigInt(Math.max(0, player.credit - unheard)),
-        lastRng: last.stops,
-        lastBsResult: slotResult(last),
+        lastRng: (last ?? firstSight(rules)).stops,
+        // Without one some games show a window of their own.
+        lastBsResult: last && slotResult(last),
         localJpList: rules.picks.some(({ mode }) => mode === 'prize')
           ? [{ awardList: Object.entries(PRIZE_TIMES).map(([id, pay]) => ({ id: Number(id), pay: BigInt(pay) })) }]
           : [],
@@ -205,7 +207,8 @@ export class Visitor {
         allstrips: Object.entries(rules?.strips ?? {}).map(([moduleId, reels]) => {
           const respins = (moduleId === baseOf(rules!) && rules!.respins?.strips) || []
           const sets = [...(rules!.sets?.[moduleId] ?? [reels]), ...respins]
-          return sets.length > 1
+          // A game with respins looks for all its strips there.
+          return sets.length > 1 || rules!.respins
             ? { moduleId, multiStrips: sets.map((set) => ({ strips: listed(set) })) }
             : { moduleId, strips: listed(reels) }
         }),
@@ -297,6 +300,8 @@ export class Visitor {
     if (!rule)
       return this.answer(create(OptionRecallSchema, { msgid: EMSGID.eOptionRecall, statusCode: Status_Code.kInvalid }))
     const picked = takePick(rules, round, rule, index, server.random)
+    // Bells that wait for the coins are named, or the answer would read like that to a bell.
+    const bellsWait = picked.pay && duePick(rules, round)?.mode === 'spins'
     this.save()
     this.answer(
       create(OptionRecallSchema, {
@@ -306,7 +311,7 @@ export class Visitor {
         ...hidden(picked, round),
         ...(picked.mode === 'game' && { triggerIndex: picked.value }),
         ...(picked.pay && { winOption: picked.value, pay: picked.pay }),
-        winNextmodule: nextModule(rules, round),
+        winNextmodule: bellsWait ? 'SG' : nextModule(rules, round),
       }),
     )
   }

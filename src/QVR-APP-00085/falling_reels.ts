@@ -2,6 +2,7 @@ import { animate, call, delay, ease, fadeTo, hide, moveTo, remove, Sprite, seque
 import { guards } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import { Ly_Reels } from '../slotgame/reels/ly_reels'
+import { afterFall } from '../slotgame/results'
 import type { State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
 
@@ -15,17 +16,8 @@ const SHOW_GOES = 1
 /** Adds the window that comes down after the last wins, in which nothing pays any more. */
 export function withLastWindow(result: WinData, { math, grid }: Game): WinData {
   const { stages, stops, module } = result
-  const last = stages.at(-1)!
-  if (!last.entries.length) return result
-  const { rows } = grid
-  const ofReel = (list: readonly number[], reel: number) => list.slice(reel * rows, (reel + 1) * rows)
-  const window = math.stripsOf(module).flatMap((strip, reel) => {
-    const gone = stages.flatMap(({ winMap }) => ofReel(winMap, reel).filter((symbol) => symbol >= 0)).length
-    const kept = ofReel(last.window, reel).filter((_, row) => ofReel(last.winMap, reel)[row]! < 0)
-    const top = stops[reel]! - 1 - gone
-    const fresh = Array.from({ length: rows - kept.length }, (_, row) => strip.at((top + row) % strip.length)!)
-    return [...fresh, ...kept]
-  })
+  if (!stages.at(-1)!.entries.length) return result
+  const window = afterFall(stages, math.stripsOf(module), stops, grid)
   const winMap = window.map(() => -1)
   return { ...result, stages: [...stages, { kind: 'cascade', window, winMap, entries: [], total: 0 }] }
 }

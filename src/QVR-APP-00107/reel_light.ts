@@ -20,6 +20,12 @@ export class ReelLight extends Node implements Receiver {
     this.add(new Sprite(game.res.picture('reel_led'))).place(x, y)
   }
 
+  /** Who left after some reels were turned again finds them as they were. */
+  onNetReady(): void {
+    const { respinReels = [] } = this.game.session.lastBaseResult?.fields ?? {}
+    if (this.group === 'base' && respinReels.some((turn) => turn === 1 || turn === 2)) this.opacity = 0
+  }
+
   onState(state: State): void {
     const { game, group } = this
     if (game.controller.group !== group) return

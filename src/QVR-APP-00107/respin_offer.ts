@@ -7,6 +7,8 @@ import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
 
+/** How often two reels may turn again. */
+const LAST = 2
 /** Seconds in which an offer can't be passed over by a spin. */
 const LOCKED = 2
 /** Until the buttons answer. */
@@ -16,7 +18,7 @@ const STARTS_AFTER = 0.8
 /** In which board and frames go. */
 const GOES = 0.3
 const HELD = 255
-const COST = { width: 23, height: 66, cells: SHARED_DIGITS }
+const COST = { width: 13, height: 54, cells: SHARED_DIGITS }
 
 /** Two bats leave the other reels open: the player may turn those again for a price, twice at most. */
 export class RespinOffer extends Node implements Receiver {
@@ -29,6 +31,7 @@ export class RespinOffer extends Node implements Receiver {
   /** The number of the respin that is offered, or bought; 0 without any. */
   private number = 0
   private bought = false
+  private price = 0
   /** The result whose offer the player has refused. */
   private refused?: WinData
 
@@ -74,20 +77,26 @@ export class RespinOffer extends Node implements Receiver {
 
   /** The number of the respin that the last result offers; 0 without any. */
   get offered(): number {
-    const result = this.game.math.result('base')
-    const { respinReels, respinCosts } = result?.fields ?? {}
-    const offers = respinCosts?.length && result !== this.refused && !this.game.controller.autoplay.running
-    return offers ? respinReels![this.open[0]!]! + 1 : 0
+    const { math, controller } = this.game
+    const result = math.result('base')
+    const turned = this.open.length === 2 ? result!.fields.respinReels![this.open[0]!]! : LAST
+    const offers = turned < LAST && !math.triggerPay() && result !== this.refused && !controller.autoplay.running
+    return offers ? turned + 1 : 0
   }
 
   onState(state: State): void {
+    const { controller, math } = this.game
+    // Autoplay passes over what it has spun, also when it is stopped before the win is taken.
+    if (controller.previous === 'SPINSTOPING' && controller.autoplay.running) this.refused = math.result('base')
     if (state === 'IDLE') this.offer()
     else if (state === 'SPIN') this.close()
   }
 
   onNumbers(): void {
     const { bets, math } = this.game
-    this.cost.number = Number(math.result('base')?.fields.respinCosts?.[0] ?? 0) * bets.bet * bets.current.rate
+    // Where no price is told the last one holds.
+    this.price = Number(math.result('base')?.fields.respinCosts?.[0] ?? this.price)
+    this.cost.number = this.price * bets.bet * bets.current.rate
     this.cost.fit(146)
   }
 

@@ -52,10 +52,10 @@ export class MathData {
 
   /** Takes the strips of all modules; answers whether each has enough of them. */
   setStrips(modules: StripsRecall['allstrips']): boolean {
-    const { tall = [] } = this.def
+    const { tall = [], steps } = this.def
     this.strips.clear()
     for (const { moduleId, strips, multiStrips } of modules) {
-      const all = [...strips, ...multiStrips.flatMap((set) => set.strips)]
+      const all = steps.stripsFor && multiStrips.length ? multiStrips.flatMap((set) => set.strips) : strips
       if (all.length < this.game.gridOf(moduleId).cols) return false
       this.strips.set(
         moduleId,

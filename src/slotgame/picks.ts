@@ -1,7 +1,8 @@
+import { isFieldSet } from '@bufbuild/protobuf'
 import { ErrorCode } from '../lib/error_code'
 import { guards } from './flow'
 import type { Game } from './game'
-import { OPTION_MODE, type OptionRecall } from './protocol/game_pb'
+import { OPTION_MODE, type OptionRecall, OptionRecallSchema } from './protocol/game_pb'
 
 /** One of several items is to be picked; the game server tells what it brings. */
 export interface PickOffer {
@@ -66,19 +67,24 @@ export class Picks {
   /** The game server has answered. An answer that nobody waits for changes nothing. */
   take(reply: OptionRecall): void {
     const { asked, rule, game } = this
-    if (!rule || asked?.item !== reply.playerOptIndex) return
-    if (reply.winNextmodule) game.math.module = reply.winNextmodule
-    const item = reply.triggerIndex ? reply.triggerIndex % (rule.spins?.length ?? rule.items) : reply.playerOptIndex
+    if (!rule || !asked) return
+    // An answer need not say to which item it belongs.
+    if (isFieldSet(reply, OptionRecallSchema.field.playerOptIndex) && reply.playerOptIndex !== asked.item) return
+    const { math } = game
+    // After coins the round goes on as it would have without them.
+    const next = reply.winNextmodule || (reply.pay && (math.current?.won[0]?.module ?? math.shown))
+    if (next) math.module = next
+    const item = reply.triggerIndex ? reply.triggerIndex % (rule.spins?.length ?? rule.items) : asked.item
     const cell = rule.cells?.[item]
-    const locked = cell === undefined ? undefined : [...game.math.freeSpins.locked, cell]
+    const locked = cell === undefined ? undefined : [...math.freeSpins.locked, cell]
     // The last cell decides which strips the free games have.
     const isLast = locked?.length === Object.keys(game.def.picks).length
     if (isLast && !reply.winNextmodule) return game.session.alarm(ErrorCode.GetOptionsResultError)
     const picked: Picked = {
       mode: asked.mode,
       item,
-      values: filled(reply.multiplier, reply.earnTimes, reply.jp414Option),
-      spins: reply.earnTimes[reply.playerOptIndex] ?? rule.spins?.[item],
+      values: filled(reply.multiplier, reply.earnTimes, prizesIn(reply)),
+      spins: reply.earnTimes[asked.item] ?? rule.spins?.[item],
       locked,
       prize: reply.pay ? { id: reply.winOption, credit: reply.pay } : undefined,
     }
@@ -106,6 +112,10 @@ export class Picks {
     if (prize) math.addPrize(prize.credit)
   }
 }
+
+/** The prizes of all coins; 0 for those not turned yet, whatever stands for them. */
+export const prizesIn = ({ jp414Option }: Pick<OptionRecall, 'jp414Option'>): number[] =>
+  jp414Option.map((prize) => (prize >= 1 && prize <= 4 ? prize : 0))
 
 /** An answer fills one of its lists, by the kind of pick. */
 const filled = (...lists: readonly number[][]): readonly number[] => lists.find((list) => list.length) ?? []

@@ -8,6 +8,8 @@ import { type Bet, type Entry, PAYTYPE, STACK_LINE, type Stage, type WinData, wi
 const CHANGE_LINE = 999
 /** "No symbol here" in the server's patterns. */
 const NONE = 255
+/** All others make a cell wild, whatever they name. */
+const WILD = 0
 
 /** Whole amounts that a number holds exactly; larger ones are refused, never rounded. */
 export function exact(amount: bigint | undefined): number | undefined {
@@ -37,7 +39,7 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
     ),
     fields: {
       ...result,
-      randomSymbols: byReels(result.randomSybPattern, grid).map((one) => (one === NONE ? -1 : one)),
+      randomSymbols: wildsIn(result, grid),
       values: def.values && byRows(result[def.values.field], grid),
       multipliers: byReels(result.mulitplierPattern, grid).map((one) => (one === NONE ? 0 : one)),
     },
@@ -50,7 +52,8 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
 function stagesOf(result: SlotResult, bet: Bet, game: Game): Stage[] {
   const grid = game.gridOf(result.moduleId)
   const shown = game.math.windowAt(result.moduleId, result.rng, { ...result })
-  const window = placed(shown, result.randomSybPattern, grid)
+  const wilds = wildsIn(result, grid)
+  const window = shown.map((symbol, cell) => (wilds[cell] === WILD ? WILD : symbol))
   const lineBet = bet.total / (game.bets.lines[bet.lineIndex] ?? 1)
   const lines = result.winLineGroup.filter(({ lineNo }) => lineNo !== CHANGE_LINE)
   const wins = [...lines.map((line) => entryOf(line, grid)), ...otherWins(result, lineBet, grid)]
@@ -63,12 +66,30 @@ function stagesOf(result: SlotResult, bet: Bet, game: Game): Stage[] {
     for (const { symbol, cells } of changed) for (const cell of cells) after[cell] = symbol
     stages.push(stage('change', after, changed))
   }
-  for (const { randomSybPattern, winLineGroup } of result.cascadeResult) {
-    const fallen = placed(stages.at(-1)!.window, randomSybPattern, grid)
+  const strips = game.math.stripsOf(result.moduleId, { ...result })
+  for (const { winLineGroup } of result.cascadeResult) {
     const wins = winLineGroup.map((line) => entryOf(line, grid))
-    stages.push(stage('cascade', fallen, wins))
+    stages.push(stage('cascade', afterFall(stages, strips, result.rng, grid), wins))
   }
   return stages
+}
+
+/** The window that comes down after the last wins: what they leave, and above it what stood above on the strips. */
+export function afterFall(
+  stages: readonly Stage[],
+  strips: readonly (readonly number[])[],
+  stops: readonly number[],
+  grid: Grid,
+): number[] {
+  const { window, winMap } = stages.at(-1)!
+  return strips.flatMap((strip, reel) => {
+    const cells = grid.cellsOf(reel)
+    const kept = cells.filter((cell) => winMap[cell]! < 0)
+    const gone = stages.reduce((sum, one) => sum + cells.filter((cell) => one.winMap[cell]! >= 0).length, 0)
+    const top = stops[reel]! - 1 - gone
+    const fresh = Array.from({ length: cells.length - kept.length }, (_, row) => strip.at((top + row) % strip.length)!)
+    return [...fresh, ...kept.map((cell) => window[cell]!)]
+  })
 }
 
 const stage = (kind: Stage['kind'], window: number[], entries: Entry[]): Stage => ({
@@ -117,8 +138,6 @@ const byRows = (pattern: readonly number[], { cells, rows }: Grid): number[] | u
     ? Array.from({ length: cells }, (_, cell) => pattern[(cell % rows) * 5 + Math.floor(cell / rows)] ?? 0)
     : undefined
 
-/** The window with the symbols that the server puts over it. */
-function placed(window: readonly number[], pattern: readonly number[], grid: Grid): number[] {
-  const symbols = byReels(pattern, grid)
-  return window.map((symbol, cell) => (symbols[cell] === NONE ? symbol : symbols[cell]!))
-}
+/** The cells that the server has made wild; -1 for the others. */
+const wildsIn = ({ randomSybPattern }: SlotResult, grid: Grid): number[] =>
+  byReels(randomSybPattern, grid).map((symbol) => (symbol === NONE ? -1 : WILD))

@@ -2,7 +2,7 @@ import { isFieldSet } from '@bufbuild/protobuf'
 import { COIN_PICK } from './flow'
 import type { Game } from './game'
 import type { Grid } from './grid'
-import { modeOf, type Picked, type PickOffer } from './picks'
+import { modeOf, type Picked, type PickOffer, prizesIn } from './picks'
 import {
   OPTION_MODE,
   type OptionResult,
@@ -43,7 +43,9 @@ const FREE = 255
 export function readRecord(record: RecoverData, game: Game): Interrupted {
   const { bonusResultGroup: steps, curModule, nextModule } = record
   const spins = steps.flatMap(({ slotResult }) => slotResult ?? [])
-  const last = spins.findLast(({ moduleId }) => moduleId === curModule)
+  // Free spins that are counted together go on from the last one, whatever module is named.
+  const together = game.def.retrigger === 'adds'
+  const last = spins.findLast(({ moduleId }) => together || moduleId === curModule)
   const options = steps.flatMap(({ optionResult }) => optionResult ?? [])
   const coins = options.findLast(({ jp414Progress }) => jp414Progress === UNDECIDED)
   const end = steps.at(-1)?.optionResult
@@ -56,16 +58,16 @@ export function readRecord(record: RecoverData, game: Game): Interrupted {
     hasSpun: spins.length > 0,
     last,
     picks: isTold ? told.flatMap((option) => picksIn(option, module, game)) : picksFor(module, game),
-    turned: (nextModule === COIN_PICK && coins?.jp414Option) || [],
+    turned: nextModule === COIN_PICK && coins ? prizesIn(coins) : [],
     prize: end?.pay ? prizeIn(end) : undefined,
   }
 }
 
-const prizeIn = ({ jp414Option, winOption, pay }: OptionResult): Picked => ({
+const prizeIn = (coins: OptionResult): Picked => ({
   mode: OPTION_MODE.eGetJp414Option,
   item: 0,
-  values: jp414Option,
-  prize: { id: winOption, credit: pay },
+  values: prizesIn(coins),
+  prize: { id: coins.winOption, credit: coins.pay },
 })
 
 /** The picks of the free game, in their order. */

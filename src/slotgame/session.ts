@@ -256,8 +256,14 @@ export class Session {
   private takeStrips({ allstrips }: StripsRecall): void {
     const { math, bets, host, controller } = this.game
     if (!math.setStrips(allstrips)) return this.alarm(ErrorCode.SetStripError)
-    const last = this.config?.lastBsResult
-    if (last) this.lastBaseResult = decodeResult(last, math.baseModule, bets.current, this.game)
+    const { config, recover } = this
+    const last = recover?.baseResult ?? config?.lastBsResult
+    if (last) {
+      // A server may tell some of it in one place, some in the other, and the stops beside them.
+      const rng = last.rng.length ? last.rng : [...this.lastStops]
+      const whole = { ...config?.lastBsResult, ...last, rng }
+      this.lastBaseResult = decodeResult(whole, math.baseModule, bets.current, this.game)
+    }
     const open = () => {
       controller.ready()
       host.ready?.()
@@ -274,7 +280,8 @@ export class Session {
     if (!this.spinning) return
     this.spinning = false
     if (reply.statusCode === Status_Code.kNoEnoughCredit) {
-      this.patience?.stop()
+      // A free spin isn't taken back: it waits in vain.
+      if (controller.state === 'SPIN') this.patience?.stop()
       this.takeBalance(reply)
       return controller.refuse()
     }

@@ -28,6 +28,8 @@ describe.each([
     const left: [spins: number, left: number][] = []
     do {
       steps.push(await client.step())
+      const { spin } = steps.at(-1)!
+      if (spin) expect(client.stripsFor(spin.module_id)).toBeGreaterThanOrEqual(spin.rng.length)
       if (steps.length > 9 || client.next === client.base) continue
       const { next } = client
       client.hangUp()

@@ -169,6 +169,13 @@ export class Client {
     return this.strips[0]!.module_id
   }
 
+  /** How many strips the page of this game finds for a module. */
+  stripsFor(module: string): number {
+    const { strips = [], multi_strips = [] } = this.strips.find(({ module_id }) => module_id === module) ?? {}
+    const inSets = multi_strips.reduce((sum, set) => sum + set.strips.length, 0)
+    return GAMES[this.gameid]!.inSets ? inSets : strips.length || inSets
+  }
+
   private async spin(module_id: string): Promise<Result> {
     const { token } = this
     const { command } = GAMES[this.gameid]!

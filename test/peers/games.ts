@@ -25,6 +25,8 @@ export interface Way {
   picks?: readonly number[]
   /** Goes with every request for a spin. */
   command?: readonly number[]
+  /** Strips are looked for in sets, not beside them. */
+  inSets?: true
   counters: Reading
   /**
    * Where an interrupted round tells the last free spin: always at one place, or at that of its module. Without it the
@@ -65,7 +67,7 @@ export const GAMES: Readonly<Record<string, Way>> = {
   'QVR-APP-00104': { counters: all },
   // The middle one of three volatilities, which has the second counter.
   'QVR-APP-00105': { command: [8, 2, 16, 1], counters: second, lastSpin: 0 },
-  'QVR-APP-00107': { command: [8, 3, 16, 0], counters: own, lastSpin: 0 },
+  'QVR-APP-00107': { command: [8, 3, 16, 0], inSets: true, counters: own, lastSpin: 0 },
   'QVR-APP-00110': { counters: first, lastSpin: 0 },
   'QVR-APP-00112': { counters: all },
 }

@@ -1,6 +1,12 @@
+import { clearField } from '@bufbuild/protobuf'
 import { beforeEach, expect, test } from 'vitest'
 import { PAGE_ID } from '../../src/model/g_variable'
 import type { Game } from '../../src/slotgame/game'
+import type { GameMessage } from '../../src/slotgame/protocol/codec'
+import { EMSGID, OptionRecallSchema } from '../../src/slotgame/protocol/game_pb'
+import { finish } from '../play/finish'
+import { games } from '../play/games'
+import { Table } from '../play/play_game'
 import { Visitor } from './visitor'
 
 const GAME = 'QVR-APP-00005'
@@ -59,6 +65,7 @@ test.each(SERVERS.flatMap(([server, isOld]) => PLACES.map(([place, lost]) => [se
     await visitor.until(() => visitor.says('Connection lost'))
     visitor.press('OK')
     await visitor.until(() => visitor.atHome)
+    expect(logins()).toBe(2)
 
     await visitor.enter(GAME)
     await visitor.play(({ controller: { state } }) => state === 'F_CHEKRESULT')
@@ -82,6 +89,80 @@ test.each(SERVERS)('between two reels of guards the others turn once more, at %s
   await visitor.play(isIdle)
   expect(croupier.spun.slice(0, 5)).toEqual(['evening', 'FS', 'FS', 'changing of the guard', 'FS'])
   expect([croupier.spun.length, visitor.faults]).toEqual([9, []])
+})
+
+const withoutItem = (message: GameMessage) => {
+  if (message.msgid === EMSGID.eOptionRecall) clearField(message, OptionRecallSchema.field.playerOptIndex)
+}
+
+test.each<[what: string, game: string, results: string[], amend: (message: GameMessage) => void]>([
+  [
+    'the windows after falls',
+    '00085',
+    ['big', 'mega'],
+    (message) => {
+      if (message.msgid !== EMSGID.eResultRecall) return
+      for (const step of message.result!.cascadeResult) step.randomSybPattern = []
+    },
+  ],
+  [
+    'which symbol makes a cell wild',
+    '00061',
+    ['win', 'feature'],
+    (message) => {
+      const { randomSybPattern: cells = [] } = (message.msgid === EMSGID.eResultRecall && message.result) || {}
+      for (const [i, symbol] of cells.entries()) if (symbol !== 255) cells[i] = 7
+    },
+  ],
+  [
+    'the module of the last free spin',
+    '00007',
+    ['feature'],
+    (message) => {
+      const record = message.msgid === EMSGID.eConfigRecall && message.recoverData
+      if (record) record.curModule = record.nextModule
+    },
+  ],
+  [
+    'the plain strips beside the sets that count',
+    '00107',
+    ['feature'],
+    (message) => {
+      if (message.msgid !== EMSGID.eStripsRecall) return
+      for (const module of message.allstrips) module.strips = module.multiStrips[0]!.strips
+    },
+  ],
+  ['which cell an answer belongs to', '00044', ['feature'], withoutItem],
+  [
+    'what comes after coins, and what lies under the others',
+    '00066',
+    ['JP', 'feature'],
+    (message) => {
+      withoutItem(message)
+      if (message.msgid !== EMSGID.eOptionRecall) return
+      message.winNextmodule = ''
+      message.jp414Option = message.jp414Option.map((prize) => prize || 255)
+    },
+  ],
+])('a server may leave open %s in game %s', async (_, id, results, amend) => {
+  const def = games.find((game) => game.id.endsWith(id))!
+  const play = async (options?: { amend: typeof amend }) => {
+    const table = new Table(def, 3, options)
+    await table.open()
+    const told: unknown[] = []
+    for (const result of results) {
+      table.server.test.results.push(result)
+      table.game.controller.press()
+      told.push(await finish(table, 'F_WAIT'), table.game.math.current!.stages)
+      // Who loses the line comes back.
+      table.server.disconnect()
+      table.leave()
+      await table.open()
+      told.push(await finish(table), table.player.credit)
+    }
+    return told
+  }
+  expect(await play({ amend })).toEqual(await play())
 })
 
 /** How often the player has logged in. */

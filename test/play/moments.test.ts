@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Node } from '../../src/engine'
+import { ErrorCode } from '../../src/lib/error_code'
 import { NumberLabel } from '../../src/lib/widgets'
 import type { GameDef } from '../../src/slotgame/definition'
 import { guards, type Presser } from '../../src/slotgame/flow'
@@ -307,4 +308,19 @@ test('a spin that is refused leaves the reels as they were', async () => {
   await table.until(() => table.offers > 0, 3)
   expect([controller.state, reels.reels.map(({ window }) => window)]).toEqual(['IDLE', before])
   expect(reels.reels.every(({ resting }) => resting)).toBe(true)
+})
+
+test('a free spin that is refused ends the visit, as one without an answer does', async () => {
+  const table = new Table(games[0]!, 3, {
+    amend: (message) => {
+      if (message.msgid === EMSGID.eResultRecall && table.game.controller.group === 'free') message.statusCode = 3
+    },
+  })
+  await table.open()
+  table.server.test.results.push('feature')
+  await table.until(() => {
+    table.press(0)
+    return table.alarms.length > 0
+  }, 120)
+  expect([table.alarms, table.game.controller.state]).toEqual([[ErrorCode.SpinningTImeOut], 'F_SPIN'])
 })

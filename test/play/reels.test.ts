@@ -68,14 +68,14 @@ test('a respin turns two reels on strips of their own; the others stand still', 
 })
 
 test('a game opens as the last spin left it, or with a window of its own', async () => {
-  // The server has put a symbol on the first cell.
+  // The server has made the first cell wild, whatever it calls that.
   const randomSybPattern = [5, ...Array(19).fill(255)]
   const lastBsResult = create(SlotResultSchema, { moduleId: 'BS', credit: 0n, rng: STOPS, randomSybPattern })
   const amend = (message: GameMessage) => {
     if (message.msgid === EMSGID.eConfigRecall) Object.assign(message, { lastBsResult, lastRng: STOPS })
   }
   const left = rows(rules.strips.BS!, STOPS, 3)
-  left[0]![0] = 5
+  left[0]![0] = 0
   expect(seen(await new Table(plain, 3, { amend }).open())).toEqual(left)
   const own = { ...plain, opening: () => ({ window: Array(15).fill(5) }) }
   expect(seen(await new Table(own, 3, { amend }).open()).flat()).toEqual(Array(15).fill(5))

@@ -28,9 +28,9 @@ export function goldenWilds(rule: GoldenWildRule) {
   const amend = ({ module, window, fields, awards }: Spin, random: Random): void => {
     if (rule.modules && !rule.modules.includes(module)) return
     const golden = window.map((column) => column.includes(rule.wild) && random() < rule.golden)
-    if (!golden.includes(true)) return
+    // Always told, or a client may keep those of an earlier spin.
     fields.goldenWildFlag = Array.from({ length: 20 }, (_, i) => golden[i % 5] === true)
-    if (random() < rule.opens) awards.push({ module: 'JP', times: 1, first: true })
+    if (golden.includes(true) && random() < rule.opens) awards.push({ module: 'JP', times: 1, first: true })
   }
   return { picks: [COINS], amend } satisfies Partial<GameRules>
 }
