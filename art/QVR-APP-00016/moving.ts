@@ -163,10 +163,6 @@ export function fireworks(): SkeletonDrawing {
           }),
         ),
       },
-      tile_fade: {
-        length: 1,
-        slots: Object.fromEntries(places.map((_, i) => [name(i), { alpha: [[0, 0]] }])),
-      },
     },
   }
 }

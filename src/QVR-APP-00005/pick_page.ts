@@ -119,7 +119,11 @@ export class PickPage extends Node implements Receiver {
     const { res } = this.game
     option.touch = undefined
     if (picked) option.run(sequence(scaleTo(0.2, 0.9), scaleTo(0.4, 1.1)))
-    else option.setLook({ normal: res.picture(step.dim) })
+    else {
+      option.setLook({ normal: res.picture(step.dim) })
+      const lit = option.add(new Sprite(res.picture(step.lit)), 1).place(option.width / 2, option.height / 2)
+      lit.run(fadeAway(0.25))
+    }
     if (value === undefined) return
     const number = option.add(this.number(picked ? step.font.lit : step.font.dim, (step.prefix ?? '') + value), 2)
     number.place(option.width / 2, option.height / 2)

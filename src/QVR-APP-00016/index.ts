@@ -51,7 +51,7 @@ const fireworks: StageNode = {
   name: 'fireworks',
   skeleton: 'firework_json',
   play: 'tile',
-  rows: [{ on: 'F_WAIT_START', do: 'play', clip: 'tile_fade' }],
+  rows: [{ on: 'F_WAIT_START', do: 'fadeOut' }],
 }
 
 /** Llamas tell how many spins a round has. They dance away before its reels turn, and the sky fades over these. */

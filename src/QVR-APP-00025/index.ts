@@ -162,8 +162,6 @@ export const game: GameDef = {
   grid: { landscape: lying, portrait: upright },
   orientations: ['landscape', 'portrait'],
   layers: { base: layers, free: [] },
-  // The fire dies down before.
-  dissolve: 0,
   lines: [{ path: [1, 1, 1], color: 0x00ffff }],
   playsAllLines: true,
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],

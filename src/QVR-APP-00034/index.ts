@@ -1,9 +1,8 @@
 import type { GameDef } from '../slotgame/definition'
 import { REFERENCE_ENDS, REFERENCE_FLOW, REFERENCE_PRESS, toWaitStart } from '../slotgame/flow'
 import { ANNOUNCED, EFFECTS, RINGS, SOFTLY } from '../slotgame/sounds'
-import type { Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { appears, count, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
+import { appears, count, fades, fading, freePages, freeWin, spinsWon } from '../slotlib/free_pages'
 import { randomWilds } from '../slotlib/random_wilds'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
@@ -61,13 +60,8 @@ const pages = freePages({
         opacity: 0,
       },
     ],
-    steps: [
-      ...SINGERS.map(({ name, comes }): Step => ({ at: comes, node: name, do: 'fade', to: 255, time: 0.5 })),
-      appears(MENU, 0.5, 0.25),
-    ],
-    leave: [
-      { at: 0, node: ['stage', 'balls', ...MENU, ...SINGERS.map(({ name }) => name)], do: 'fade', to: 0, time: 0.2 },
-    ],
+    steps: [...SINGERS.map(({ name, comes }) => appears(name, comes)), appears(MENU, 0.5, 0.25)],
+    leave: [fades(['stage', 'balls', ...MENU, ...SINGERS.map(({ name }) => name)], 0, 0.2)],
   },
   more: fading(...SHOW, { picture: 'Transition_04' }, award),
   full: fading(...SHOW, { picture: 'Transition_05' }),

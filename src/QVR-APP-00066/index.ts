@@ -129,12 +129,12 @@ const pages = freePages({
 const safes: LayerSlot = { make: (game) => new Safes(game), depth: 0.5 }
 const banner: LayerSlot = { make: (game) => new LogoAnimation(game), depth: 2 }
 
+const afterScatters = when((game) => cameFrom('F_SHOWSCATTERWIN')(game) && scattersPay(game), EFFECTS, RINGS)
+
 /**
  * Five reels, ten lines. Three rubies open the vault: there every safe pays what they were worth together. Golden wilds
  * fill a bag with coins.
  */
-const afterScatters = when((game) => cameFrom('F_SHOWSCATTERWIN')(game) && scattersPay(game), EFFECTS, RINGS)
-
 export const game: GameDef = withCoinPick(
   {
     ...standard,
@@ -162,7 +162,7 @@ export const game: GameDef = withCoinPick(
     slowSoundStays: true,
     mask: [...standard.mask, 'F_SHOW_RETIGGER'],
     blink: { base: 0.6915, free: 0.6915 },
-    movesOn: ['F_CHEKRESULT'],
+    movesOn: ['ENTERJP414', 'F_CHEKRESULT'],
     sounds: {
       ...standard.sounds,
       PRE_SHOWWIN: ANNOUNCED,

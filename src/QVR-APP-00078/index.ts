@@ -185,7 +185,9 @@ export const game: GameDef = {
               // They tell the news.
               { on: ['F_SHOW_RETIGGER', 'F_CHEKRESULT'], do: 'fadeOut', time: 0.25 },
               { on: ['F_WAIT_START', 'F_SPIN'], do: 'hide' },
-              { on: ['F_SPIN', 'F_SHOWWIN'], when: isKind(kind), do: 'show' },
+              // Those that have sent the columns are gone now.
+              { on: 'F_SPIN', when: isKind(kind), do: 'show', time: 0 },
+              { on: 'F_SHOWWIN', when: isKind(kind), do: 'show' },
             ],
           }),
         ),

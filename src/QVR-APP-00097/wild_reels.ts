@@ -3,7 +3,6 @@ import {
   delay,
   fadeTo,
   forever,
-  hide,
   moveTo,
   Node,
   Shape,
@@ -91,7 +90,7 @@ export class WildReels extends Node implements Receiver {
 
   constructor(private readonly game: Game) {
     super()
-    this.mask.visible = false
+    this.mask.opacity = 0
   }
 
   onState(state: State): void {
@@ -114,8 +113,7 @@ export class WildReels extends Node implements Receiver {
     if (!reels.length) return
     darken(mask, game)
     mask.stopActions()
-    mask.opacity = 0
-    mask.run(sequence(show(), fadeTo(DIMS, 255), delay(DROP - 2 * DIMS), fadeTo(DIMS, 0), hide()))
+    mask.run(sequence(fadeTo(DIMS, 255), delay(DROP - 2 * DIMS), fadeTo(DIMS, 0)))
     game.sounds.play('sound_wild')
     this.goats = reels.map((reel) => {
       const goat = this.add(new SlideWildFs(game, reel), 1).place(game.grid.cellCentre(reel, 0).x, game.grid.centre.y)

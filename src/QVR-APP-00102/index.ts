@@ -36,7 +36,7 @@ const lid = (picture: string, at: readonly [number, number]): StageNode => ({
   rows: [
     { on: ['F_WAIT_START', 'F_SPIN'], when: hasLowReels, do: 'show' },
     { on: 'F_SPIN', when: hasHighReels, do: 'hide' },
-    { on: 'F_CHANGEREEL_PLAYANM', do: 'hide' },
+    { on: 'F_CHANGEREEL_PLAYANM', do: 'hide', time: 0 },
   ],
 })
 
@@ -56,11 +56,16 @@ const free: readonly StageNode[] = [
   lid('rod', BEAM),
   lid('aircraft', LID),
   lid('aircraft_glass', LID),
+  { picture: 'ways_trans_01', at: SIGN, z: 2 },
   {
-    picture: (game) =>
-      hasHighReels(game) && game.controller.state !== 'F_CHANGEREEL_PLAYANM' ? 'ways_trans_46' : 'ways_trans_01',
+    picture: 'ways_trans_46',
     at: SIGN,
     z: 2,
+    hidden: true,
+    rows: [
+      { on: ['F_WAIT_START', 'F_SPIN'], when: hasLowReels, do: 'hide' },
+      { on: 'F_SPIN', when: hasHighReels, do: 'show', time: 0 },
+    ],
   },
   ...logo([640, 674], 0.66),
 ]
@@ -84,7 +89,7 @@ const trigger: PageDef = {
 const news = freePages({
   start: {
     nodes: [tile, ...won, { name: 'start', button: { up: 'startbtn_00', down: 'startbtn_01' }, at: BUTTON }],
-    leave: [{ at: 0, node: 'start', do: 'hide' }, fades(['tile', 'words', 'number'], 0)],
+    leave: [fades('start', 0, 0.1), fades(['tile', 'words', 'number'], 0)],
   },
   more: fading(tile, { picture: 'retriggerwords' }, award),
   full: fading(tile, { picture: 'retrigger_max' }),

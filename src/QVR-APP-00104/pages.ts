@@ -60,11 +60,10 @@ const both = (names: readonly string[], [x, y]: Place, more: StageNode = {}): re
   })
 
 /** Fire runs around the reels in three waves: along the top, down the sides, and below them. */
-const burning = (group: Group, opens: State, closes: readonly State[], when?: PageDef['when']): PageDef => ({
+const burning = (group: Group, opens: State, closes: readonly State[]): PageDef => ({
   group,
   opens,
   closes,
-  when,
   depth: 4,
   nodes: [
     reels,

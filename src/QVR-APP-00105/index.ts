@@ -5,7 +5,7 @@ import { ModuleCommandID, SelectVolatileCommandSchema } from '../slotgame/protoc
 import { ANNOUNCED, BASE_MUSIC, CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
-import { count, freePages, freeWin } from '../slotlib/free_pages'
+import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
 import { resumed, SpiceMenu, served, signs, spiceOf } from './spice_menu'
@@ -40,18 +40,27 @@ const start = {
     { name: 'flames', of: 'screen', skeleton: 'anm_coin_b_json', z: 1 },
     { name: 'dishes', skeleton: 'anm_coin_a_json', z: 2 },
     { name: 'cook', skeleton: 'anm_trigger_a_json', at: [640, 402], scale: 0.9, z: 3 },
-    { name: 'start', button: { up: 'wait_btn_up', down: 'wait_btn_down' }, at: [640, 162], z: 4, hidden: true },
+    {
+      name: 'start',
+      button: { up: 'wait_btn_up', down: 'wait_btn_down' },
+      at: [640, 162],
+      z: 4,
+      opacity: 0,
+      hidden: true,
+    },
   ],
   steps: [
     { at: 0, node: '', do: 'sound', to: 'sound_trans' },
     { at: 0, node: ['glow', 'cook'], do: 'clip', to: 'info' },
     { at: 0, node: ['dishes', 'flames'], do: 'clip', to: 'begin' },
     { at: 2.8, node: ['dishes', 'flames'], do: 'clip', to: 'loop', loop: true },
+    // What can't be seen can't be pressed.
     { at: 3, node: 'start', do: 'show' },
+    appears('start', 3, 0.25),
   ],
   leave: [
     { at: 0, node: '', do: 'sound', to: 'sound_start' },
-    { at: 0, node: 'start', do: 'hide' },
+    fades('start', 0, 0.1),
     { at: 0, node: 'glow', do: 'fade', to: 0, time: 0.5 },
     { at: 0, node: 'cook', do: 'scale', to: 0, time: 0.5, ease: 'backIn' },
     { at: 0.166, node: 'dishes', do: 'move', to: [640, -360], time: 0.4 },

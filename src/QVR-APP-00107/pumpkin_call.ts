@@ -1,4 +1,4 @@
-import { animate, delay, Node, remove, Sprite, sequence } from '../engine'
+import { animate, clearAway, delay, Node, remove, Sprite, sequence } from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
@@ -9,8 +9,8 @@ const STATES: Record<Group, { call: State; wins: State; over: readonly State[] }
   base: { call: 'PRE_SHOWWIN', wins: 'SHOWWIN', over: ['WAIT', 'SPIN'] },
   free: { call: 'F_PRE_SHOWWIN', wins: 'F_SHOWWIN', over: ['F_WAIT', 'F_SPIN'] },
 }
-/** Seconds until light breaks out of it, and for which that goes on over the wins. */
-const [BREAKS, LASTS] = [1.8, 0.9]
+/** Seconds until light breaks out of it, for which that goes on over the wins, and in which it goes. */
+const [BREAKS, LASTS, GOES] = [1.8, 0.9, 0.25]
 
 /** A pumpkin pays all apples. */
 export const isCalled = ({ math }: Game): boolean =>
@@ -28,8 +28,8 @@ export class PumpkinCall extends Node implements Receiver {
   onState(state: State): void {
     const { call, wins, over } = STATES[this.group]
     if (state === call && isCalled(this.game)) this.call()
-    else if (state === wins) this.after(LASTS, () => this.removeChildren())
-    else if (over.includes(state)) this.removeChildren()
+    else if (state === wins) this.after(LASTS, () => clearAway(this, GOES))
+    else if (over.includes(state)) clearAway(this, GOES)
   }
 
   private call(): void {

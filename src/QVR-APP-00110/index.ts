@@ -117,7 +117,6 @@ export const game: GameDef = {
   },
   lossRests: true,
   wayIn: 'covered',
-  dissolve: 0,
   blink: { base: 0.5, free: 0.4 },
   // A free spin may show wins twice.
   turnsFor: 3,

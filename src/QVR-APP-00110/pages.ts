@@ -103,11 +103,15 @@ const start: PageDef = {
   ends: { state: 'F_WAIT_START', press: 0 },
   nodes: [
     {
+      name: 'start',
       button: { up: 'fs_featurestartbtn_00_png', down: 'fs_featurestartbtn_01_png' },
       at: { landscape: [640, 148], portrait: [360, 572] },
       scale: { landscape: 1, portrait: 0.8 },
+      opacity: 0,
     },
   ],
+  steps: [appears('start', 0, 0.25)],
+  leave: [fades('start', 0, 0.25)],
 }
 
 // Lanterns that swing above the reels, and lights that flare up now and then, from the first spin that is seen on

@@ -9,6 +9,8 @@ import type { Picture } from './pictures'
 export interface Action {
   /** Seconds that it takes; endless actions say Infinity. */
   readonly duration: number
+  /** The picture with which it begins. */
+  readonly first?: Picture
   start(node: Node): Run
 }
 
@@ -152,11 +154,14 @@ export const tween = (time: number, from: number, to: number, set: (value: numbe
   new Interval(time, () => (t) => set(from + (to - from) * t))
 
 /** Shows pictures one after the other; the last one stays. */
-export const animate = (frames: readonly Picture[], frameTime = 1 / 30) =>
-  new Interval(frames.length * frameTime, (node) => (t) => {
+export function animate(frames: readonly Picture[], frameTime = 1 / 30): Action {
+  const duration = frames.length * frameTime
+  const plays = new Interval(duration, (node) => (t) => {
     const frame = frames[Math.min(frames.length - 1, Math.floor(t * frames.length + EPSILON))]
     if (frame) (node as Node & { picture?: Picture }).picture = frame
   })
+  return { duration, first: frames[0], start: (node) => plays.start(node) }
+}
 
 // At once
 
@@ -174,6 +179,13 @@ export const call = (run: () => void) => at(run)
 export const remove = () => at((node) => node.remove())
 /** Fades a node, and ends it. */
 export const fadeAway = (time: number) => sequence(fadeTo(time, 0), remove())
+/** The same for all that stands in a node, whatever it does. */
+export function clearAway(node: Node, time: number): void {
+  for (const child of node.children) {
+    child.stopActions()
+    child.run(fadeAway(time))
+  }
+}
 
 // Order
 
@@ -187,6 +199,7 @@ export const delayBetween = (from: number, to: number): Action => ({
 export function sequence(...actions: Action[]): Action {
   return {
     duration: actions.reduce((sum, action) => sum + action.duration, 0),
+    first: actions[0]?.first,
     start(node) {
       let next = 0
       let run: Run | undefined
@@ -209,6 +222,7 @@ export function sequence(...actions: Action[]): Action {
 export function together(...actions: Action[]): Action {
   return {
     duration: Math.max(0, ...actions.map((action) => action.duration)),
+    first: actions.find(({ first }) => first)?.first,
     start(node) {
       let runs = actions.map((action) => action.start(node))
       return (dt) => {
@@ -227,6 +241,7 @@ export function together(...actions: Action[]): Action {
 export function repeat(action: Action, times: number): Action {
   return {
     duration: action.duration * times,
+    first: action.first,
     start(node) {
       let done = 0
       let run: Run | undefined

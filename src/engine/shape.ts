@@ -3,7 +3,7 @@ import { Graphics } from './renderer'
 
 type Point = { x: number; y: number }
 
-/** Rectangles, lines and areas drawn by code. Places are measured from the node's lower-left corner. */
+/** Rectangles, circles and lines drawn by code. Places are measured from the node's lower-left corner. */
 export class Shape extends Node {
   constructor() {
     super(new Graphics())
@@ -25,11 +25,6 @@ export class Shape extends Node {
 
   circle(x: number, y: number, radius: number, color: number, alpha = 1): this {
     this.pen?.circle(x, -y, radius).fill({ color, alpha })
-    return this
-  }
-
-  area(points: readonly Point[], color: number, alpha = 1): this {
-    this.pen?.poly(points.flatMap(({ x, y }) => [x, -y])).fill({ color, alpha })
     return this
   }
 

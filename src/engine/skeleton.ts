@@ -76,11 +76,6 @@ export class Skeleton extends Node {
     this.setupPose()
   }
 
-  /** The clips by name, with their lengths in seconds. */
-  lengthOf(clip: string): number | undefined {
-    return this.data?.file.animations[clip]?.length
-  }
-
   get skin(): string {
     return this._skin
   }

@@ -1,4 +1,5 @@
-import { Node } from './node'
+import type { Action } from './actions'
+import { Node, type Running } from './node'
 import { cut, NO_PICTURE, type Picture } from './pictures'
 import { NineSliceSprite, PixiSprite } from './renderer'
 
@@ -16,6 +17,12 @@ export class Sprite extends Node {
     if (picture === this.picture) return
     ;(this.view as PixiSprite).texture = picture
     if (picture.width !== this.width || picture.height !== this.height) this.setSize(picture.width, picture.height)
+  }
+
+  /** An action begins with the next step: until then nothing, or the picture of before, would be seen. */
+  override run(action: Action): Running {
+    if (action.first) this.picture = action.first
+    return super.run(action)
   }
 
   /** Brightens what is below instead of covering it. */

@@ -1,4 +1,4 @@
-import { call, fadeTo, Node, remove, Scene, sequence } from '../engine'
+import { fadeAway, Node, Scene } from '../engine'
 import type { Layer, LayerSlot, Receiver } from './definition'
 import type { Game } from './game'
 import { Aside } from './stage/aside'
@@ -64,19 +64,20 @@ export class BaseScene extends Scene {
     stage.add(this.both, BOTH)
   }
 
-  /** A scene gives way to the other as it stood: its last picture fades over what has come. */
+  /**
+   * A scene gives way to the other as it stood: its last picture fades over what has come. Where a page leads from one to
+   * the other, only the panels do.
+   */
   private dissolve(from: Group, to: Group): void {
-    const { def, engine, panel } = this.game
+    const { def, engine } = this.game
     const seconds = to === 'base' ? def.dissolve : comesIn(def.wayIn).dissolve
     const stage = this.stageOf(from)
-    if (!seconds || !stage.visible) return
-    const still = engine.photograph(stage)
+    const gone = seconds ? stage : this.panels[from]
+    const still = gone && stage.visible && engine.photograph(gone)
     if (!still) return
-    panel.covers.add(still)
-    const seen = call(() => panel.covers.delete(still))
     this.stageOf(to)
       .add(still.place(this.width / 2, this.height / 2), STILL)
-      .run(sequence(fadeTo(seconds, 0), seen, remove()))
+      .run(fadeAway(seconds || 0.25))
   }
 
   /** Where the layers of a scene stand. */
@@ -109,7 +110,8 @@ function follow(node: Node): void {
 const PAGES = 20
 /** Behind the shows of large wins. */
 const BOTH = 30
-const STILL = 50
 const PANELS = 100
+/** Buttons that only one of the scenes has fade with it. */
+const STILL = 105
 /** The house goes dark, its panels too. */
 const AWARDS = 110

@@ -272,7 +272,7 @@ export interface GameDef {
   physics: ReelPhysics
   /** Symbols that pass before a stop, where it isn't the usual number. */
   passes?: {
-    first?: number | ((game: Game) => number)
+    first?: (game: Game) => number
     /** Reels that turn while others stand still stop slowly after so many. */
     alone?: number
   }

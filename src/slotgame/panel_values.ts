@@ -4,7 +4,7 @@ import type { DemoMode } from '../platform/platform'
 /** Seconds from one notice to the next. */
 const NOTICE = 2
 
-const isSeen = (node: Node): boolean => node.visible && (!node.parent || isSeen(node.parent))
+export const isSeen = (node: Node): boolean => node.visible && (!node.parent || isSeen(node.parent))
 
 /** What the panels of a game show and the layers of the game decide. */
 export class PanelValues {

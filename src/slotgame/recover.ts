@@ -66,12 +66,16 @@ export class Recover {
 
   /** A game may let the player look around first. */
   private goOn(state: State, picked?: Picked): void {
-    const { controller, def, picks, scene } = this.game
+    const { controller, def, picks, scene, panel, math } = this.game
     const resume = () => {
       controller.set(state)
       if (picked) picks.show(picked)
     }
     if (!def.resumesAfter) return resume()
+    // Meanwhile the panels tell what has been won, and which free spin it is.
+    const { credit, played, total } = math.freeSpins
+    panel.win = math.cents(credit)
+    if (state === 'F_SPIN') panel.freeSpins = { current: played + 1, total }
     controller.hold('resuming')
     controller.after(def.resumesAfter, () => {
       if (state === 'F_WAIT_START') scene.giveWay()

@@ -1,4 +1,4 @@
-import { Cover, call, fadeTo, Node, Skeleton, sequence } from '../engine'
+import { Cover, call, fadeAway, fadeTo, Node, Skeleton, sequence } from '../engine'
 import { CentFormat } from '../lib/lib_func'
 import { DIGITS, SHARED_CELLS } from '../lib/number_cells'
 import { type FallingArea, MoneyRain, NumberLabel } from '../lib/widgets'
@@ -81,8 +81,8 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
     this.after(0.133, () => this.black.run(fadeTo(0.2, 0)))
     this.after(0.5, () => {
       for (const name of ['win_bg', 'bomb', 'explosion', `${tier}win`]) this.pieces.get(name)?.play(`${tier}win_end`)
-      for (const name of ['lightning', 'particular']) this.pieces.get(name)?.remove()
-      this.rain?.remove()
+      for (const node of [this.pieces.get('lightning'), this.pieces.get('particular'), this.rain])
+        node?.run(fadeAway(GOES))
       // The reels can be looked at again.
       this.amount?.run(fadeTo(0.333, 0))
     })

@@ -1,4 +1,4 @@
-import { animate, fadeAway, forever, Node, type SoundHandle, Sprite } from '../engine'
+import { animate, fadeAway, fadeTo, forever, Node, type SoundHandle, Sprite } from '../engine'
 import type { GameDef, Receiver } from '../slotgame/definition'
 import type { Guard } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
@@ -31,7 +31,7 @@ export interface CoversDef {
   ahead?: { after: number; places: (game: Game) => readonly (readonly number[])[] }
 }
 
-/** What those that come ahead have left: the reels show all their symbols again. */
+/** Here those that come ahead have gone: the reels show all their symbols again. */
 const LEFT: readonly State[] = ['F_WAIT', 'F_CHEKRESULT']
 
 /** Covers that come over turning reels in a free spin, and stay until the round is over. */
@@ -90,16 +90,23 @@ class Covers extends Node implements Receiver {
   private begin(): void {
     const places = this.def.ahead?.places(this.game)
     this.sound?.stop()
-    if (places?.length) this.stand(places)
-    else if (places) this.clear()
+    if (places && !places.length) this.clear()
     this.rest()
+    for (const sprite of this.stand(this.fresh(places))) {
+      sprite.opacity = 0
+      sprite.run(fadeTo(GOES, 255))
+    }
   }
 
   private stop(): void {
-    const { sprites, game, def } = this
-    const fresh = this.places.filter(([first]) => !sprites.has(first!))
+    const { game, def } = this
+    const fresh = this.fresh(this.places)
     if (def.known?.(game)) this.stand(fresh)
     else if (fresh.length) this.come(fresh)
+  }
+
+  private fresh(places: readonly (readonly number[])[] = []) {
+    return places.filter(([first]) => !this.sprites.has(first!))
   }
 
   private stand(places: readonly (readonly number[])[]): Sprite[] {
@@ -122,10 +129,7 @@ class Covers extends Node implements Receiver {
 
   private enter(places: readonly (readonly number[])[]): void {
     const { frames, frameTime } = this.game.res.clip(this.def.clip)
-    for (const sprite of this.stand(places)) {
-      sprite.picture = frames[0] ?? sprite.picture
-      sprite.run(animate(frames, frameTime))
-    }
+    for (const sprite of this.stand(places)) sprite.run(animate(frames, frameTime))
   }
 
   private rest(): void {

@@ -66,9 +66,6 @@ function forReturning(starts: readonly PageDef[], press?: number): readonly Page
 type Nodes = Step['node']
 export const appears = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 255, time })
 export const fades = (node: Nodes, at: number, time = 0.5): Step => ({ at, node, do: 'fade', to: 0, time })
-/** A node swells a little, over and over again. */
-export const beats = (node: Nodes, at: number): readonly Step[] =>
-  [1.08, 1].map((to, i) => ({ at: at + 0.3 * i, node, do: 'scale', to, time: 0.3, ease: 'sineInOut', again: 0.9 }))
 
 /** A number on such a page, no wider than it fits. */
 export const count = (value: (game: Game) => number, font: FontDef, more: StageNode & { fit?: number } = {}) => {
@@ -79,7 +76,7 @@ export const count = (value: (game: Game) => number, font: FontDef, more: StageN
 /** All that the free game has won, in cents. Back in the base game its result has it. */
 export const freeWin = ({ math }: Game): number => math.cents(math.freeSpins.credit || math.carried)
 /** Which free spin is played: "3 of 10". */
-export const spinOf = ({ panel: { freeSpins } }: Game): string =>
+const spinOf = ({ panel: { freeSpins } }: Game): string =>
   freeSpins ? `${freeSpins.current} of ${freeSpins.total}` : ''
 /** Tells it beside the reels, too. As the last of the pages it stands above the others, and climbs beside their news. */
 export const spinCounter = (

@@ -1,4 +1,17 @@
-import { animate, call, delay, elasticOut, fadeTo, forever, Node, remove, Shape, scaleTo, sequence } from '../engine'
+import {
+  animate,
+  call,
+  clearAway,
+  delay,
+  elasticOut,
+  fadeTo,
+  forever,
+  Node,
+  remove,
+  Shape,
+  scaleTo,
+  sequence,
+} from '../engine'
 import { SlotSprite } from '../lib/qv_cc_ui'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
@@ -68,6 +81,8 @@ export interface PathArt {
 const [DARKENS, DARK] = [0.165, 16 / 9]
 /** Seconds in which the value of a symbol that has opened grows. */
 const GROWS = 0.6
+/** In which the lights go. */
+const GOES = 0.25
 
 const START = 1
 const REVEAL: Record<Group, State> = { base: 'PRE_SHOWWIN', free: 'F_PRE_SHOWWIN' }
@@ -181,8 +196,10 @@ export class PathReveal extends Node implements Receiver {
     return amount.setCents(this.centsOf(value)).scaleX * (art.opening.valueScale ?? 1) * game.scale
   }
 
+  /** The lights fade; symbols that have opened are seen on the reels again. */
   private clear(): void {
-    this.removeChildren()
+    if (this.part === 'over') this.removeChildren()
+    else clearAway(this, GOES)
     this.amounts.clear()
     this.open.length = 0
   }

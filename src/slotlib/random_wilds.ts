@@ -15,8 +15,8 @@ const FIRST = 0.2
 /** How far above its cell a falling wild begins, in cells, and its seconds in the air. */
 const [HEIGHT, FALL] = [1.6, 0.5]
 
-/** They fall behind the frame and the logo. */
-const ABOVE_REELS = 0.5
+/** They fall behind the frame and the logo, and stay lit while scatters bring more games over dark reels. */
+const [ABOVE_REELS, ABOVE_DARKNESS] = [0.5, 1.5]
 
 /** How the wilds of a free spin come. */
 export interface RandomWildsDef {
@@ -105,12 +105,14 @@ class RandomWilds extends Node implements Receiver {
   onState(state: State): void {
     if (state === 'F_SPIN' || state === 'F_TRANSLATE') this.clear()
     else if (state === 'F_SPINSTOPING') this.begin()
+    else if (state === 'F_RETRIGGER') this.z = ABOVE_DARKNESS
     else if (state === 'F_SHOWWIN') this.showWins()
   }
 
   private clear(): void {
     for (const wild of this.wilds.values()) wild.remove()
     this.wilds.clear()
+    this.z = ABOVE_REELS
   }
 
   private begin(): void {

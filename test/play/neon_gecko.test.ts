@@ -44,6 +44,7 @@ test.each<[signs: number[], seconds: number, runs: number]>([
     expect(under!.children.length, 'signs that stay lit').toBeGreaterThan(0)
     table.game.controller.press()
     await watch(table, 'SPINSTOPING')
+    await table.until(() => false, 0.3)
     expect(under!.children.length).toBe(0)
   },
 )

@@ -81,7 +81,9 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
       : math.stripsOf([...math.strips.keys()][1] ?? math.baseModule)
     const last = { stops: session.lastStops, window: session.lastBaseResult?.stages.at(-1)?.window }
     const { stops, window, values }: Opening = base ? (def.opening?.(this.game) ?? last) : {}
-    this.firstValues = values
+    // What nobody has told is drawn once.
+    const cells = base ? (window ?? math.windowAt(math.baseModule, stops ?? [])) : []
+    this.firstValues = values ?? cells.map((symbol, cell) => this.worthOf(this.game.grid.reelOf(cell), symbol, -1))
     this.reels.forEach((reel, i) => {
       reel.setStrip(strips[i] ?? [], stops?.[i] ?? 0)
     })
@@ -168,9 +170,9 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     const index = this.waiting.shift()
     const result = math.current
     if (index === undefined || !result) return
-    const { first = PASSES.normal, alone } = def.passes ?? {}
+    const { first, alone } = def.passes ?? {}
     const long = math.turning && alone ? alone : index > 0 && this.cues.slow[index] ? PASSES.slow : 0
-    const passes = index > 0 ? PASSES.normal : typeof first === 'function' ? first(this.game) : first
+    const passes = (index === 0 && first?.(this.game)) || PASSES.normal
     const taken = this.reels[index]!.stopAt(result.stops[index] ?? 0, long > 0, long || passes)
     if (taken && long) this.slowSounds[index] = sounds.play(def.slowSound(index, this.game))
   }

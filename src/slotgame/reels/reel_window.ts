@@ -14,7 +14,7 @@ const [SHRINKS, SMALL] = [0.5, 0.67]
 /** The new one comes smaller still, and grows a little too large first. */
 const [COMES, GROWN] = [0.6, 1.05]
 /** Seconds in which what has played behind it goes. */
-const DIMS = 0.1
+const GOES = 0.1
 
 /** What stands in the cells of the reels, and how it shows a win in still pictures. */
 export class ReelWindow extends WindowNode {
@@ -148,7 +148,7 @@ export class ReelWindow extends WindowNode {
       const stays = delay(swap - frames.length * frameTime)
       this.add(new SlotSprite(undefined, game), BEHIND)
         .place(cell.x, cell.y)
-        .run(sequence(animate(frames, frameTime), stays, fadeTo(DIMS, 0), remove()))
+        .run(sequence(animate(frames, frameTime), stays, fadeTo(GOES, 0), remove()))
     }
   }
 

@@ -117,7 +117,7 @@ export class NewsPage extends Node implements Receiver {
   onEnding(seconds: number): void {
     const { opens, headline = [] } = this.def
     if (this.scenery && opens === this.game.controller.state)
-      for (const name of headline) this.scenery.node(name)?.run(fadeTo(0.8 * seconds, 0))
+      this.do({ at: 0, node: headline, do: 'fade', to: 0, time: 0.8 * seconds })
   }
 
   /** The spin key, the page's button, or a touch anywhere. */
@@ -240,8 +240,6 @@ export class NewsPage extends Node implements Receiver {
     const { frames, frameTime } = this.game.res.clip(name)
     if (!frames.length) return
     sprite.stopActions()
-    // An action begins with the next step: until then the picture of before would be seen.
-    sprite.picture = frames[0]
     const clip = animate(frames, frameTime)
     sprite.run(loop ? forever(clip) : clip)
   }

@@ -6,11 +6,14 @@ import {
   delayBetween,
   Edge,
   Fill,
+  fadeAway,
   fadeTo,
   forever,
+  hide,
   Label,
   Node,
   Particles,
+  type Picture,
   type Side,
   Skeleton,
   Sprite,
@@ -24,6 +27,7 @@ import { type CellMap, NumberLabel } from '../../lib/widgets'
 import type { Orientation } from '../definition'
 import type { Guard } from '../flow'
 import type { Game } from '../game'
+import { isSeen } from '../panel_values'
 import type { State } from '../states'
 
 export type Place = readonly [x: number, y: number]
@@ -85,7 +89,7 @@ export interface StageRow {
   when?: Guard
   do: 'show' | 'hide' | 'fadeIn' | 'fadeOut' | 'play' | 'scale' | 'swell'
   to?: number
-  /** Seconds of a fade, or in which it swells and shrinks again. */
+  /** Seconds of a fade, 0 where it takes the place of its like, or in which it swells and shrinks again. */
   time?: number
   /** The clip of a skeleton, or a frame animation. One that loops already goes on. */
   clip?: string
@@ -93,6 +97,9 @@ export interface StageRow {
   /** The frame animation that loops after it. */
   next?: string
 }
+
+/** Seconds in which things come and go, and pictures give way to others, where somebody sees it. */
+const SWITCHES = 0.25
 
 /** Builds nodes from their descriptions and lets them follow the states of the game. */
 export class Scenery extends Node {
@@ -125,7 +132,10 @@ export class Scenery extends Node {
   /** Numbers follow their values while the stage is shown. */
   override update(): void {
     this.refresh()
+    this.stood = isSeen(this)
   }
+  /** It was in sight in the last step. */
+  private stood = false
 
   private refresh(): void {
     for (const follow of this.bound) follow()
@@ -133,6 +143,7 @@ export class Scenery extends Node {
 
   private act(node: Node, row: StageRow): void {
     if (row.do === 'play') {
+      if (!node.visible) node.opacity = 255
       node.visible = true
       if (node instanceof Skeleton && row.clip) node.play(row.clip, { loop: row.loop })
       if (node instanceof Sprite && row.clip) this.playFrames(node, row.clip, row.loop ? row.clip : row.next)
@@ -151,13 +162,20 @@ export class Scenery extends Node {
       return
     }
     node.stopActions()
+    const fades = row.do === 'fadeIn' || row.do === 'fadeOut'
+    const { time = fades ? 0.5 : SWITCHES } = row
+    if (!fades && (!this.stood || !time)) {
+      node.visible = row.do === 'show'
+      node.opacity = 255
+    } else if (row.do === 'hide') node.run(sequence(fadeTo(time, 0), hide()))
     // What is hidden doesn't come back to fade out.
-    if (row.do !== 'fadeOut') node.visible = row.do !== 'hide'
-    if (row.do === 'show') node.opacity = 255
-    else if (row.do === 'fadeIn') {
-      node.opacity = 0
-      node.run(fadeTo(row.time ?? 0.5, 255))
-    } else if (row.do === 'fadeOut') node.run(fadeTo(row.time ?? 0.5, 0))
+    else if (row.do === 'fadeOut') node.run(fadeTo(time, 0))
+    else {
+      // What is shown may stand there already.
+      if (fades || !node.visible) node.opacity = 0
+      node.visible = true
+      node.run(fadeTo(time, 255))
+    }
   }
 
   /** The frame animations that go on until another row ends them. */
@@ -167,7 +185,6 @@ export class Scenery extends Node {
     if (name === next && this.looping.get(sprite) === name) return
     this.looping.set(sprite, next)
     sprite.stopActions()
-    sprite.picture = this.game.res.clip(name).frames[0] ?? sprite.picture
     const play = (clip: string) => animate(this.game.res.clip(clip).frames, this.game.res.clip(clip).frameTime)
     if (name === next) sprite.run(forever(play(name)))
     else sprite.run(next ? sequence(play(name), forever(play(next))) : play(name))
@@ -294,8 +311,19 @@ export class Scenery extends Node {
     if (glow && shown instanceof Sprite) shown.glow = true
     if (typeof picture === 'function')
       this.bound.push(() => {
-        shown.picture = res.picture(picture(game))
+        const now = res.picture(picture(game))
+        if (shown instanceof Sprite && this.stood) this.dissolve(shown, now)
+        else shown.picture = now
       })
     return shown
+  }
+
+  /** The picture of before fades from the one that takes its place; what stands on it stays in sight. */
+  private dissolve(sprite: Sprite, picture: Picture): void {
+    const { picture: before } = sprite
+    if (picture === before) return
+    sprite.picture = picture
+    const still = sprite.add(new Sprite(before), -1).place(sprite.width / 2, sprite.height / 2)
+    still.run(fadeAway(SWITCHES))
   }
 }

@@ -35,7 +35,7 @@ export class WinMarks extends Node {
     const all = def.movesOn?.includes(state)
     if (phase === 'count') this.moving = this.cells()
     else if (phase === 'trigger') this.moving ??= this.cells(all ? undefined : PAYTYPE.trigger)
-    else if (phase === 'stand') this.moving ??= this.cells()
+    else if (phase === 'stand') this.moving = (!all && this.moving) || this.cells()
     else if (!all) this.moving = undefined
   }
 

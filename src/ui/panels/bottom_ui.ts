@@ -92,9 +92,7 @@ export class BottomUiLayer extends Node implements Receiver {
     win.add(new Sprite(art.picture('gp_win')))
     this.winning = win.add(new Sprite(art.picture('gp_win')))
     this.winning.glow = true
-    const pulse = (opacity: number) => fadeTo(0.35, opacity)
-    this.winning.run(forever(sequence(pulse(60), pulse(230))))
-    this.shineOnWin(false)
+    this.winning.opacity = 0
     win.add(new Sprite(art.picture('win_str'))).place(0, 44)
     this.win = win.add(numberLabel(app))
     // A game that is only shown says so, and what comes next if that is decided.
@@ -222,7 +220,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const { game } = this
     const { phase } = game.controller
     this.shineOnWin(phase === 'count')
-    if (state === 'SPIN') game.panel.clearNotices()
+    if (phase === 'ask') game.panel.clearNotices()
     if (state === 'SPINSTOPING') this.buttons?.feedPiggy()
     // What is staked is known now. It is named again when the player changes it.
     if (phase === 'ask' || state === 'F_WAIT_START') this.betCaption.visible = false
@@ -240,14 +238,14 @@ export class BottomUiLayer extends Node implements Receiver {
   }
 
   private shineOnWin(on: boolean): void {
-    this.winning.visible = on
-    if (on) this.winning.resume()
-    else this.winning.pause()
+    const pulse = (opacity: number) => fadeTo(0.35, opacity)
+    this.winning.stopActions()
+    this.winning.run(on ? forever(sequence(pulse(230), pulse(60))) : fadeTo(0.25, 0))
   }
 
   override update(dt: number): void {
     const { game, group, app, ladder } = this
-    const { controller, panel, bets, math } = game
+    const { controller, panel, math } = game
     this.hold(dt)
     if (game.scene.shown === group) panel.turnNotices(dt)
     showNumber(this.bet, math.stake.total * math.stake.rate, 136)
@@ -268,6 +266,13 @@ export class BottomUiLayer extends Node implements Receiver {
       this.line.fit(LOWER[game.orientation].lineWidth)
     }
     if (this.demo && panel.demo) this.demo.text = panel.demo
+    this.showSpin(dt)
+  }
+
+  /** What the spin button is for now, and whether it can do that. */
+  private showSpin(dt: number): void {
+    const { app, ladder } = this
+    const { controller, panel, bets } = this.game
     const free = panel.freeSpins
     if (this.counts !== (free !== undefined)) {
       this.counts = free !== undefined
@@ -281,9 +286,9 @@ export class BottomUiLayer extends Node implements Receiver {
     const tooHigh = stakes && ladder.isTooHigh
     this.locked.visible = tooHigh || (stakes && this.funds < bets.cents)
     const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
-    // Under a page or a dialog it stays ready for the moment in which they close.
-    const covered = app.pages.any || app.dialogs.any
-    if (dt) panel.dead = controller.pressOf('button') === 'none' && !stopsAutoplay && !covered ? panel.dead + dt : 0
+    // It stays ready under a page or a dialog, for the moment in which they close, and until a free game is resumed.
+    const waits = app.pages.any || app.dialogs.any || (controller.group === 'free' && controller.phase === 'rest')
+    if (dt) panel.dead = controller.pressOf('button') === 'none' && !stopsAutoplay && !waits ? panel.dead + dt : 0
     setEnabled(this.spin, panel.dead < DEAD && !tooHigh)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 13 : 0)
