@@ -3,6 +3,7 @@ import { singleCells, wholeReels } from './cells'
 import { evaluate, type Held, type Outcome } from './game_math'
 import type { GameRules } from './game_rules'
 import { seeded } from './random'
+import { openRound } from './round'
 
 const always = <T>(value: T) => [{ value, weight: 1 }]
 const WILD = 0
@@ -51,7 +52,7 @@ describe('a window pays', () => {
     ['every way from the left', {}, '229 399 999', ['1: 2 at 1 11 = 10']],
     ['as many ways as there are cells', {}, '229 222 929', ['1: 2 at 1 2 11 12 13 22 = 240']],
     ['whatever follows a wild on the first reel', {}, '029 999 939', ['1: 2 at 1 11 = 10', '2: 3 at 1 13 = 10']],
-    ['nothing for wilds alone, whatever stands behind a gap', {}, '0092 9999 9999', []],
+    ['wilds alone as whatever stands behind a gap', {}, '0092 9999 9999', ['1: 2 at 1 11 = 10']],
     [
       'ways from both ends, and those on all reels twice',
       { modules: { BS: { bothWays: true } } },
@@ -175,4 +176,17 @@ test('symbols are put on different places, and nowhere else', () => {
   const pattern = fields.randomSybPattern!
   expect(pattern.filter((symbol) => symbol === WILD)).toHaveLength(4)
   expect(pattern.filter((_, cell) => cell % 4 === 3 || cell > 11)).toEqual(Array(11).fill(255))
+})
+
+test('reels turn anew when a wild would hide what scatters open', () => {
+  const reel = [SCATTER, 9]
+  const puts = [{ symbol: WILD, places: singleCells([0], 1), count: [...always(0), ...always(1)] }]
+  const rules = { ...plain, rows: 1, strips: { BS: [reel, reel, reel], FS: [] }, modules: { BS: { puts } } }
+  const random = seeded(1)
+  const spins = Array.from({ length: 200 }, () => openRound(rules, { bet: 1, total: 10 }, random).base)
+  const wilds = spins.filter(({ fields }) => fields.randomSybPattern!.includes(WILD))
+  const scatters = spins.filter(({ stops }) => stops.every((stop) => reel[stop - 1] === SCATTER))
+  expect(wilds.length).toBeGreaterThan(50)
+  expect(scatters.map(({ awards }) => awards.length)).toEqual(Array(scatters.length).fill(1))
+  expect(scatters.length).toBeGreaterThan(5)
 })

@@ -39,6 +39,8 @@ export interface Outcome {
   cascades: Cascade[]
   fields: Fields
   notes: Notes
+  /** A wild has come over scatters that would have opened something. */
+  hides?: true
 }
 
 /** What a round brings to each of its spins. */
@@ -104,8 +106,11 @@ export function evaluate(
     notes: { ...notes },
     multiplier,
   }
+  const opened = () => (locked.length || own.puts ? scatterWins(rules, spin, random).awards.length : 0)
+  const openedByStrips = opened()
   for (const cell of locked) setCell(spin.window, cell, rules.wild)
   for (const rule of own.puts ?? []) put(spin, rule, random)
+  const hides = opened() < openedByStrips
   const stopped = spin.window.map((column) => [...column])
   rules.amend?.(spin, random)
   let ofWilds = 1
@@ -153,6 +158,7 @@ export function evaluate(
     cascades,
     fields: spin.fields,
     notes: spin.notes,
+    ...(hides && { hides }),
   }
 }
 

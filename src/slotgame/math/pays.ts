@@ -130,8 +130,6 @@ function wayWins(rules: GameRules, reading: Reading, reels: readonly number[], w
     const count = gap < 0 ? reels.length : gap
     if (reels[0] !== 0 && count === reels.length) continue
     const run = reels.slice(0, count)
-    // Wilds alone are nobody's.
-    if (!run.some((reel) => window[reel]!.includes(symbol))) continue
     const ways = run.reduce((product, reel) => product * window[reel]!.filter(matches).length, 1)
     const win = winOf(rules, reading, { symbol, count, line: wins.length + 1, ways }, () =>
       run.flatMap((reel) => window[reel]!.flatMap((one, row) => (matches(one) ? [code(reel, row)] : []))),

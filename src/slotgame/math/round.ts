@@ -132,7 +132,10 @@ function respin(rules: GameRules, { choice, before }: Ask): Pick<Held, 'set' | '
   }
 }
 
-/** Turns the reels; with a wish until it comes true, but not for ever. */
+/**
+ * Turns the reels, with a wish until it comes true, but not for ever. Who counts scatters on the strips would wait in vain
+ * for what a wild hides, so the reels turn anew then.
+ */
 function spin(
   rules: GameRules,
   module: string,
@@ -150,10 +153,10 @@ function spin(
       : stops
     return evaluate(rules, module, turned, stake, random, { ...held, set })
   }
-  if (typeof wanted !== 'function') return once(wanted)
+  if (typeof wanted === 'object') return once(wanted)
   for (let tries = 0; tries < 200_000; tries++) {
     const outcome = once()
-    if (wanted(outcome)) return outcome
+    if (!outcome.hides && (!wanted || wanted(outcome))) return outcome
   }
   return once()
 }
