@@ -143,3 +143,24 @@ test('the line may be lost again over the first answer after a loss', async () =
   await visitor.pass(5)
   expect([app.connect.open, app.dialogs.any]).toEqual([true, false])
 })
+
+test('an ad that was watched while the game was lost is paid on the street', async () => {
+  const visitor = new Guest()
+  const { app, house, platform } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  void app.visits.launch('QVR-APP-00005')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  const [account] = house.accounts.all
+  account!.due.ad = 0
+  const before = account!.credit
+  const reward = { name: 't_ad_01', currency: 'coins', amount: 1 }
+  platform.ads = { start: () => {}, load: async () => {}, ready: true, show: async () => reward }
+  house.games.disconnect()
+  await visitor.until(() => visitor.says('Connection lost'))
+  void app.adMob.watchAD()
+  await visitor.pass(1)
+  visitor.press('OK')
+  await visitor.until(() => app.pages.get(PAGE_ID.SHARED_COLLECT))
+  expect([app.visits.game, account!.credit - before]).toEqual([undefined, app.model.ad.award])
+})

@@ -359,14 +359,36 @@ test('games that the server has given are played to their end, with what they ha
   const home = () => visitor.all(Button).find(({ name }) => name === 'home')!.enabled
   const won = () => app.model.wallet.balance - house.accounts.all[0]!.credit
   house.games.test.given = { totalTimes: 10, playedTimes: 9, totalWin: 250 }
-  house.games.test.results.push('nothing')
-  void app.visits.launch('QVR-APP-00025')
-  await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
+  house.games.test.results.push('win', 'nothing')
+  const { controller } = await enter(visitor, 'QVR-APP-00025')
   app.engine.advance(STEP)
   expect([home(), won()]).toEqual([false, 250])
-  app.visits.game!.controller.press()
+  controller.press()
   await visitor.until(home)
+  expect(controller.state).toBe('WAIT')
+  controller.press()
+  await visitor.until(() => {
+    expect(home()).toBe(true)
+    return controller.previous === 'SPIN'
+  })
+  await visitor.until(() => controller.state === 'IDLE')
   expect(won()).toBe(250)
+})
+
+test('home is open when the server refuses a game that it has given', async () => {
+  const visitor = new Guest()
+  const { app, house } = visitor
+  house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  house.games.test.given = { totalTimes: 10, playedTimes: 0, totalWin: 0 }
+  const { controller } = await enter(visitor)
+  house.accounts.all[0]!.credit = 1
+  controller.press()
+  await visitor.until(() => app.pages.get(PAGE_ID.SECRET_OFFER))
+  app.pages.closeAll()
+  app.engine.advance(STEP)
+  visitor.tap(visitor.all(Button).find(({ name }) => name === 'home')!)
+  await visitor.until(() => visitor.atHome)
 })
 
 test('a free game that goes on later has its own bet; after it the player stakes what was chosen meanwhile', async () => {

@@ -163,6 +163,8 @@ export class Supervisor {
     // Whatever was wrong with an earlier line, nobody waits for that now.
     if (connect.open) this.lost = { times: 1 }
     connect.close()
+    // A store or an ad that lies over the game may still bring something.
+    this.holdRequests()
     const isFull = code === ErrorCode.HostError
     this.loss = dialogs.show({
       title: isFull ? 'One moment' : 'Connection lost',

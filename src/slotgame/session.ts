@@ -280,8 +280,12 @@ export class Session {
     if (!this.spinning) return
     this.spinning = false
     if (reply.statusCode === Status_Code.kNoEnoughCredit) {
-      // A free spin isn't taken back: it waits in vain.
-      if (controller.state === 'SPIN') this.patience?.stop()
+      // A free spin isn't taken back: it ends as one without an answer.
+      if (controller.state === 'SPIN') {
+        this.patience?.stop()
+        // Nobody is kept for games that can't be played.
+        this.given.left = 0
+      }
       this.takeBalance(reply)
       return controller.refuse()
     }

@@ -126,11 +126,12 @@ export class UpperUiLayer extends Edge {
     if (this.sound.on === muted) this.sound.on = !muted
   }
 
-  /** Games that the server has given are played to their end; home is open again after them. */
+  /** Games that the server has given are played to their end; home is open again as soon as another one may begin. */
   private get isBusy(): boolean {
     const { controller, session } = this.game
     const { given, config } = session
-    return given.left > 0 || (!given.left && config?.isFreeGame === true && controller.phase !== 'rest')
+    const isOver = ['WAIT', 'IDLE', 'SPIN'].includes(controller.state)
+    return given.left > 0 || (!given.left && config?.isFreeGame === true && !isOver)
   }
 
   goHome(): void {
