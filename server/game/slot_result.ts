@@ -37,6 +37,7 @@ export function slotResult({ module, total, stops, wins, awards, cascades, field
     winBonusGroup: awards.map(({ module = '', times }) => ({ moduleId: module, times })),
     cascadeResult: cascades.map((cascade) => ({
       winLineGroup: cascade.wins.map(winLine),
+      // Older pages don't work it out.
       randomSybPattern: cascade.symbols,
     })),
   })

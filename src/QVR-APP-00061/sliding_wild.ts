@@ -36,8 +36,7 @@ const STATES: Readonly<Record<Group, Record<'slide' | 'win' | 'rest', readonly S
 }
 
 /** The cells that the bus makes wild. */
-export const wildCells = ({ fields }: WinData): readonly number[] =>
-  fields.randomSymbols?.flatMap((symbol, cell) => (symbol >= 0 ? [cell] : [])) ?? []
+export const wildCells = ({ fields }: WinData): readonly number[] => fields.wildCells ?? []
 
 /** A bus as high as a reel. It stands on one of them in every spin, and drives to the next while the reels stop. */
 export class SlideWildFs extends Node implements Receiver {

@@ -23,8 +23,7 @@ test.each<[what: string, wilds: number[], wins: number[], seconds: number, frame
   for (const cell of cells) winMap[cell] = 2
   for (const { cells: own, first } of DANCERS)
     if (own.every((cell) => cells.includes(cell))) for (const [i, cell] of own.entries()) winMap[cell] = first + i
-  const randomSymbols = winMap.map((_, cell) => (wilds.includes(cell) ? 0 : -1))
-  const result = { fields: { randomSymbols }, stages: [{ winMap }] } as unknown as WinData
+  const result = { fields: { wildCells: wilds }, stages: [{ winMap }] } as unknown as WinData
   expect(lengthOf(result)).toBeCloseTo(seconds)
   const shown = framesFor({ cells } as Entry, { math: { current: result } } as Game)
   expect(shown.map((frame) => frame.cells)).toEqual(frames)

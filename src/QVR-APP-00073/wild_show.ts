@@ -47,7 +47,7 @@ const Z = { ground: 0, wild: 1, giant: 2, finale: 3, dancer: 4, outline: 5 }
 
 /** What the game server has made wild in a free spin. */
 function wildsOf(result: WinData | undefined) {
-  const cells = result?.fields.randomSymbols?.flatMap((symbol, cell) => (symbol >= 0 ? [cell] : [])) ?? []
+  const cells = result?.fields.wildCells ?? []
   const hasRow = ROW.every((cell) => cells.includes(cell))
   return {
     cells,

@@ -30,9 +30,7 @@ const CHEST = -34
 
 /** The reels that the server has made wild from top to bottom. */
 export function wildReels({ fields }: WinData, { grid: { cols, rows } }: Game): readonly number[] {
-  return Array.from({ length: cols }, (_, reel) => reel).filter(
-    (reel) => (fields.randomSymbols?.[reel * rows] ?? -1) >= 0,
-  )
+  return Array.from({ length: cols }, (_, reel) => reel).filter((reel) => fields.wildCells?.includes(reel * rows))
 }
 
 export const wildCells = (result: WinData, game: Game): readonly number[] =>

@@ -146,10 +146,8 @@ export const game: GameDef = {
     // The base game has five strips for each level.
     stripsFor: (strips, reel, { stripIndex }, game) =>
       strips[strips.length > 5 ? reel + 5 * (stripIndex ?? spiceOf(game)) : reel],
-    spinExtras: (game) => ({
-      commands: [
-        moduleCommand(SelectVolatileCommandSchema, { id: ModuleCommandID.kSelectVolatile, volatileId: spiceOf(game) }),
-      ],
-    }),
+    commands: (game) => [
+      moduleCommand(SelectVolatileCommandSchema, { id: ModuleCommandID.kSelectVolatile, volatileId: spiceOf(game) }),
+    ],
   },
 }

@@ -193,11 +193,13 @@ export const game: GameDef = {
   },
   pages,
   steps: {
-    spinExtras: (game) => {
-      const { number = 0, reels } = offerOf(game)?.spin ?? {}
-      const command = { id: ModuleCommandID.kSpinIndex, spinIdx: number }
-      return { commands: [moduleCommand(SpinIndexCommandSchema, command)], reels }
-    },
+    commands: (game) => [
+      moduleCommand(SpinIndexCommandSchema, {
+        id: ModuleCommandID.kSpinIndex,
+        spinIdx: offerOf(game)?.spin.number ?? 0,
+      }),
+    ],
+    turningReels: (game) => offerOf(game)?.spin.reels,
     /** Four for each of two sets, then two for each respin. */
     stripsFor: (strips, reel, { stripIndex = 0, respinReels = [] }) => {
       const respin = respinReels[reel] ?? 0

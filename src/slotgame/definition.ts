@@ -339,8 +339,10 @@ export interface Steps {
     result: ResultFields,
     game: Game,
   ): readonly number[] | undefined
-  /** Commands that go with the request for a spin, and the only reels that turn. */
-  spinExtras?(game: Game): { commands?: readonly Uint8Array<ArrayBuffer>[]; reels?: readonly number[] }
+  /** Commands that go with the request for a spin. */
+  commands?(game: Game): Uint8Array<ArrayBuffer>[]
+  /** The only reels that the next spin turns. */
+  turningReels?(game: Game): readonly number[] | undefined
   /** Something happens over the turning reels; answers the seconds until the first may stop. */
   beforeFirstStop?(result: WinData, game: Game): number
   /** A reel has come to rest; answers the seconds of what happens on it. The wins wait for every reel. */

@@ -171,7 +171,7 @@ export class MathData {
   /** A spin begins. */
   spin(): void {
     this.shown = this.module
-    this.turning = undefined
+    this.turning = this.def.steps.turningReels?.(this.game)
     if (this.game.controller.group !== 'free') return
     this.freeSpins.begun = true
     if (this.isCounted()) this.freeSpins.played++

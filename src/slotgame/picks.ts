@@ -71,10 +71,12 @@ export class Picks {
     // An answer need not say to which item it belongs.
     if (isFieldSet(reply, OptionRecallSchema.field.playerOptIndex) && reply.playerOptIndex !== asked.item) return
     const { math } = game
-    // After coins the round goes on as it would have without them.
-    const next = reply.winNextmodule || (reply.pay && (math.current?.won[0]?.module ?? math.shown))
+    const isCoin = asked.mode === OPTION_MODE.eGetJp414Option
+    // After coins the round goes on as it would have without them, whatever their answers name.
+    const next = isCoin ? reply.pay && (math.current?.won[0]?.module ?? math.shown) : reply.winNextmodule
     if (next) math.module = next
-    const item = reply.triggerIndex ? reply.triggerIndex % (rule.spins?.length ?? rule.items) : asked.item
+    const isMystery = asked.mode === OPTION_MODE.eGetSelectGameOption
+    const item = isMystery ? reply.triggerIndex % (rule.spins?.length ?? rule.items) : asked.item
     const cell = rule.cells?.[item]
     const locked = cell === undefined ? undefined : [...math.freeSpins.locked, cell]
     // The last cell decides which strips the free games have.

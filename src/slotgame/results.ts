@@ -8,7 +8,7 @@ import { type Bet, type Entry, PAYTYPE, STACK_LINE, type Stage, type WinData, wi
 const CHANGE_LINE = 999
 /** "No symbol here" in the server's patterns. */
 const NONE = 255
-/** All others make a cell wild, whatever they name. */
+/** The wild of every game whose server makes cells wild. */
 const WILD = 0
 
 /** Whole amounts that a number holds exactly; larger ones are refused, never rounded. */
@@ -39,7 +39,7 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
     ),
     fields: {
       ...result,
-      randomSymbols: wildsIn(result, grid),
+      wildCells: wildCellsOf(result, grid),
       values: def.values && byRows(result[def.values.field], grid),
       multipliers: byReels(result.mulitplierPattern, grid).map((one) => (one === NONE ? 0 : one)),
     },
@@ -52,8 +52,8 @@ export function decodeResult(result: SlotResult, next: string, bet: Bet, game: G
 function stagesOf(result: SlotResult, bet: Bet, game: Game): Stage[] {
   const grid = game.gridOf(result.moduleId)
   const shown = game.math.windowAt(result.moduleId, result.rng, { ...result })
-  const wilds = wildsIn(result, grid)
-  const window = shown.map((symbol, cell) => (wilds[cell] === WILD ? WILD : symbol))
+  const wilds = wildCellsOf(result, grid)
+  const window = shown.map((symbol, cell) => (wilds.includes(cell) ? WILD : symbol))
   const lineBet = bet.total / (game.bets.lines[bet.lineIndex] ?? 1)
   const lines = result.winLineGroup.filter(({ lineNo }) => lineNo !== CHANGE_LINE)
   const wins = [...lines.map((line) => entryOf(line, grid)), ...otherWins(result, lineBet, grid)]
@@ -138,6 +138,6 @@ const byRows = (pattern: readonly number[], { cells, rows }: Grid): number[] | u
     ? Array.from({ length: cells }, (_, cell) => pattern[(cell % rows) * 5 + Math.floor(cell / rows)] ?? 0)
     : undefined
 
-/** The cells that the server has made wild; -1 for the others. */
-const wildsIn = ({ randomSybPattern }: SlotResult, grid: Grid): number[] =>
-  byReels(randomSybPattern, grid).map((symbol) => (symbol === NONE ? -1 : WILD))
+/** The cells that the server has made wild, whatever symbol it names for them. */
+const wildCellsOf = ({ randomSybPattern }: SlotResult, grid: Grid): number[] =>
+  byReels(randomSybPattern, grid).flatMap((symbol, cell) => (symbol === NONE ? [] : cell))

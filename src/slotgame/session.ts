@@ -159,8 +159,6 @@ export class Session {
   /** Asks for the result of a spin with this stake. */
   requestSpin(stake: Bet): void {
     const { math, def, orientation } = this.game
-    const { commands, reels } = def.steps.spinExtras?.(this.game) ?? {}
-    math.turning = reels
     this.stake = stake
     this.spinning = true
     this.ask(
@@ -171,7 +169,7 @@ export class Session {
         bet: stake.betIndex,
         line: stake.lineIndex,
         rate: stake.rateIndex,
-        moduleCommand: commands ? [...commands] : [],
+        moduleCommand: def.steps.commands?.(this.game) ?? [],
         orientation: orientation === 'portrait' ? 1 : 0,
       }),
     )
@@ -256,13 +254,11 @@ export class Session {
   private takeStrips({ allstrips }: StripsRecall): void {
     const { math, bets, host, controller } = this.game
     if (!math.setStrips(allstrips)) return this.alarm(ErrorCode.SetStripError)
-    const { config, recover } = this
-    const last = recover?.baseResult ?? config?.lastBsResult
+    const last = this.config?.lastBsResult ?? this.recover?.baseResult
     if (last) {
-      // A server may tell some of it in one place, some in the other, and the stops beside them.
+      // Its stops may be told beside it alone.
       const rng = last.rng.length ? last.rng : [...this.lastStops]
-      const whole = { ...config?.lastBsResult, ...last, rng }
-      this.lastBaseResult = decodeResult(whole, math.baseModule, bets.current, this.game)
+      this.lastBaseResult = decodeResult({ ...last, rng }, math.baseModule, bets.current, this.game)
     }
     const open = () => {
       controller.ready()

@@ -67,8 +67,8 @@ export interface WinData {
 
 /** The optional parts of a result by their names in the protocol, and what a game derives from them. */
 export interface ResultFields extends Partial<Omit<SlotResult, '$typeName' | '$unknown'>> {
-  /** Symbols that the server put on cells; -1 for none. */
-  randomSymbols?: number[]
+  /** The cells that the server has made wild. */
+  wildCells?: number[]
   /** What cells are worth, in credits for a bet of one credit. */
   values?: number[]
   /** A multiplier on cells; 0 for none. */

@@ -33,8 +33,7 @@ export interface RandomWildsDef {
 }
 
 /** The cells that the game server has made wild. */
-const wildCells = (result: WinData | undefined): readonly number[] =>
-  result?.fields.randomSymbols?.flatMap((symbol, cell) => (symbol >= 0 ? [cell] : [])) ?? []
+const wildCells = (result: WinData | undefined): readonly number[] => result?.fields.wildCells ?? []
 
 /** Wilds that come over the dark, turning reels of a free spin before these stop, and stay until the next. */
 export const randomWilds = (def: RandomWildsDef): Pick<GameDef, 'layers' | 'stills' | 'steps'> => ({
@@ -118,11 +117,11 @@ class RandomWilds extends Node implements Receiver {
   private begin(): void {
     const { game, def } = this
     const { every = 0, sound } = def
-    const cells = wildCells(game.math.current)
-    cells.forEach((cell, i) => {
+    const { current } = game.math
+    wildCells(current).forEach((cell, i) => {
       const wild = this.add(new CellSymbol(game, 'free'))
       this.wilds.set(cell, wild)
-      wild.show(game.math.current!.fields.randomSymbols![cell]!, game.grid.reelOf(cell))
+      wild.show(current!.stages[0]!.window[cell]!, game.grid.reelOf(cell))
       wild.visible = false
       const plays = call(() => sound && (every || i === 0) && game.sounds.play(sound))
       wild.run(sequence(delay(every && FIRST + i * every), plays, show(), this.come(cell, wild)))

@@ -140,29 +140,33 @@ test.each<[what: string, game: string, results: string[], amend: (message: GameM
     (message) => {
       withoutItem(message)
       if (message.msgid !== EMSGID.eOptionRecall) return
-      message.winNextmodule = ''
+      message.winNextmodule = 'JP'
       message.jp414Option = message.jp414Option.map((prize) => prize || 255)
     },
   ],
 ])('a server may leave open %s in game %s', async (_, id, results, amend) => {
   const def = games.find((game) => game.id.endsWith(id))!
-  const play = async (options?: { amend: typeof amend }) => {
-    const table = new Table(def, 3, options)
-    await table.open()
+  const play = async (change?: typeof amend) => {
     const told: unknown[] = []
+    const table = new Table(def, 3, {
+      amend: (message) => {
+        if (message.msgid === EMSGID.eResultCall) told.push(message.moduleId)
+        change?.(message)
+      },
+    })
+    await table.open()
     for (const result of results) {
       table.server.test.results.push(result)
       table.game.controller.press()
       told.push(await finish(table, 'F_WAIT'), table.game.math.current!.stages)
-      // Who loses the line comes back.
-      table.server.disconnect()
-      table.leave()
-      await table.open()
-      told.push(await finish(table), table.player.credit)
     }
-    return told
+    // Who loses the line comes back.
+    table.server.disconnect()
+    table.leave()
+    await table.open()
+    return [...told, await finish(table), table.player.credit]
   }
-  expect(await play({ amend })).toEqual(await play())
+  expect(await play(amend)).toEqual(await play())
 })
 
 /** How often the player has logged in. */

@@ -25,7 +25,7 @@ test('the hive opens at its button; where honey drops, the reels turn 1.8 s long
   const shortest = { dry: 60, sweet: 60 }
   while (math.freeSpins.played < 10) {
     await watch(table, 'F_SPINSTOPING')
-    const kind = math.current!.fields.randomSymbols!.includes(0) ? 'sweet' : 'dry'
+    const kind = math.current!.fields.wildCells!.length ? 'sweet' : 'dry'
     const [[, seconds]] = (await watch(table, 'F_WAIT')) as [[string, number]]
     shortest[kind] = Math.min(shortest[kind], seconds)
   }

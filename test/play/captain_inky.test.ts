@@ -21,7 +21,7 @@ test('the captain dives for two seconds; then chests open one a second, and no p
   while (math.freeSpins.played < 10) {
     await watch(table, 'F_SPINSTOPING')
     controller.press()
-    const chests = math.current!.fields.randomSymbols?.filter((symbol) => symbol === 0).length ?? 0
+    const chests = math.current!.fields.wildCells?.length ?? 0
     const [[, seconds]] = (await watch(table, 'F_WAIT')) as [[string, number]]
     turned[chests] = Math.min(turned[chests] ?? 60, seconds)
   }

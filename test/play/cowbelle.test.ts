@@ -7,13 +7,14 @@ import { towersOf } from '../../src/QVR-APP-00080/towers'
 import { GameSounds } from '../../src/slotgame/game_sounds'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
+import { EMSGID } from '../../src/slotgame/protocol/game_pb'
 import { Ly_Theme } from '../../src/slotgame/stage/ly_theme'
-import { Table } from './play_game'
+import { Table, type TableOptions } from './play_game'
 import { rows, seen } from './reels'
 import { watch } from './watch'
 
-async function ring(bell: number, next: readonly (string | readonly number[])[] = []) {
-  const table = new Table(game)
+async function ring(bell: number, next: readonly (string | readonly number[])[] = [], amend?: TableOptions['amend']) {
+  const table = new Table(game, 1, { amend })
   await table.open()
   table.server.test.results.push('feature', ...next)
   table.game.controller.press()
@@ -69,6 +70,14 @@ test('the mystery bell takes the number of one bell and the reels of another, an
   const [, lights] = seen.find(([state]) => state === 'F_WAIT_START')!
   expect(lights).toBeGreaterThan(17)
   expect(lights).toBeLessThan(28)
+})
+
+test('the first bell may be behind the mystery, too', async () => {
+  const table = await ring(4, [], (message) => {
+    if (message.msgid === EMSGID.eOptionRecall) message.triggerIndex = 0
+  })
+  await watch(table, 'F_WAIT_START')
+  expect(table.game.math.freeSpins.total).toBe(SPINS[0])
 })
 
 test.each([

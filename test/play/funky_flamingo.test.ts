@@ -41,7 +41,7 @@ test('each mirror ball gives the reels a second more, and one besides', async ()
   const shortest = new Map<number, number>()
   while (math.freeSpins.played < math.freeSpins.total) {
     await watch(table, 'F_SPINSTOPING')
-    const balls = math.current!.fields.randomSymbols!.filter((symbol) => symbol === 0).length
+    const balls = math.current!.fields.wildCells!.length
     // Nobody stops these reels.
     controller.press()
     const [[, seconds]] = (await watch(table, 'F_WAIT')) as [[string, number]]
@@ -70,7 +70,7 @@ test('winners without an animation light up, but stand still where mirror balls 
     const still = winMap.flatMap((symbol, cell) => (symbol >= 0 && !game.symbols[symbol]!.animation ? [cell] : []))
     if (!still.length) continue
     const shines = await table.until(() => still.some((cell) => window.cell(cell)!.scaleX > 1), 1)
-    lit[fields.randomSymbols!.includes(0) ? 'balls' : 'none'].add(shines)
+    lit[fields.wildCells!.length ? 'balls' : 'none'].add(shines)
   }
   expect([[...lit.balls], [...lit.none]]).toEqual([[false], [true]])
 })
@@ -84,7 +84,7 @@ test('microphones and stars pass in full light while mirror balls come down to t
   await wait(table, 2.1)
   controller.press()
   await watch(table, 'F_SPINSTOPING')
-  while (!math.current!.fields.randomSymbols!.includes(0)) {
+  while (!math.current!.fields.wildCells!.length) {
     await watch(table, 'F_WAIT')
     await watch(table, 'F_SPINSTOPING')
   }

@@ -32,7 +32,8 @@ test('a respin turns two reels on strips of their own; the others stand still', 
     passes: { ...plain.passes, alone: 12 },
     press: { ...plain.press, ...noStopWhile(({ math }) => math.turning !== undefined) },
     steps: {
-      spinExtras: (game) => (open(game).length ? { commands: [new Uint8Array([8, 3, 16, 1])], reels: open(game) } : {}),
+      commands: (game) => (open(game).length ? [new Uint8Array([8, 3, 16, 1])] : []),
+      turningReels: (game) => (open(game).length ? open(game) : undefined),
       stripsFor: (strips, reel, { respinReels = [] }) =>
         respinReels[reel] === 1 ? strips[respinReels.indexOf(1) === reel ? 5 : 6] : undefined,
     },
