@@ -66,7 +66,7 @@ export const pictures = gameArt(files, {
   },
   fonts: {
     logo_number: { size: 46, weight: 0.6 },
-    symbol_number: { size: 48, marks: MARKS.page, material: WHITE_HOT, weight: 0.6 },
+    symbol_number: { size: 48, marks: MARKS.page, material: WHITE_HOT, face: 'paytone', weight: 0.5 },
     check_number: { size: 150, weight: 0.6 },
   },
   help: pathPages(files.help, {

@@ -58,7 +58,8 @@ const path: PathArt = {
     begin: 'p3_begin',
     loop: 'p3_loop',
     under: { clip: 'p3_bg' },
-    value: [0, -38],
+    value: [0, -33],
+    valueScale: 1.25,
     valueAt: 0.95,
     sound: 'sound_Gold_Diamon',
     soundAt: 0.3,
@@ -134,7 +135,7 @@ const layers: readonly LayerSlot[] = [
   { make: (game, group) => new Marquee(game, group), depth: 7 },
 ]
 
-/** Signs with values on four reels. Current runs from the second cell of the first reel through all that touch. */
+/** Signs with values on four reels. Current runs from the second cell of the first reel to the right, up and down. */
 export const game: GameDef = {
   ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [13, 54], fit: 156 }),
   ...files,

@@ -1,4 +1,4 @@
-import { animate, clearAway, delay, Node, remove, Sprite, sequence } from '../engine'
+import { animate, clearAway, delay, fadeAway, Node, remove, Sprite, sequence } from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
@@ -28,7 +28,7 @@ export class PumpkinCall extends Node implements Receiver {
   onState(state: State): void {
     const { call, wins, over } = STATES[this.group]
     if (state === call && isCalled(this.game)) this.call()
-    else if (state === wins) this.after(LASTS, () => clearAway(this, GOES))
+    else if (state === wins) for (const one of this.children) one.run(sequence(delay(LASTS), fadeAway(GOES)))
     else if (over.includes(state)) clearAway(this, GOES)
   }
 

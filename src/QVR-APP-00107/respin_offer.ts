@@ -1,9 +1,8 @@
 import { Button, fadeTo, forever, hide, Node, Sprite, sequence, type Timer } from '../engine'
 import { formatNumberandUnit } from '../lib/lib_func'
-import { SHARED_DIGITS } from '../lib/number_cells'
-import { NumberLabel } from '../lib/widgets'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
+import { Amount } from '../slotgame/reels/cell_symbol'
 import type { State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
 
@@ -18,13 +17,12 @@ const STARTS_AFTER = 0.8
 /** In which board and frames go. */
 const GOES = 0.3
 const HELD = 255
-const COST = { width: 13, height: 54, cells: SHARED_DIGITS }
 
 /** Two bats leave the other reels open: the player may turn those again for a price, twice at most. */
 export class RespinOffer extends Node implements Receiver {
   private readonly board = new Node()
   private readonly frames: Sprite[]
-  private readonly cost: NumberLabel
+  private readonly cost: Amount
   private readonly last: Sprite
   private readonly buttons: readonly Button[]
   private ready?: Timer
@@ -53,10 +51,8 @@ export class RespinOffer extends Node implements Receiver {
     this.add(this.board).visible = false
     this.board.add(new Sprite(res.picture('respin_board'))).place(640, 626)
     this.last = this.board.add(new Sprite(res.picture('respin_last'))).place(384, 602)
-    this.cost = this.board.add(
-      new NumberLabel({ picture: res.picture('symbol_number'), ...COST }, 0, formatNumberandUnit),
-    )
-    this.cost.setAnchor(0.5).place(620, 616)
+    this.cost = this.board.add(new Amount(game)).place(620, 616)
+    this.cost.format = formatNumberandUnit
     this.buttons = [button('respin', 800, () => this.buy()), button('respin_cancel', 966, () => this.decline())]
   }
 
@@ -96,8 +92,7 @@ export class RespinOffer extends Node implements Receiver {
     const { bets, math } = this.game
     // Where no price is told the last one holds.
     this.price = Number(math.result('base')?.fields.respinCosts?.[0] ?? this.price)
-    this.cost.number = this.price * bets.bet * bets.current.rate
-    this.cost.fit(146)
+    this.cost.setCents(this.price * bets.bet * bets.current.rate)
   }
 
   private get open(): number[] {

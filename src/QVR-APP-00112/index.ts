@@ -177,9 +177,9 @@ const pages = freePages({
   nothing: { ...told(words('not_win_end')), closes: 'PRE_SHOWWIN' },
 })
 
-/** Balls with values on five reels. A win spreads from the second cell of the first reel to all balls that touch. */
+/** Balls with values on five reels. A win spreads from the second cell of the first reel to the right, up and down. */
 export const game: GameDef = {
-  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [12, 54], fit: 130 }),
+  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [12, 54], fit: 134 }),
   ...files,
   soundStyle: 'jazz-4lv',
   grid: GRID_5X4,

@@ -193,7 +193,7 @@ export class PathReveal extends Node implements Receiver {
   /** Answers how large it is to be. */
   private write(amount: Amount, value: number): number {
     const { game, art } = this
-    return amount.setCents(this.centsOf(value)).scaleX * (art.opening.valueScale ?? 1) * game.scale
+    return amount.setCents(this.centsOf(value), art.opening.valueScale).scaleX * game.scale
   }
 
   /** The lights fade; symbols that have opened are seen on the reels again. */

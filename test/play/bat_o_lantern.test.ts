@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { Button } from '../../src/engine'
 import { game } from '../../src/QVR-APP-00107'
+import { ReelLight } from '../../src/QVR-APP-00107/reel_light'
 import { RespinOffer } from '../../src/QVR-APP-00107/respin_offer'
 import { rules } from '../../src/QVR-APP-00107/rules'
 import { Sign } from '../../src/QVR-APP-00107/sign'
@@ -73,6 +74,37 @@ test('an offer is not passed over by a hasty press; a later one, or a refusal, t
   refused.table.game.controller.press()
   await watch(refused.table, 'SPINSTOPING')
   expect(await moving(refused.table)).toEqual([0, 1, 2, 3])
+})
+
+test('what autoplay has passed over isn’t offered, also when it is stopped before the win is taken', async () => {
+  const table = new Table(game, 3, { rules: [onReels(across(APPLE, BAT, NIGHT, BAT))] })
+  const { scene, controller } = await table.open()
+  table.server.test.results.push([0, 0, 0, 0])
+  controller.startAutoplay({ label: 'Always' })
+  await watch(table, 'SHOWWIN')
+  controller.autoplay.stop()
+  await watch(table, 'WAIT')
+  controller.touchOther()
+  await watch(table, 'IDLE')
+  expect(scene.receivers.find((one) => one instanceof RespinOffer)!.asks).toBe(false)
+})
+
+test.each([
+  ['respin', 'out', 0],
+  ['cancel', 'lit', 255],
+] as const)('who comes back after a %s finds the lamps %s, and no offer', async (button, _lamps, opacity) => {
+  const { table, press } = await offered()
+  table.server.test.results.push([5, 5, 5, 5])
+  press(button)
+  if (button === 'respin') {
+    await watch(table, 'SPINSTOPING')
+    await watch(table, 'IDLE')
+  }
+  table.leave()
+  const { scene } = await table.open()
+  await table.until(() => false, 1)
+  expect(scene.receivers.find((one) => one instanceof ReelLight)!.opacity).toBe(opacity)
+  expect(scene.receivers.find((one) => one instanceof RespinOffer)!.asks).toBe(false)
 })
 
 test('the name and the news make room for an offer, which answers after a second', async () => {

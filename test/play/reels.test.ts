@@ -6,12 +6,15 @@ import { rules } from '../../src/QVR-APP-00022/rules'
 import { game as gecko } from '../../src/QVR-APP-00065'
 import { game as wolf } from '../../src/QVR-APP-00085'
 import { game as rex } from '../../src/QVR-APP-00104'
+import { game as lantern } from '../../src/QVR-APP-00107'
+import { game as seal } from '../../src/QVR-APP-00112'
 import type { GameDef, NearWin } from '../../src/slotgame/definition'
 import { noStopWhile } from '../../src/slotgame/flow'
 import type { Game } from '../../src/slotgame/game'
 import type { GameRules } from '../../src/slotgame/math/game_rules'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
 import { EMSGID, SlotResultSchema } from '../../src/slotgame/protocol/game_pb'
+import { Amount } from '../../src/slotgame/reels/cell_symbol'
 import { cuesOf } from '../../src/slotgame/reels/near_win'
 import type { WinData } from '../../src/slotgame/win_data'
 import { finish } from './finish'
@@ -219,31 +222,38 @@ describe('near wins', () => {
   })
 })
 
-describe('whoever the server knows nothing of finds a window of the game’s own', () => {
+test('whoever the server knows nothing of finds Aurora Wolf as it stands by itself', async () => {
   const amend = (message: GameMessage) => {
     if (message.msgid === EMSGID.eConfigRecall) Object.assign(message, { lastBsResult: undefined, lastRng: [] })
   }
+  const game = await new Table(wolf, 5, { amend }).open()
+  expect(seen(game)).toEqual(rows(game.math.stripsOf('BS'), [6, 27, 21, 7, 13], 3))
+})
 
-  test('Aurora Wolf', async () => {
-    const game = await new Table(wolf, 5, { amend }).open()
-    expect(seen(game)).toEqual(rows(game.math.stripsOf('BS'), [6, 27, 21, 7, 13], 3))
-  })
+test.each([
+  { def: gecko, golden: 4, closed: 5, told: [100, 150] },
+  { def: lantern, golden: 5, closed: 2, told: [100, 100, 150, 50] },
+])('newcomers find large values in $def.id, and later what they left', async ({ def, golden, closed, told }) => {
+  const table = new Table(def, 5)
+  const worth = () => Object.values(amounts(table.game))
+  const window = seen(await table.open()).flat()
+  // Golden symbols don't tell what they are worth.
+  expect(window.filter((look) => look === golden)).toHaveLength(closed)
+  expect(worth().filter(Boolean).sort()).toEqual(told)
 
-  test('Neon Gecko, with what its signs are worth', async () => {
-    const allValued = (message: GameMessage) => {
-      amend(message)
-      if (message.msgid !== EMSGID.eStripsRecall) return
-      for (const strip of message.allstrips[0]!.strips) strip.stripArr.fill(2)
-    }
-    const game = await new Table(gecko, 5, { amend: allValued }).open()
-    // Golden signs don't tell what they are worth.
-    expect(Object.values(amounts(game)).filter(Boolean).sort()).toEqual([100, 150])
-    expect(
-      seen(game)
-        .flat()
-        .filter((look) => look === 4),
-    ).toHaveLength(5)
-  })
+  table.server.test.results.push('nothing')
+  table.game.controller.press()
+  await watch(table, 'SPIN')
+  await watch(table, 'IDLE')
+  const left = [seen(table.game), amounts(table.game)]
+  table.leave()
+  await table.open()
+  expect([seen(table.game), amounts(table.game)]).toEqual(left)
+})
+
+test.each([gecko, lantern, seal])('values on the reels stand in one size: $id', async (def) => {
+  const game = await new Table(def).open()
+  expect([5, 400, 4_000, 12_000].map((cents) => new Amount(game).setCents(cents).scaleX)).toEqual([1, 1, 1, 1])
 })
 
 test.each([llama, rex])('free reels come as their own strips begin, later as they stood last: $id', async (def) => {

@@ -24,11 +24,10 @@ export class Amount extends NumberLabel {
     this.widest = fit
   }
 
-  setCents(cents: number): this {
-    const { bets, def } = this.game
+  /** @param size how large it is where there is room */
+  setCents(cents: number, size = this.game.def.values?.size?.(this.game.bets.cents) ?? 1): this {
     this.number = cents
-    this.fit(this.widest)
-    return this.setScale(Math.min(this.scaleX, def.values?.size?.(bets.cents) ?? 1))
+    return this.setScale(Math.min(size, this.widest / this.width))
   }
 }
 

@@ -81,9 +81,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
       : math.stripsOf([...math.strips.keys()][1] ?? math.baseModule)
     const last = { stops: session.lastStops, window: session.lastBaseResult?.stages.at(-1)?.window }
     const { stops, window, values }: Opening = base ? (def.opening?.(this.game) ?? last) : {}
-    // What nobody has told is drawn once.
-    const cells = base ? (window ?? math.windowAt(math.baseModule, stops ?? [])) : []
-    this.firstValues = values ?? cells.map((symbol, cell) => this.worthOf(this.game.grid.reelOf(cell), symbol, -1))
+    this.firstValues = values
     this.reels.forEach((reel, i) => {
       reel.setStrip(strips[i] ?? [], stops?.[i] ?? 0)
     })
