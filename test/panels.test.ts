@@ -169,6 +169,26 @@ test('each place has its own buttons; red dots tell what is new', async () => {
   expect(clock.toScene(clock.width, 0).x, 'its last digit').toBeLessThan(1280)
 })
 
+test('the panels stay while the scenes change; only the buttons of the base game fade', async () => {
+  const visitor = await arrive()
+  const { app } = visitor
+  void app.visits.launch('QVR-APP-00005')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE' && !app.visits.loading)
+  const spin = () => visitor.all(Button).filter(({ name }) => name === 'spin')
+  const aside = find(PanelButtons, app.engine.scenes.top!).parent!
+  const seen = (seconds: number) => {
+    app.engine.advance(seconds)
+    return aside.visible && Math.round(aside.opacity / 51)
+  }
+  const [before] = spin()
+  expect(seen(0.3)).toBe(5)
+  app.visits.game!.controller.showScene('free')
+  expect([seen(0.1), seen(0.2)]).toEqual([3, false])
+  expect(spin()).toEqual([before])
+  app.visits.game!.controller.showScene('base')
+  expect([seen(0.1), seen(0.2)]).toEqual([2, 5])
+})
+
 test('notices take turns until the next spin', () => {
   const panel = new PanelValues()
   const seen = (turns: number) =>

@@ -1,9 +1,11 @@
-import { fadeTo, Node, Particles, Skeleton } from '../engine'
+import { fadeAway, fadeTo, Node, Particles, Skeleton } from '../engine'
 import type { BigWinShow } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 
 /** Seconds that the show stands, and in which it fades. */
 const [STANDS, FADES] = [4.5, 0.5]
+/** Seconds in which all of it goes that is left. */
+const GOES = 0.25
 
 /** How coins fly up from below the screen, or upright the reels, and fall back. */
 const FOUNTAIN = {
@@ -63,12 +65,12 @@ export class Big_Win_Anm extends Node implements BigWinShow {
   }
 
   finish(): void {
-    for (const one of this.coins) one.remove()
+    for (const one of this.coins) one.run(fadeAway(GOES))
     this.coins = []
   }
 
   hide(): void {
-    this.rex?.remove()
+    this.rex?.run(fadeAway(GOES))
     this.rex = undefined
     this.finish()
   }

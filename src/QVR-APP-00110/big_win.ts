@@ -1,4 +1,17 @@
-import { animate, call, delay, fadeTo, forever, Node, Particles, Sprite, scaleTo, sequence, together } from '../engine'
+import {
+  animate,
+  clearAway,
+  delay,
+  fadeAway,
+  fadeTo,
+  forever,
+  Node,
+  Particles,
+  Sprite,
+  scaleTo,
+  sequence,
+  together,
+} from '../engine'
 import { CentFormat } from '../lib/lib_func'
 import { NumberLabel } from '../lib/widgets'
 import type { BigWinShow, Tier } from '../slotgame/definition'
@@ -46,6 +59,8 @@ const SHINE_ANCHOR = [
   [0.84, 0.3],
 ] as const
 const LIFE = 8
+/** Seconds in which goes what is left when the show is over, or pressed away. */
+const GOES = 0.25
 
 const bounce = () => sequence(scaleTo(0.3, 1.2), scaleTo(0.1, 0.9), scaleTo(0.1, 1))
 const fadesAtTheEnd = () => sequence(delay(DEF_BIG_WIN_WAIT_TIME - 0.5), fadeTo(0.5, 0))
@@ -132,7 +147,7 @@ export class BigWinAnimation extends Node implements BigWinShow {
   finish(): void {
     const { smoke, bomb, things, number, text, shines } = this
     if (!smoke || !bomb || !number || !text) return
-    things?.removeChildren()
+    things?.run(fadeAway(GOES))
     for (const node of [smoke, bomb, number, text]) {
       node.stopActions()
       node.opacity = 255
@@ -145,17 +160,12 @@ export class BigWinAnimation extends Node implements BigWinShow {
     }
     // The title blows up once more.
     const flash = this.add(new Sprite(text.picture)).place(0, 38)
-    flash.run(
-      sequence(
-        together(scaleTo(0.3, 4), fadeTo(0.3, 0)),
-        call(() => flash.remove()),
-      ),
-    )
+    flash.run(together(scaleTo(0.3, 4), fadeAway(0.3)))
     for (const shine of shines) shine.run(fadesAtTheEnd())
   }
 
   hide(): void {
-    this.removeChildren()
+    clearAway(this, GOES)
     this.smoke = this.bomb = this.things = this.number = this.text = undefined
     this.shines = []
   }

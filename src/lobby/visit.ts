@@ -7,7 +7,6 @@ import type { Game } from '../slotgame/game'
 import type { GameHost } from '../slotgame/host'
 import type { Request } from '../slotgame/keys'
 import type { OpenSession } from '../slotgame/session'
-import type { Group } from '../slotgame/states'
 import { ORDER } from '../ui/order'
 import type { BottomUiLayer } from '../ui/panels/bottom_ui'
 import { SlotLoadingLayer } from '../ui/panels/ly_slot_loading'
@@ -199,7 +198,7 @@ export class Visits {
         language: app.pfm.getLang(),
         offline: app.platform.offline?.(app.pfm.getToken()),
         opened,
-        panels: (one, group) => this.panels(one, group),
+        panels: (one) => this.panels(one),
         request: (request) => this.answer(request),
         ready: () => this.ready(),
         notice: (text) => {
@@ -261,21 +260,18 @@ export class Visits {
     else engine.fullScreen()
   }
 
-  private panels(game: Game, group: Group): Layer {
+  private panels(game: Game): Layer {
     const layer: Layer = new Node()
     const { BottomUiLayer, UpperUiLayer } = this.parts!
-    const upper = layer.add(new UpperUiLayer(this.app, game, group))
-    const lower = layer.add(new BottomUiLayer(this.app, game, group))
-    if (group === 'base') {
-      this.upper = upper
-      this.lower = lower
-    }
+    this.upper = layer.add(new UpperUiLayer(this.app, game))
+    const lower = layer.add(new BottomUiLayer(this.app, game))
+    this.lower = lower
     layer.onNetReady = () => lower.onNetReady()
     layer.onState = (state) => {
       lower.onState(state)
       // A great win is the moment to ask for a rating, and a bet that nobody can pay the one to offer coins.
       if (state === 'WAIT' && game.tier()) layer.after(0.5, () => RateUs(this.app))
-      if (state === 'IDLE' && group === 'base' && game.host.wallet.balance < game.bets.cents) this.app.lowBalance()
+      if (state === 'IDLE' && game.host.wallet.balance < game.bets.cents) this.app.lowBalance()
     }
     return layer
   }

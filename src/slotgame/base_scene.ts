@@ -14,12 +14,13 @@ export class BaseScene extends Scene {
   /** What a page shakes, or covers, as a whole. */
   readonly groups: Record<Group, Node>
   shown: Group = 'base'
-  private readonly panels: Partial<Record<Group, Layer>> = {}
+  /** They stand over the scene that is shown. */
+  private panels?: Layer
   private readonly both: Aside
 
   constructor(private readonly game: Game) {
     super(game.orientation === 'portrait' ? 720 : 1280, game.orientation === 'portrait' ? 1280 : 720)
-    this.both = new Aside(game.panel)
+    this.both = new Aside(game)
     this.groups = { base: this.add(new Node()), free: this.add(new Node()) }
     for (const group of Object.values(this.groups)) group.setSize(this.width, this.height).visible = false
   }
@@ -33,11 +34,9 @@ export class BaseScene extends Scene {
       if (group === 'base') this.put(new AwardShow(this.game), node, AWARDS)
       for (const page of def.pages)
         if (page.group === group) this.put(new NewsPage(this.game, page), node, page.depth ?? PAGES)
-      const panels = host.panels?.(this.game, group)
-      if (!panels) continue
-      this.panels[group] = panels
-      this.put(panels, this.stageOf(group), PANELS)
     }
+    this.panels = host.panels?.(this.game)
+    if (this.panels) this.receivers.push(this.panels)
     for (const slot of def.layers.both ?? []) this.fill(slot, 'base', this.both)
   }
 
@@ -50,34 +49,23 @@ export class BaseScene extends Scene {
     if (dissolves) this.dissolve(this.shown, group)
     this.shown = group
     const stage = this.stageOf(group)
-    for (const name of ['base', 'free'] as const) {
-      this.groups[name].visible = this.groups[name] === stage
-      // Panels that nobody sees have nothing to do.
-      if (name !== group) this.panels[name]?.detach()
-    }
-    const panels = this.panels[group]
-    if (panels && !panels.parent) {
-      stage.add(panels)
-      // They have missed what happened meanwhile.
-      follow(panels)
-    }
+    for (const node of Object.values(this.groups)) node.visible = node === stage
     stage.add(this.both, BOTH)
+    if (this.panels && this.panels.parent !== stage) stage.add(this.panels, PANELS)
   }
 
-  /**
-   * A scene gives way to the other as it stood: its last picture fades over what has come. Where a page leads from one to
-   * the other, only the panels do.
-   */
+  /** A scene gives way to the other as it stood: its last picture fades over what has come, below the panels. */
   private dissolve(from: Group, to: Group): void {
     const { def, engine } = this.game
     const seconds = to === 'base' ? def.dissolve : comesIn(def.wayIn).dissolve
     const stage = this.stageOf(from)
-    const gone = seconds ? stage : this.panels[from]
-    const still = gone && stage.visible && engine.photograph(gone)
-    if (!still) return
-    this.stageOf(to)
-      .add(still.place(this.width / 2, this.height / 2), STILL)
-      .run(fadeAway(seconds || 0.25))
+    if (!seconds || !stage.visible) return
+    this.panels?.detach()
+    const still = engine.photograph(stage)
+    if (still)
+      this.stageOf(to)
+        .add(still.place(this.width / 2, this.height / 2), STILL)
+        .run(fadeAway(seconds))
   }
 
   /** Where the layers of a scene stand. */
@@ -86,7 +74,7 @@ export class BaseScene extends Scene {
   }
 
   override onEnd(): void {
-    for (const panels of Object.values(this.panels)) panels.remove()
+    this.panels?.remove()
   }
 
   private fill({ make, depth, name = '' }: LayerSlot, group: Group, parent: Node): void {
@@ -101,17 +89,11 @@ export class BaseScene extends Scene {
   }
 }
 
-function follow(node: Node): void {
-  node.update?.(0)
-  node.children.forEach(follow)
-}
-
 /** Pages lie above the layers of a game, panels above everything that it draws. */
 const PAGES = 20
 /** Behind the shows of large wins. */
 const BOTH = 30
+const STILL = 50
 const PANELS = 100
-/** Buttons that only one of the scenes has fade with it. */
-const STILL = 105
 /** The house goes dark, its panels too. */
 const AWARDS = 110

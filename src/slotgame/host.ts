@@ -4,7 +4,6 @@ import type { Layer } from './definition'
 import type { Game } from './game'
 import type { Request } from './keys'
 import type { OpenSession } from './session'
-import type { Group } from './states'
 
 /** What a running game asks of the application around it. */
 export interface GameHost {
@@ -23,8 +22,8 @@ export interface GameHost {
   readonly offline?: Offline
   /** The code of the player's language; English when left out. */
   readonly language?: string
-  /** The panels of a scene: credit, bet, spin button, help, the way home. */
-  panels?(game: Game, group: Group): Layer
+  /** The panels of a game: credit, bet, spin button, help, the way home. */
+  panels?(game: Game): Layer
   /** The player asks by a key for what has a button on the panels. */
   request?(request: Request): void
   /** The game is open: the loading screen may go. */

@@ -24,7 +24,8 @@ const isIdle = ({ controller }: Game) => controller.state === 'IDLE'
 test('a win joins the balance when it was seen', async () => {
   const { app, lobby, croupier } = visitor
   const { controller } = await visitor.enter(GAME)
-  expect([app.model.wallet.balance, visitor.says('Odette')]).toEqual([555_000, expect.anything()])
+  await visitor.until(() => visitor.says('Odette'))
+  expect(app.model.wallet.balance).toBe(555_000)
   croupier.next.push('win')
   controller.press()
   await visitor.play(({ controller: { state } }) => state === 'WAIT')

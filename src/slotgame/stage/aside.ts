@@ -1,23 +1,26 @@
 import { Node } from '../../engine'
-import type { PanelValues } from '../panel_values'
+import type { Game } from '../game'
+import type { Group } from '../states'
 
 /** Opacity that comes or goes in each step. */
 const STEP = 17
 
-/** What hangs beside and above the reels. It makes room for pages and shows. */
+/** What hangs beside and above the reels. It makes room for pages and shows, and for the other scene if it belongs to one. */
 export class Aside extends Node {
-  constructor(private readonly panel: PanelValues) {
+  constructor(
+    private readonly game: Game,
+    private readonly group?: Group,
+  ) {
     super()
+    this.opacity = 0
+    this.visible = false
   }
 
-  /** In the first step after its scene has come back it stays hidden, since a page may open there; then it is there at once. */
-  override update(dt: number): void {
-    const wanted = dt && !this.panel.covered ? 255 : 0
-    const atOnce = !dt || this.isBack
-    this.isBack = !dt
+  override update(): void {
+    const { panel, scene } = this.game
+    const wanted = panel.covered || (this.group && this.group !== scene.shown) ? 0 : 255
     if (this.opacity === wanted) return
-    this.opacity = atOnce ? wanted : this.opacity + Math.sign(wanted - this.opacity) * STEP
+    this.opacity += Math.sign(wanted - this.opacity) * STEP
     this.visible = this.opacity > 0
   }
-  private isBack = false
 }

@@ -2,6 +2,7 @@ import {
   animate,
   Backdrop,
   Button,
+  call,
   delay,
   delayBetween,
   Edge,
@@ -9,7 +10,6 @@ import {
   fadeAway,
   fadeTo,
   forever,
-  hide,
   Label,
   Node,
   Particles,
@@ -121,11 +121,11 @@ export class Scenery extends Node {
   }
 
   onState(state: State): void {
-    this.refresh()
     this.nodes.forEach((def, i) => {
       for (const row of def.rows ?? [])
         if ([row.on].flat().includes(state) && (row.when?.(this.game) ?? true)) this.act(this.built[i]!, row)
     })
+    this.refresh()
   }
   private readonly built: Node[] = []
 
@@ -143,8 +143,7 @@ export class Scenery extends Node {
 
   private act(node: Node, row: StageRow): void {
     if (row.do === 'play') {
-      if (!node.visible) node.opacity = 255
-      node.visible = true
+      if (!node.visible || this.going.has(node)) this.put(node, true)
       if (node instanceof Skeleton && row.clip) node.play(row.clip, { loop: row.loop })
       if (node instanceof Sprite && row.clip) this.playFrames(node, row.clip, row.loop ? row.clip : row.next)
       return
@@ -161,21 +160,36 @@ export class Scenery extends Node {
       node.run(sequence(scaleTo(time ?? 0.3, to * scaleX, to * scaleY), scaleTo(time ?? 0.1, scaleX, scaleY)))
       return
     }
-    node.stopActions()
+    const comes = row.do === 'show' || row.do === 'fadeIn'
     const fades = row.do === 'fadeIn' || row.do === 'fadeOut'
     const { time = fades ? 0.5 : SWITCHES } = row
-    if (!fades && (!this.stood || !time)) {
-      node.visible = row.do === 'show'
-      node.opacity = 255
-    } else if (row.do === 'hide') node.run(sequence(fadeTo(time, 0), hide()))
-    // What is hidden doesn't come back to fade out.
-    else if (row.do === 'fadeOut') node.run(fadeTo(time, 0))
-    else {
+    if (!fades && (!this.stood || !time)) return this.put(node, comes)
+    if (comes) {
       // What is shown may stand there already.
-      if (fades || !node.visible) node.opacity = 0
-      node.visible = true
+      const from = fades || !node.visible ? 0 : node.opacity
+      this.put(node, true)
+      node.opacity = from
       node.run(fadeTo(time, 255))
+    } else {
+      node.stopActions()
+      this.going.add(node)
+      const gone = call(() => this.put(node, false))
+      node.run(sequence(fadeTo(time, 0), gone))
     }
+  }
+
+  /** Nodes that fade: they keep to their end what they have told. */
+  private readonly going = new Set<Node>()
+  private isGoing(node: Node): boolean {
+    return this.going.has(node) || (node.parent !== undefined && this.isGoing(node.parent))
+  }
+
+  /** It is there from now on, or not. */
+  private put(node: Node, there: boolean): void {
+    node.stopActions()
+    this.going.delete(node)
+    node.visible = there
+    node.opacity = 255
   }
 
   /** The frame animations that go on until another row ends them. */
@@ -241,12 +255,12 @@ export class Scenery extends Node {
     return new Sprite()
   }
 
-  /** Calls `show` with a value of the game now and whenever it has changed. */
-  private follow<T>(value: (game: Game) => T, show: (now: T) => void): void {
+  /** Calls `show` with a value of the game for a node, and again whenever it has changed. */
+  private follow<T>(node: Node, value: (game: Game) => T, show: (now: T) => void): void {
     let shown: T | undefined
     this.bound.push(() => {
       const now = value(this.game)
-      if (now === shown) return
+      if (now === shown || this.isGoing(node)) return
       shown = now
       show(now)
     })
@@ -256,7 +270,7 @@ export class Scenery extends Node {
     const skeleton = new Skeleton(this.game.res.skeleton(name))
     if (play) skeleton.play(play, { loop: true })
     if (skin)
-      this.follow(skin, (now) => {
+      this.follow(skeleton, skin, (now) => {
         skeleton.skin = now
       })
     return skeleton
@@ -275,7 +289,7 @@ export class Scenery extends Node {
     const [width, height] = font.cell
     const picture = this.game.res.picture(font.picture)
     const label = new NumberLabel({ picture, width, height, cells: font.cells })
-    this.follow(value, (now) => {
+    this.follow(label, value, (now) => {
       label.text = prefix + (plain ? String(now) : CentFormat(now))
       if (fit) label.fit(fit)
     })
@@ -284,7 +298,7 @@ export class Scenery extends Node {
 
   private makeText({ text, style, fit }: NonNullable<StageNode['text']>): Label {
     const label = new Label('', style)
-    this.follow(text, (now) => {
+    this.follow(label, text, (now) => {
       label.text = now
       if (fit) label.fit(fit)
     })
@@ -305,13 +319,13 @@ export class Scenery extends Node {
   private makePicture(picture: NonNullable<StageNode['picture']>, { z = 0, of, glow }: StageNode): Backdrop | Sprite {
     const { game } = this
     const { res, engine } = game
-    const first = res.picture(typeof picture === 'string' ? picture : picture(game))
+    const pictureOf = () => res.picture(typeof picture === 'string' ? picture : picture(game))
+    const first = pictureOf()
     const isGround = z <= -1 && !of && Backdrop.fits(first)
     const shown = isGround ? new Backdrop(first, engine.margin) : new Sprite(first)
     if (glow && shown instanceof Sprite) shown.glow = true
     if (typeof picture === 'function')
-      this.bound.push(() => {
-        const now = res.picture(picture(game))
+      this.follow(shown, pictureOf, (now) => {
         if (shown instanceof Sprite && this.stood) this.dissolve(shown, now)
         else shown.picture = now
       })
@@ -320,10 +334,11 @@ export class Scenery extends Node {
 
   /** The picture of before fades from the one that takes its place; what stands on it stays in sight. */
   private dissolve(sprite: Sprite, picture: Picture): void {
-    const { picture: before } = sprite
-    if (picture === before) return
+    const before = new Sprite(sprite.picture)
     sprite.picture = picture
-    const still = sprite.add(new Sprite(before), -1).place(sprite.width / 2, sprite.height / 2)
-    still.run(fadeAway(SWITCHES))
+    sprite
+      .add(before, -1)
+      .place(sprite.width / 2, sprite.height / 2)
+      .run(fadeAway(SWITCHES))
   }
 }

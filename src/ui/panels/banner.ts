@@ -28,13 +28,9 @@ export class Banner extends Node {
   private headline?: Reading
   private announcement?: Reading
 
-  /**
-   * @param shown whether the banner's own panels are those that the player sees
-   * @param size of its letters
-   */
+  /** @param size of its letters */
   constructor(
     private readonly app: App,
-    private readonly shown: () => boolean = () => true,
     size = 22,
   ) {
     super()
@@ -49,7 +45,6 @@ export class Banner extends Node {
   }
 
   override update(dt: number): void {
-    if (!this.shown()) return
     this.left -= dt
     if (this.left > 1e-6) return
     this.left = WHOLE

@@ -6,7 +6,7 @@ import type { Receiver } from '../../slotgame/definition'
 import { guards } from '../../slotgame/flow'
 import type { Game } from '../../slotgame/game'
 import { Aside } from '../../slotgame/stage/aside'
-import type { Group, State } from '../../slotgame/states'
+import type { State } from '../../slotgame/states'
 import type { App } from '../app'
 import { ClanSprite } from '../clan_picture'
 import { numberLabel, showNumber } from '../digits'
@@ -30,7 +30,7 @@ const readable = (color: number): number =>
 /** The strip below a game: credit, bet, win, and the spin button. */
 export class BottomUiLayer extends Node implements Receiver {
   readonly player: PlayerStrip
-  private readonly buttons?: PanelButtons
+  private readonly buttons: PanelButtons
   private readonly bet: NumberLabel
   private readonly win: NumberLabel
   /** Light on the win while it is counted. */
@@ -58,7 +58,6 @@ export class BottomUiLayer extends Node implements Receiver {
   constructor(
     private readonly app: App,
     private readonly game: Game,
-    private readonly group: Group,
   ) {
     super()
     this.ladder = new BetLadder(app, game)
@@ -74,15 +73,12 @@ export class BottomUiLayer extends Node implements Receiver {
       .setAnchor(0.5, 0)
       .place(game.scene.width / 2, 0)
     this.player = put(new PlayerStrip(app), layout.player, 1)
-    // Buttons open pages from the base game only.
-    if (group === 'base') {
-      // Where a game lies they stand in a column below the upper edge.
-      const place = game.def.lowButtons ? 'low' : game.orientation
-      const upper = place === 'low' ? this : this.add(new Edge(app.engine.margin, 'upper'), 5)
-      const column = (place === 'portrait' ? strip : upper).add(new Aside(game.panel), 5)
-      this.buttons = column.add(new PanelButtons(app, place), 5)
-      if (place === 'portrait') upper.add(new Aside(game.panel)).add(new PanelButtons(app, 'corner'))
-    }
+    // Buttons open pages from the base game only. Where a game lies they stand in a column below the upper edge.
+    const place = game.def.lowButtons ? 'low' : game.orientation
+    const upper = place === 'low' ? this : this.add(new Edge(app.engine.margin, 'upper'), 5)
+    const column = (place === 'portrait' ? strip : upper).add(new Aside(game, 'base'), 5)
+    this.buttons = column.add(new PanelButtons(app, place), 5)
+    if (place === 'portrait') upper.add(new Aside(game, 'base')).add(new PanelButtons(app, 'corner'))
     const bet = put(new Node(), layout.bet, 2)
     bet.add(new ClanSprite(app, 'gp_bet_*'))
     this.bet = bet.add(numberLabel(app))
@@ -154,7 +150,9 @@ export class BottomUiLayer extends Node implements Receiver {
 
   private hold(dt: number): void {
     const { controller, bets } = this.game
-    if (this.held < 0 || this.group !== 'base' || controller.autoplay.running) return
+    // A press that lasts until the base game is back has begun for something else.
+    if (controller.group === 'free') this.held = -1
+    if (this.held < 0 || controller.autoplay.running) return
     this.held += dt
     if (this.held < HOLD || this.funds < bets.cents) return
     this.held = -1
@@ -173,7 +171,6 @@ export class BottomUiLayer extends Node implements Receiver {
   // The bet
 
   onNetReady(): void {
-    if (this.group !== 'base') return
     const { speedUp, grid, session } = this.game
     speedUp.set_rowcol_index(grid.rows, grid.cols)
     speedUp.set_speed_up_fast_rate_by_gametype(speedUp._gametype)
@@ -221,7 +218,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const { phase } = game.controller
     this.shineOnWin(phase === 'count')
     if (phase === 'ask') game.panel.clearNotices()
-    if (state === 'SPINSTOPING') this.buttons?.feedPiggy()
+    if (state === 'SPINSTOPING') this.buttons.feedPiggy()
     // What is staked is known now. It is named again when the player changes it.
     if (phase === 'ask' || state === 'F_WAIT_START') this.betCaption.visible = false
     if (state === 'IDLE' && this.resumed) {
@@ -234,7 +231,7 @@ export class BottomUiLayer extends Node implements Receiver {
     } else if (phase === 'rest' || phase === 'ask') {
       this.times.text = ''
     }
-    if (state === 'IDLE') this.buttons?.ad?.turn()
+    if (state === 'IDLE') this.buttons.ad?.turn()
   }
 
   private shineOnWin(on: boolean): void {
@@ -244,12 +241,12 @@ export class BottomUiLayer extends Node implements Receiver {
   }
 
   override update(dt: number): void {
-    const { game, group, app, ladder } = this
+    const { game, app, ladder } = this
     const { controller, panel, math } = game
     this.hold(dt)
-    if (game.scene.shown === group) panel.turnNotices(dt)
+    panel.turnNotices(dt)
     showNumber(this.bet, math.stake.total * math.stake.rate, 136)
-    if (game.scene.shown === group) showNumber(this.win, panel.win, 230)
+    showNumber(this.win, panel.win, 230)
     // They stay bright while the reels turn, though they don't answer then: nothing flickers with each round.
     const inBase = controller.group === 'base'
     setEnabled(this.more, inBase && !ladder.isCapped)

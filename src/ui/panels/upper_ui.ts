@@ -8,7 +8,6 @@ import type { GameDef, Orientation } from '../../slotgame/definition'
 import type { Game } from '../../slotgame/game'
 import type { HelpTable } from '../../slotgame/help'
 import { Aside } from '../../slotgame/stage/aside'
-import type { Group } from '../../slotgame/states'
 import { helpPictures } from '../../slotui/slot_resource'
 import type { App } from '../app'
 import { clanPicture } from '../clan_picture'
@@ -65,6 +64,7 @@ export const onlyInHelp = ({ help, freeHelp }: GameDef): string[] => [
 export class UpperUiLayer extends Edge {
   private readonly home: Button
   private readonly sound: Toggle
+  private readonly question: Button
   private readonly cards: GameTopPlayer[]
   /** The help pages; those of the free game may be a book of their own. */
   private books: readonly Help[] = []
@@ -72,7 +72,6 @@ export class UpperUiLayer extends Edge {
   constructor(
     private readonly app: App,
     private readonly game: Game,
-    private readonly group: Group,
   ) {
     super(app.engine.margin, 'upper')
     const { engine } = app
@@ -90,9 +89,8 @@ export class UpperUiLayer extends Edge {
     }
     this.sound = put(new Toggle(volume, !engine.sound.muted, (on) => app.setSound(on, false)), layout.sound)
     const help = { normal: picture('gp_btn_help_*_up'), pressed: picture('gp_btn_help_*_down') }
-    const question = put(new Button(help, () => this.openHelp()), layout.help)
-    question.name = 'help'
-    question.enabled = group === 'base'
+    this.question = put(new Button(help, () => this.openHelp()), layout.help)
+    this.question.name = 'help'
     this.home.name = 'home'
     this.cards = [new GameTopPlayer(app, 'topwin'), new GameTopPlayer(app, 'topmultiplier')]
     const faces = this.cards.map((card) => {
@@ -100,10 +98,10 @@ export class UpperUiLayer extends Edge {
       node.add(card)
       return { node, seconds: CARD }
     })
-    const beside = game.orientation === 'landscape' ? this.add(new Aside(game.panel), 1) : this
+    const beside = game.orientation === 'landscape' ? this.add(new Aside(game), 1) : this
     const hang = (node: Node, [x, y, scale = 1]: Place) => beside.add(node, 1).place(x, y).setScale(scale)
     hang(new Alternator(faces, 0.5), layout.cards)
-    hang(new Banner(app, () => game.controller.group === group, layout.letters), layout.banner)
+    hang(new Banner(app, layout.letters), layout.banner)
   }
 
   override onEnter(): void {
@@ -122,6 +120,8 @@ export class UpperUiLayer extends Edge {
   override update(): void {
     super.update()
     if (this.home.enabled === this.isBusy) this.home.enabled = !this.isBusy
+    const inBase = this.game.scene.shown === 'base'
+    if (this.question.enabled !== inBase) this.question.enabled = inBase
     const { muted } = this.app.engine.sound
     if (this.sound.on === muted) this.sound.on = !muted
   }
@@ -144,7 +144,7 @@ export class UpperUiLayer extends Edge {
     const { game, app } = this
     const { controller } = game
     const { state } = controller
-    if (this.group !== 'base' || (controller.held && !controller.asks)) return
+    if (controller.held && !controller.asks) return
     const isAward = state === 'SHOWJP'
     if (!isAward && (controller.autoplay.running || !['SHOWWIN', 'WAIT', 'IDLE'].includes(state))) return
     // A win is taken with the game's own click.

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import { Engine, type Label, Scene } from '../../engine'
+import type { Game } from '../game'
+import type { State } from '../states'
+import { Scenery } from './scenery'
+
+test('what goes in sight fades, and tells to its end what it has told', () => {
+  const engine = new Engine()
+  const scene = new Scene()
+  engine.scenes.push(scene)
+  let value = 'X5'
+  const stage = scene.add(
+    new Scenery({ engine, scene } as unknown as Game, [
+      {
+        name: 'sign',
+        rows: [
+          { on: ['F_SPIN', 'F_WAIT'], do: 'hide' },
+          { on: ['F_SHOWWIN', 'F_WAIT'], do: 'show' },
+        ],
+      },
+      { name: 'words', in: 'sign', text: { text: () => value, style: {} } },
+    ]),
+  )
+  const after = (seconds: number, state?: State) => {
+    if (state) stage.onState(state)
+    engine.advance(seconds)
+    const { visible, opacity } = stage.node('sign')!
+    return [(stage.node('words') as Label).text, visible && Math.round(opacity / 51)]
+  }
+  expect(after(0.1)).toEqual(['X5', 5])
+  stage.onState('F_SPIN')
+  value = 'X8'
+  expect([after(0.15), after(0.15)]).toEqual([
+    ['X5', 2],
+    ['X8', false],
+  ])
+  expect([after(0.15, 'F_SHOWWIN'), after(0.15), after(0.05, 'F_WAIT')]).toEqual([
+    ['X8', 3],
+    ['X8', 5],
+    ['X8', 5],
+  ])
+  scene.visible = false
+  engine.advance(0.1)
+  expect(after(0, 'F_SPIN')).toEqual(['X8', false])
+})
