@@ -155,8 +155,8 @@ export class GameSounds {
   }
 
   private endChains(ending: SoundKey | 'band'): void {
-    const tier = ending === 'band' && this.counting?.tier
-    if (tier) this.endBand(tier)
+    const { tier } = this.counting ?? { tier: this.game.tier() }
+    if (ending === 'band' && tier) this.endBand(tier)
     else this.stopChains(ending === 'band' ? 'sound_winrollingend' : ending)
   }
 
