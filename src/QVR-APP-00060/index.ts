@@ -50,15 +50,10 @@ const pages = freePages({
         at: [640, 150],
         z: 2,
         opacity: 0,
-        hidden: true,
       },
     ],
-    // The tent fades over her table, which is there at once. What can't be seen can't be pressed.
-    steps: [
-      appears(['table', 'seer'], 0, 0),
-      { at: 0.7, node: 'button', do: 'show' },
-      appears(['words', 'button'], 0.7, 0.2),
-    ],
+    // The tent fades over her table, which is there at once.
+    steps: [appears(['table', 'seer'], 0, 0), appears(['words', 'button'], 0.7, 0.2)],
     leave: [fades('button', 0, 0.1), fades(['words', 'table', 'seer', 'ball', 'sparks'], 0.09, 0.3)],
   },
   more: news('retrigger_info'),

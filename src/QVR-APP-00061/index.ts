@@ -59,14 +59,11 @@ const pages = freePages({
         at: [640, 200],
         z: 4,
         opacity: 0,
-        hidden: true,
       },
     ],
     steps: [
       // The base game dissolves into the dark street.
       appears('dark', 0, 0),
-      // What can't be seen can't be pressed.
-      { at: 0.99, node: 'button', do: 'show' },
       appears(['words', 'button'], 0.99, 0.2),
     ],
     leave: [fades('button', 0, 0.1), fades([...STREET, 'words'], 0.09, 0.3)],

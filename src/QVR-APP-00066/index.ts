@@ -5,6 +5,7 @@ import {
   cameFrom,
   type FlowRow,
   freePreShow,
+  type Guard,
   guards,
   REFERENCE_ENDS,
   REFERENCE_FLOW,
@@ -129,7 +130,7 @@ const pages = freePages({
 const safes: LayerSlot = { make: (game) => new Safes(game), depth: 0.5 }
 const banner: LayerSlot = { make: (game) => new LogoAnimation(game), depth: 2 }
 
-const afterScatters = when((game) => cameFrom('F_SHOWSCATTERWIN')(game) && scattersPay(game), EFFECTS, RINGS)
+const afterScatters: Guard = (game) => cameFrom('F_SHOWSCATTERWIN')(game) && scattersPay(game)
 
 /**
  * Five reels, ten lines. Three rubies open the vault: there every safe pays what they were worth together. Golden wilds
@@ -162,14 +163,14 @@ export const game: GameDef = withCoinPick(
     slowSoundStays: true,
     mask: [...standard.mask, 'F_SHOW_RETIGGER'],
     blink: { base: 0.6915, free: 0.6915 },
-    movesOn: ['ENTERJP414', 'F_CHEKRESULT'],
+    movesOn: ['F_CHEKRESULT'],
     sounds: {
       ...standard.sounds,
       PRE_SHOWWIN: ANNOUNCED,
-      // What the scatters pay rings when the free game comes, or the bag before it.
+      // What the scatters pay rings when the free game comes, or with all that the spin has won when the bag does.
       'scatters counted': [],
-      ENTERJP414: [LONG, ...afterScatters],
-      F_TRANSLATE: [LONG, FREE_MUSIC, ...afterScatters],
+      ENTERJP414: [LONG, ...when(afterScatters, EFFECTS, { end: 'band' })],
+      F_TRANSLATE: [LONG, FREE_MUSIC, ...when(afterScatters, EFFECTS, RINGS)],
       'free counted': [EFFECTS, RINGS],
       F_CHEKRESULT: [EFFECTS, LONG, MUSIC, TOTAL, BASE_MUSIC],
     },

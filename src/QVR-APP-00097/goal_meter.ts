@@ -1,4 +1,18 @@
-import { animate, delay, ease, fadeTo, hide, moveTo, Node, remove, Sprite, scaleTo, sequence, show } from '../engine'
+import {
+  animate,
+  delay,
+  ease,
+  fadeAway,
+  fadeTo,
+  hide,
+  moveTo,
+  Node,
+  remove,
+  Sprite,
+  scaleTo,
+  sequence,
+  show,
+} from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import { CellSymbol } from '../slotgame/reels/cell_symbol'
@@ -61,8 +75,10 @@ export function shootingTime(result: WinData, game: Game): number {
 
 /** The board above the reels. A ball that comes in a free spin is shot, and lights the next of its lights. */
 export class GoalMeter extends Node implements Receiver {
-  private readonly board = this.add(new Sprite()).setAnchor(0)
-  private readonly lights = Array.from({ length: 8 }, () => this.add(new Sprite(), 1).setAnchor(0))
+  private board?: Sprite
+  private lights: readonly Sprite[] = []
+  /** The level whose board hangs there. */
+  private level?: string
   private readonly balls = this.add(new Node(), 2)
   private readonly ballOf = new Map<number, CellSymbol>()
   /** Behind the board, whose lights its goals light. */
@@ -70,7 +86,7 @@ export class GoalMeter extends Node implements Receiver {
 
   constructor(private readonly game: Game) {
     super()
-    for (const child of this.children) child.visible = false
+    this.net.visible = false
   }
 
   onState(state: State): void {
@@ -95,28 +111,37 @@ export class GoalMeter extends Node implements Receiver {
 
   /** Shows the lights of the level, so many of them on. Balls that have brought more spins count from the next one on. */
   private layOut(goals: number): void {
-    const { math, res } = this.game
-    const first = FIRST[math.shown]
+    const { math } = this.game
     this.balls.removeChildren()
-    this.balls.visible = true
     this.ballOf.clear()
     this.net.visible = false
-    if (!this.board.visible) {
-      this.board.opacity = 0
-      this.board.run(fadeTo(APPEARS, 255))
-    }
-    this.board.visible = first !== undefined
-    if (first !== undefined) {
-      this.board.picture = res.picture(`meter_${levelOf(this.game)}`)
-      this.board.place(first - RIM, HEIGHT - RIM)
-    }
+    if (this.level !== math.shown) this.hangBoard(math.shown)
     this.lights.forEach((light, i) => {
       light.stopActions()
-      light.picture = res.picture('light')
       light.opacity = 255
-      light.place((first ?? 0) + i * STEP, HEIGHT)
-      light.visible = i < Math.min(goals, LEVELS[math.shown]?.goals ?? 0)
+      light.visible = i < goals
     })
+  }
+
+  /** The board of the level before gives way, its lights with it. The final has none. */
+  private hangBoard(level: string): void {
+    const { res } = this.game
+    this.board?.run(fadeAway(APPEARS))
+    this.level = level
+    this.board = undefined
+    this.lights = []
+    const first = FIRST[level]
+    if (first === undefined) return
+    const board = this.add(new Sprite(res.picture(`meter_${levelOf(this.game)}`)), 0)
+    board.setAnchor(0).place(first - RIM, HEIGHT - RIM).opacity = 0
+    board.run(fadeTo(APPEARS, 255))
+    this.board = board
+    this.lights = Array.from({ length: LEVELS[level]!.goals }, (_, i) =>
+      board
+        .add(new Sprite(res.picture('light')))
+        .setAnchor(0)
+        .place(RIM + i * STEP, RIM),
+    )
   }
 
   private shoot(result: WinData): void {

@@ -28,11 +28,11 @@ const logo = (at: readonly [number, number], scale: number): readonly StageNode[
   { clip: 'LOGO', pause: 5, atOnce: true, at, scale, z: 3 },
 ]
 
-/** On the upper row while it is closed. */
-const lid = (picture: string, at: readonly [number, number]): StageNode => ({
+/** On the upper row while it is closed. It grows dark with the reels. */
+const lid = (picture: string, at: readonly [number, number], z = -0.5): StageNode => ({
   picture,
   at,
-  z: 1,
+  z,
   rows: [
     { on: ['F_WAIT_START', 'F_SPIN'], when: hasLowReels, do: 'show' },
     { on: 'F_SPIN', when: hasHighReels, do: 'hide' },
@@ -53,9 +53,9 @@ const free: readonly StageNode[] = [
   { picture: 'fs_reel_bg', at: HIGH.centre, z: -1 },
   { picture: 'fs_reel_frame', at: HIGH.centre, z: 2 },
   lid('aircraft_background', LID),
-  lid('rod', BEAM),
   lid('aircraft', LID),
   lid('aircraft_glass', LID),
+  lid('rod', BEAM, 1),
   { picture: 'ways_trans_01', at: SIGN, z: 2 },
   {
     picture: 'ways_trans_46',

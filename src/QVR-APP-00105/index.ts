@@ -40,22 +40,13 @@ const start = {
     { name: 'flames', of: 'screen', skeleton: 'anm_coin_b_json', z: 1 },
     { name: 'dishes', skeleton: 'anm_coin_a_json', z: 2 },
     { name: 'cook', skeleton: 'anm_trigger_a_json', at: [640, 402], scale: 0.9, z: 3 },
-    {
-      name: 'start',
-      button: { up: 'wait_btn_up', down: 'wait_btn_down' },
-      at: [640, 162],
-      z: 4,
-      opacity: 0,
-      hidden: true,
-    },
+    { name: 'start', button: { up: 'wait_btn_up', down: 'wait_btn_down' }, at: [640, 162], z: 4, opacity: 0 },
   ],
   steps: [
     { at: 0, node: '', do: 'sound', to: 'sound_trans' },
     { at: 0, node: ['glow', 'cook'], do: 'clip', to: 'info' },
     { at: 0, node: ['dishes', 'flames'], do: 'clip', to: 'begin' },
     { at: 2.8, node: ['dishes', 'flames'], do: 'clip', to: 'loop', loop: true },
-    // What can't be seen can't be pressed.
-    { at: 3, node: 'start', do: 'show' },
     appears('start', 3, 0.25),
   ],
   leave: [

@@ -111,7 +111,7 @@ const start: PageDef = {
     },
   ],
   steps: [appears('start', 0, 0.25)],
-  leave: [fades('start', 0, 0.25)],
+  leave: [fades('start', 0, 0.1)],
 }
 
 // Lanterns that swing above the reels, and lights that flare up now and then, from the first spin that is seen on

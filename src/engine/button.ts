@@ -81,7 +81,9 @@ export class Button extends Node {
     this.places.push({ x, y, width, height })
   }
 
+  /** What can't be seen can't be pressed. */
   override hit(x: number, y: number): boolean {
+    if (!this.opacity) return false
     if (super.hit(x, y)) return true
     const { places, parent } = this
     if (!places.length || !parent) return false

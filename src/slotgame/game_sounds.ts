@@ -155,8 +155,9 @@ export class GameSounds {
   }
 
   private endChains(ending: SoundKey | 'band'): void {
-    const tier = ending === 'band' && this.counting?.tier
-    if (tier) this.endBand(tier)
+    // What was counted before ends as large as the win that is shown.
+    const { tier } = this.counting ?? { tier: this.game.tier() }
+    if (ending === 'band' && tier) this.endBand(tier)
     else this.stopChains(ending === 'band' ? 'sound_winrollingend' : ending)
   }
 

@@ -4,11 +4,10 @@ import type { Game } from '../slotgame/game'
 import type { Picked } from '../slotgame/picks'
 import { CellSymbol } from '../slotgame/reels/cell_symbol'
 import { Scenery, type StageNode } from '../slotgame/stage/scenery'
-import { FREE_LAYERS, standard } from './standard'
+import { FREE_LAYERS, LIT, standard } from './standard'
 
 /** Above the layers of the game, below its panels. */
 const PAGE = 20
-const ABOVE_DARKNESS = 1.5
 
 const DARKNESS = 200
 /** Seconds for which the frames of cells are hidden, and then shown. */
@@ -43,7 +42,7 @@ export const gridPick = (def: GridPickDef): Pick<GameDef, 'layers' | 'steps'> =>
     ...standard.layers,
     free: [
       ...FREE_LAYERS,
-      { make: (game) => new LockedCells(game, def.symbol), depth: ABOVE_DARKNESS, name: 'picked' },
+      { make: (game) => new LockedCells(game, def.symbol), depth: LIT, name: 'picked' },
       { make: (game) => new GridPick(game, def), depth: PAGE },
     ],
   },

@@ -6,7 +6,7 @@ import { Ly_Reels } from '../slotgame/reels/ly_reels'
 import { DIMS } from '../slotgame/stage/ly_theme'
 import type { State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
-import { FREE_LAYERS, standard } from './standard'
+import { FREE_LAYERS, LIT, standard } from './standard'
 
 /** Seconds from the darkness to the first stop, when all wilds come together. */
 const TOGETHER = 1.8
@@ -14,9 +14,6 @@ const TOGETHER = 1.8
 const FIRST = 0.2
 /** How far above its cell a falling wild begins, in cells, and its seconds in the air. */
 const [HEIGHT, FALL] = [1.6, 0.5]
-
-/** They fall behind the frame and the logo, and stay lit while scatters bring more games over dark reels. */
-const [ABOVE_REELS, ABOVE_DARKNESS] = [0.5, 1.5]
 
 /** How the wilds of a free spin come. */
 export interface RandomWildsDef {
@@ -39,7 +36,7 @@ const wildCells = (result: WinData | undefined): readonly number[] => result?.fi
 export const randomWilds = (def: RandomWildsDef): Pick<GameDef, 'layers' | 'stills' | 'steps'> => ({
   layers: {
     ...standard.layers,
-    free: [...inTheDark(FREE_LAYERS, def), { make: (game) => new RandomWilds(game, def), depth: ABOVE_REELS }],
+    free: [...inTheDark(FREE_LAYERS, def), { make: (game) => new RandomWilds(game, def), depth: LIT }],
   },
   // Only wilds and moving symbols draw the eye; the others stand in their frames.
   stills: { blink: ({ math }) => wildCells(math.current).length === 0 },
@@ -104,14 +101,12 @@ class RandomWilds extends Node implements Receiver {
   onState(state: State): void {
     if (state === 'F_SPIN' || state === 'F_TRANSLATE') this.clear()
     else if (state === 'F_SPINSTOPING') this.begin()
-    else if (state === 'F_RETRIGGER') this.z = ABOVE_DARKNESS
     else if (state === 'F_SHOWWIN') this.showWins()
   }
 
   private clear(): void {
     for (const wild of this.wilds.values()) wild.remove()
     this.wilds.clear()
-    this.z = ABOVE_REELS
   }
 
   private begin(): void {

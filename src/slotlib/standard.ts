@@ -6,16 +6,21 @@ import { REFERENCE_PHYSICS } from '../slotgame/reels/ctrlor_reel'
 import { Ly_Reels } from '../slotgame/reels/ly_reels'
 import { REFERENCE_SOUNDS } from '../slotgame/sounds'
 import { FreeSpinCounter } from '../slotgame/stage/free_spin_counter'
-import { Ly_Theme } from '../slotgame/stage/ly_theme'
+import { Darkness, Ly_Theme } from '../slotgame/stage/ly_theme'
 import { ChangeStep } from '../slotgame/wins/change_step'
 import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
 import { Ly_CreditWin } from '../slotgame/wins/ly_credit_win'
 import { Big_Win_Anm_ } from './big_win_anm'
 
+/** Behind frame and logo: the darkness over the reels and all that stands on them, and above it what stays lit. */
+const DARKNESS = 0.8
+export const LIT = 0.9
+
 /** The layers of every game, in the order in which they hear of events. */
 const COMMON: readonly LayerSlot[] = [
   { make: (game, group) => new Ly_Theme(game, group, 'behind'), depth: -1, name: 'background' },
   { make: (game, group) => new Ly_Reels(game, group), depth: 0, name: 'reels' },
+  { make: (game) => new Darkness(game), depth: DARKNESS },
   { make: (game, group) => new Ly_Theme(game, group, 'before'), depth: 1, name: 'frame' },
   { make: (game, group) => new Ly_CreditWin(game, group), depth: 40 },
   { make: (game, group) => new Ly_Anm0(game, group), depth: 3 },

@@ -251,7 +251,7 @@ test.each<[name: string, changes: Partial<GameDef>, others: boolean]>([
   expect(still.filter((cell) => windowOf(table.game).cell(cell)!.scaleX > 1)).toEqual([])
 })
 
-test('no symbol is missing while golden wilds decide what comes before the free game', async () => {
+test('all that has won moves while golden wilds decide what comes before the free game, and no symbol is missing', async () => {
   const table = await sit({ flow: [...coinPick, ...plain.flow], hold: { ...plain.hold, ENTERJP414: 1 } }, (result) => {
     result.goldenWildFlag = Array(20).fill(true)
     allWin(result)
@@ -259,13 +259,18 @@ test('no symbol is missing while golden wilds decide what comes before the free 
   table.server.test.results.push('feature')
   table.game.controller.press()
   await watch(table, 'F_TRIGGER')
+  const { moving } = winning(table)
   const missing = new Set<string>()
+  let moved: readonly number[] = []
   await table.until(() => {
+    const { state } = table.game.controller
     const there = [...stills(table), ...clips(table)]
-    if (!CELLS.every((cell) => there.includes(cell))) missing.add(table.game.controller.state)
-    return table.game.controller.state === 'F_TRANSLATE'
+    if (!CELLS.every((cell) => there.includes(cell))) missing.add(state)
+    if (state === 'ENTERJP414') moved = clips(table)
+    return state === 'F_TRANSLATE'
   }, 60)
   expect([...missing]).toEqual([])
+  expect(moved).toEqual(moving)
 })
 
 test('cells that a component draws show nothing once their reel rests, and turn with it before', async () => {

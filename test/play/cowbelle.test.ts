@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest'
-import { Shape } from '../../src/engine'
 import { game } from '../../src/QVR-APP-00080'
 import { ORDER, runTo } from '../../src/QVR-APP-00080/lights'
 import { FOG, MODULES, PARTS, rules, SPINS, TOWER } from '../../src/QVR-APP-00080/rules'
@@ -8,7 +7,7 @@ import { GameSounds } from '../../src/slotgame/game_sounds'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
-import { Ly_Theme } from '../../src/slotgame/stage/ly_theme'
+import { Darkness } from '../../src/slotgame/stage/ly_theme'
 import { Table, type TableOptions } from './play_game'
 import { rows, seen } from './reels'
 import { watch } from './watch'
@@ -45,9 +44,8 @@ test('a bell answers the touch, whenever the game server does', async () => {
 test('the darkness around bells that bring more games stays below the news of them, and fades', async () => {
   const table = await ring(0, ['feature'])
   await watch(table, 'F_SHOW_RETIGGER')
-  const stage = table.game.scene.groups.free.children.filter((layer) => layer instanceof Ly_Theme)
-  const masks = stage.flatMap(({ children }) => children.filter((node) => node instanceof Shape))
-  const opacity = () => Math.max(...masks.map((mask) => mask.opacity))
+  const darkness = table.game.scene.groups.free.children.find((layer) => layer instanceof Darkness)!
+  const opacity = () => darkness.children[0]!.opacity
   await table.until(() => false, 0.3)
   expect(opacity()).toBeGreaterThan(200)
   await watch(table, 'F_SHOWWIN')

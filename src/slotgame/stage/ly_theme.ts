@@ -9,10 +9,9 @@ export const DIMS = 0.2
 /** How much of the light is gone then. */
 export const DARK = 150 / 255
 
-/** The scenery of a scene: what stands behind the reels, and the frame, logo and dark mask before them. */
+/** The scenery of a scene: what stands behind the reels, or the frame and logo before them. */
 export class Ly_Theme extends Node implements Receiver {
   private scenery?: Scenery
-  private readonly mask?: Shape
 
   /** @param part nodes behind the reels have a negative `z` */
   constructor(
@@ -22,9 +21,6 @@ export class Ly_Theme extends Node implements Receiver {
   ) {
     super()
     if (group === 'base') this.build()
-    if (part === 'behind') return
-    this.mask = this.add(new Shape(), 10)
-    this.mask.opacity = 0
   }
 
   private build(): void {
@@ -41,12 +37,25 @@ export class Ly_Theme extends Node implements Receiver {
   onState(state: State): void {
     this.update()
     this.scenery?.onState(state)
-    if (!this.mask) return
-    const { mask, maskIf } = this.game.def
-    const dark = mask.includes(state) && (maskIf?.(this.game) ?? true)
-    this.mask.stopActions()
-    if (dark) darken(this.mask, this.game)
-    this.mask.run(fadeTo(DIMS, dark ? 255 : 0))
+  }
+}
+
+/** The reels grow dark around what opens something. */
+export class Darkness extends Node implements Receiver {
+  private readonly mask = this.add(new Shape())
+
+  constructor(private readonly game: Game) {
+    super()
+    this.mask.opacity = 0
+  }
+
+  onState(state: State): void {
+    const { mask, game } = this
+    const { def } = game
+    const dark = def.mask.includes(state) && (def.maskIf?.(game) ?? true)
+    mask.stopActions()
+    if (dark) darken(mask, game)
+    mask.run(fadeTo(DIMS, dark ? 255 : 0))
   }
 }
 

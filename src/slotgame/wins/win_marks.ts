@@ -35,8 +35,14 @@ export class WinMarks extends Node {
     const all = def.movesOn?.includes(state)
     if (phase === 'count') this.moving = this.cells()
     else if (phase === 'trigger') this.moving ??= this.cells(all ? undefined : PAYTYPE.trigger)
-    else if (phase === 'stand') this.moving = (!all && this.moving) || this.cells()
+    else if (phase === 'stand') this.moveAll()
     else if (!all) this.moving = undefined
+  }
+
+  /** After scatters that moved alone the others join in; what moves already just goes on. */
+  private moveAll(): void {
+    const cells = this.cells()
+    if (cells.length !== this.moving?.length) this.moving = cells
   }
 
   private cells(type?: number): readonly number[] {
