@@ -14,8 +14,6 @@ export class PanelValues {
   freeSpins?: { current: number; total: number }
   /** The pages and shows that stand over a whole scene. */
   readonly covers = new Set<Node>()
-  /** Seconds for which the spin button has had nothing to do. */
-  dead = 0
   /** The line for the player that has its turn. */
   notice = ''
   /** All that go round until the next spin. */

@@ -50,6 +50,8 @@ export class BottomUiLayer extends Node implements Receiver {
   private resumed = false
   /** Seconds for which the spin button has been held, -1 when it isn't. */
   private held = -1
+  /** And for which it has had nothing to do. */
+  private dead = 0
   /** Free spins are counted on the spin button. */
   private counts = false
   /** The press in progress has started autoplay. */
@@ -285,8 +287,8 @@ export class BottomUiLayer extends Node implements Receiver {
     const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
     // It stays ready under a page or a dialog, for the moment in which they close, and until a free game is resumed.
     const waits = app.pages.any || app.dialogs.any || (controller.group === 'free' && controller.phase === 'rest')
-    if (dt) panel.dead = controller.pressOf('button') === 'none' && !stopsAutoplay && !waits ? panel.dead + dt : 0
-    setEnabled(this.spin, panel.dead < DEAD && !tooHigh)
+    this.dead = controller.pressOf('button') === 'none' && !stopsAutoplay && !waits ? this.dead + dt : 0
+    setEnabled(this.spin, this.dead < DEAD && !tooHigh)
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 13 : 0)
     this.spins.text = free ? `${free.current}/${free.total}` : ''
