@@ -6,7 +6,7 @@ import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { standard } from '../slotlib/standard'
 import { files } from './resource'
-import { SlideWildFs, wildCells } from './sliding_wild'
+import { SlideWildFs } from './sliding_wild'
 
 const REELS = [640, 340] as const
 const scene = (town: string, reels: string, frame: string): readonly StageNode[] => [
@@ -106,5 +106,5 @@ export const game: GameDef = {
   mask: [...standard.mask, 'F_SHOW_RETIGGER'],
   pages,
   climb: Infinity,
-  steps: { covers: wildCells },
+  steps: { covers: ({ fields }) => fields.wildCells ?? [] },
 }

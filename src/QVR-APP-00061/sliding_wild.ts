@@ -14,7 +14,6 @@ import {
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
-import type { WinData } from '../slotgame/win_data'
 import { STREET } from './resource'
 
 /** All of the street shrinks to this in a slide, so the bus at its end is drawn larger. */
@@ -34,9 +33,6 @@ const STATES: Readonly<Record<Group, Record<'slide' | 'win' | 'rest', readonly S
   },
   free: { slide: ['F_SPINSTOPING'], win: ['F_SHOWWIN'], rest: ['F_SPIN', 'F_SHOW_RETIGGER'] },
 }
-
-/** The cells that the bus makes wild. */
-export const wildCells = ({ fields }: WinData): readonly number[] => fields.wildCells ?? []
 
 /** A bus as high as a reel. It stands on one of them in every spin, and drives to the next while the reels stop. */
 export class SlideWildFs extends Node implements Receiver {
@@ -79,9 +75,9 @@ export class SlideWildFs extends Node implements Receiver {
     else if (rest.includes(state)) this.dance()
   }
 
+  /** Those that it makes wild. */
   private get cells(): readonly number[] {
-    const result = this.game.math.result(this.group)
-    return result ? wildCells(result) : []
+    return this.game.math.result(this.group)?.fields.wildCells ?? []
   }
 
   /** Drives to the reel that the result names. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00061'
-import { SlideWildFs, wildCells } from '../../src/QVR-APP-00061/sliding_wild'
+import { SlideWildFs } from '../../src/QVR-APP-00061/sliding_wild'
 import type { Group } from '../../src/slotgame/states'
 import { Table } from './play_game'
 import { watch } from './watch'
@@ -22,7 +22,7 @@ function missesBy(table: Table): number {
   return street.x + (bus.x - street.width / 2) * street.scaleX - window.width / 2
 }
 const named = ({ game: { math } }: Table, group: Group): number =>
-  Math.floor(wildCells(math.result(group)!)[0]! / game.grid.landscape.rows)
+  Math.floor(math.result(group)!.fields.wildCells![0]! / game.grid.landscape.rows)
 
 test('the bus drives to the reel that the server names while the reels stop, faster the nearer it is', async () => {
   const table = new Table(game)
