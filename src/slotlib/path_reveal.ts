@@ -4,6 +4,7 @@ import {
   clearAway,
   delay,
   elasticOut,
+  fadeAway,
   fadeTo,
   forever,
   Node,
@@ -278,7 +279,7 @@ export class PathReveal extends Node implements Receiver {
     const mask = this.add(new Shape(), -1)
     darken(mask, this.game)
     mask.opacity = 0
-    mask.run(sequence(delay(at), fadeTo(DARKENS, 255), delay(DARK - DARKENS), fadeTo(DARKENS, 0), remove()))
+    mask.run(sequence(delay(at), fadeTo(DARKENS, 255), delay(DARK - DARKENS), fadeAway(DARKENS)))
   }
 
   private shine(cell: number, { clip, turn = 0, loop }: Light, at: number, z = 1): SlotSprite {

@@ -1,4 +1,4 @@
-import { ease, fadeTo, remove, scaleTo, sequence } from '../../engine'
+import { ease, fadeAway, fadeTo, scaleTo, sequence } from '../../engine'
 import { formatNumberandUnit } from '../../lib/lib_func'
 import { ReelSymbol, SlotSprite } from '../../lib/qv_cc_ui'
 import { NumberLabel } from '../../lib/widgets'
@@ -94,7 +94,7 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
     this.light = this.add(new SlotSprite(this.picture, this.game), 1).place(this.width / 2, this.height / 2)
     this.light.glow = true
     this.light.opacity = 0
-    this.light.run(sequence(fadeTo(0.15, 190), fadeTo(0.35, 0), remove()))
+    this.light.run(sequence(fadeTo(0.15, 190), fadeAway(0.35)))
     this.run(sequence(scaleTo(0.18, 1.1).ease(ease.sineOut), scaleTo(0.32, 1).ease(ease.sineInOut)))
   }
   private light?: SlotSprite

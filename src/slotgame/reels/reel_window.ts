@@ -1,4 +1,4 @@
-import { animate, delay, ease, fadeTo, hide, remove, Shape, scaleTo, sequence, WindowNode } from '../../engine'
+import { animate, delay, ease, fadeAway, hide, Shape, scaleTo, sequence, WindowNode } from '../../engine'
 import { SlotSprite } from '../../lib/qv_cc_ui'
 import type { ChangeDef } from '../definition'
 import type { Game } from '../game'
@@ -148,7 +148,7 @@ export class ReelWindow extends WindowNode {
       const stays = delay(swap - frames.length * frameTime)
       this.add(new SlotSprite(undefined, game), BEHIND)
         .place(cell.x, cell.y)
-        .run(sequence(animate(frames, frameTime), stays, fadeTo(GOES, 0), remove()))
+        .run(sequence(animate(frames, frameTime), stays, fadeAway(GOES)))
     }
   }
 
