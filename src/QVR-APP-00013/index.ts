@@ -37,7 +37,7 @@ const badge: readonly StageNode[] = [
     hidden: true,
     rows: [
       { on: ['F_WAIT_START', 'F_SPIN', 'F_CHEKRESULT'], do: 'hide' },
-      { on: 'F_SHOWWIN', when: (game) => guards.hasWin(game) && wildsMultiplied(game) > 1, do: 'fadeIn' },
+      { on: 'F_SHOWWIN', when: (game) => guards.hasWin(game) && wildsMultiplied(game) > 1, do: 'show', time: 0.5 },
     ],
   },
   {

@@ -44,14 +44,14 @@ const [COMES, LEAVES] = [1.5, 2]
 
 const sky: StageNode = { name: 'ground', of: 'screen', picture: 'trans_bg_w', opacity: 0 }
 const ribbons: readonly StageNode[] = [
-  { name: 'ribbons', of: 'screen', at: [0, 0], rows: [{ on: 'F_WAIT_START', do: 'fadeOut' }] },
+  { name: 'ribbons', of: 'screen', at: [0, 0], rows: [{ on: 'F_WAIT_START', do: 'hide', time: 0.5 }] },
   ...RIBBONS.map((particles): StageNode => ({ in: 'ribbons', particles, at: [640, 760] })),
 ]
 const fireworks: StageNode = {
   name: 'fireworks',
   skeleton: 'firework_json',
   play: 'tile',
-  rows: [{ on: 'F_WAIT_START', do: 'fadeOut' }],
+  rows: [{ on: 'F_WAIT_START', do: 'hide', time: 0.5 }],
 }
 
 /** Llamas tell how many spins a round has. They dance away before its reels turn, and the sky fades over these. */

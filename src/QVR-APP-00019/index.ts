@@ -32,7 +32,7 @@ const outside: StageNode = {
   opacity: 0,
   rows: [
     { on: 'F_WAIT_START', do: 'show' },
-    { on: 'F_SPIN', when: cameFrom('F_WAIT_START'), do: 'fadeOut' },
+    { on: 'F_SPIN', when: cameFrom('F_WAIT_START'), do: 'hide', time: 0.5 },
   ],
 }
 

@@ -96,9 +96,9 @@ const counted = {
   at: { landscape: [88, 136], portrait: [150, 546] },
   hidden: true,
   rows: [
-    { on: 'F_TRANSLATE', do: 'fadeIn', time: 1 },
+    { on: 'F_TRANSLATE', do: 'show', time: 1 },
     { on: 'F_SPIN', do: 'show' },
-    { on: 'F_CHEKRESULT', do: 'fadeOut', time: 1 },
+    { on: 'F_CHEKRESULT', do: 'hide', time: 1 },
   ],
 } as const satisfies StageNode
 
@@ -111,7 +111,7 @@ const stage: readonly StageNode[] = [
     z: -9,
     rows: [
       { on: HEATS, do: 'show' },
-      { on: 'F_CHEKRESULT', do: 'fadeOut', time: 1 },
+      { on: 'F_CHEKRESULT', do: 'hide', time: 1 },
     ],
   },
   ...furnaces.map((one): StageNode => ({ ...one, clip: 'Furnace', z: -9.5 })),

@@ -43,8 +43,7 @@ const scene = (group: Group): readonly StageNode[] => [
       hidden: true,
       rows: [
         { on: 'F_SPIN', do: 'show' },
-        { on: 'F_SPIN', when: ({ math }) => math.freeSpins.played <= 1, do: 'fadeIn', time: 0.25 },
-        { on: 'F_CHEKRESULT', do: 'fadeOut', time: 0.25 },
+        { on: 'F_CHEKRESULT', do: 'hide' },
       ],
     }),
   },

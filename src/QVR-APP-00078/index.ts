@@ -49,8 +49,8 @@ const landOf = (kind: number): StageNode =>
     picture: `fs_bg_${kind}`,
     z: -2,
     rows: [
-      { on: 'F_TRANSLATE_FEATURE', do: 'fadeOut', time: 0.4 },
-      { on: 'F_TRANSLATE_FEATURE', when: isKind(kind), do: 'fadeIn', time: 0.4 },
+      { on: 'F_TRANSLATE_FEATURE', do: 'hide', time: 0.4 },
+      { on: 'F_TRANSLATE_FEATURE', when: isKind(kind), do: 'show', time: 0.4 },
     ],
   })
 
@@ -163,7 +163,7 @@ export const game: GameDef = {
           scale: size,
           z: 2,
           rows: [
-            { on: 'F_TRANSLATE', do: 'fadeOut', time: 0.3 },
+            { on: 'F_TRANSLATE', do: 'hide', time: 0.3 },
             { on: ['F_CHEKRESULT', 'SPINSTOPING'], do: 'show' },
           ],
         }),
@@ -181,9 +181,9 @@ export const game: GameDef = {
             z: 2,
             hidden: true,
             rows: [
-              { on: 'F_TRANSLATE_FEATURE', do: 'fadeOut', time: 0.5 },
+              { on: 'F_TRANSLATE_FEATURE', do: 'hide', time: 0.5 },
               // They tell the news.
-              { on: ['F_SHOW_RETIGGER', 'F_CHEKRESULT'], do: 'fadeOut', time: 0.25 },
+              { on: ['F_SHOW_RETIGGER', 'F_CHEKRESULT'], do: 'hide' },
               { on: ['F_WAIT_START', 'F_SPIN'], do: 'hide' },
               // Those that have sent the columns are gone now.
               { on: 'F_SPIN', when: isKind(kind), do: 'show', time: 0 },

@@ -108,8 +108,8 @@ const stage: GameDef['stage'] = {
       z: 4,
       hidden: true,
       rows: [
-        { on: 'F_SHOWSCATTERWIN', do: 'fadeIn', time: 0.25 },
-        { on: 'PRE_WAIT', do: 'fadeOut', time: 0.25 },
+        { on: 'F_SHOWSCATTERWIN', do: 'show' },
+        { on: 'PRE_WAIT', do: 'hide' },
       ],
     },
   ],
@@ -120,15 +120,15 @@ const stage: GameDef['stage'] = {
       z: -2,
       opacity: 0,
       rows: [
-        { on: 'F_AFTER_SHOWWIN', when: (game) => isHot(game, 1) && !isHot(game), do: 'fadeIn', time: 0.495 },
-        { on: ['F_TRANSLATE', 'F_SPINSTOPING'], do: 'fadeOut', time: 0.3 },
+        { on: 'F_AFTER_SHOWWIN', when: (game) => isHot(game, 1) && !isHot(game), do: 'show', time: 0.495 },
+        { on: ['F_TRANSLATE', 'F_SPINSTOPING'], do: 'hide', time: 0.3 },
       ],
     },
     {
       ...reelGround!,
       rows: [
-        { on: NEWS, do: 'fadeOut', time: 0.495 },
-        { on: 'F_PRE_SHOWWIN', when: cameFrom('F_SHOW_RETIGGER'), do: 'fadeIn', time: 0.495 },
+        { on: NEWS, do: 'hide', time: 0.495 },
+        { on: 'F_PRE_SHOWWIN', when: cameFrom('F_SHOW_RETIGGER'), do: 'show', time: 0.495 },
         { on: 'F_WAIT_START', do: 'show' },
       ],
     },

@@ -82,7 +82,13 @@ const lastGround: PageDef = {
 const news = freePages({
   start: {
     nodes: [
-      { ...pitch, rows: [{ on: 'F_WAIT_START', when: goesUp, do: 'fadeIn', time: 0.4 }] },
+      {
+        ...pitch,
+        rows: [
+          { on: 'F_WAIT_START', when: goesUp, do: 'hide', time: 0 },
+          { on: 'F_WAIT_START', when: goesUp, do: 'show', time: 0.4 },
+        ],
+      },
       told(ofLevel('trigger_info')),
       {
         name: 'start',

@@ -138,14 +138,14 @@ export const game: GameDef = {
   },
   stage: {
     base: scene('bs', [
-      { on: 'F_TRANSLATE', do: 'fadeIn', time },
+      { on: 'F_TRANSLATE', do: 'show', time },
       { on: 'F_WAIT_START', do: 'hide' },
       { on: 'SHOWWIN', when: cameFrom('F_CHEKRESULT'), do: 'show' },
-      { on: 'SHOWWIN', when: cameFrom('F_CHEKRESULT'), do: 'fadeOut', time },
+      { on: 'SHOWWIN', when: cameFrom('F_CHEKRESULT'), do: 'hide', time },
     ]),
     free: scene('fs', [
-      { on: ['F_TRANSLATE', 'F_CHEKRESULT'], do: 'fadeIn', time },
-      { on: 'F_SPIN', when: cameFrom('F_WAIT_START'), do: 'fadeOut', time },
+      { on: ['F_TRANSLATE', 'F_CHEKRESULT'], do: 'show', time },
+      { on: 'F_SPIN', when: cameFrom('F_WAIT_START'), do: 'hide', time },
     ]),
   },
   pages,

@@ -87,9 +87,9 @@ export interface StageNode {
 export interface StageRow {
   on: State | readonly State[]
   when?: Guard
-  do: 'show' | 'hide' | 'fadeIn' | 'fadeOut' | 'play' | 'scale' | 'swell'
+  do: 'show' | 'hide' | 'play' | 'scale' | 'swell'
   to?: number
-  /** Seconds of a fade, 0 where it takes the place of its like, or in which it swells and shrinks again. */
+  /** Seconds in which it comes or goes, 0 where it takes the place of its like, or in which it swells and shrinks again. */
   time?: number
   /** The clip of a skeleton, or a frame animation. One that loops already goes on. */
   clip?: string
@@ -98,7 +98,7 @@ export interface StageRow {
   next?: string
 }
 
-/** Seconds in which things come and go, and pictures give way to others, where somebody sees it. */
+/** Seconds in which things come and go that name no others, and pictures give way to others, where somebody sees it. */
 const SWITCHES = 0.25
 
 /** Builds nodes from their descriptions and lets them follow the states of the game. */
@@ -160,13 +160,12 @@ export class Scenery extends Node {
       node.run(sequence(scaleTo(time ?? 0.3, to * scaleX, to * scaleY), scaleTo(time ?? 0.1, scaleX, scaleY)))
       return
     }
-    const comes = row.do === 'show' || row.do === 'fadeIn'
-    const fades = row.do === 'fadeIn' || row.do === 'fadeOut'
-    const { time = fades ? 0.5 : SWITCHES } = row
-    if (!fades && (!this.stood || !time)) return this.put(node, comes)
+    const comes = row.do === 'show'
+    const { time = this.stood ? SWITCHES : 0 } = row
+    if (!time) return this.put(node, comes)
     if (comes) {
       // What is shown may stand there already.
-      const from = fades || !node.visible ? 0 : node.opacity
+      const from = node.visible ? node.opacity : 0
       this.put(node, true)
       node.opacity = from
       node.run(fadeTo(time, 255))
