@@ -117,7 +117,10 @@ export class Session {
   /** What the coins of a pick pay in total bets. Amounts on the screen follow the bet. */
   prizes: readonly ReturnType<typeof decodePrizes>[] = []
 
-  /** Games that the server has given to the player: how many are left, and what they won before this visit, in cents. */
+  /**
+   * Games that the server has given to the player: how many are left, below 0 once the player's own follow, and what they
+   * won before this visit, in cents.
+   */
   given = { left: 0, won: 0 }
 
   private port?: Port

@@ -129,9 +129,9 @@ export class UpperUiLayer extends Edge {
   /** Games that the server has given are played to their end; home is open again as soon as another one may begin. */
   private get isBusy(): boolean {
     const { controller, session } = this.game
-    const { given, config } = session
-    const isOver = ['WAIT', 'IDLE', 'SPIN'].includes(controller.state)
-    return given.left > 0 || (!given.left && config?.isFreeGame === true && !isOver)
+    const { left } = session.given
+    const isLast = left === 0 && session.config?.isFreeGame === true
+    return left > 0 || (isLast && !['WAIT', 'IDLE', 'SPIN'].includes(controller.state))
   }
 
   goHome(): void {
