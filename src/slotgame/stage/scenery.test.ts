@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { Engine, type Label, Scene } from '../../engine'
+import { Engine, type Label, NO_PICTURE, Scene, type Sprite } from '../../engine'
+import { cut } from '../../engine/pictures'
 import type { Game } from '../game'
 import type { State } from '../states'
 import { Scenery } from './scenery'
@@ -42,4 +43,20 @@ test('what goes in sight fades, and tells to its end what it has told', () => {
   scene.visible = false
   engine.advance(0.1)
   expect(after(0, 'F_SPIN')).toEqual(['X8', false])
+})
+
+test('what comes in sight goes on with what it plays', () => {
+  const engine = new Engine()
+  const scene = new Scene()
+  engine.scenes.push(scene)
+  const clip = { frames: [NO_PICTURE, cut(NO_PICTURE, 0, 0, 1, 1)], frameTime: 0.1 }
+  const game = { engine, scene, res: { clip: () => clip } } as unknown as Game
+  const rows = [{ on: 'F_SPIN', do: 'show' }] as const
+  const stage = scene.add(new Scenery(game, [{ name: 'meteor', clip: 'Meteor', hidden: true, rows }]))
+  stage.onState('F_SPIN')
+  const seen = Array.from({ length: 5 }, () => {
+    engine.advance(0.1)
+    return (stage.node('meteor') as Sprite).picture
+  })
+  expect(new Set(seen)).toEqual(new Set(clip.frames))
 })

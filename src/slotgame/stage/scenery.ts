@@ -14,6 +14,7 @@ import {
   Node,
   Particles,
   type Picture,
+  type Running,
   type Side,
   Skeleton,
   Sprite,
@@ -168,14 +169,17 @@ export class Scenery extends Node {
       const from = node.visible ? node.opacity : 0
       this.put(node, true)
       node.opacity = from
-      node.run(fadeTo(time, 255))
+      this.fading.set(node, node.run(fadeTo(time, 255)))
     } else {
-      node.stopActions()
+      this.fading.get(node)?.stop()
       this.going.add(node)
       const gone = call(() => this.put(node, false))
-      node.run(sequence(fadeTo(time, 0), gone))
+      this.fading.set(node, node.run(sequence(fadeTo(time, 0), gone)))
     }
   }
+
+  /** How they come and go, which stops nothing else that they do. */
+  private readonly fading = new Map<Node, Running>()
 
   /** Nodes that fade: they keep to their end what they have told. */
   private readonly going = new Set<Node>()
@@ -185,7 +189,7 @@ export class Scenery extends Node {
 
   /** It is there from now on, or not. */
   private put(node: Node, there: boolean): void {
-    node.stopActions()
+    this.fading.get(node)?.stop()
     this.going.delete(node)
     node.visible = there
     node.opacity = 255
