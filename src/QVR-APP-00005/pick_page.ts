@@ -33,8 +33,7 @@ export class PickPage extends Node implements Receiver {
   private readonly boards = new Map<PickDef, Sprite>()
   private readonly steps: readonly PickDef[]
   private options: Button[] = []
-  /** The title of the step, and what its options held. */
-  private told: Node[] = []
+  private title?: Sprite
   private pick?: PickDef
 
   constructor(
@@ -101,12 +100,12 @@ export class PickPage extends Node implements Receiver {
   private offer(step: PickDef): void {
     const { res } = this.game
     this.pick = step
-    for (const node of this.told) node.remove()
-    // What was picked from goes as the next comes.
+    this.title?.remove()
+    // What was picked from goes as the next comes, with all that it held.
     for (const option of this.options) option.run(fadeAway(0.2))
     this.board.picture = res.picture(this.background)
-    const title = new Sprite(res.picture(step.title))
-    this.told = [this.board.add(title, 2).place(this.board.width / 2, this.board.height - 56)]
+    this.title = this.board.add(new Sprite(res.picture(step.title)), 2)
+    this.title.place(this.board.width / 2, this.board.height - 56)
     this.options = step.at.map(([x, y], i) => {
       const option = new Button({ normal: res.picture(step.lit) }, () => this.choose(i))
       option.opacity = 0
@@ -132,7 +131,6 @@ export class PickPage extends Node implements Receiver {
       const caption = option.add(new Sprite(res.picture(picked ? step.caption.lit : step.caption.dim)), 2)
       shown.push(caption.place(option.width / 2, option.height / 2 - number.height / 2 - 8))
     }
-    this.told.push(...shown)
     if (picked) return
     for (const node of shown) {
       node.opacity = 0

@@ -9,8 +9,8 @@ import { FREE_LAYERS, standard } from './standard'
 
 /** They stand behind the frame and the logo. */
 const ABOVE_REELS = 0.5
-/** Seconds in which they go. */
-const GOES = 0.25
+/** Seconds in which they fade in or out. */
+const FADES = 0.25
 
 /** One picture over several cells, such as a whole reel that is wild. */
 export interface CoversDef {
@@ -75,7 +75,7 @@ class Covers extends Node implements Receiver {
   private clear(): void {
     for (const sprite of this.sprites.values()) {
       sprite.stopActions()
-      sprite.run(fadeAway(GOES))
+      sprite.run(fadeAway(FADES))
     }
     this.sprites.clear()
   }
@@ -92,16 +92,13 @@ class Covers extends Node implements Receiver {
     this.sound?.stop()
     if (places && !places.length) this.clear()
     this.rest()
-    for (const sprite of this.stand(this.fresh(places))) {
-      sprite.opacity = 0
-      sprite.run(fadeTo(GOES, 255))
-    }
+    this.appear(this.fresh(places))
   }
 
   private stop(): void {
     const { game, def } = this
     const fresh = this.fresh(this.places)
-    if (def.known?.(game)) this.stand(fresh)
+    if (def.known?.(game)) this.appear(fresh)
     else if (fresh.length) this.come(fresh)
   }
 
@@ -119,6 +116,13 @@ class Covers extends Node implements Receiver {
       sprites.set(cells[0]!, sprite)
       return sprite.place((left + right) / 2, (bottom + top) / 2)
     })
+  }
+
+  private appear(places: readonly (readonly number[])[]): void {
+    for (const sprite of this.stand(places)) {
+      sprite.opacity = 0
+      sprite.run(fadeTo(FADES, 255))
+    }
   }
 
   private come(places: readonly (readonly number[])[]): void {

@@ -97,10 +97,11 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
       this.follow(phase)
       if (state === 'F_CHANGESYB_PRESHOWWIN') this.change()
     }
+    if (state === 'F_TRANSLATE') this.window.showAll()
     if (this.group === 'base' && comesIn(def.wayIn).symbolsFade) {
       if (state === 'F_TRANSLATE') this.fade(0)
       if (state === 'F_CHEKRESULT' || state === 'SPINSTOPING') this.fade(255)
-    } else if (state === 'F_TRANSLATE') this.window.showAll()
+    }
     if (this.group === 'free' && state === 'F_WAIT_START' && def.freeOpening) this.put(def.freeOpening(this.game))
     // It comes back as it was before its symbols moved.
     if (state === 'F_CHEKRESULT' && !this.playing) this.window.showAll()

@@ -17,8 +17,8 @@ import { PlayerStrip } from './player_strip'
 
 /** Seconds that the spin button is held to start spins that follow by themselves. */
 const HOLD = 0.5
-/** Seconds after which a button goes dim that can do nothing now. */
-const DEAD = 0.3
+/** Seconds after which a button goes dim that can do nothing now: it stays bright in the short pauses of a round. */
+const DEAD = 1.1
 
 /** A line's colour, bright enough for letters on the dark panel. */
 const readable = (color: number): number =>

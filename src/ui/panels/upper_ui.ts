@@ -98,10 +98,11 @@ export class UpperUiLayer extends Edge {
       node.add(card)
       return { node, seconds: CARD }
     })
-    const beside = game.orientation === 'landscape' ? this.add(new Aside(game), 1) : this
-    const hang = (node: Node, [x, y, scale = 1]: Place) => beside.add(node, 1).place(x, y).setScale(scale)
-    hang(new Alternator(faces, 0.5), layout.cards)
-    hang(new Banner(app, layout.letters), layout.banner)
+    const beside = this.add(new Aside(game), 1)
+    const hang = (parent: Node, node: Node, [x, y, scale = 1]: Place) => parent.add(node, 1).place(x, y).setScale(scale)
+    // Upright the cards have a place of their own above the picture.
+    hang(game.orientation === 'landscape' ? beside : this, new Alternator(faces, 0.5), layout.cards)
+    hang(beside, new Banner(app, layout.letters), layout.banner)
   }
 
   override onEnter(): void {
