@@ -62,7 +62,6 @@ export class RoundTotal extends Node implements Receiver {
     game.sounds.stopEffects()
     game.sounds.endBand(tier)
     show.show(game.math.cents(game.math.current?.total ?? 0))
-    show.finish()
-    this.after(0.4, () => game.panel.covers.delete(this))
+    this.after(show.finish(), () => game.panel.covers.delete(this))
   }
 }

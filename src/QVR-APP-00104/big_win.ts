@@ -64,9 +64,10 @@ export class Big_Win_Anm extends Node implements BigWinShow {
     })
   }
 
-  finish(): void {
+  finish(): number {
     for (const one of this.coins) one.run(fadeAway(GOES))
     this.coins = []
+    return GOES
   }
 
   hide(): void {

@@ -63,7 +63,9 @@ const LIFE = 8
 const GOES = 0.25
 
 const bounce = () => sequence(scaleTo(0.3, 1.2), scaleTo(0.1, 0.9), scaleTo(0.1, 1))
-const fadesAtTheEnd = () => sequence(delay(DEF_BIG_WIN_WAIT_TIME - 0.5), fadeTo(0.5, 0))
+/** Until all of it fades. */
+const STANDS = DEF_BIG_WIN_WAIT_TIME - 0.5
+const fadesAtTheEnd = () => sequence(delay(STANDS), fadeTo(0.5, 0))
 
 /** A cloud of wool bursts, and all that Purl has ever knitted flies out of it while the win is counted. */
 export class BigWinAnimation extends Node implements BigWinShow {
@@ -144,9 +146,9 @@ export class BigWinAnimation extends Node implements BigWinShow {
     if (this.number) this.number.number = amount
   }
 
-  finish(): void {
+  finish(): number {
     const { smoke, bomb, things, number, text, shines } = this
-    if (!smoke || !bomb || !number || !text) return
+    if (!smoke || !bomb || !number || !text) return 0
     things?.run(fadeAway(GOES))
     for (const node of [smoke, bomb, number, text]) {
       node.stopActions()
@@ -162,6 +164,7 @@ export class BigWinAnimation extends Node implements BigWinShow {
     const flash = this.add(new Sprite(text.picture)).place(0, 38)
     flash.run(together(scaleTo(0.3, 4), fadeAway(0.3)))
     for (const shine of shines) shine.run(fadesAtTheEnd())
+    return STANDS
   }
 
   hide(): void {

@@ -91,9 +91,9 @@ export class BaseScene extends Scene {
 
 /** Pages lie above the layers of a game, panels above everything that it draws. */
 const PAGES = 20
-/** Behind the shows of large wins. */
+/** Behind the shows of large wins, which may begin while a scene still fades. */
 const BOTH = 30
-const STILL = 50
+const STILL = 35
 const PANELS = 100
 /** The house goes dark, its panels too. */
 const AWARDS = 110

@@ -152,8 +152,8 @@ export interface BigWinShow extends Node {
   begin(tier: Tier): number
   /** The amount counted so far, in cents. */
   show(amount: number): void
-  /** The counting has ended, or was cut short. */
-  finish(): void
+  /** The counting has ended, or was cut short. Answers the seconds until the reels can be looked at again. */
+  finish(): number
   hide(): void
 }
 

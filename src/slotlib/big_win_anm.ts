@@ -8,6 +8,8 @@ import type { Game } from '../slotgame/game'
 const DARKNESS = 0.6 * 255
 /** Seconds in which it goes when the player goes on before its end. */
 const GOES = 0.25
+/** Seconds that the whole amount stands. */
+const STANDS = 0.5
 /** Seconds of the intro of each tier. */
 const WINANMTIME: Record<Tier, number> = { big: 1.8, mega: 2, super: 2.2 }
 
@@ -76,16 +78,16 @@ export class Big_Win_Anm_ extends Node implements BigWinShow {
     this.amount.fit(this.sky.width * 0.78)
   }
 
-  finish(): void {
+  finish(): number {
     const { tier } = this
     this.after(0.133, () => this.black.run(fadeTo(0.2, 0)))
-    this.after(0.5, () => {
+    this.after(STANDS, () => {
       for (const name of ['win_bg', 'bomb', 'explosion', `${tier}win`]) this.pieces.get(name)?.play(`${tier}win_end`)
       for (const node of [this.pieces.get('lightning'), this.pieces.get('particular'), this.rain])
         node?.run(fadeAway(GOES))
-      // The reels can be looked at again.
       this.amount?.run(fadeTo(0.333, 0))
     })
+    return STANDS
   }
 
   hide(): void {

@@ -89,9 +89,8 @@ export class Ly_CreditWin extends Node implements Receiver {
     const { show, tier, game } = this
     if (!tier || !show) return
     show.show(this.game.math.cents(game.math.amounts.shown))
-    show.finish()
     this.tier = undefined
-    this.after(0.4, () => game.panel.covers.delete(this))
+    this.after(show.finish(), () => game.panel.covers.delete(this))
   }
 
   private count(state: State, credits: number): void {
