@@ -134,7 +134,8 @@ export const game: GameDef = {
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: ARRIVAL, F_TRANSLATE_FEATURE: ARRIVAL },
   press: { ...REFERENCE_PRESS, TRANSLATE_WAIT_START: 'page' },
   fastStop: () => 'turning',
-  wayIn: 'announced',
+  // The same heroes leave under the same darkness: nobody is seen twice.
+  wayIn: 'covered',
   blink: { base: 0.6915, free: 0.6915 },
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   clearsWins: 'all',

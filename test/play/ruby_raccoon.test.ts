@@ -6,13 +6,17 @@ import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
 import { goldenWilds } from '../../src/slotgame/math/golden_wilds'
 import { seeded } from '../../src/slotgame/math/random'
 import { Table } from './play_game'
+import { seen } from './reels'
 import { watch } from './watch'
 
 const random = seeded(66)
 
-/** Stops of a free spin with so many safes, with a wild, and without rubies. */
-function stops(safes: number): number[] {
-  const strips = rules.strips.FS!
+/** How a wild looks that fills the bag. */
+const GOLDEN_WILD = 11
+
+/** Stops of a spin with so many safes, with a wild, and without rubies. */
+function stops(safes: number, module = 'FS'): number[] {
+  const strips = rules.strips[module]!
   for (let tries = 0; tries < 100_000; tries++) {
     const drawn = drawStops(strips, random)
     const window = windowAt(strips, drawn, 3).flat()
@@ -45,6 +49,28 @@ test.each([1, 3])('in the vault each of %i safes pays what the rubies that opene
   expect([table.alarms, table.player.credit]).toEqual([[], table.game.host.wallet.balance])
 })
 
+test('a golden wild stays golden as it goes out with the next spin', async () => {
+  let isFirst = true
+  const amend: typeof rules.amend = ({ fields }) => {
+    fields.goldenWildFlag = Array(20).fill(isFirst)
+  }
+  const table = new Table(game, 4, { rules: [{ ...rules, amend }] })
+  await table.open()
+  table.server.test.results.push(stops(0, 'BS'), 'nothing')
+  table.press()
+  await watch(table, 'SPINSTOPING')
+  await table.until(() => {
+    if (table.game.controller.state === 'WAIT') table.game.controller.touchOther()
+    return table.game.controller.state === 'IDLE'
+  }, 60)
+  const before = seen(table.game)
+  expect(before.flat()).toContain(GOLDEN_WILD)
+  isFirst = false
+  table.press()
+  await watch(table, 'SPINSTOPING')
+  expect(seen(table.game)).toEqual(before)
+})
+
 test('who comes back to the coins of a free spin finds its safes open, and how many games have been played', async () => {
   const golden = goldenWilds({ wild: 0, golden: 1, opens: 1, modules: ['FS'] })
   const amend: typeof golden.amend = (spin, random) => {
@@ -62,14 +88,14 @@ test('who comes back to the coins of a free spin finds its safes open, and how m
   await table.until(() => false, 9)
   expect(table.game.picks.pick(0)).toBe(true)
   await table.until(() => false, 1)
-  const seen = ({ scene, panel }: typeof table.game) => [
+  const found = ({ scene, panel }: typeof table.game) => [
     scene.groups.free.children.find((layer) => layer instanceof Safes)?.children.length,
     panel.freeSpins,
   ]
-  const before = seen(table.game)
+  const before = found(table.game)
   expect(before).toEqual([2, { current: 1, total: 10 }])
   table.server.disconnect()
   table.leave()
   const back = await table.open()
-  expect([back.controller.state, ...seen(back)]).toEqual(['F_ENTERJP414', ...before])
+  expect([back.controller.state, ...found(back)]).toEqual(['F_ENTERJP414', ...before])
 })

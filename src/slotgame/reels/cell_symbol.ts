@@ -35,6 +35,8 @@ export class Amount extends NumberLabel {
 export class CellSymbol extends ReelSymbol<SymbolInfo> {
   private back?: SlotSprite
   private number?: Amount
+  /** What it is worth in credits, for a bet of one credit. */
+  private value = 0
 
   constructor(
     private readonly game: Game,
@@ -43,11 +45,7 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
     super(game.res, game.def.symbols, game)
   }
 
-  /**
-   * Answers whether the picture is another one than before.
-   *
-   * @param value in credits, for a bet of one credit
-   */
+  /** Answers whether the picture is another one than before. */
   show(symbol: number, reel: number, value = 0): boolean {
     const look = this.game.look(symbol, reel, this.group, value)
     const changed = look !== this.id
@@ -55,7 +53,8 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
       this.endShine()
       this.setSymbol(look)
     }
-    this.showAmount(value)
+    this.value = value
+    this.showAmount()
     return changed
   }
 
@@ -64,9 +63,10 @@ export class CellSymbol extends ReelSymbol<SymbolInfo> {
     return this.number?.visible ? this.number.number : 0
   }
 
-  private showAmount(value: number): void {
+  /** What it is worth for the player's bet. */
+  showAmount(): void {
     const { bets, def } = this.game
-    const cents = this.info?.value && def.values ? value * bets.bet * bets.current.rate : 0
+    const cents = this.info?.value && def.values ? this.value * bets.bet * bets.current.rate : 0
     if (cents > 0) this.number ??= this.add(new Amount(this.game))
     if (!this.number) return
     this.number.visible = cents > 0

@@ -261,9 +261,8 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
     return tall && missingPart(tall, next, topmost)
   }
 
-  /** Amounts follow the bet. */
   onNumbers(): void {
-    if (this.game.def.values) for (const reel of this.reels) reel.show()
+    if (this.game.def.values) this.window.showAmounts()
   }
 
   /** Shows what has opened a free game, or the symbols of the current stage and their wins. */

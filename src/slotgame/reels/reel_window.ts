@@ -68,6 +68,11 @@ export class ReelWindow extends WindowNode {
     for (let i = 0; i < symbols.length; i++) if (column[i]!.show(symbols[i]!, reel, values[i])) column[i]!.setBack()
   }
 
+  /** Amounts follow the bet. Symbols stay as they are: what makes them golden may be over. */
+  showAmounts(): void {
+    for (const cell of this.columns.flat()) cell.showAmount()
+  }
+
   /** Draws the symbols of a reel in their order. */
   arrangeReel(reel: number): void {
     for (const cell of this.columns[reel]!) cell.z = cell.info?.order ?? 0

@@ -254,8 +254,8 @@ export class BottomUiLayer extends Node implements Receiver {
     setEnabled(this.more, inBase && !ladder.isCapped)
     setEnabled(this.less, inBase && ladder.canFall)
     this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
-    // What a notice may say of SPIN holds neither over picks nor in free games.
-    const notice = game.def.picks[controller.state] || controller.group === 'free' ? '' : panel.notice
+    // What a notice may say of SPIN holds between rounds, but not in one that is resumed.
+    const notice = inBase && controller.phase === 'rest' ? panel.notice : ''
     const line = panel.line ?? { text: notice, color: 0xffffff }
     const color = readable(line.color)
     // Two ways may have won the same, each in its colour.
