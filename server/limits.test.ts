@@ -89,7 +89,8 @@ test('who is only there holds nothing, however long', async () => {
     const { client, held, end } = await countedLine()
     for (let questions = 0; questions < 10; questions++) {
       const asked = new Promise((resolve) => client.once('ping', resolve))
-      vi.advanceTimersByTime(120_000)
+      // Proxies end a line on which nothing is said for longer.
+      vi.advanceTimersByTime(40_000)
       await asked
       await pause(10)
     }
@@ -287,8 +288,8 @@ test('a connection behind which nobody answers ends, and who only looks may stay
       (autoPong) => new WebSocket(`ws://localhost:${port}/lobbyserver`, { autoPong }),
     ) as [WebSocket, WebSocket]
     await Promise.all([gone, there].map((socket) => new Promise((done) => socket.once('open', done))))
-    for (let minutes = 0; minutes < 10; minutes += 2) {
-      vi.advanceTimersByTime(120_000)
+    for (let times = 0; times < 10; times++) {
+      vi.advanceTimersByTime(40_000)
       await pause(50)
     }
     expect([gone, there].map(({ readyState }) => readyState)).toEqual([WebSocket.CLOSED, WebSocket.OPEN])
