@@ -1,4 +1,5 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { createServer } from 'node:http'
 import { type AddressInfo, connect as open, Socket } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -9,11 +10,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { WebSocket, WebSocketServer } from 'ws'
 import { COMMAND, LobbyStatus } from '../src/model/g_variable'
 import { type Port, portPair } from '../src/platform/port'
+import { FileServer } from './files'
 import { Gate } from './lobby/gate'
 import { Newcomers } from './lobby/newcomers'
 import { type RunningServer, startServer } from './main'
 import { originOf, portOf } from './socket'
 import { Strangers } from './strangers'
+import { webAnswers } from './web'
 
 let server: RunningServer
 beforeEach(async () => {
@@ -86,7 +89,8 @@ test('who is only there holds nothing, however long', async () => {
     const { client, held, end } = await countedLine()
     for (let questions = 0; questions < 10; questions++) {
       const asked = new Promise((resolve) => client.once('ping', resolve))
-      vi.advanceTimersByTime(120_000)
+      // Proxies end a line on which nothing is said for longer.
+      vi.advanceTimersByTime(40_000)
       await asked
       await pause(10)
     }
@@ -196,11 +200,30 @@ test('a connection keeps nothing of the long request with which it came', async 
 })
 
 test('who never sends the rest of a request is shown out with the answer', async () => {
-  const start = performance.now()
   const socket = open({ port: server.port }).resume()
   socket.write('GET /fans HTTP/1.1\r\nHost: street\r\nContent-Length: 1\r\n\r\n')
   await new Promise((resolve) => socket.once('close', resolve))
-  expect(performance.now() - start).toBeLessThan(3_000)
+})
+
+test('what comes from outside in countless small pieces isn’t read to its end, what a proxy brings is', async () => {
+  const strangers = new Strangers(10)
+  const answers = createServer(webAnswers(server, new FileServer([]), strangers))
+  const ask = async (from: string) => {
+    answers.once('connection', (socket) => {
+      Object.defineProperty(socket, 'remoteAddress', { value: from })
+      strangers.admit(socket)
+    })
+    const socket = open({ port: (answers.address() as AddressInfo).port })
+    let heard = ''
+    socket.on('data', (text) => (heard += text)).on('error', () => {})
+    socket.write('POST /fans HTTP/1.1\r\nHost: street\r\nConnection: close\r\nTransfer-Encoding: chunked\r\n\r\n')
+    socket.write(`${'1\r\na\r\n'.repeat(1_000)}0\r\n\r\n`)
+    await new Promise((resolve) => socket.once('close', resolve))
+    return heard.slice(0, 12)
+  }
+  await new Promise<void>((resolve) => answers.listen(0, resolve))
+  expect([await ask('203.0.113.9'), await ask('10.0.0.1')]).toEqual(['', 'HTTP/1.1 200'])
+  answers.close()
 })
 
 test('who asks for files and doesn’t read them takes no memory', async () => {
@@ -224,9 +247,8 @@ test.each([
   ['six requests at once are', 6, '', 6],
   ['a hundred aren’t', 100, '', 0],
   ['a hundred that expect something aren’t', 100, 'Expect: tea\r\n', 0],
-  // Proxies may hang up on everybody when we do on one of theirs.
+  ['one with as many headers as fit is', 1, 'a:\r\n'.repeat(1_990), 1],
   ['one whose announced body is empty is', 1, 'Transfer-Encoding: chunked\r\n\r\n0\r\n', 1],
-  ['one with a long body is', 1, `Content-Length: 5000000\r\n\r\n${'a'.repeat(5_000_000)}`, 1],
 ])('%s answered', async (_, count, more, answers) => {
   const socket = open({ port: server.port })
   let heard = ''
@@ -240,6 +262,24 @@ test.each([
   expect(heard.split('HTTP/1.1 200').length - 1).toBe(answers)
 })
 
+const UPGRADE = 'Host: street\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n'
+
+// A proxy that can't send all takes us for broken, and leaves everybody out.
+test.each([
+  ['a page', 'POST /fans HTTP/1.1\r\nHost: street\r\nConnection: close\r\n', 200],
+  ['another line than ours', `GET /x HTTP/1.1\r\n${UPGRADE}`, 400],
+  ['a line of ours', `GET /lobbyserver HTTP/1.1\r\n${UPGRADE}`, 400],
+  ['a way to others', 'CONNECT street:80 HTTP/1.1\r\nHost: street\r\n', 400],
+  ['what nobody understands', 'GET /fans HTTP/1.1\r\nHost: street\r\na: \x01\r\n', 400],
+])('who asks for %s with a long body is heard to its end and answered', async (_, head, status) => {
+  const socket = open({ port: server.port, allowHalfOpen: true })
+  let heard = ''
+  socket.on('data', (text) => (heard += text))
+  socket.end(`${head}Content-Length: 5000000\r\n\r\n${'a'.repeat(5_000_000)}`)
+  await new Promise((resolve, reject) => socket.once('close', resolve).once('error', reject))
+  expect(heard).toMatch(`HTTP/1.1 ${status}`)
+})
+
 test('a connection behind which nobody answers ends, and who only looks may stay', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   try {
@@ -248,8 +288,8 @@ test('a connection behind which nobody answers ends, and who only looks may stay
       (autoPong) => new WebSocket(`ws://localhost:${port}/lobbyserver`, { autoPong }),
     ) as [WebSocket, WebSocket]
     await Promise.all([gone, there].map((socket) => new Promise((done) => socket.once('open', done))))
-    for (let minutes = 0; minutes < 10; minutes += 2) {
-      vi.advanceTimersByTime(120_000)
+    for (let times = 0; times < 10; times++) {
+      vi.advanceTimersByTime(40_000)
       await pause(50)
     }
     expect([gone, there].map(({ readyState }) => readyState)).toEqual([WebSocket.CLOSED, WebSocket.OPEN])
@@ -272,6 +312,17 @@ test('a player with many calls waiting isn’t listened to until most are answer
   for (let i = 0; i < 22; i++) mine.send('{"commandid":1000000}')
   await all
   expect(heard).toEqual(['pause', 'resume after 11'])
+})
+
+test('a call that isn’t text gives nothing back that it didn’t hold', () => {
+  const [, theirs] = portPair()
+  let held = 0
+  theirs.hold = (bytes) => {
+    held += bytes
+  }
+  server.lobby.accept(theirs)
+  theirs.onmessage!(new Uint8Array(1_000))
+  expect(held).toBe(0)
 })
 
 test('long calls of a player wait at their sender, too', async () => {

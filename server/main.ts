@@ -1,5 +1,6 @@
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo, Socket } from 'node:net'
+import type { Duplex } from 'node:stream'
 import { WebSocketServer } from 'ws'
 import { Accounts } from './accounts'
 import { chance } from './chance'
@@ -16,6 +17,9 @@ import { placeOf, webAnswers } from './web'
 /** Seconds between two looks for a newer build, and for records that are too old. */
 const RELEASES = 60
 const SWEEPS = 3600
+
+/** Ms for which the rest of what was refused may still come. */
+const LINGERS = 1_000
 
 /** Bytes of a request's headers. Before all of them are there nobody can count them, and they take five times as much. */
 const HEADERS = 8_192
@@ -55,7 +59,10 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const strangers = new Strangers(roomHere())
   const answer = webAnswers(house, files, strangers, steer)
   // Whatever a request expects, it is answered like any other.
-  const server = createServer({ maxHeaderSize: HEADERS }, answer).on('checkExpectation', answer)
+  const server = createServer({ maxHeaderSize: HEADERS }, answer)
+    .on('checkExpectation', answer)
+    .on('connect', (_request, socket) => refuse(socket))
+    .on('clientError', (_error, socket) => refuse(socket))
   const sockets = openSockets(server, house, strangers, options.address)
   const port = await listen(server, options.port ?? 8080)
   if (data) tellAddress(data, `http://localhost:${port}`)
@@ -98,7 +105,8 @@ function openSockets(server: Server, { lobby, games }: House, strangers: Strange
   server.on('connection', (socket) => strangers.admit(socket))
   server.on('upgrade', (request, socket: Socket, head) => {
     const path = placeOf(request)?.path
-    if (path !== '/lobbyserver' && (path !== '/slot' || lobby.test.gamesAway)) return socket.destroy()
+    const hasBody = Number(request.headers['content-length']) > 0 || request.headers['transfer-encoding']
+    if (hasBody || (path !== '/lobbyserver' && (path !== '/slot' || lobby.test.gamesAway))) return refuse(socket)
     // Nothing below may hold the request, which can be long, for as long as the connection lasts.
     const network = originOf(request)
     const secure = request.headers['x-forwarded-proto'] === 'https'
@@ -112,6 +120,18 @@ function openSockets(server: Server, { lobby, games }: House, strangers: Strange
     })
   })
   return sockets
+}
+
+/**
+ * Answers what is no request of ours, and reads the rest of it. A proxy on which we hang up at once takes us for broken,
+ * and leaves everybody out.
+ */
+function refuse(socket: Duplex): void {
+  if (!socket.writable) return
+  // Nobody else listens, and who hangs up on us must not end the server.
+  socket.on('error', () => socket.destroy())
+  socket.resume().end('HTTP/1.1 400 Bad Request\r\nConnection: close\r\nContent-Length: 0\r\n\r\n')
+  setTimeout(() => socket.destroy(), LINGERS).unref()
 }
 
 /** Runs the servers as a process of their own, which saves everything when it is told to end. */

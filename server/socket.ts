@@ -8,8 +8,12 @@ const PIECE = 500
 /** The answer to a question whether somebody is there. */
 const PONG = PIECE + 6
 
-/** Seconds of silence after which a player is asked whether they are there, and has to answer. */
-const SILENCE = 60
+/**
+ * Seconds after which a player who says nothing is asked whether they are there, and how often in a row. Proxies end a
+ * line on which nothing is said for a minute, or a little less.
+ */
+const SILENCE = 20
+const QUESTIONS = 3
 
 /**
  * A websocket of a player, and the line behind it.
@@ -41,16 +45,20 @@ export function portOf(socket: WebSocket, line: Duplex, hold: (bytes: number) =>
     resume: () => socket.resume(),
     hold,
   }
-  /** How often nothing was heard in a row. */
+  /** How often nothing was heard in a row, and how many questions wait for their answer. */
   let silent = 0
+  let asked = 0
   const hear = () => {
     silent = 0
   }
   const asking = setInterval(() => {
     // Nothing is heard from a socket that isn't listened to.
     if (socket.isPaused) return
-    if (silent > 1) socket.terminate()
-    else if (silent > 0) socket.ping()
+    if (silent > QUESTIONS) return socket.terminate()
+    if (silent > 0) {
+      socket.ping()
+      asked++
+    }
     silent++
   }, SILENCE * 1000)
   /** What has come since the last message was whole, and the last piece of it, in which another one may begin. */
@@ -61,9 +69,11 @@ export function portOf(socket: WebSocket, line: Duplex, hold: (bytes: number) =>
     hold(bytes)
   }
   socket.on('pong', () => {
-    // Who sits in a game for hours says nothing else.
-    if (silent > 1) count(-PONG)
     hear()
+    if (!asked) return
+    asked--
+    // Who sits in a game for hours says nothing else. Several answers may have come in one piece.
+    count(-Math.min(PONG, begun))
   })
   line.prependListener('data', ({ length }) => {
     last = length + PIECE

@@ -13,11 +13,17 @@ const REQUEST = 5_000
 /** The same for each word of its headers. */
 const WORD = 50
 
-/** Bytes that the requests of a connection may take together: phones send some ten before the first is answered. */
-const AHEAD = 100_000
+/**
+ * Bytes that the requests of a connection may take together: phones send some ten before the first is answered, and one
+ * alone with as many headers as fit takes 200,000.
+ */
+const AHEAD = 250_000
 
-/** Ms for which the rest of a request may still come when it is answered. */
-const LINGERS = 1_000
+/** Ms of silence after which the rest of a request won't come any more. */
+const SILENCE = 2_000
+
+/** Pieces in which a request may come straight from outside. To read countless small ones takes long. */
+const PIECES = 100
 
 type Answer = (request: IncomingMessage, response: ServerResponse, query: URLSearchParams) => Promise<unknown>
 
@@ -52,9 +58,11 @@ export function webAnswers(
   }
   const answer = async (request: IncomingMessage, response: ServerResponse): Promise<unknown> => {
     const place = placeOf(request)
+    if (steer && place?.path === '/test' && request.method === 'POST') return steer(request, response, place.query)
+    await restOf(request)
+    if (!request.complete) response.setHeader('Connection', 'close')
     if (!place) return response.writeHead(400).end('This address makes no sense.')
     const { path, query } = place
-    if (steer && path === '/test' && request.method === 'POST') return steer(request, response, query)
     if (Object.hasOwn(pages, path)) return pages[path]!(request, response, query)
     // Players' faces and offers are drawn by a canvas, which may belong to another host.
     if (path.startsWith('/pictures/')) response.setHeader('Access-Control-Allow-Origin', '*')
@@ -64,28 +72,36 @@ export function webAnswers(
   return (request, response) => {
     const { socket } = request
     const size = REQUEST + request.rawHeaders.length * WORD
-    response.once('close', () => {
-      strangers.hold(socket, -size)
-      // It would stay until its body has come. A proxy on which we hang up at once takes us for broken.
-      if (!request.complete) setTimeout(() => request.complete || socket.destroy(), LINGERS).unref()
-    })
+    response.once('close', () => strangers.hold(socket, -size))
     if (strangers.hold(socket, size) > AHEAD) return void socket.destroy()
-    // Nobody but a test sends us anything with it.
-    if (!steer) {
-      // To read countless small pieces takes long. Proxies bring large ones, or announce some and bring none.
-      const isProxy = !originOf({ socket, headers: {} })
-      if (request.headers['transfer-encoding'] && !isProxy) {
-        response.writeHead(413, { Connection: 'close' }).end()
-        return void request.destroy()
-      }
-      request.resume()
-    }
     answer(request, response).catch((error) => {
       console.error(request.url, error)
       if (!response.headersSent) response.writeHead(500)
       response.end()
     })
   }
+}
+
+/**
+ * Reads what else comes with a request, and throws it away: nobody but a test sends us anything. When it was answered
+ * before, a proxy could fail to send the rest, take us for broken, and leave everybody out.
+ */
+function restOf(request: IncomingMessage): Promise<void> {
+  const { socket } = request
+  const isProxy = !originOf({ socket, headers: {} })
+  let pieces = 0
+  return new Promise((resolve) => {
+    const silence = setTimeout(resolve, SILENCE)
+    const end = () => {
+      clearTimeout(silence)
+      resolve()
+    }
+    request.once('end', end).once('close', end)
+    request.on('data', () => {
+      silence.refresh()
+      if (++pieces > PIECES && !isProxy) request.destroy()
+    })
+  })
 }
 
 function tell(response: ServerResponse, status: number, page: string): void {
