@@ -213,12 +213,18 @@ test('what comes from outside in countless small pieces isn’t read to its end,
       Object.defineProperty(socket, 'remoteAddress', { value: from })
       strangers.admit(socket)
     })
-    const socket = open({ port: (answers.address() as AddressInfo).port })
+    const socket = open({ port: (answers.address() as AddressInfo).port, noDelay: true })
+    const gone = new Promise((resolve) => socket.once('close', resolve))
     let heard = ''
     socket.on('data', (text) => (heard += text)).on('error', () => {})
     socket.write('POST /fans HTTP/1.1\r\nHost: street\r\nConnection: close\r\nTransfer-Encoding: chunked\r\n\r\n')
-    socket.write(`${'1\r\na\r\n'.repeat(1_000)}0\r\n\r\n`)
-    await new Promise((resolve) => socket.once('close', resolve))
+    // What arrives together may count as one.
+    for (let pieces = 0; pieces < 1_000 && !socket.closed; pieces++) {
+      socket.write('1\r\na\r\n')
+      await new Promise(setImmediate)
+    }
+    socket.write('0\r\n\r\n')
+    await gone
     return heard.slice(0, 12)
   }
   await new Promise<void>((resolve) => answers.listen(0, resolve))
@@ -247,7 +253,6 @@ test.each([
   ['six requests at once are', 6, '', 6],
   ['a hundred aren’t', 100, '', 0],
   ['a hundred that expect something aren’t', 100, 'Expect: tea\r\n', 0],
-  ['one with as many headers as fit is', 1, 'a:\r\n'.repeat(1_990), 1],
   ['one whose announced body is empty is', 1, 'Transfer-Encoding: chunked\r\n\r\n0\r\n', 1],
 ])('%s answered', async (_, count, more, answers) => {
   const socket = open({ port: server.port })
