@@ -207,6 +207,25 @@ test('notices take turns until the next spin', () => {
   expect(seen(2)).toBe('DD')
 })
 
+test('coins that arrive while the reels turn are told at once, and until the next round', async () => {
+  const visitor = await arrive()
+  const { app, house } = visitor
+  void app.visits.launch('QVR-APP-00005')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE' && !app.visits.loading)
+  const { controller, panel } = app.visits.game!
+  house.games.test.results.push('nothing')
+  controller.press()
+  await visitor.until(() => controller.state === 'SPINSTOPING')
+  panel.say('CREDIT IN: 5')
+  await visitor.until(() => visitor.says('CREDIT IN'))
+  expect(controller.state).toBe('SPINSTOPING')
+  await visitor.until(() => controller.state === 'IDLE')
+  expect(visitor.says('CREDIT IN')).toBeDefined()
+  controller.press()
+  await visitor.until(() => controller.state === 'SPINSTOPING')
+  expect(visitor.says('CREDIT IN')).toBeUndefined()
+})
+
 test('SPIN is locked when the coins or the level don’t allow another round, but not while a win is shown that does', async () => {
   const visitor = await arrive()
   const { app, house } = visitor

@@ -219,7 +219,7 @@ export class BottomUiLayer extends Node implements Receiver {
     const { game } = this
     const { phase } = game.controller
     this.shineOnWin(phase === 'count')
-    if (phase === 'ask') game.panel.clearNotices()
+    if (state === 'SPIN') game.panel.clearNotices()
     if (state === 'SPINSTOPING') this.buttons.feedPiggy()
     // What is staked is known now. It is named again when the player changes it.
     if (phase === 'ask' || state === 'F_WAIT_START') this.betCaption.visible = false
@@ -254,8 +254,9 @@ export class BottomUiLayer extends Node implements Receiver {
     setEnabled(this.more, inBase && !ladder.isCapped)
     setEnabled(this.less, inBase && ladder.canFall)
     this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
-    // What a notice may say of SPIN holds between rounds, but not in one that is resumed.
-    const notice = inBase && controller.phase === 'rest' ? panel.notice : ''
+    // What a notice may say of SPIN holds neither over picks, nor in free games, nor in a round that is resumed.
+    const hasNotice = inBase && !this.resumed && !game.def.picks[controller.state]
+    const notice = hasNotice ? panel.notice : ''
     const line = panel.line ?? { text: notice, color: 0xffffff }
     const color = readable(line.color)
     // Two ways may have won the same, each in its colour.
