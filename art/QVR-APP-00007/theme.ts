@@ -117,7 +117,7 @@ export const frog = (size?: number) =>
     { at: [68, 46], length: 44, count: 3, spread: 70, colours: ['#ff9a1f', '#a23bff'] },
     size,
   )
-export const zebra = (size?: number) =>
+const zebra = (size?: number) =>
   dancer(
     [{ who: '🦓', at: [78, 88, 122] }],
     { at: [42, 46], length: 46, count: 3, spread: 70, turn: -8, colours: ['#ff2f8e', '#ffd23a'] },

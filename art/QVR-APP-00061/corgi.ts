@@ -1,7 +1,7 @@
 import { apart, around, down, fill, type Pen, type Picture, type Point, paint, starPath } from '../recipes/canvas'
 import { relief } from '../recipes/light'
 
-export const NAVY = ['#3d5fb8', '#1d3478', '#0b1740'] as const
+const NAVY = ['#3d5fb8', '#1d3478', '#0b1740'] as const
 const FUR = ['#ffc47a', '#f0923a', '#b9571a'] as const
 const GILT = ['#fff6c2', '#f0b43a', '#8a5208'] as const
 

@@ -8,7 +8,7 @@ import { STEEL, type Theme } from '../recipes/theme'
 import { safe } from './safe'
 
 /** Cut like a ruby. */
-export const GEM: Material = {
+const GEM: Material = {
   fill: ['#ffffff', [0.4, '#ffc0c8'], [0.52, '#ff2f55'], [0.8, '#d0103c'], '#ff8a9c'],
   rim: '#fff0f2',
   edge: '#3a0012',

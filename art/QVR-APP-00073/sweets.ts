@@ -2,7 +2,7 @@ import { apart, around, fade, fill, oval, type Pen, type Picture, type Point, pa
 import { outlined, relief } from '../recipes/light'
 
 export const CREAM = '#fff7ee'
-export const RASPBERRY = '#e8174f'
+const RASPBERRY = '#e8174f'
 export const MINT = '#19a974'
 
 /** A boiled sweet with stripes that turn from its middle to its edge. */

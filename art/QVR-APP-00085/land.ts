@@ -24,7 +24,7 @@ const [WIDTH, ASIDE] = [1680, 200]
 /** From the stars down to the lake; the screen shows a part of it. */
 const HEIGHT = 1400
 
-export const NORTH = ['#35ffb0', '#2be8d0', '#7a6bff'] as const
+const NORTH = ['#35ffb0', '#2be8d0', '#7a6bff'] as const
 export const FIRE = ['#ffe27a', '#ff5fa8', '#8a3bff'] as const
 
 /** A curtain of northern light whose foot runs along a winding line. */

@@ -6,7 +6,7 @@ import { type AnySymbol, type DrawnSymbol, FOOT } from '../recipes/symbol'
 import type { Metal, Theme } from '../recipes/theme'
 
 /** Old bones, polished by the sand. */
-export const BONE: Metal = {
+const BONE: Metal = {
   shine: [
     '#fffef4',
     [0.2, '#f3e6c4'],

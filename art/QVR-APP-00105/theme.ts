@@ -4,7 +4,7 @@ import type { SymbolArt } from '../recipes/symbol'
 import { BRASS, type Theme } from '../recipes/theme'
 import { panda, wok } from './kitchen'
 
-export const CHILI: Material = {
+const CHILI: Material = {
   fill: ['#fff0c4', [0.3, '#ffb03a'], [0.52, '#f2400f'], [0.78, '#e0200c'], '#ff8a3a'],
   rim: '#fff6dc',
   edge: '#3f0508',

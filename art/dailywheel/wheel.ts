@@ -4,7 +4,7 @@ import { fine } from '../recipes/fine'
 
 /** Where the wheel ends and its frame begins, and where that ends: design pixels from the hub. */
 export const INNER = 254
-export const OUTER = 306
+const OUTER = 306
 const SECTORS = 12
 const WIDTH = (2 * Math.PI) / SECTORS
 

@@ -30,7 +30,7 @@ export interface NumberFont {
 }
 
 /** How many cells a font with these marks has. */
-export const cellCount = (marks: string): number => 20 + marks.length
+const cellCount = (marks: string): number => 20 + marks.length
 
 /** Numbers stand together, but no character becomes so much wider than its type that its shape is spoiled. */
 const WIDER = 1.5

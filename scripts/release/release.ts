@@ -6,7 +6,7 @@ import { publicKey } from './key'
 import { NAMED, readList } from './list'
 import { writePacks } from './packs'
 
-export const RELEASE_PAGES = ['index.html', 'phone.html', 'offline.html']
+const RELEASE_PAGES = ['index.html', 'phone.html', 'offline.html']
 /** Comes while the programs start. */
 const START = ['launch']
 /** Open pages and installed applications name files of the release that they come from. */

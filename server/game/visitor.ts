@@ -69,6 +69,9 @@ const CALLS = [
   EMSGID.eCheckCall,
 ]
 
+/** The module of free games while one of several bells is to be rung for them. */
+const BELLS = 'SG'
+
 /** Bytes of the longest message: a game's are short. One of countless parts would take long to read. */
 const LONGEST = 500
 
@@ -311,7 +314,7 @@ export class Visitor {
         ...hidden(picked, round),
         ...(picked.mode === 'game' && { triggerIndex: picked.value }),
         ...(picked.pay && { winOption: picked.value, pay: picked.pay }),
-        winNextmodule: bellsWait ? 'SG' : nextModule(rules, round),
+        winNextmodule: bellsWait ? BELLS : nextModule(rules, round),
       }),
     )
   }

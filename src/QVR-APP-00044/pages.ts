@@ -31,7 +31,7 @@ export const HEN: StageNode = {
 /** Seconds after which the golden egg breaks. */
 const BREAKS = 23 / 30
 
-export const nonePicked: Guard = ({ math }) => !math.freeSpins.locked.length
+const nonePicked: Guard = ({ math }) => !math.freeSpins.locked.length
 
 /** A golden egg breaks, and Harvest Hen comes out of it. Those of the pick lie over the end of the show. */
 const goldenEgg: PageDef = {

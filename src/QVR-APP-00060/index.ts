@@ -5,7 +5,7 @@ import { LINES_25 } from '../slotgame/math/pay_lines'
 import { FREE_MUSIC, LONG, REEL_EFFECTS, RINGS } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
-import { climbToTheEnd, standard } from '../slotlib/standard'
+import { climbToTheEnd, ON_REELS, standard } from '../slotlib/standard'
 import { ExpandingIcons, framesFor, stillUnderCards } from './expanding_icons'
 import { files } from './resource'
 
@@ -26,8 +26,7 @@ const inTent =
   ({ controller }: Game): number =>
     controller.group === 'base' ? seconds : 0
 
-/** Over the reels, behind their frame. */
-const cards: LayerSlot = { make: (game, group) => new ExpandingIcons(game, group), depth: 0.5 }
+const cards: LayerSlot = { make: (game, group) => new ExpandingIcons(game, group), depth: ON_REELS }
 
 const told = (picture: string): StageNode => ({ name: 'words', picture, z: 2, opacity: 0 })
 const news = (picture: string) => ({ nodes: [told(picture)], steps: [appears('words', 1)] })

@@ -4,7 +4,7 @@ import { COUNTS_SCATTERS, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, scattersPay, 
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
-import { standard } from '../slotlib/standard'
+import { ON_REELS, standard } from '../slotlib/standard'
 import { files } from './resource'
 import { SlideWildFs } from './sliding_wild'
 
@@ -17,8 +17,7 @@ const scene = (town: string, reels: string, frame: string): readonly StageNode[]
   { clip: 'Logo', pause: [0, 30], atOnce: true, at: [434, 570], anchor: [0, 0], z: 9 },
 ]
 
-/** Over the reels, behind their frame. */
-const bus: LayerSlot = { make: (game, group) => new SlideWildFs(game, group), depth: 0.5 }
+const bus: LayerSlot = { make: (game, group) => new SlideWildFs(game, group), depth: ON_REELS }
 
 const told = (picture: string): StageNode => ({ name: 'words', picture, at: [640, 400], z: 4, opacity: 0 })
 const news = (picture: string) => ({

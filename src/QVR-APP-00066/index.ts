@@ -31,7 +31,7 @@ import type { PageDef, Step } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
 import { isGoldenReel, withCoinPick } from '../slotlib/jp414'
-import { climbToTheEnd, standard } from '../slotlib/standard'
+import { climbToTheEnd, ON_REELS, standard } from '../slotlib/standard'
 import { LogoAnimation } from './logo_animation'
 import { files } from './resource'
 import { anyWorth, CHEAP, DEAR, RUBY, USUAL, WILD } from './rules'
@@ -127,7 +127,7 @@ const pages = freePages({
   nothing: news({ name: 'words', picture: 'not_win_end', at: ended }),
 })
 
-const safes: LayerSlot = { make: (game) => new Safes(game), depth: 0.5 }
+const safes: LayerSlot = { make: (game) => new Safes(game), depth: ON_REELS }
 const banner: LayerSlot = { make: (game) => new LogoAnimation(game), depth: 2 }
 
 const afterScatters: Guard = (game) => cameFrom('F_SHOWSCATTERWIN')(game) && scattersPay(game)

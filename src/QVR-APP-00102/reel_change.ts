@@ -1,6 +1,7 @@
 import type { PageDef, Step } from '../slotgame/stage/page'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import { fades } from '../slotlib/free_pages'
+import { ON_REELS } from '../slotlib/standard'
 
 /** The row that the free game opens with a lid on it: the middle of the lid, and of the beam that holds it. */
 export const LID: Place = [640, 553]
@@ -80,7 +81,7 @@ const ground: PageDef = { ...lasts, depth: -2, nodes: [{ picture: 'fs_bg', scale
 /** The lid rises behind the frame of the reels. */
 const lifting: PageDef = {
   ...lasts,
-  depth: 0.5,
+  depth: ON_REELS,
   nodes: [
     // The panel is lifted, too: what shows below it is dark as its own edge.
     { of: 'lower', picture: 'fs_reel_bg', color: 0x12052c, at: [640, 12], anchor: [0.5, 1], scale: [2.2, 1] },

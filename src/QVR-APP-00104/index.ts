@@ -17,7 +17,7 @@ import {
 import type { StageNode } from '../slotgame/stage/scenery'
 import type { Group } from '../slotgame/states'
 import { LINE_WORDS } from '../slotgame/wins/win_words'
-import { standard } from '../slotlib/standard'
+import { ON_REELS, standard } from '../slotlib/standard'
 import { Big_Win_Anm } from './big_win'
 import { Cpn_ExpaningAnm, expandedCells, expansionTime } from './expanding_wilds'
 import { LINES } from './lines'
@@ -98,7 +98,7 @@ const stage: GameDef['stage'] = {
 
 const layersOf = (group: Group): readonly LayerSlot[] => [
   ...standard.layers[group],
-  { make: (game) => new Cpn_ExpaningAnm(game, group), depth: 0.5 },
+  { make: (game) => new Cpn_ExpaningAnm(game, group), depth: ON_REELS },
 ]
 const free: readonly LayerSlot[] = [...layersOf('free'), { make: (game) => new MultiplierShow(game), depth: 4.5 }]
 

@@ -63,7 +63,7 @@ export class RespinOffer extends Node implements Receiver {
 
   /** Whether a press of the spin key would pass over an offer that has just appeared. */
   keeps(seconds: number): boolean {
-    return this.number > 0 && !this.bought && seconds < LOCKED && !this.game.controller.autoplay.running
+    return this.asks && seconds < LOCKED && !this.game.controller.autoplay.running
   }
 
   /** The board with the question is there. */
@@ -73,11 +73,12 @@ export class RespinOffer extends Node implements Receiver {
 
   /** The number of the respin that the last result offers; 0 without any. */
   get offered(): number {
+    const { open, refused } = this
     const { math, controller } = this.game
     const result = math.result('base')
-    const turned = this.open.length === 2 ? result!.fields.respinReels![this.open[0]!]! : LAST
-    const offers = turned < LAST && !math.triggerPay() && result !== this.refused && !controller.autoplay.running
-    return offers ? turned + 1 : 0
+    if (open.length !== 2 || math.triggerPay() || result === refused || controller.autoplay.running) return 0
+    const turned = result!.fields.respinReels![open[0]!]!
+    return turned < LAST ? turned + 1 : 0
   }
 
   onState(state: State): void {
@@ -107,7 +108,7 @@ export class RespinOffer extends Node implements Receiver {
     if (!this.number) return
     game.sounds.play('sound_RespinFX')
     this.onNumbers()
-    this.last.visible = this.number === 2
+    this.last.visible = this.number === LAST
     this.board.stopActions()
     this.board.visible = true
     this.board.opacity = 0

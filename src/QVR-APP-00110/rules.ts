@@ -3,7 +3,7 @@ import { onWays, PAYS_BOTH_WAYS, turnInto } from '../slotgame/math/kinds'
 import { stacked, strips } from '../slotgame/math/spread'
 
 /** What Purl knits: one pattern turns all of them into the same. */
-export const KNITWEAR = [2, 3, 4, 5, 6] as const
+const KNITWEAR = [2, 3, 4, 5, 6] as const
 
 /** From this symbol on. */
 const CARDS = 7

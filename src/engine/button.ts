@@ -59,6 +59,7 @@ export class Button extends Node {
     return this._enabled
   }
   set enabled(enabled: boolean) {
+    if (enabled === this._enabled) return
     this._enabled = enabled
     this.down = false
     this.redraw()
@@ -133,6 +134,7 @@ export class Toggle extends Button {
     return this._on
   }
   set on(on: boolean) {
+    if (on === this._on) return
     this._on = on
     this.setLook(on ? this.looks.on : this.looks.off)
   }

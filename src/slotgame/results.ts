@@ -1,13 +1,11 @@
 import { COIN_PICK } from './flow'
 import type { Game } from './game'
 import type { Grid } from './grid'
+import { NONE } from './math/cells'
+import { CHANGE_LINE } from './math/game_rules'
 import type { LocalJackpot, SlotResult, WinLine } from './protocol/game_pb'
 import { type Bet, type Entry, PAYTYPE, STACK_LINE, type Stage, type WinData, winMapOf } from './win_data'
 
-/** The line number of pays that come after symbols have changed. */
-const CHANGE_LINE = 999
-/** "No symbol here" in the server's patterns. */
-const NONE = 255
 /** The wild of every game whose server makes cells wild. */
 const WILD = 0
 

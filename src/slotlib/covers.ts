@@ -5,10 +5,8 @@ import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
 import { boxOf } from '../slotgame/wins/frames'
-import { FREE_LAYERS, standard } from './standard'
+import { FREE_LAYERS, ON_REELS, standard } from './standard'
 
-/** They stand behind the frame and the logo. */
-const ABOVE_REELS = 0.5
 /** Seconds in which they fade in or out. */
 const FADES = 0.25
 
@@ -38,7 +36,7 @@ const LEFT: readonly State[] = ['F_WAIT', 'F_CHEKRESULT']
 export const covers = (def: CoversDef): Pick<GameDef, 'layers' | 'steps'> => ({
   layers: {
     ...standard.layers,
-    free: [...FREE_LAYERS, { make: (game) => new Covers(game, def), depth: ABOVE_REELS }],
+    free: [...FREE_LAYERS, { make: (game) => new Covers(game, def), depth: ON_REELS }],
   },
   steps: {
     covers: (result, game) =>

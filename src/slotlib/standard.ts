@@ -12,7 +12,8 @@ import { Ly_Anm0 } from '../slotgame/wins/ly_anm0'
 import { Ly_CreditWin } from '../slotgame/wins/ly_credit_win'
 import { Big_Win_Anm_ } from './big_win_anm'
 
-/** Behind frame and logo: the darkness over the reels and all that stands on them, and above it what stays lit. */
+/** Behind frame and logo, from the back: what stands on the reels, the darkness over all of that, and what stays lit. */
+export const ON_REELS = 0.5
 const DARKNESS = 0.8
 export const LIT = 0.9
 

@@ -2,7 +2,7 @@ import { apart, around, chance, down, fade, mix, type Pen } from '../../recipes/
 import type { Mood } from './mood'
 
 /** Upper edge of the pavement. */
-export const KERB = 540
+const KERB = 540
 /** The foot of the frame. High screens see the ground go on below it. */
 const END = 720
 export const LOWEST = END + 120

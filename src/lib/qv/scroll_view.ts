@@ -64,7 +64,7 @@ export class ScrollView extends Node {
         this.arrows.push(
           this.add(new Button(look, () => this.pick(column, column.index + step)))
             .setScale(layout.arrow)
-            .place(x, y) as Button,
+            .place(x, y),
         )
       arrow(up, layout.up, -1)
       arrow(down, layout.down, 1)

@@ -12,7 +12,7 @@ export class Lever extends Node {
   constructor(res: Bundle, onPull: () => void) {
     super()
     this.add(new Sprite(res.picture('lever_base')))
-    this.rod = this.add(new Sprite(res.picture('lever_rod')).setAnchor(0.5, 0)) as Sprite
+    this.rod = this.add(new Sprite(res.picture('lever_rod')).setAnchor(0.5, 0))
     this.ball = this.add(new Sprite(res.picture('lever_ball')))
     this.arrow = this.add(new Sprite(res.picture('lucky_buy_arrow')), 1)
     this.arrow.place(0, 212)
@@ -25,7 +25,7 @@ export class Lever extends Node {
   /** It can be pulled, and says so. */
   set free(free: boolean) {
     this.arrow.visible = free
-    if (this.handle.enabled !== free) this.handle.enabled = free
+    this.handle.enabled = free
   }
 
   pull(): void {

@@ -80,8 +80,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     this.offer = data.lastspinresult
     this.rng = data.lastspinrng
     this.canbuy = data.canbuy
-    const sprite = (name: string, x: number, y: number) =>
-      panel.add(new Sprite(res.picture(name))).place(x, y) as Sprite
+    const sprite = (name: string, x: number, y: number) => panel.add(new Sprite(res.picture(name))).place(x, y)
     const room = panel.add(new Fill(app.engine.topMargin, 1280, 720))
     room
       .add(new Sprite(res.picture('lb_bg')))
@@ -95,20 +94,18 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     this.frame.glow = true
 
     const font = { picture: res.picture('lb_num_reward'), width: 14, height: 52, cells: PANEL_DIGITS }
-    this.summary = COLUMNS.map(
-      (_, i) => panel.add(new NumberLabel(font, '')).place(columnAt(i), SUMMARY) as NumberLabel,
-    )
+    this.summary = COLUMNS.map((_, i) => panel.add(new NumberLabel(font, '')).place(columnAt(i), SUMMARY))
 
     const look = {
       normal: res.picture('lb_btn_buy_brightrer'),
       pressed: res.picture('lb_btn_buy_down'),
       disabled: res.picture('lb_btn_buy_locked'),
     }
-    this.buyButton = panel.add(new Button(look, () => this.handle_purchase())).place(640, 48) as Button
+    this.buyButton = panel.add(new Button(look, () => this.handle_purchase())).place(640, 48)
     this.price = this.buyButton.add(new Label('', { ...BUTTON, size: 42, outlineColor: 0x0a4a1c }), 1)
     this.price.place(this.buyButton.width / 2, this.buyButton.height / 2 + 5)
 
-    this.lever = panel.add(new Lever(res, () => void this.handle_spin())).place(1208, MIDDLE) as Lever
+    this.lever = panel.add(new Lever(res, () => void this.handle_spin())).place(1208, MIDDLE)
     const time = new Label('', { font: 'Titan', size: 21, lineHeight: 32, outline: 3, outlineColor: 0x2b0a4a })
     const { countdown } = app.model.md_LuckyBuy
     panel.add(new CountdownLabel(countdown, time, (left) => `NEXT PULL\n${timeFormat(left)}`)).place(1208, 212)
@@ -171,7 +168,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     app.engine.sound.effect(`sound/sfx/LuckyRStop${reel + 1}.mp3`)
     native_callVibrate(app.platform)
     this.write(reel)
-    const flash = this.panel.add(new Sprite(res.picture('light'))) as Sprite
+    const flash = this.panel.add(new Sprite(res.picture('light')))
     flash.place(columnAt(reel), SUMMARY).setScale(1, 0.6)
     flash.glow = true
     flash.run(scaleTo(0.5, 5, 1.2).ease(ease.quadOut))
@@ -217,8 +214,7 @@ export class LuckBuyLayer extends Page<Data> implements LuckyReelsOwner {
     const { busy, controller, canbuy, buyButton, lever } = this
     const idle = !busy && controller.state === 'K_IDLE'
     lever.free = idle && this.app.model.md_LuckyBuy.countdown.left <= 0
-    const sells = idle && canbuy
-    if (buyButton.enabled !== sells) buyButton.enabled = sells
+    buyButton.enabled = idle && canbuy
   }
 }
 

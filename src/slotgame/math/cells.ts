@@ -6,6 +6,7 @@ export const rowOf = (cell: number): number => (cell % 10) - 1
 /** The protocol lists twenty cells: row by row for values and locks, reel by reel for symbols. */
 export const byRow = (cell: number): number => rowOf(cell) * 5 + reelOf(cell)
 export const byReel = (cell: number): number => reelOf(cell) * 4 + rowOf(cell)
+/** What stands there for a cell without any. */
 export const NONE = 255
 
 /** All cells of reels, one place each. */

@@ -1,6 +1,7 @@
 import { byReel, code, NONE, reelOf, rowOf } from './cells'
 import {
   baseOf,
+  CHANGE_LINE,
   type ChangeRule,
   type Fields,
   type GameRules,
@@ -15,8 +16,6 @@ import {
 } from './game_rules'
 import { draw, hasWild, type OpenAward, pathWins, reelWins, scatterWins } from './pays'
 
-/** The line number of wins that come after symbols have changed. */
-const CHANGE_LINE = 999
 /** No symbol at all. */
 const EMPTY = -1
 /** Strips of few symbols must not pay for ever. */
@@ -106,11 +105,7 @@ export function evaluate(
     notes: { ...notes },
     multiplier,
   }
-  const opened = () => (locked.length || own.puts ? scatterWins(rules, spin, random).awards.length : 0)
-  const openedByStrips = opened()
-  for (const cell of locked) setCell(spin.window, cell, rules.wild)
-  for (const rule of own.puts ?? []) put(spin, rule, random)
-  const hides = opened() < openedByStrips
+  const hides = cover(rules, spin, locked, own.puts, random)
   const stopped = spin.window.map((column) => [...column])
   rules.amend?.(spin, random)
   let ofWilds = 1
@@ -160,6 +155,16 @@ export function evaluate(
     notes: spin.notes,
     ...(hides && { hides }),
   }
+}
+
+/** Puts over the reels what a spin brings besides their strips; answers whether scatters open less because of it. */
+function cover(rules: GameRules, spin: Spin, locked: readonly number[], puts: ModuleRules['puts'], random: Random) {
+  if (!locked.length && !puts) return false
+  const opened = () => scatterWins(rules, spin, random).awards.length
+  const before = opened()
+  for (const cell of locked) setCell(spin.window, cell, rules.wild)
+  for (const rule of puts ?? []) put(spin, rule, random)
+  return opened() < before
 }
 
 function setCell(window: number[][], cell: number, symbol: number): void {

@@ -19,6 +19,9 @@ export interface Stake {
 /** What a win pays for, as the protocol numbers it. */
 export const PAY = { bet: 0, totalBet: 1, trigger: 2 } as const
 
+/** The line number of wins that come after symbols have changed. */
+export const CHANGE_LINE = 999
+
 export interface Win {
   type: number
   /** Line or way from 1; 0 for scatters. */

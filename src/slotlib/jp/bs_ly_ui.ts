@@ -71,7 +71,7 @@ export class Bs_Ly_ui extends Node implements Receiver {
     const labels = buttons.map(([text, press], i) => this.slot(this, (i + 0.5) * step, 44, press, text).label)
     const [bet, auto, demo] = labels.map(({ parent }) =>
       parent!.add(new Label('', { size: 20, outline: 2 })).place(parent!.width / 2, parent!.height + 10),
-    ) as Label[]
+    )
     this.bet = bet!
     this.auto = auto!
     this.demo = demo!
@@ -94,7 +94,7 @@ export class Bs_Ly_ui extends Node implements Receiver {
   }
 
   private slot(parent: Node, x: number, y: number, press: () => void, text = ''): Slot {
-    const button = parent.add(new Button(this.look.button, press)).place(x, y) as Button
+    const button = parent.add(new Button(this.look.button, press)).place(x, y)
     const label = button.add(new Label(text, { size: 24, outline: 2 }), 1)
     label.place(button.width / 2, button.height / 2)
     return { button, label }

@@ -59,7 +59,7 @@ export class BannerAnimation extends Node {
 
   constructor(private readonly pictures: readonly Picture[]) {
     super()
-    this.sprite = this.add(new Sprite(pictures[0])).setAnchor(0) as Sprite
+    this.sprite = this.add(new Sprite(pictures[0])).setAnchor(0)
   }
 
   override update(dt: number): void {
@@ -110,8 +110,8 @@ export class Ly extends Node implements Receiver {
     const corner = (key: string, [x, y]: readonly [number, number], z = 0) =>
       this.add(new Sprite(res.picture(key)), z)
         .setAnchor(0)
-        .place(middleX + x, middleY + y) as Sprite
-    const row = (key: string, at: readonly [number, number], z: number) => corner(key, at, z).setScale(0.8) as Sprite
+        .place(middleX + x, middleY + y)
+    const row = (key: string, at: readonly [number, number], z: number) => corner(key, at, z).setScale(0.8)
 
     this.flashes = ROWS.map(({ art, at }) => {
       row(`jp_ambrel_under_${art}`, at, 0)
@@ -125,7 +125,7 @@ export class Ly extends Node implements Receiver {
       const label = this.add(new NumberLabel(font, 0, format), 1)
         .setAnchor(1, 0)
         .setScale(scale)
-      return label.place(middleX + x, middleY + y) as NumberLabel
+      return label.place(middleX + x, middleY + y)
     })
     corner('jp_ambrel_meter_word', [351, 87], 1)
 
@@ -140,14 +140,14 @@ export class Ly extends Node implements Receiver {
     this.mask.visible = false
     this.glow = this.add(new Sprite(res.picture('jp_ambrel_effects')), 2)
       .place(640, 360)
-      .setScale(2) as Sprite
+      .setScale(2)
     this.ball = this.add(new Sprite(res.clip('Ambrel_ball').frames[0]), 3)
     const number = (key: string, width: number, height: number, y: number, format?: typeof CentFormat) => {
       const label = new NumberLabel({ picture: res.picture(key), width, height, cells: DIGITS }, 0, format)
-      return this.add(label, 4).setAnchor(0.5).place(640, y) as NumberLabel
+      return this.add(label, 4).setAnchor(0.5).place(640, y)
     }
     this.landed = {
-      logo: this.add(new Sprite(res.picture('jp_ambrel_win_logo')), 4).place(640, 334) as Sprite,
+      logo: this.add(new Sprite(res.picture('jp_ambrel_win_logo')), 4).place(640, 334),
       count: number('number_ambrel_grade', 72, 200, 485),
       won: number('number_ambrel_win', 40, 141, 177, CentFormat),
     }
@@ -229,7 +229,7 @@ export class Ly extends Node implements Receiver {
     this.isPlayBallAnime(true)
     if (!game.tier(game.math.current?.total)) return
     const coins = [0, 1, 2].map((i) => game.res.picture(`cbw_token${i}_png`))
-    this.fountain = this.add(new CoinFountain(coins), 5).place(game.scene.width / 2, -10) as CoinFountain
+    this.fountain = this.add(new CoinFountain(coins), 5).place(game.scene.width / 2, -10)
   }
 
   private isPlayBallAnime(on: boolean): void {

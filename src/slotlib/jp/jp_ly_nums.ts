@@ -35,11 +35,11 @@ class PoolPlate extends Node {
       .place(0, 16)
       .setScale(0.32)
     const [strip, comma] = [res.picture('ui_jp_qv_number_jp'), res.picture('ui_jp_qv_number_comma')]
-    this.amount = this.add(new JPnum_manager(strip, comma, 28)).place(0, -30) as JPnum_manager
+    this.amount = this.add(new JPnum_manager(strip, comma, 28)).place(0, -30)
     // Above the name, below the largest pool.
     this.badge = this.add(new Sprite(res.picture('ui_jp_qv_winby')), 1).place(0, 39)
     const font = { picture: res.picture('ui_jp_qv_winby_number'), ...SHARED_CELLS.winBy, cells: DIGITS }
-    this.most = this.badge.add(new NumberLabel(font, 0, CentFormat)) as NumberLabel
+    this.most = this.badge.add(new NumberLabel(font, 0, CentFormat))
     this.most.setAnchor(0, 0.5).place(54, 10)
     this.badge.visible = false
   }

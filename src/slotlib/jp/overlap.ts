@@ -120,7 +120,7 @@ export class Ly extends Node implements Receiver {
     const amount = (parent: Node, scale: number, [x, y]: readonly [number, number]) => {
       const label = parent.add(new NumberLabel(font, 0, CentFormat), 1)
       label.setAnchor(0.5).setScale(scale)
-      return label.place(x - METER[0] + parent.width / 2, y - METER[1] + parent.height / 2) as NumberLabel
+      return label.place(x - METER[0] + parent.width / 2, y - METER[1] + parent.height / 2)
     }
 
     this.meter = sprite(this, 'jp_meter_png', METER)
@@ -139,7 +139,7 @@ export class Ly extends Node implements Receiver {
     sprite(this.winContainer, 'jp_win_bg_png', VIEW)
     sprite(this.winContainer, 'jp_win_logo_png', [568, 332])
     const large = { picture: res.picture('number_jp_win'), width: 41, height: 167, cells: DIGITS }
-    this.winNum = this.winContainer.add(new NumberLabel(large, 0, CentFormat), 1).place(568, 86) as NumberLabel
+    this.winNum = this.winContainer.add(new NumberLabel(large, 0, CentFormat), 1).place(568, 86)
     this.winNum.setAnchor(0.5, 0)
     this.winMask.visible = this.winContainer.visible = this.prizeContainer.visible = false
     this.hideAllLightning()
@@ -304,7 +304,7 @@ export class Ly extends Node implements Receiver {
     if ((state !== 'SHOWWIN' && state !== 'F_SHOWWIN') || !game.tier(game.math.current?.total)) return
     this.fountain?.remove()
     const coins = [0, 1, 2].map((i) => game.res.picture(`cbw_token${i}_png`))
-    this.fountain = this.add(new CoinFountain(coins), 2).place(game.grid.centre.x, -10) as CoinFountain
+    this.fountain = this.add(new CoinFountain(coins), 2).place(game.grid.centre.x, -10)
   }
 
   private soon(seconds: number, run: () => void): void {

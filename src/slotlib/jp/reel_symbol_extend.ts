@@ -40,7 +40,7 @@ export class ReelSymbolExtend extends ReelSymbol {
     height = this.cell[1],
   ): void {
     this.overlap?.remove()
-    this.overlap = this.corner.add(new Sprite(this.res.picture(picture))).setAnchor(anchorX, anchorY) as Sprite
+    this.overlap = this.corner.add(new Sprite(this.res.picture(picture))).setAnchor(anchorX, anchorY)
     this.normal = { x: x ?? this.overlap.width, y: y ?? (this.cell[1] + this.overlap.height) / 2 }
     this.container = [width, height]
     this.placeCorner()

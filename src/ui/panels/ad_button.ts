@@ -39,7 +39,7 @@ export class AdButton extends Button {
     this.award = award
     this.offers.visible = ready
     this.wait.visible = !ready
-    if (this.enabled !== ready) this.enabled = ready
+    this.enabled = ready
   }
 
   private watch(): void {

@@ -251,8 +251,8 @@ export class BottomUiLayer extends Node implements Receiver {
     showNumber(this.win, panel.win, 230)
     // They stay bright while the reels turn, though they don't answer then: nothing flickers with each round.
     const inBase = controller.group === 'base'
-    setEnabled(this.more, inBase && !ladder.isCapped)
-    setEnabled(this.less, inBase && ladder.canFall)
+    this.more.enabled = inBase && !ladder.isCapped
+    this.less.enabled = inBase && ladder.canFall
     this.betCaption.picture = app.art.picture(ladder.isCapped ? 'gp_max_bet' : 'gp_total_bet')
     // What a notice may say of SPIN holds neither over picks, nor in free games, nor in a round that is resumed.
     const hasNotice = inBase && !this.resumed && !game.def.picks[controller.state]

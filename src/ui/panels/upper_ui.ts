@@ -120,11 +120,9 @@ export class UpperUiLayer extends Edge {
 
   override update(): void {
     super.update()
-    if (this.home.enabled === this.isBusy) this.home.enabled = !this.isBusy
-    const inBase = this.game.scene.shown === 'base'
-    if (this.question.enabled !== inBase) this.question.enabled = inBase
-    const { muted } = this.app.engine.sound
-    if (this.sound.on === muted) this.sound.on = !muted
+    this.home.enabled = !this.isBusy
+    this.question.enabled = this.game.scene.shown === 'base'
+    this.sound.on = !this.app.engine.sound.muted
   }
 
   /** Games that the server has given are played to their end; home is open again as soon as another one may begin. */

@@ -59,7 +59,7 @@ export class PrizeWheel extends SplitWheel {
         const place = places.indexOf(pay)
         const sector = (picture: string) => new Sprite(res.picture(picture)).setAnchor(1, 0.5).place(RADIUS, 0)
         if (place === 0) piece.add(sector('dw_wedge'))
-        const light = piece.add(sector('dw_wedge_light')) as Sprite
+        const light = piece.add(sector('dw_wedge_light'))
         light.glow = true
         light.visible = false
         lights.push(light)
