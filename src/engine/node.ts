@@ -150,6 +150,10 @@ export class Node {
   set visible(visible: boolean) {
     this.view.visible = visible
   }
+  /** It is visible, and all that it stands in. */
+  get inSight(): boolean {
+    return this.visible && (this.parent?.inSight ?? true)
+  }
   /** 0 to 255, handed on to the children. */
   get opacity(): number {
     return this._opacity

@@ -4,8 +4,6 @@ import type { DemoMode } from '../platform/platform'
 /** Seconds from one notice to the next. */
 const NOTICE = 2
 
-export const isSeen = (node: Node): boolean => node.visible && (!node.parent || isSeen(node.parent))
-
 /** What the panels of a game show and the layers of the game decide. */
 export class PanelValues {
   /** Cents on the win display. */
@@ -27,7 +25,7 @@ export class PanelValues {
 
   /** One of them is seen: the other scene's don't matter. */
   get covered(): boolean {
-    return [...this.covers].some(isSeen)
+    return [...this.covers].some(({ inSight }) => inSight)
   }
 
   say(text: string): void {

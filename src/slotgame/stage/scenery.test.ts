@@ -60,3 +60,25 @@ test('what comes in sight goes on with what it plays', () => {
   })
   expect(new Set(seen)).toEqual(new Set(clip.frames))
 })
+
+test('a loop that was hidden comes back with its first picture', () => {
+  const engine = new Engine()
+  const scene = new Scene()
+  engine.scenes.push(scene)
+  const clip = { frames: [NO_PICTURE, cut(NO_PICTURE, 0, 0, 1, 1)], frameTime: 0.1 }
+  const game = { engine, scene, res: { clip: () => clip } } as unknown as Game
+  const rows = [
+    { on: 'F_SPIN', do: 'play', clip: 'Light', loop: true },
+    { on: 'F_TRANSLATE', do: 'hide' },
+  ] as const
+  const stage = scene.add(new Scenery(game, [{ name: 'light', rows }]))
+  const after = (state: State) => {
+    stage.onState(state)
+    engine.advance(0.15)
+    return (stage.node('light') as Sprite).picture
+  }
+  const lit = after('F_SPIN')
+  after('F_TRANSLATE')
+  stage.onState('F_SPIN')
+  expect([lit, (stage.node('light') as Sprite).picture]).toEqual([clip.frames[1], clip.frames[0]])
+})

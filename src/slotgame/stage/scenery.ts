@@ -28,7 +28,6 @@ import { type CellMap, NumberLabel } from '../../lib/widgets'
 import type { Orientation } from '../definition'
 import type { Guard } from '../flow'
 import type { Game } from '../game'
-import { isSeen } from '../panel_values'
 import type { State } from '../states'
 
 export type Place = readonly [x: number, y: number]
@@ -105,7 +104,16 @@ const SWITCHES = 0.25
 /** Builds nodes from their descriptions and lets them follow the states of the game. */
 export class Scenery extends Node {
   private readonly byName = new Map<string, Node>()
+  private readonly built: Node[] = []
   private readonly bound: (() => void)[] = []
+  /** It was in sight in the last step. */
+  private stood = false
+  /** How nodes come and go, which stops nothing else that they do. */
+  private readonly fading = new Map<Node, Running>()
+  /** Those that go: they keep to their end what they have told. */
+  private readonly going = new Set<Node>()
+  /** The frame animations that go on until another row ends them. */
+  private readonly looping = new Map<Node, string | undefined>()
 
   constructor(
     private readonly game: Game,
@@ -128,61 +136,55 @@ export class Scenery extends Node {
     })
     this.refresh()
   }
-  private readonly built: Node[] = []
 
   /** Numbers follow their values while the stage is shown. */
   override update(): void {
     this.refresh()
-    this.stood = isSeen(this)
+    this.stood = this.inSight
   }
-  /** It was in sight in the last step. */
-  private stood = false
 
   private refresh(): void {
     for (const follow of this.bound) follow()
   }
 
   private act(node: Node, row: StageRow): void {
-    if (row.do === 'play') {
-      if (!node.visible || this.going.has(node)) this.put(node, true)
-      if (node instanceof Skeleton && row.clip) node.play(row.clip, { loop: row.loop })
-      if (node instanceof Sprite && row.clip) this.playFrames(node, row.clip, row.loop ? row.clip : row.next)
-      return
-    }
-    this.looping.delete(node)
-    if (row.do === 'scale') {
-      node.stopActions()
-      node.setScale(row.to ?? 1)
-      return
-    }
-    if (row.do === 'swell') {
-      const { scaleX, scaleY } = node
-      const { to = 1.5, time } = row
-      node.run(sequence(scaleTo(time ?? 0.3, to * scaleX, to * scaleY), scaleTo(time ?? 0.1, scaleX, scaleY)))
-      return
-    }
-    const comes = row.do === 'show'
-    const { time = this.stood ? SWITCHES : 0 } = row
-    if (!time) return this.put(node, comes)
-    if (comes) {
-      // What is shown may stand there already.
-      const from = node.visible ? node.opacity : 0
-      this.put(node, true)
-      node.opacity = from
-      this.fading.set(node, node.run(fadeTo(time, 255)))
-    } else {
-      this.fading.get(node)?.stop()
-      this.going.add(node)
-      const gone = call(() => this.put(node, false))
-      this.fading.set(node, node.run(sequence(fadeTo(time, 0), gone)))
+    switch (row.do) {
+      case 'show':
+        return this.come(node, row.time)
+      case 'hide':
+        return this.go(node, row.time)
+      case 'play':
+        return this.play(node, row)
+      case 'scale':
+        node.stopActions()
+        this.looping.delete(node)
+        node.setScale(row.to ?? 1)
+        return
+      case 'swell': {
+        const { scaleX, scaleY } = node
+        const { to = 1.5, time } = row
+        node.run(sequence(scaleTo(time ?? 0.3, to * scaleX, to * scaleY), scaleTo(time ?? 0.1, scaleX, scaleY)))
+      }
     }
   }
 
-  /** How they come and go, which stops nothing else that they do. */
-  private readonly fading = new Map<Node, Running>()
+  private come(node: Node, seconds = this.stood ? SWITCHES : 0): void {
+    // It may stand there already.
+    const from = node.visible ? node.opacity : 0
+    this.put(node, true)
+    if (!seconds) return
+    node.opacity = from
+    this.fading.set(node, node.run(fadeTo(seconds, 255)))
+  }
 
-  /** Nodes that fade: they keep to their end what they have told. */
-  private readonly going = new Set<Node>()
+  private go(node: Node, seconds = this.stood ? SWITCHES : 0): void {
+    if (!seconds) return this.put(node, false)
+    this.fading.get(node)?.stop()
+    this.going.add(node)
+    const gone = call(() => this.put(node, false))
+    this.fading.set(node, node.run(sequence(fadeTo(seconds, 0), gone)))
+  }
+
   private isGoing(node: Node): boolean {
     return this.going.has(node) || (node.parent !== undefined && this.isGoing(node.parent))
   }
@@ -195,16 +197,24 @@ export class Scenery extends Node {
     node.opacity = 255
   }
 
-  /** The frame animations that go on until another row ends them. */
-  private readonly looping = new Map<Node, string | undefined>()
+  private play(node: Node, { clip, loop, next }: StageRow): void {
+    if (!node.visible || this.going.has(node)) {
+      this.put(node, true)
+      // What comes back begins anew.
+      this.looping.delete(node)
+    }
+    if (!clip) return
+    if (node instanceof Skeleton) node.play(clip, { loop })
+    if (node instanceof Sprite) this.playFrames(node, clip, loop ? clip : next)
+  }
 
   private playFrames(sprite: Sprite, name: string, next?: string): void {
     if (name === next && this.looping.get(sprite) === name) return
     this.looping.set(sprite, next)
     sprite.stopActions()
-    const play = (clip: string) => animate(this.game.res.clip(clip).frames, this.game.res.clip(clip).frameTime)
-    if (name === next) sprite.run(forever(play(name)))
-    else sprite.run(next ? sequence(play(name), forever(play(next))) : play(name))
+    const once = (clip: string) => animate(this.game.res.clip(clip).frames, this.game.res.clip(clip).frameTime)
+    if (name === next) sprite.run(forever(once(name)))
+    else sprite.run(next ? sequence(once(name), forever(once(next))) : once(name))
   }
 
   private build(def: StageNode): void {
