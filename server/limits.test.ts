@@ -1,5 +1,4 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
-import { createServer } from 'node:http'
 import { type AddressInfo, connect as open, Socket } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -10,13 +9,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { WebSocket, WebSocketServer } from 'ws'
 import { COMMAND, LobbyStatus } from '../src/model/g_variable'
 import { type Port, portPair } from '../src/platform/port'
-import { FileServer } from './files'
 import { Gate } from './lobby/gate'
 import { Newcomers } from './lobby/newcomers'
 import { type RunningServer, startServer } from './main'
 import { originOf, portOf } from './socket'
 import { Strangers } from './strangers'
-import { webAnswers } from './web'
 
 let server: RunningServer
 beforeEach(async () => {
@@ -205,31 +202,33 @@ test('who never sends the rest of a request is shown out with the answer', async
   await new Promise((resolve) => socket.once('close', resolve))
 })
 
-test('what comes from outside in countless small pieces isn’t read to its end, what a proxy brings is', async () => {
-  const strangers = new Strangers(10)
-  const answers = createServer(webAnswers(server, new FileServer([]), strangers))
-  const ask = async (from: string) => {
-    answers.once('connection', (socket) => {
-      Object.defineProperty(socket, 'remoteAddress', { value: from })
-      strangers.admit(socket)
+const PIECES = 'POST /fans HTTP/1.1\r\nHost: street\r\nConnection: close\r\nTransfer-Encoding: chunked\r\n\r\n'
+
+test('requests in countless small pieces keep nobody waiting', async () => {
+  const ask = () =>
+    new Promise((resolve) => {
+      const socket = open({ port: server.port }).once('close', resolve)
+      socket.on('error', () => {}).resume()
+      socket.end(`${PIECES}${'1\r\na\r\n'.repeat(300_000)}0\r\n\r\n`)
     })
-    const socket = open({ port: (answers.address() as AddressInfo).port, noDelay: true })
-    const gone = new Promise((resolve) => socket.once('close', resolve))
-    let heard = ''
-    socket.on('data', (text) => (heard += text)).on('error', () => {})
-    socket.write('POST /fans HTTP/1.1\r\nHost: street\r\nConnection: close\r\nTransfer-Encoding: chunked\r\n\r\n')
-    // What arrives together may count as one.
-    for (let pieces = 0; pieces < 1_000 && !socket.closed; pieces++) {
-      socket.write('1\r\na\r\n')
-      await new Promise(setImmediate)
-    }
-    socket.write('0\r\n\r\n')
-    await gone
-    return heard.slice(0, 12)
+  expect(await waitBeside(Promise.all(Array.from({ length: 20 }, ask)))).toBeLessThan(1_000)
+})
+
+// Some proxies pass on what comes as it comes, and leave everybody out when we hang up.
+test('a request whose small pieces come one after the other is read to its end', async () => {
+  const socket = open({ port: server.port, noDelay: true })
+  await new Promise((resolve) => socket.once('connect', resolve))
+  let heard = ''
+  const gone = new Promise((resolve) => socket.once('close', resolve))
+  socket.on('error', () => {}).on('data', (text) => (heard += text))
+  socket.write(PIECES)
+  for (let pieces = 0; pieces < 20_000; pieces += 10) {
+    socket.write('1\r\na\r\n'.repeat(10))
+    await new Promise(setImmediate)
   }
-  await new Promise<void>((resolve) => answers.listen(0, resolve))
-  expect([await ask('203.0.113.9'), await ask('10.0.0.1')]).toEqual(['', 'HTTP/1.1 200'])
-  answers.close()
+  socket.write('0\r\n\r\n')
+  await gone
+  expect(heard).toMatch('HTTP/1.1 200')
 })
 
 test('who asks for files and doesn’t read them takes no memory', async () => {
@@ -296,6 +295,8 @@ test('a connection behind which nobody answers ends, and who only looks may stay
     for (let times = 0; times < 10; times++) {
       vi.advanceTimersByTime(40_000)
       await pause(50)
+      // A phone that slept for two minutes plays on.
+      if (times === 2) expect(gone.readyState).toBe(WebSocket.OPEN)
     }
     expect([gone, there].map(({ readyState }) => readyState)).toEqual([WebSocket.CLOSED, WebSocket.OPEN])
     there.terminate()

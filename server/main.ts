@@ -62,7 +62,10 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const server = createServer({ maxHeaderSize: HEADERS }, answer)
     .on('checkExpectation', answer)
     .on('connect', (_request, socket) => refuse(socket))
-    .on('clientError', (_error, socket) => refuse(socket))
+    .on('clientError', ({ code }: NodeJS.ErrnoException, socket) =>
+      // A browser whose request meets this on a line that it held ready asks again, and after any other answer it doesn't.
+      refuse(socket, code === 'ERR_HTTP_REQUEST_TIMEOUT' ? '408 Request Timeout' : undefined),
+    )
   const sockets = openSockets(server, house, strangers, options.address)
   const port = await listen(server, options.port ?? 8080)
   if (data) tellAddress(data, `http://localhost:${port}`)
@@ -126,11 +129,11 @@ function openSockets(server: Server, { lobby, games }: House, strangers: Strange
  * Answers what is no request of ours, and reads the rest of it. A proxy on which we hang up at once takes us for broken,
  * and leaves everybody out.
  */
-function refuse(socket: Duplex): void {
+function refuse(socket: Duplex, status = '400 Bad Request'): void {
   if (!socket.writable) return
   // Nobody else listens, and who hangs up on us must not end the server.
   socket.on('error', () => socket.destroy())
-  socket.resume().end('HTTP/1.1 400 Bad Request\r\nConnection: close\r\nContent-Length: 0\r\n\r\n')
+  socket.resume().end(`HTTP/1.1 ${status}\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`)
   setTimeout(() => socket.destroy(), LINGERS).unref()
 }
 

@@ -9,11 +9,11 @@ const PIECE = 500
 const PONG = PIECE + 6
 
 /**
- * Seconds after which a player who says nothing is asked whether they are there, and how often in a row. Proxies end a
- * line on which nothing is said for a minute, or a little less.
+ * Seconds after which a player who says nothing is asked whether they are there, and how often in a row: a phone may
+ * sleep for two minutes. Proxies end a line on which nothing is said for a minute, or a little less.
  */
 const SILENCE = 20
-const QUESTIONS = 3
+const QUESTIONS = 6
 
 /**
  * A websocket of a player, and the line behind it.

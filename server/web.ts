@@ -4,7 +4,6 @@ import type { FileServer } from './files'
 import { historyPage } from './history'
 import type { House } from './house'
 import { Remembered } from './remembered'
-import { originOf } from './socket'
 import type { Strangers } from './strangers'
 
 /** Bytes that a request takes in memory until it is answered. */
@@ -22,8 +21,8 @@ const AHEAD = 250_000
 /** Ms of silence after which the rest of a request won't come any more. */
 const SILENCE = 2_000
 
-/** Pieces in which a request may come straight from outside. To read countless small ones takes long. */
-const PIECES = 100
+/** Pieces of a request that may come at once. To read countless small ones takes long, and no proxy sends them. */
+const PIECES = 5_000
 
 type Answer = (request: IncomingMessage, response: ServerResponse, query: URLSearchParams) => Promise<unknown>
 
@@ -87,8 +86,6 @@ export function webAnswers(
  * before, a proxy could fail to send the rest, take us for broken, and leave everybody out.
  */
 function restOf(request: IncomingMessage): Promise<void> {
-  const { socket } = request
-  const isProxy = !originOf({ socket, headers: {} })
   let pieces = 0
   return new Promise((resolve) => {
     const silence = setTimeout(resolve, SILENCE)
@@ -99,7 +96,11 @@ function restOf(request: IncomingMessage): Promise<void> {
     request.once('end', end).once('close', end)
     request.on('data', () => {
       silence.refresh()
-      if (++pieces > PIECES && !isProxy) request.destroy()
+      if (!pieces)
+        setImmediate(() => {
+          pieces = 0
+        })
+      if (++pieces > PIECES) request.destroy()
     })
   })
 }
