@@ -144,7 +144,7 @@ test('the line may be lost again over the first answer after a loss', async () =
   expect([app.connect.open, app.dialogs.any]).toEqual([true, false])
 })
 
-test('an ad that was watched while the game was lost is paid on the street', async () => {
+test.each(['is lost', 'is dead'])('an ad that ends while the line of a game %s is paid on the street', async (line) => {
   const visitor = new Guest()
   const { app, house, platform } = visitor
   house.lobby.steer({ players: 'nothing due' })
@@ -153,13 +153,20 @@ test('an ad that was watched while the game was lost is paid on the street', asy
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
   const [account] = house.accounts.all
   account!.due.ad = 0
+  app.model.ad.countdown.start(0)
   const before = account!.credit
   const reward = { name: 't_ad_01', currency: 'coins', amount: 1 }
   platform.ads = { start: () => {}, load: async () => {}, ready: true, show: async () => reward }
-  house.games.disconnect()
-  await visitor.until(() => visitor.says('Connection lost'))
+  const isTold = () => visitor.says('Connection lost')
+  if (line === 'is dead') visitor.silent = true
+  else {
+    house.games.disconnect()
+    await visitor.until(isTold)
+  }
   void app.adMob.watchAD()
+  await visitor.until(isTold, 20)
   await visitor.pass(1)
+  visitor.silent = false
   visitor.press('OK')
   await visitor.until(() => app.pages.get(PAGE_ID.SHARED_COLLECT))
   expect([app.visits.game, account!.credit - before]).toEqual([undefined, app.model.ad.award])

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { dayOf } from '../server/dates'
-import { COMMAND, PAGE_ID, PUSH } from '../src/model/g_variable'
+import { COMMAND, LobbyStatus, PAGE_ID, PUSH } from '../src/model/g_variable'
 import { Guest } from './guest'
 
 const GAME = 'QVR-APP-00005'
@@ -53,7 +53,7 @@ test('the piggy is broken once, by whoever paid, and pays what the server says',
   const { app, house, platform } = visitor
   const account = house.accounts.all[0]!
   const before = account.credit
-  account.piggy = 345_678
+  Object.assign(account, { piggy: 345_678, piggyBurns: house.accounts.now() + 3600 })
   let transaction = 0
   let cancelled = true
   platform.store = {
@@ -71,19 +71,28 @@ test('the piggy is broken once, by whoever paid, and pays what the server says',
   expect(account.credit).toBe(before)
 
   cancelled = false
+  visitor.lag = 0.1
   buy.onPress!()
   buy.onPress!()
-  await visitor.until(() => app.pages.get(PAGE_ID.COLLECT), 10)
+  let seemsEmpty = false
+  await visitor.until(() => {
+    seemsEmpty ||= visitor.says('$0.00') !== undefined
+    return app.pages.get(PAGE_ID.COLLECT)
+  }, 10)
+  expect(seemsEmpty).toBe(false)
   const [receipt] = await house.accounts.book.read(['receipt/1'])
   const { answer } = JSON.parse(receipt!.text)
   expect([transaction, answer.buycredit, account.piggy]).toEqual([1, 345_678, 0])
   expect(app.model.wallet.balance).toBe(before + 345_678 + answer.levelbonuscredit)
 })
 
-test('a piggy that burns down is empty and can’t be bought any more', async () => {
+test.each([
+  ['', false],
+  [', after a refused receipt,', true],
+])('a piggy that burns down%s is empty and can’t be bought any more', async (_, refused) => {
   const visitor = new Guest()
   await visitor.logIn()
-  const { app, house } = visitor
+  const { app, house, platform } = visitor
   const account = house.accounts.all[0]!
   Object.assign(account, { piggy: 1_000_000, piggyBurns: house.accounts.now() + 5 })
   await app.pages.show(PAGE_ID.PIGGY_BANK)
@@ -93,8 +102,14 @@ test('a piggy that burns down is empty and can’t be bought any more', async ()
   house.lobby.push(account, PUSH.progress, { exppercent: 50, clientdata: { reddot: [] } } as never)
   await visitor.until(() => app.model.md_Profile.profile_info.exppercent === 50)
   expect(app.model.mdMsg_PiggyCountDown.left).toBeGreaterThan(0)
-  await visitor.until(() => !buy.enabled, 7)
-  expect(visitor.says('$0.00')).toBeDefined()
+  house.lobby.test.refuseReceipts = true
+  platform.store = {
+    ...platform.store,
+    buy: async (product) => ({ product, receipt: { id: product, transaction: '1' } }),
+  }
+  if (refused) buy.onPress!()
+  await visitor.until(() => visitor.says('$0.00'), 7)
+  expect(buy.enabled).toBe(false)
 })
 
 /** Somebody whose calendar is due, and nothing else. */
@@ -184,4 +199,19 @@ test.each([
   expect(app.model.wallet.balance, 'it isn’t collected yet').toBe(before)
   collect?.close()
   expect(app.model.wallet.balance).toBe(account.credit)
+})
+
+test('an ad that the server refuses isn’t claimed again', async () => {
+  const visitor = new Guest()
+  await visitor.logIn()
+  const { app, house, platform } = visitor
+  const account = house.accounts.all[0]!
+  const before = account.credit
+  account.due.ad = 0
+  app.model.ad.countdown.start(0)
+  const reward = { name: 't_ad_01', currency: 'coins', amount: 1 }
+  platform.ads = { start: () => {}, load: async () => {}, ready: true, show: async () => reward }
+  house.lobby.test.fates.set(COMMAND.WatchAD, { status: LobbyStatus.RequestFail })
+  await app.adMob.watchAD(0)
+  expect(account.credit).toBe(before)
 })

@@ -112,6 +112,8 @@ test('a purchase whose answer is lost is paid once, without another payment', as
   house.lobby.test.fates.set(1_000_020, 'lose')
   visitor.press('$1.99')
   await visitor.until(() => visitor.says('Your purchase is safe'))
+  visitor.press('OK')
+  expect(() => visitor.press('$1.99'), 'nobody pays twice').toThrow()
   await visitor.pass(60)
   expect(balances(visitor)).toEqual([377_750, 377_750])
   expect(await visitor.platform.secrets.get('open_receipts')).toBe('[]')
@@ -169,7 +171,7 @@ test('a receipt that is too long for the server costs the line ever more rarely,
   await app.iap.purchase('shopmall_lv_01', PAGE_ID.SHOP)
   platform.store = store
   await visitor.until(() => visitor.atHome && app.connect.open)
-  expect(await app.iap.purchase('shopmall_lv_01', PAGE_ID.SHOP)).toBeDefined()
+  expect(await app.iap.purchase('shopmall_lv_01', PAGE_ID.SHOP)).toHaveProperty('buycredit')
   await visitor.pass(600)
   expect(losses).toBeGreaterThan(1)
   expect(losses).toBeLessThan(6)
@@ -188,7 +190,7 @@ test('a refused receipt is told and pays nothing', async () => {
   await visitor.until(() => visitor.says('Not accepted'))
   expect(balances(visitor)).toEqual([100_000, 100_000])
   visitor.press('OK')
-  visitor.press('$4.99')
+  expect(() => visitor.press('$4.99')).toThrow()
 })
 
 /** Opens a game and presses its spin button with an empty purse. */

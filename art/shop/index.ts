@@ -1,7 +1,7 @@
 import { digits } from '../panel/numbers'
 import { signboard } from '../panel/page'
 import { slim } from '../panel/slim'
-import { type Box, fillBox, GILT, GREEN, GREY, gloss, inset, plate, within } from '../panel/surface'
+import { type Box, fillBox, GILT, GREEN, gloss, inset, plate, within } from '../panel/surface'
 import { wideButton } from '../panel/wide_button'
 import { apart, around, down, fade, fill, type Pen, type Picture, paint, type Stops, sparkle } from '../recipes/canvas'
 import { figure } from '../recipes/emoji'
@@ -110,7 +110,6 @@ export const pictures: Recipes = {
   ),
   'btn_buy_up.webp': slim(() => wideButton(204, 76, GREEN, 'up')),
   'btn_buy_down.webp': slim(() => wideButton(204, 76, GREEN, 'down')),
-  'btn_buy_non.webp': slim(() => wideButton(204, 76, GREY, 'up')),
   'num_coin.webp': slim(() =>
     digits({
       cell: [15, 54],

@@ -37,6 +37,9 @@ export class AdMob {
 
   private async watchADfinish(reward: Reward, awardtype: AdAward): Promise<void> {
     const { model } = this.app
+    // The line may have died during the ad. The second question at the latest notices it, and the claim waits for the
+    // next line.
+    if (!(await model.getServerState())) await model.getServerState()
     const { status, data } = await model.ask(COMMAND.WatchAD, { ...reward, awardtype })
     if (status !== LobbyStatus.Success) {
       // Perhaps only the answer was lost: then it is paid, and the next ad takes its time.

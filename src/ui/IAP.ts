@@ -70,12 +70,16 @@ export class IAP {
     await Promise.race([wake(), new Promise<void>((done) => engine.clock.after(WAKING, done))])
   }
 
-  /** Sells a product for a page. Answers what was bought; nothing when the player turned back or it failed. */
-  async purchase(shopid: string, page: PageId, price?: string): Promise<PurchaseResult | undefined> {
+  /**
+   * Sells a product for a page. Answers what was bought, 'unpaid' when the player turned back, the store failed or nothing
+   * is sold here, and nothing when it was paid for without a result.
+   */
+  async purchase(shopid: string, page: PageId, price?: string): Promise<PurchaseResult | 'unpaid' | undefined> {
     const num = IAP_PAGEID[page]
-    if (this.busy || num === undefined) return undefined
+    if (this.busy || num === undefined) return 'unpaid'
     this.busy = true
     const { engine, platform, model, debug } = this.app
+    let paid: StorePurchase | undefined
     engine.sound.effect('sound/sfx/BuyClick.mp3')
     try {
       if (debug) {
@@ -88,10 +92,10 @@ export class IAP {
           'On your phone',
           'Coins are sold in the application for phones. On the street you get free ones every half hour.',
         )
-        return undefined
+        return 'unpaid'
       }
-      const paid = await platform.store.buy(shopid, price)
-      if (!paid) return undefined
+      paid = await platform.store.buy(shopid, price)
+      if (!paid) return 'unpaid'
       const { memberid } = model.md_Profile.profile_info
       const receipt = { memberid, shopid, num, content: paid.receipt }
       await this.keep(receipt).catch(unwritten)
@@ -100,7 +104,7 @@ export class IAP {
       return result
     } catch (error) {
       console.warn('purchase', error)
-      return undefined
+      return paid ? undefined : 'unpaid'
     } finally {
       this.busy = false
     }

@@ -200,10 +200,13 @@ export abstract class Page<Data = object, Custom = object> extends Node {
 
   // Selling
 
-  /** The store is open. */
-  private selling = false
+  /** A purchase is under way. */
+  protected selling = false
 
-  /** Sells a product for real money. Meanwhile nothing else is on sale here. */
+  /**
+   * Sells a product for real money. Meanwhile nothing else is on sale here, and after a payment without a result nothing
+   * is until the page opens anew.
+   */
   protected async buy(shopid: string, price: string): Promise<void> {
     const { app, opening } = this
     const { id } = opening
@@ -213,9 +216,10 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     const result = await app.iap.purchase(shopid, id, price)
     this.selling = false
     // Whoever has gone finds the coins in the balance.
-    if (this.closed) return
+    if (this.closed || !result) return
     this.onSale(true)
-    if (result) this.handle_purchase_finish(result, () => app.pages.queue(PAGE_ID.COLLECT, bought(id, result)))
+    if (result !== 'unpaid')
+      this.handle_purchase_finish(result, () => app.pages.queue(PAGE_ID.COLLECT, bought(id, result)))
   }
 
   /** Whether something can be bought now. */

@@ -303,7 +303,10 @@ test.each([
   await visitor.pass(10)
   visitor.press('OK')
   expect([visitor.app.pages.get(PAGE_ID.COLLECT), visitor.app.model.wallet.balance]).toEqual([undefined, 555_000])
+  // It is for sale again when the page is opened anew.
+  visitor.app.pages.close(PAGE_ID.PIGGY_BANK)
   lobby.also[call] = {}
+  await open('PIGGY_BANK')
   visitor.press('BREAK IT')
   await visitor.until(() => visitor.app.pages.get(PAGE_ID.COLLECT))
 })

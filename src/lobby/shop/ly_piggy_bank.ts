@@ -140,14 +140,14 @@ export class PiggyBankLayer extends Page<Piggy> {
     this.burn(false)
   }
 
-  /** A full piggy burns until its time is up. Then it is empty. */
+  /** A full piggy burns until its time is up. Then it is empty, unless somebody is just paying for it. */
   override update(): void {
     if (this.broken) return
     const { left } = this.app.model.mdMsg_PiggyCountDown
     if (left > 0) {
       this.time.number = left
       this.burn(true)
-    } else if (this._fire_effect) {
+    } else if (this._fire_effect && !this.selling) {
       this.burn(false)
       this.data = { ...this.data, piggycredit: 0 }
       this.show()

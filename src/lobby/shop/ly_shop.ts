@@ -57,7 +57,6 @@ const RES: Record<string, string> = {
   coinstore_sale_most: 'shop/sale_most.webp',
   coinstore_buy_btn_buy_up: 'shop/btn_buy_up.webp',
   coinstore_buy_btn_buy_down: 'shop/btn_buy_down.webp',
-  coinstore_buy_btn_buy_non: 'shop/btn_buy_non.webp',
   star: 'slotui/common/bigwin/anm/star_02.webp',
   // Digits in cells of 15 x 54
   shopstore_coin_num: 'shop/num_coin.webp',
@@ -110,8 +109,9 @@ class ShopItem extends Sprite {
       })
     }
 
-    const look = (name: string) => res.picture(`coinstore_buy_btn_buy_${name}`)
-    this.usd_btn = this.add(new Button({ normal: look('up'), pressed: look('down'), disabled: look('non') }, buy), 1)
+    const [normal, pressed] = [res.picture('coinstore_buy_btn_buy_up'), res.picture('coinstore_buy_btn_buy_down')]
+    // While the store is open, prices look as always.
+    this.usd_btn = this.add(new Button({ normal, pressed, disabled: normal }, buy), 1)
     this.usd_btn.place(1008, 42)
     this.usd_btn
       .add(new Label(`$${cash}`, PRICE), 1)
