@@ -109,15 +109,17 @@ test('a message goes out with its issue; one with a wrong address, or a lost one
   content!.text = 'More lamps, please'
   visitor.press('SEND')
   await visitor.until(() => visitor.says('address right'))
-  email!.text = 'ada@example.com'
+  // Phones write a blank behind a word that they complete.
+  email!.text = 'ada@example.com '
   house.lobby.test.fates.set(FEEDBACK, 'lose')
   visitor.press('SEND')
   expect(() => visitor.press('SEND')).toThrow()
-  await visitor.until(() => visitor.says('didn’t get through'))
+  await visitor.until(() => visitor.says('didn’t answer'))
+  visitor.press('OK')
   visitor.press('SEND')
   await visitor.until(() => visitor.says('Thank you'))
   const [written] = await house.accounts.book.list('feedback/')
-  expect(JSON.parse(written!.text)).toMatchObject({ email: 'ada@example.com', content: 'More lamps, please', kind: 1 })
+  expect(JSON.parse(written!.text)).toMatchObject({ email: 'ada@example.com ', content: 'More lamps, please', kind: 1 })
   visitor.press('CLOSE')
   expect(visitor.app.pages.any).toBe(false)
 })

@@ -141,7 +141,7 @@ export const social = {
   [COMMAND.Feedback]: (call) => {
     const { account, accounts, now } = call
     const [email, content, kind] = [text(call, 'email'), text(call, 'content', 2_000), int(call, 'type_id')]
-    require(/^[^@\s]+@[^@\s]+$/.test(email) && content.trim() && FEEDBACK_TYPES[kind - 1])
+    require(email.includes('@') && content.trim() && FEEDBACK_TYPES[kind - 1])
     accounts.keepFeedback(account, { time: Math.floor(now), email, kind, content })
     return {}
   },

@@ -60,7 +60,8 @@ export class GameItem extends Node {
     for (const { kind, badge, face, amount } of this.holders) {
       badge.picture = this.app.lobbyArt.picture(BADGES[record[`${kind}campid`]] ?? BADGES[2]!)
       face.address = record[`${kind}avatar`]
-      amount.text = formatRecord(record[kind], kind === 'topmultiplier')
+      // News without an amount leave the one that stands there.
+      amount.text = formatRecord(record[kind], kind === 'topmultiplier') || amount.text
       amount.fit(84)
     }
   }

@@ -103,7 +103,9 @@ export class ThemeLayer extends Node {
     const { md_Map, md_Game } = app.model
     const open = md_Map.chapterstate
     const chapter = open[wanted - 1] ? wanted : Math.max(1, open.indexOf(true) + 1)
+    const stays = chapter === standing && chapter === this.chapter && this.games.length > 0
     this.go(chapter)
+    if (stays) return
     const asked = chapter === wanted ? app.lobbyHouses : undefined
     app.lobbyHouses = undefined
     const [list] = await Promise.all([
@@ -229,10 +231,10 @@ export class ThemeLayer extends Node {
 
   /** Puts on strips and houses up to so many. */
   private extend(strips: number, houses: number): void {
-    const { app, chapter, games, layers, pavement } = this
+    const { app, standing, games, layers, pavement } = this
     for (const { key, layer, at, mirrored } of STRIPS) {
       if (at < this.built || at >= strips) continue
-      const strip = layers[layer]!.node.add(new Sprite(app.lobbyArt.picture(`bg${chapter}_${key}`)))
+      const strip = layers[layer]!.node.add(new Sprite(app.lobbyArt.picture(`bg${standing}_${key}`)))
       strip.setAnchor(0, 1).place((mirrored ? at + 1 : at) * STRIP, 720)
       if (mirrored) strip.scaleX = -1
     }

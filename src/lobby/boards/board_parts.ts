@@ -1,6 +1,7 @@
 import {
   type Bundle,
   Button,
+  isOpen,
   Label,
   NO_PICTURE,
   Node,
@@ -75,7 +76,7 @@ export function tabButton(app: App, res: Bundle, text: string, onPress?: () => v
   })
 }
 
-/** A long list. On a phone it ticks like a wheel while it runs. */
+/** A long list. On a phone it ticks like a wheel while it runs, but not when its page goes. */
 export function boardList(
   app: App,
   [width, height]: readonly [number, number],
@@ -84,7 +85,7 @@ export function boardList(
   makeRow: (index: number) => Node,
 ): LazyList {
   const list = new LazyList(width, height, rowHeight, count, makeRow)
-  if (app.platform.native) list.onTick = () => app.engine.sound.effect('sound/sfx/Page.mp3')
+  if (app.platform.native) list.onTick = () => isOpen(list) && app.engine.sound.effect('sound/sfx/Page.mp3')
   return list
 }
 

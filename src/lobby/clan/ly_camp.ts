@@ -1,4 +1,4 @@
-import { ease, Label, moveTo, type Node, Shape, Sprite } from '../../engine'
+import { ease, Label, moveTo, type Node, Shape, Sprite, scaleTo } from '../../engine'
 import { PAGE_ID, SETTING_TYPE } from '../../model/g_variable'
 import type { Camp } from '../../model/protocol'
 import { type Opening, Page, type PageModule } from '../../ui/page'
@@ -20,7 +20,11 @@ export class CampLayer extends Page<{ camp_info: Camp[] }> {
     const { res, data } = opening
     panel.add(campSky(app, res))
     panel.add(new Shape()).rect(636, 66, 8, 566, 0xf0b53a, 1, 4).rect(638, 70, 3, 558, 0xfff3bd)
-    panel.add(new Sprite(res.picture('sparks'))).place(640, 360)
+    const sparks = panel
+      .add(new Sprite(res.picture('sparks')))
+      .place(640, 360)
+      .setScale(0)
+    sparks.run(scaleTo(BANNERS, 1).ease(ease.backOut))
     panel.add(new Label('Choose your clan', { ...TITLE, size: 58 }), 1).place(640, 676)
     panel.add(new Label('Tap a banner to play for it', { ...TITLE, size: 28, color: 0xffffff }), 1).place(640, 34)
     panel.add(infoButton(app, SETTING_TYPE.GUIDE_CLAN, this), 2).place(60, 672)

@@ -10,6 +10,7 @@ import {
   Particles,
   remove,
   Sprite,
+  Stretched,
   scaleTo,
   sequence,
 } from '../../engine'
@@ -36,7 +37,8 @@ const res: Record<string, string> = {
     Array.from({ length: DAYS }, (_, i) => [`dl_btn_weeks0${i + 1}`, `rewards/calendar/day${i + 1}.webp`]),
   ),
   dl_btn_extra: 'rewards/calendar/week.webp',
-  dl_frame_check: 'rewards/calendar/perfect.webp',
+  perfect: 'rewards/calendar/perfect.webp',
+  dl_frame_check: 'boards/own.webp',
   dl_tick: 'rewards/calendar/signed.webp',
   dl_today: 'rewards/calendar/today.webp',
   dl_check: 'rewards/calendar/seal.webp',
@@ -178,13 +180,15 @@ export class DailyLoginLayer extends Page<Calendar> {
     )
     this._weeks = Array.from({ length: WEEKS }, (_, i) => put(new Week(res, data.weekaward[i] ?? 0), 864, i))
 
-    const perfect = panel.add(new Sprite(res.picture('dl_frame_check')), 1).place(640, 92)
+    const perfect = panel.add(new Sprite(res.picture('perfect')), 1).place(640, 92)
     perfect.add(new Label('All 28 days', { ...words, size: 30 })).place(200, 48)
     perfect.add(gold(res, data.signallaward)).place(500, 48).setScale(1.3)
     this._perfect_award_check = perfect.add(new Sprite(res.picture('dl_check')), 1).place(700, 46)
     this._perfect_award_check.visible = false
     this.coins = this.panel.add(new Coins(res.clip('coin')), 5)
     if (data.issignall) {
+      const { width, height } = perfect
+      perfect.add(new Stretched(res.picture('dl_frame_check'), 30, width + 8, height + 8)).place(width / 2, height / 2)
       const light = panel.add(new Particles(app.art.particles('zoom_out')), 3).place(640, 92)
       light.setScale(1.4)
     }

@@ -116,11 +116,9 @@ export class SettingsSupportLayer extends Page {
     const { status } = await app.model.ask(COMMAND.Feedback, message)
     if (this.closed) return
     this.send.enabled = true
-    if (status !== LobbyStatus.Success) {
-      const refused = status === LobbyStatus.RequestFail
-      this.trouble.text = refused ? 'Is the address right?' : 'This didn’t get through. Please try again.'
-      return
-    }
+    if (status === LobbyStatus.RequestFail) this.trouble.text = 'Is the address right?'
+    else if (status !== LobbyStatus.Success) app.model.explain(status)
+    if (status !== LobbyStatus.Success) return
     const text = 'Your message is with us. We will write back as soon as we can.'
     const thanks: SmallPage = new SmallPage(app, 'Thank you!', text, [{ word: 'CLOSE', onPress: () => thanks.close() }])
     thanks.onClosed = () => this.vanish()
