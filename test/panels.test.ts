@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from 'vitest'
-import { Button, type Node, Scene, STEP } from '../src/engine'
+import { Button, isOpen, type Node, Scene, STEP } from '../src/engine'
 import { CountdownLabel } from '../src/lib/widgets'
 import { COMMAND, PUSH } from '../src/model/g_variable'
 import { PanelValues } from '../src/slotgame/panel_values'
@@ -76,6 +76,10 @@ describe('the banner', () => {
     const text = () => banner.text
     expect(await read(visitor, 5, text)).toBe('X 5')
     news.headline.push('H')
+    // A page of the game lies over it.
+    banner.parent!.visible = false
+    expect(await read(visitor, 10, text)).toBe('X 10')
+    banner.parent!.visible = true
     expect(await read(visitor, 10, text)).toBe('H 5, Y 5')
     Object.assign(news, { isnew: true, announcement: ['Z'] })
     expect(await read(visitor, 25, text)).toBe('Z 25')
@@ -183,7 +187,7 @@ test('the panels stay while the scenes change; only the buttons of the base game
   const [before] = spin()
   expect(seen(0.3)).toBe(5)
   app.visits.game!.controller.showScene('free')
-  expect([seen(0.1), seen(0.2)]).toEqual([3, false])
+  expect([seen(0.1), isOpen(aside), seen(0.2)]).toEqual([3, false, false])
   expect(spin()).toEqual([before])
   app.visits.game!.controller.showScene('base')
   expect([seen(0.1), seen(0.2)]).toEqual([2, 5])
@@ -226,12 +230,35 @@ test('coins that arrive while the reels turn are told at once, and until the nex
   expect(visitor.says('CREDIT IN')).toBeUndefined()
 })
 
+test('free spins are counted on a bright button, also where a press can’t stop the reels, until their total is told', async () => {
+  const visitor = await arrive()
+  const { app, house } = visitor
+  void app.visits.launch('QVR-APP-00035')
+  await visitor.until(() => app.visits.game?.controller.state === 'IDLE' && !app.visits.loading)
+  const { controller } = app.visits.game!
+  const spin = visitor.all(Button).find(({ name }) => name === 'spin')!
+  house.games.test.results.push('feature', 'nothing')
+  controller.press()
+  await visitor.until(() => controller.state === 'F_WAIT_START', 20)
+  await visitor.pass(3)
+  controller.press()
+  await visitor.until(() => controller.state === 'F_SPINSTOPING')
+  await visitor.until(() => !spin.enabled || controller.state !== 'F_SPINSTOPING')
+  expect(spin.enabled).toBe(true)
+  const { freeSpins } = app.visits.game!.math
+  expect(visitor.says(`1/${freeSpins.total}`)).toBeDefined()
+  freeSpins.played = freeSpins.total
+  await visitor.until(() => controller.state === 'F_CHEKRESULT', 20)
+  await visitor.pass(0.1)
+  expect(visitor.says(`1/${freeSpins.total}`)).toBeUndefined()
+})
+
 test('SPIN is locked when the coins or the level don’t allow another round, but not while a win is shown that does', async () => {
   const visitor = await arrive()
   const { app, house } = visitor
   void app.visits.launch('QVR-APP-00005')
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
-  const { controller, bets, host } = app.visits.game!
+  const { controller, bets, host, session } = app.visits.game!
   const lock = visitor
     .all(Button)
     .find(({ name }) => name === 'spin')!
@@ -253,6 +280,8 @@ test('SPIN is locked when the coins or the level don’t allow another round, bu
   expect(locked()).toEqual([false, false])
   app.model.md_Profile.level_info.maxbet = bets.cents - 1
   expect(locked()).toEqual([false, true])
+  session.given.left = 1
+  expect(locked(), 'what the server has given is played at any level').toEqual([false, false])
 })
 
 test('over a lost spin that rests + changes the bet at once', async () => {

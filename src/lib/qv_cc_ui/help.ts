@@ -11,6 +11,8 @@ export interface HelpLayout {
   next: readonly [x: number, y: number]
   prev: readonly [x: number, y: number]
   close: readonly [x: number, y: number]
+  /** How high the notice stands. */
+  notice: number
   /** Of pages and buttons. */
   scale?: number
 }
@@ -21,7 +23,10 @@ const WHOLE_SCREEN: HelpLayout = {
   next: [1190, 70],
   prev: [90, 70],
   close: [1230, 670],
+  notice: 70,
 }
+/** The notice fits between the highest cards and the frame. */
+const SMALL = 0.85
 /** The part of the background that is frame. */
 const FRAME = 60
 
@@ -33,6 +38,8 @@ export interface HelpOptions {
   prev: ButtonLook
   close: ButtonLook
   record?: ButtonLook
+  /** Stands below the pages. */
+  notice?: Picture
   /** Of the game's files, in the lower right corner. */
   version?: string
 }
@@ -62,6 +69,10 @@ export class Help extends Node {
       const [w, h] = layout.board ?? layout.screen
       this.add(new Stretched(background, FRAME, w, h)).place(width / 2, height / 2)
     }
+    if (options.notice)
+      this.add(new Sprite(options.notice), 1)
+        .place(width / 2, layout.notice)
+        .setScale(SMALL * scale)
     if (options.version)
       this.add(new Label(options.version, { size: 20 }))
         .setAnchor(1, 0.5)

@@ -19,6 +19,8 @@ export class Aside extends Node {
   override update(): void {
     const { panel, scene } = this.game
     const wanted = panel.covered || (this.group && this.group !== scene.shown) ? 0 : 255
+    // What goes can't be pressed any more.
+    this.inert = !wanted
     if (this.opacity === wanted) return
     this.opacity += Math.sign(wanted - this.opacity) * STEP
     this.visible = this.opacity > 0

@@ -45,6 +45,8 @@ export class Banner extends Node {
   }
 
   override update(dt: number): void {
+    // A headline is told once: behind a page nobody would read it.
+    if (!this.parent?.inSight) return
     this.left -= dt
     if (this.left > 1e-6) return
     this.left = WHOLE

@@ -272,30 +272,28 @@ export class BottomUiLayer extends Node implements Receiver {
   /** What the spin button is for now, and whether it can do that. */
   private showSpin(dt: number): void {
     const { app, ladder } = this
-    const { controller, panel, bets } = this.game
-    const free = panel.freeSpins
+    const { controller, panel, bets, session } = this.game
+    // The total tells how it went: there is nothing left to count.
+    const free = controller.state === 'F_CHEKRESULT' ? undefined : panel.freeSpins
     if (this.counts !== (free !== undefined)) {
       this.counts = free !== undefined
       this.spin.setLook(this.faceOf(this.counts ? 'free' : 'spin'))
     }
-    this.caption.picture = app.art.picture(
-      free ? 'gp_free_spins' : controller.autoplay.running ? 'gp_spin_stop' : 'gp_spin_start',
-    )
+    const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
+    this.caption.picture = app.art.picture(free ? 'gp_free_spins' : stopsAutoplay ? 'gp_spin_stop' : 'gp_spin_start')
     // Only a press that would stake is locked: others go on with the round.
     const stakes = ['spin', 'again'].includes(controller.pressNow)
-    const tooHigh = stakes && ladder.isTooHigh
+    // What the server has given is played at any level: home is shut until then.
+    const tooHigh = stakes && ladder.isTooHigh && session.given.left <= 0
     this.locked.visible = tooHigh || (stakes && this.funds < bets.cents)
-    const stopsAutoplay = controller.autoplay.running && controller.group === 'base'
     // It stays ready under a page or a dialog, for the moment in which they close, and until a free game is resumed.
     const waits = app.pages.any || app.dialogs.any || (controller.group === 'free' && controller.phase === 'rest')
-    this.dead = controller.pressOf('button') === 'none' && !stopsAutoplay && !waits ? this.dead + dt : 0
-    setEnabled(this.spin, this.dead < DEAD && !tooHigh)
+    // While it counts free spins it can always be read.
+    const isDead = controller.pressOf('button') === 'none' && !stopsAutoplay && !waits && !free
+    this.dead = isDead ? this.dead + dt : 0
+    this.spin.enabled = this.dead < DEAD && !tooHigh
     this.caption.color = this.spin.enabled ? 0xffffff : 0x999999
     this.caption.y = this.spin.height / 2 + (free ? 13 : 0)
     this.spins.text = free ? `${free.current}/${free.total}` : ''
   }
-}
-
-function setEnabled(button: Button, enabled: boolean): void {
-  if (button.enabled !== enabled) button.enabled = enabled
 }

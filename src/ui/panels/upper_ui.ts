@@ -32,6 +32,7 @@ const BOOK: Record<Orientation, HelpLayout> = {
     next: [1204, 96],
     prev: [76, 96],
     close: [1190, 590],
+    notice: 90,
   },
   portrait: {
     screen: [720, 1280],
@@ -43,6 +44,7 @@ const BOOK: Record<Orientation, HelpLayout> = {
     next: [648, 92],
     prev: [72, 92],
     close: [660, 1206],
+    notice: 92,
     scale: 1.1,
   },
 }
@@ -210,6 +212,7 @@ export class UpperUiLayer extends Edge {
       next: look('next'),
       prev: look('prev'),
       close: look('return'),
+      notice: res.picture('ui_notice_png'),
       version: `Ger. ${app.slotAssets.get_assetsmanager(game.def.id)?.getVersion() ?? '1.0.0'}`,
     })
     made.name = 'help pages'
