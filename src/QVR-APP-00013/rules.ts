@@ -35,6 +35,8 @@ function pourTea({ module, window, wins, stake }: Spin, random: Random): void {
 
 export const rules: GameRules = {
   ...onWays(30),
+  // It tells the multiplier of its lanterns.
+  tellsWays: false,
   id: 'QVR-APP-00013',
   pays: [
     [],

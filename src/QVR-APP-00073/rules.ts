@@ -19,7 +19,6 @@ const others = singleCells([1, 2, 3], 3).filter(([cell]) => !middle.includes(cel
 export const rules: GameRules = {
   ...onWays(50),
   id: 'QVR-APP-00073',
-  tellsWays: true,
   pays: [
     [],
     [],

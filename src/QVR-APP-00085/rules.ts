@@ -13,6 +13,8 @@ const GIFTS: readonly Chance[] = [
 
 export const rules: GameRules = {
   ...onWays(50),
+  // It tells the multiplier that shines.
+  tellsWays: false,
   id: 'QVR-APP-00085',
   pays: [
     [],

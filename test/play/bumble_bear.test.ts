@@ -80,3 +80,12 @@ test('who comes back to a hive without free games finds their end', async () => 
   controller.touchOther()
   await watch(table, 'IDLE')
 })
+
+test('a win on several ways tells what one of them pays, and how many there are', async () => {
+  const table = new Table(game, 1)
+  const { controller, panel } = await table.open()
+  table.server.test.results.push('mega')
+  controller.press()
+  await watch(table, 'SHOWWIN')
+  expect(await table.until(() => panel.line?.text === 'Wins 100 X2', 10)).toBe(true)
+})

@@ -10,7 +10,7 @@ const MIDDLE = [1, 2, 3]
 
 /** Rules that no open game has yet, on the reels of one that has few. */
 test.each<[name: string, own: Partial<GameRules>]>([
-  ['ways that tell their number', { lines: undefined, tellsWays: true }],
+  ['ways that tell their number', { lines: undefined }],
   [
     'a wild reel and two wild cells with a multiplier',
     {

@@ -51,6 +51,7 @@ describe('a window pays', () => {
   test.each<[name: string, own: Partial<GameRules>, window: string, wins: string[], held?: Partial<Held>]>([
     ['every way from the left', {}, '229 399 999', ['1: 2 at 1 11 = 10']],
     ['as many ways as there are cells', {}, '229 222 929', ['1: 2 at 1 2 11 12 13 22 = 240']],
+    ['the best symbol first', {}, '339 229 999', ['1: 2 at 2 12 = 10', '2: 3 at 1 11 = 10']],
     ['whatever follows a wild on the first reel', {}, '029 999 939', ['1: 2 at 1 11 = 10', '2: 3 at 1 13 = 10']],
     ['wilds alone as whatever stands behind a gap', {}, '0092 9999 9999', ['1: 2 at 1 11 = 10']],
     [

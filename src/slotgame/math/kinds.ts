@@ -5,7 +5,15 @@ import { strips } from './spread'
 
 /** What games have in common that pay on ways over five reels. The stake is so many times the bet step. */
 export const onWays = (lineCount: number, rows = 3) =>
-  ({ cols: 5, rows, lineCount, bets: [1, 2, 4, 8, 12, 20, 40, 80], wild: 0, picks: [] }) satisfies Partial<GameRules>
+  ({
+    cols: 5,
+    rows,
+    lineCount,
+    bets: [1, 2, 4, 8, 12, 20, 40, 80],
+    wild: 0,
+    picks: [],
+    tellsWays: true,
+  }) satisfies Partial<GameRules>
 
 /** The same with pay lines. */
 export const onLines = (lines: readonly PayLine[], lineCount = lines.length, rows = 3) =>

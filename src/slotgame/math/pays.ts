@@ -116,7 +116,7 @@ function winOf(
   const multiplier = spin.multiplier * (ofWilds > 1 && hasWild(rules, window, cells) ? ofWilds : 1)
   const times = (rules.plain?.(symbol, count) ? 1 : multiplier) * (bothWays && count === window.length ? 2 : 1)
   const unit = rules.totalBetPays?.includes(symbol) ? spin.stake.total : spin.stake.bet
-  const told = rules.tellsWays ? ways * multiplier : multiplier
+  const told = rules.tellsWays ? ways * times : multiplier
   return { type: PAY.bet, line, symbol, cells, credit: pay * times * unit * ways, multiplier: told }
 }
 
@@ -124,7 +124,9 @@ function wayWins(rules: GameRules, reading: Reading, reels: readonly number[], w
   const { window } = reading
   const first = window[reels[0]!]!
   // Behind a wild on the first reel any symbol may begin.
-  for (const symbol of new Set(first.includes(rules.wild) ? [...first, ...window.flat()] : first)) {
+  const begin = new Set(first.includes(rules.wild) ? window.flat() : first)
+  // Players see the wins in the order of their symbols, the best first.
+  for (const symbol of [...begin].sort((a, b) => a - b)) {
     const matches = (one: number) => one === symbol || one === rules.wild
     const gap = reels.findIndex((reel) => !window[reel]!.some(matches))
     const count = gap < 0 ? reels.length : gap
