@@ -157,7 +157,7 @@ export class Supervisor {
   }
 
   /** A game lost a server, or can't go on. The player reads it before the game is left, and comes back with a new login. */
-  gameLost(code: number): void {
+  gameLost(code: number | string): void {
     if (this.loss) return
     const { connect, dialogs } = this.parts
     // Whatever was wrong with an earlier line, nobody waits for that now.

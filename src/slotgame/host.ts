@@ -30,8 +30,8 @@ export interface GameHost {
   ready?(): void
   /** A line for the player, shown in turn with others. */
   notice(text: string): void
-  /** The game can't go on: says why by number and leads back to the lobby. */
-  alarm(code: number): void
+  /** The game can't go on: says why, mostly by number, and leads back to the lobby. */
+  alarm(code: number | string): void
   /** The balance doesn't cover the bet. */
   offer(): void
 }

@@ -1,5 +1,4 @@
 import { isFieldSet } from '@bufbuild/protobuf'
-import { ErrorCode } from '../lib/error_code'
 import { guards } from './flow'
 import type { Game } from './game'
 import { OPTION_MODE, type OptionRecall, OptionRecallSchema } from './protocol/game_pb'
@@ -81,7 +80,7 @@ export class Picks {
     const locked = cell === undefined ? undefined : [...math.freeSpins.locked, cell]
     // The last cell decides which strips the free games have.
     const isLast = locked?.length === Object.keys(game.def.picks).length
-    if (isLast && !reply.winNextmodule) return game.session.alarm(ErrorCode.GetOptionsResultError)
+    if (isLast && !reply.winNextmodule) return game.session.alarm('Error Moduleid!')
     const picked: Picked = {
       mode: asked.mode,
       item,

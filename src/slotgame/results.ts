@@ -123,6 +123,9 @@ function otherWins({ positionPay, reelStackPay }: SlotResult, lineBet: number, g
   return [{ ...plain, line: -1, symbol: -1, credit: pays * lineBet, cells }, ...reels]
 }
 
+/** A list tells of all cells, also of those that a smaller window doesn't have. A shorter one tells of none. */
+const isWhole = (pattern: readonly number[]): boolean => pattern.length >= 20
+
 /** The server lists symbols reel by reel, four cells each. */
 const byReels = (pattern: readonly number[], { cells, rows }: Grid): number[] =>
   Array.from({ length: cells }, (_, cell) => {
@@ -132,10 +135,12 @@ const byReels = (pattern: readonly number[], { cells, rows }: Grid): number[] =>
 
 /** And values row by row, five cells each. */
 const byRows = (pattern: readonly number[], { cells, rows }: Grid): number[] | undefined =>
-  pattern.length
+  isWhole(pattern)
     ? Array.from({ length: cells }, (_, cell) => pattern[(cell % rows) * 5 + Math.floor(cell / rows)] ?? 0)
     : undefined
 
 /** The cells that the server has made wild, whatever symbol it names for them. */
 const wildCellsOf = ({ randomSybPattern }: SlotResult, grid: Grid): number[] =>
-  byReels(randomSybPattern, grid).flatMap((symbol, cell) => (symbol === NONE ? [] : cell))
+  isWhole(randomSybPattern)
+    ? byReels(randomSybPattern, grid).flatMap((symbol, cell) => (symbol === NONE ? [] : cell))
+    : []

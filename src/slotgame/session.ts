@@ -1,4 +1,4 @@
-import { create } from '@bufbuild/protobuf'
+import { create, isFieldSet } from '@bufbuild/protobuf'
 import { fault, type Timer } from '../engine'
 import { ErrorCode } from '../lib/error_code'
 import { CentFormat } from '../lib/lib_func'
@@ -19,6 +19,7 @@ import {
   type RecoverData,
   ResultCallSchema,
   type ResultRecall,
+  ResultRecallSchema,
   StateCallSchema,
   Status_Code,
   StripsCallSchema,
@@ -130,6 +131,8 @@ export class Session {
   private spinning = false
   private closed = false
   private readonly arrivals = new Set<bigint>()
+  /** The server has told of lucky draws. One that comes before counts when it comes again. */
+  private knowsDraws = false
 
   constructor(private readonly game: Game) {}
 
@@ -225,7 +228,7 @@ export class Session {
         if (message.statusCode !== Status_Code.kSuccess) this.alarm(HOST[message.statusCode] ?? ErrorCode.SetStateError)
         break
       case EMSGID.eCentInAsk:
-        this.takeCoins(message)
+        if (message.type !== ECENTINTYPE.eLuckyDraw || this.knowsDraws) this.takeCoins(message)
         break
       case EMSGID.eJackpotInfo:
         this.takePools(message)
@@ -257,11 +260,12 @@ export class Session {
   private takeStrips({ allstrips }: StripsRecall): void {
     const { math, bets, host, controller } = this.game
     if (!math.setStrips(allstrips)) return this.alarm(ErrorCode.SetStripError)
-    const last = this.config?.lastBsResult ?? this.recover?.baseResult
+    const known = this.config?.lastBsResult
+    const last = this.recover?.baseResult ?? known
     if (last) {
-      // Its stops may be told beside it alone.
+      // Each of them may leave out what the other tells, and the stops may be told beside them alone.
       const rng = last.rng.length ? last.rng : [...this.lastStops]
-      this.lastBaseResult = decodeResult({ ...last, rng }, math.baseModule, bets.current, this.game)
+      this.lastBaseResult = decodeResult({ ...known, ...last, rng }, math.baseModule, bets.current, this.game)
     }
     const open = () => {
       controller.ready()
@@ -301,10 +305,10 @@ export class Session {
     controller.tell('onNumbers')
   }
 
-  /** Awards that wait to be shown are in the server's balance already. */
-  private takeBalance({ playerCent }: ResultRecall): void {
+  /** Awards that wait to be shown are in the server's balance already. An answer may tell none. */
+  private takeBalance(reply: ResultRecall): void {
     const { host, controller } = this.game
-    const balance = exact(playerCent)
+    const balance = isFieldSet(reply, ResultRecallSchema.field.playerCent) ? exact(reply.playerCent) : undefined
     if (balance !== undefined)
       host.wallet.balance = balance + this.given.won - controller.awards.reduce((sum, { cents }) => sum + cents, 0)
   }
@@ -335,7 +339,8 @@ export class Session {
       return this.alarm(
         statusCode === Status_Code.kOffline ? ErrorCode.JackpotServerOffline : ErrorCode.JackpotDataError,
       )
-    if (type !== ECENTINTYPE.eJackpot) return
+    this.knowsDraws ||= type === ECENTINTYPE.eLuckyDraw
+    if (type !== ECENTINTYPE.eJackpot || this.game.controller.alarmed) return
     this.pools = poolList.flatMap(({ id, currentCent, enable, maxCent }) => {
       const cents = exact(currentCent)
       if (cents === undefined) return []
@@ -376,7 +381,7 @@ export class Session {
     return false
   }
 
-  alarm(code: number): void {
+  alarm(code: number | string): void {
     const { controller, host } = this.game
     this.patience?.stop()
     if (this.closed || controller.alarmed) return

@@ -308,6 +308,14 @@ test('symbols that the server puts on cells stand there, and win', async () => {
   expect(seen(table.game)[2]).toEqual(window.slice(6, 9))
 })
 
+test('a list of cells that leaves some out tells of none', async () => {
+  const table = await sit({}, (result) => {
+    result.randomSybPattern = Array(15).fill(0)
+  })
+  await win(table)
+  expect(table.game.math.current!.fields.wildCells).toEqual([])
+})
+
 test('where wins make room for new symbols, each window is shown with its wins, and goes out with the next spin', async () => {
   const flow: GameDef['flow'] = [
     { from: 'SHOWWIN', when: guards.moreStages, to: 'AFTER_SHOWWIN' },

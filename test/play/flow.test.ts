@@ -393,6 +393,27 @@ test('a jackpot that comes during a round is shown and counted once, after it', 
   expect(player.credit).toBe(host.wallet.balance)
 })
 
+test('a lucky draw counts when the server has told that there are any', async () => {
+  let isTold = false
+  const table = await sit(
+    {},
+    {
+      amend(message) {
+        if (message.msgid === EMSGID.eJackpotInfo && !isTold) message.type = ECENTINTYPE.eGeneral
+      },
+    },
+  )
+  const { controller, host } = table.game
+  const before = host.wallet.balance
+  table.server.winLuckyDraw(table.player, 500)
+  await table.until(() => false, 0.1)
+  expect([controller.state, host.wallet.balance]).toEqual(['IDLE', before])
+  isTold = true
+  table.server.winLuckyDraw(table.player, 300)
+  await table.until(() => host.wallet.balance === before + 800, 20)
+  expect(host.wallet.balance).toBe(before + 800)
+})
+
 test('in the base game every win has its turn, however little time free spins have for theirs', async () => {
   const table = await sit({ turnsFor: 1, blink: { base: 0.1, free: 0.1 } })
   const turns = new Set<Entry>()

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { Button, type Node } from '../../src/engine'
 import type { SilentSound } from '../../src/engine/sound'
-import { ErrorCode } from '../../src/lib/error_code'
 import { game } from '../../src/QVR-APP-00044'
 import { rules } from '../../src/QVR-APP-00044/rules'
 import { drawStops, evaluate } from '../../src/slotgame/math/game_math'
@@ -126,7 +125,7 @@ test('no free game begins on strips that the server hasn’t named', async () =>
   expect(table.alarms).toEqual([])
   picks.pick(1)
   await wait(table, 5)
-  expect([table.alarms, controller.state]).toEqual([[ErrorCode.GetOptionsResultError], 'F_WAIT_START'])
+  expect([table.alarms, controller.state]).toEqual([['Error Moduleid!'], 'F_WAIT_START'])
 })
 
 test('from the total on keys are silent until the win counts', async () => {

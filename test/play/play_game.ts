@@ -53,7 +53,7 @@ export class Table {
   staked = 0
   won = 0
   rounds = 0
-  alarms: number[] = []
+  alarms: (number | string)[] = []
   notices: string[] = []
   offers = 0
   game!: Game

@@ -1,6 +1,7 @@
+import { clearField } from '@bufbuild/protobuf'
 import { describe, expect, test } from 'vitest'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
-import { EMSGID, Status_Code } from '../../src/slotgame/protocol/game_pb'
+import { EMSGID, ResultRecallSchema, Status_Code } from '../../src/slotgame/protocol/game_pb'
 import type { State } from '../../src/slotgame/states'
 import { finish } from './finish'
 import { games } from './games'
@@ -89,6 +90,19 @@ describe('an answer that', () => {
     table.game.controller.press()
     await finish(table)
     expect([table.alarms, table.rounds]).toEqual([[], 1])
+  })
+
+  test('tells no balance leaves it as it is', async () => {
+    const amend = (message: GameMessage) => {
+      if (message.msgid === EMSGID.eResultRecall) clearField(message, ResultRecallSchema.field.playerCent)
+    }
+    const table = new Table(games[0]!, 3, { amend })
+    const { controller, host } = await table.open()
+    const { balance } = host.wallet
+    table.server.test.results.push('nothing')
+    controller.press()
+    await finish(table)
+    expect(host.wallet.balance).toBe(balance)
   })
 })
 

@@ -1,7 +1,7 @@
 import { create } from '@bufbuild/protobuf'
 import { expect, test } from 'vitest'
 import { decode, encode } from './codec'
-import { EMSGID, ResultCallSchema, ResultRecallSchema, Status_Code } from './game_pb'
+import { EMSGID, ResultCallSchema, ResultRecallSchema, StateRecallSchema, Status_Code } from './game_pb'
 
 test('a message comes back as it went, 64-bit amounts included', () => {
   const reply = create(ResultRecallSchema, {
@@ -23,6 +23,11 @@ test('an index of 0 and the id travel although they are defaults', () => {
     rate: 0,
   })
   expect(decode(encode(call))).toEqual(call)
+})
+
+test('an answer whose status nobody knows is no success', () => {
+  const reply = create(StateRecallSchema, { msgid: EMSGID.eStateRecall, statusCode: 99 as Status_Code })
+  expect(decode(encode(reply))).toMatchObject({ statusCode: Status_Code.kInvalid })
 })
 
 test.each([

@@ -28,7 +28,7 @@ import {
   ResultRecallSchema,
   StateCallSchema,
   StateRecallSchema,
-  type Status_Code,
+  Status_Code,
   StripsCallSchema,
   StripsRecallSchema,
   SuicideCallSchema,
@@ -85,8 +85,13 @@ export function decode(frame: string | Uint8Array): GameMessage | undefined {
   try {
     const header = fromBinary(HeaderSchema, frame, KNOWN)
     if (!isFieldSet(header, HeaderSchema.field.msgid)) return undefined
-    const schema = SCHEMAS[header.msgid as keyof Schemas]
-    return schema && (fromBinary(schema as DescMessage, frame, KNOWN) as unknown as GameMessage)
+    const schema: DescMessage | undefined = SCHEMAS[header.msgid as keyof Schemas]
+    if (!schema) return undefined
+    const message = fromBinary(schema, frame, KNOWN) as unknown as GameMessage
+    // A status of later servers is passed over, too, and would be read as a success.
+    const { statusCode: status } = schema.field
+    if (status && 'statusCode' in message && !isFieldSet(message, status)) message.statusCode = Status_Code.kInvalid
+    return message
   } catch {
     return undefined
   }
