@@ -3,7 +3,7 @@ import { freePreShow, guards, REFERENCE_FLOW, REFERENCE_HOLD, REFERENCE_PRESS, t
 import type { Game } from '../slotgame/game'
 import { BET_AT_REST, MOST_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
-import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
+import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, othersPay, RINGS, TOTAL, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { LINE_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, freePages, freeWin, spinCounter } from '../slotlib/free_pages'
@@ -104,7 +104,7 @@ export const game: GameDef = {
   sounds: {
     ...standard.sounds,
     PRE_SHOWWIN: ANNOUNCED,
-    'scatters counted': [LONG],
+    'scatters counted': [LONG, ...when(othersPay, RINGS)],
     'scatters cut': [EFFECTS, RINGS],
     'free cut': [EFFECTS, RINGS],
     F_CHEKRESULT: [LONG, MUSIC, TOTAL, BASE_MUSIC],

@@ -4,12 +4,12 @@ import type { Game } from '../slotgame/game'
 import { ALL_KEYS } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { OPTION_MODE } from '../slotgame/protocol/game_pb'
-import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, RINGS, TOTAL, when } from '../slotgame/sounds'
+import { ANNOUNCED, BASE_MUSIC, EFFECTS, LONG, MUSIC, othersPay, RINGS, TOTAL, when } from '../slotgame/sounds'
 import type { Place, StageNode } from '../slotgame/stage/scenery'
 import type { WinData } from '../slotgame/win_data'
 import { appears, count, freePages, freeWin, spinCounter, spinsWon } from '../slotlib/free_pages'
 import { withCoinPick } from '../slotlib/jp414'
-import { climbToTheEnd, GRID_5X4, standard, withReels } from '../slotlib/standard'
+import { climbToTheEnd, GRID_5X4, ON_REELS, standard, withReels } from '../slotlib/standard'
 import { BellReels } from './bell_reels'
 import { BellPage } from './bells'
 import { baseHelp, freeHelp } from './help'
@@ -32,8 +32,8 @@ const scene = (background: string, reels: string, house: StageNode): readonly St
   { picture: 'gametype_png', at: [430, 656], z: 2 },
 ]
 
-/** What lies under the fog of a result. Before the first one it is the best symbol. */
-const hidden = (result?: WinData): number => result?.fields.mystery?.toSymbol || 3
+/** What lies under the fog of a result, if anything does. Before the first one it is the best symbol. */
+const hidden = (result?: WinData): number => (result?.fields.mystery?.toSymbol ?? 3) || FOG
 
 /** What players see of a symbol: fog shows what it hides, and golden reels have golden wilds. */
 function seen(id: number, reel: number, result?: WinData): number {
@@ -82,11 +82,12 @@ export const game: GameDef = withCoinPick(
       base: [...standard.layers.base, { make: (game) => new Signs(game), depth: 2 }],
       free: [
         ...withReels(standard.layers.free, BellReels),
-        { make: (game) => new Towers(game), depth: 0.5 },
+        { make: (game) => new Towers(game), depth: ON_REELS },
         { make: (game) => new BellPage(game), depth: 13 },
       ],
     },
-    look: (id, reel, group, { math, session }) => seen(id, reel, math.result(group) ?? session.lastBaseResult),
+    look: (id, reel, group, { math, session }) =>
+      seen(id, reel, math.result(group) ?? math.result('base') ?? session.lastBaseResult),
     tall: [{ of: PARTS.map(() => TOWER), parts: PARTS }],
     lines: LINES_50,
     nearWin: [{ role: 'scatter', need: 3 }],
@@ -115,7 +116,7 @@ export const game: GameDef = withCoinPick(
     sounds: {
       ...standard.sounds,
       PRE_SHOWWIN: ANNOUNCED,
-      'scatters counted': when(guards.lineWin, RINGS),
+      'scatters counted': when(othersPay, RINGS),
       'scatters cut': [EFFECTS, RINGS],
       ENTERJP414: [LONG],
       F_TRANSLATE: [EFFECTS, LONG, { music: 'sound_Luckydraw_background' }],

@@ -143,7 +143,6 @@ export const game: GameDef = {
     F_TRANSLATE: [EFFECTS, LONG, FREE_MUSIC, { play: 'sound_trans' }],
     F_SPINSTOPING: when((game) => multiplierOf(game) > 1, { play: (game) => `sound_x${multiplierOf(game)}` }),
     F_BEFORE_PRE_SHOWWIN: HALF,
-    F_PRE_SHOWWIN: when(guards.hasWin, EFFECTS, LONG),
     F_SHOWWIN: [...counted, ...when(guards.tier, { play: 'sound_Fire' })],
     'free counted': [RINGS, { duck: 1 }],
     'free cut': [EFFECTS, RINGS],

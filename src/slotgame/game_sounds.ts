@@ -156,7 +156,7 @@ export class GameSounds {
 
   private endChains(ending: SoundKey | 'band'): void {
     // What was counted before ends as large as the win that is shown.
-    const { tier } = this.counting ?? { tier: this.game.tier() }
+    const tier = this.counting ? this.counting.tier : this.game.tier()
     if (ending === 'band' && tier) this.endBand(tier)
     else this.stopChains(ending === 'band' ? 'sound_winrollingend' : ending)
   }

@@ -59,6 +59,8 @@ export const SOFTLY: SoundOp = { ...BASE_MUSIC, fade: 1 }
 /** The wins that are shown are counted. */
 export const pays: Guard = ({ math }) => math.amounts.shown > 0
 export const scattersPay: Guard = ({ math }) => math.triggerPay() > 0
+/** The spin has won more than the scatters that open its free game pay. */
+export const othersPay: Guard = ({ math }) => (math.current?.total ?? 0) > math.triggerPay()
 export const isSmall: Guard = (game) => guards.hasWin(game) && !guards.tier(game)
 
 export const titleOf = (tier: Tier): SoundKey => `sound_${tier[0]!.toUpperCase()}${tier.slice(1)}win`

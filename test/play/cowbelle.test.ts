@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest'
+import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00080'
 import { ORDER, runTo } from '../../src/QVR-APP-00080/lights'
-import { FOG, MODULES, PARTS, rules, SPINS, TOWER } from '../../src/QVR-APP-00080/rules'
+import { FOG, MODULES, PARTS, rules, SPINS, TOWER, WILD } from '../../src/QVR-APP-00080/rules'
 import { towersOf } from '../../src/QVR-APP-00080/towers'
 import { GameSounds } from '../../src/slotgame/game_sounds'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
+import { goldenWilds } from '../../src/slotgame/math/golden_wilds'
 import { seeded } from '../../src/slotgame/math/random'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
 import { Darkness } from '../../src/slotgame/stage/ly_theme'
@@ -88,12 +90,12 @@ test.each([
   expect(runs.map((run) => run.at(-1)!.bell)).toEqual([0, 1, 2, 3])
 })
 
-/** Stops of a free spin at the bell with the most towers, where the window fits. */
-function stopsWhere(fits: (window: number[][]) => boolean): number[] {
+/** Stops where the window fits; of a free spin at the bell with the most towers, unless other strips are named. */
+function stopsWhere(fits: (window: number[][]) => boolean, strips = rules.strips.FS4!): number[] {
   const random = seeded(80)
   for (let tries = 0; tries < 1_000_000; tries++) {
-    const drawn = drawStops(rules.strips.FS4!, random)
-    if (fits(windowAt(rules.strips.FS4!, drawn, 4))) return drawn
+    const drawn = drawStops(strips, random)
+    if (fits(windowAt(strips, drawn, 4))) return drawn
   }
   throw new Error('no window fits')
 }
@@ -133,4 +135,19 @@ test('towers sing once a spin, whether they climb or stand there already', async
   await watch(table, 'F_WAIT')
   expect(towersOf(table.game.math.current)).toMatchObject([{ above: 0, wins: true }, { wins: true }])
   expect(play.mock.calls.filter(([key]) => key === 'sound_Wild')).toHaveLength(1)
+})
+
+test('the bells have their own music, also after a pick of coins', async () => {
+  const { amend } = goldenWilds({ wild: WILD, golden: 1, opens: 1 })
+  const table = new Table(game, 1, { rules: [{ ...rules, amend }] })
+  const { controller } = await table.open()
+  const both = (window: number[][]) => window.flat().includes(WILD) && window.flat().filter((id) => id === 2).length > 2
+  table.server.test.results.push(stopsWhere(both, rules.strips.BS))
+  controller.press()
+  await watch(table, 'ENTERJP414')
+  await table.until(() => {
+    if (controller.state === 'ENTERJP414') table.press()
+    return controller.state === 'F_PRE_WAIT_START'
+  }, 60)
+  expect((table.engine.sound as SilentSound).playing).toBe(game.res.sound_Luckydraw_background)
 })

@@ -107,6 +107,8 @@ export class Ly_Jackpot414 extends Node implements Receiver {
       this.coins?.close()
       this.coins = undefined
       controller.done(state, 'page')
+      // The way into a free game has its own.
+      if (controller.state === 'F_TRANSLATE') return
       sounds.do({ music: controller.group === 'free' ? 'sound_featurebackground' : 'sound_basebackground' })
     })
   }
