@@ -125,11 +125,11 @@ export function mask(element: Element, size = 140): Picture {
   return relief(outlined(flat, 3.5 * scale, '#150a1c'), { depth: 7 * scale, strength: 0.5 })
 }
 
-// Both masks on one pole, two cells high
+// Both masks on one pole, two cells high. Each stays in its own cell: it may win alone, or stand at the edge.
 
 const [WIDTH, HEIGHT] = [172, 252]
 
-const masks = { wave: mask('wave', 150), flame: mask('flame', 150) }
+const masks = { wave: mask('wave', 134), flame: mask('flame', 134) }
 
 function pole(life: number, at: number): Picture {
   return paint(WIDTH, HEIGHT, (pen) => {
@@ -145,10 +145,10 @@ function pole(life: number, at: number): Picture {
         pen.translate(x, y)
         pen.rotate(turn)
         pen.scale(1 - 0.05 * life * Math.sin(at * 18), 1 + 0.05 * life * Math.sin(at * 18))
-        pen.drawImage(shine(masks[element], (at - 0.2) / 0.4), -75, -75)
+        pen.drawImage(shine(masks[element], (at - 0.2) / 0.4), -67, -67)
       })
-    put('flame', [middle, 176], -0.07 * life * Math.sin(at * 6 * Math.PI))
-    put('wave', [middle, 74], 0.07 * life * Math.sin(at * 6 * Math.PI))
+    put('flame', [middle, 188], -0.07 * life * Math.sin(at * 6 * Math.PI))
+    put('wave', [middle, 62], 0.07 * life * Math.sin(at * 6 * Math.PI))
   })
 }
 

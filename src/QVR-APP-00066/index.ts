@@ -57,12 +57,12 @@ const flow: readonly FlowRow[] = [
   ...REFERENCE_FLOW,
 ]
 
-/** Rubies go by that are about as dear as those in the result, or of any worth where it has none. */
-function worthOf({ math, controller }: Game) {
-  const shown = controller.state.endsWith('SPINSTOPING')
-    ? math.current?.fields.values?.filter((value) => value > 0)
-    : undefined
-  if (!shown?.length) return anyWorth(Math.random())
+/** Rubies are of any worth, but as a reel stops they go by about as dear as those in the result. */
+function worthOf({ math, controller }: Game, stops: boolean) {
+  const values = stops && controller.phase === 'turn' ? math.current?.fields.values : undefined
+  if (!values) return anyWorth(Math.random())
+  const shown = values.filter((value) => value > 0)
+  if (!shown.length) return USUAL
   const average = shown.reduce((sum, value) => sum + value, 0) / shown.length / LINES_10.length
   if (average > 3.15) return DEAR
   return average < 0.71 ? CHEAP : USUAL
@@ -144,7 +144,7 @@ export const game: GameDef = withCoinPick(
     look: (id, reel, group, game) => (id === WILD && isGoldenReel(game, reel, group) ? GOLDEN_WILD : id),
     values: {
       field: 'payOfScatter',
-      weights: (symbol, game) => (symbol === RUBY ? worthOf(game) : undefined),
+      weights: (symbol, game, stops) => (symbol === RUBY ? worthOf(game, stops) : undefined),
       font: { ...number, cells: PRIZE_DIGITS },
       format: (cents) => formatNumberandUnit(cents, false, false),
       fit: 160,

@@ -11,12 +11,20 @@ const OPEN = 12
 /** Seconds in which a safe leaps up and comes down again, and in which it opens. */
 const [UP, DOWN, OPENS] = [1, 0.5, 0.5]
 
-/** What the rubies that opened the vault are worth together, in cents. Every safe in it pays as much. */
-export function loot({ math, bets }: Game): number {
-  const base = math.result('base')
-  if (!base) return 0
-  const worth = base.fields.values?.reduce((sum, value) => sum + value, 0) ?? 0
-  return math.cents((worth * base.bet.total) / (bets.lines[base.bet.lineIndex] ?? 1))
+/** What a worth for a bet of one credit pays in a round, in cents. */
+const centsOf = ({ math, bets }: Game, { bet }: WinData, worth: number): number =>
+  math.cents((worth * bet.total) / (bets.lines[bet.lineIndex] ?? 1))
+
+/** What the rubies that opened the vault are worth together, in cents. */
+export function loot(game: Game): number {
+  const base = game.math.result('base')
+  return base ? centsOf(game, base, base.fields.values?.reduce((sum, value) => sum + value, 0) ?? 0) : 0
+}
+
+/** What every safe of a free spin pays, in cents: as much, unless the game server says otherwise. */
+function paysEach(game: Game): number {
+  const spin = game.math.current
+  return spin?.fields.captureAward ? centsOf(game, spin, spin.fields.captureAward) : loot(game)
 }
 
 /** The cells with safes in a free spin. */
@@ -89,7 +97,7 @@ export class Safes extends Node implements Receiver {
         const { symbol } = safe
         symbol.setSymbol(OPEN)
         sounds.play('sound_numberIn')
-        const amount = symbol.add(new Amount(game)).setCents(loot(game))
+        const amount = symbol.add(new Amount(game)).setCents(paysEach(game))
         safe.amount = amount.place(symbol.width / 2, symbol.height / 2 - 5)
         const { scaleX } = amount
         amount.setScale(0).run(scaleTo(OPENS, scaleX).ease(ease.elasticOut))

@@ -13,8 +13,10 @@ import {
   REFERENCE_PRESS,
 } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
-import { COUNTS_SCATTERS, EFFECTS, LONG, MUSIC, RINGS, TOTAL, when } from '../slotgame/sounds'
+import type { TallSymbol } from '../slotgame/reels/tall'
+import { COUNTS_SCATTERS, EFFECTS, LONG, MUSIC, othersPay, RINGS, TOTAL, when } from '../slotgame/sounds'
 import type { StageNode } from '../slotgame/stage/scenery'
+import type { WinData } from '../slotgame/win_data'
 import { climbToTheEnd, FREE_LAYERS, GRID_5X4, standard, withReels } from '../slotlib/standard'
 import { ColumnReels } from './column_reels'
 import { casts, HEROES, isKind, KINDS, kindOf } from './heroes'
@@ -104,6 +106,24 @@ const flow: readonly FlowRow[] = [
   { from: 'F_RETRIGGER', to: 'F_SHOWWIN' },
 ]
 
+/** Masks of water above masks of fire stand on one pole. */
+const POLE: TallSymbol = { of: [1, 2], parts: [14, 15] }
+
+/** A mask of a pole may win alone, or without the other in sight: then it moves as any other. */
+const masksAlone = (result: WinData, { grid }: Game): WinData => ({
+  ...result,
+  stages: result.stages.map((stage) => ({
+    ...stage,
+    winMap: stage.winMap.map((id, cell, map) => {
+      const part = POLE.parts.indexOf(id)
+      if (part < 0) return id
+      const other = part ? cell - 1 : cell + 1
+      const both = map[other] === POLE.parts[1 - part] && grid.reelOf(other) === grid.reelOf(cell)
+      return both ? id : POLE.of[part]!
+    }),
+  })),
+})
+
 const wins =
   (module: string): Guard =>
   ({ math }) =>
@@ -121,7 +141,7 @@ export const game: GameDef = {
     ...standard.layers,
     free: withReels(FREE_LAYERS, ColumnReels),
   },
-  tall: [{ of: [1, 2], parts: [14, 15] }],
+  tall: [POLE],
   nearWin: [
     { role: 'scatter', need: 3, firstSound: 0 },
     { role: 'bonus', need: 3, firstSound: 0 },
@@ -144,7 +164,7 @@ export const game: GameDef = {
     F_TRIGGER: [{ play: (game) => (wins('FS3')(game) ? 'sound_trigger2' : 'sound_trigger') }],
     F_SHOWSCATTERWIN: COUNTS_SCATTERS,
     // What scatters pay alone ends when the heroes come.
-    'scatters counted': when(guards.lineWin, RINGS),
+    'scatters counted': when(othersPay, RINGS),
     'scatters cut': [EFFECTS, RINGS],
     F_TRANSLATE_FEATURE: standard.sounds.F_TRANSLATE,
     F_RETRIGGER: [{ play: (game) => (wins('FS3')(game) ? 'sound_trigger2' : 'sound_retrigger') }],
@@ -200,4 +220,5 @@ export const game: GameDef = {
   mask: ['F_TRIGGER'],
   pages,
   climb: climbToTheEnd,
+  steps: { deriveResult: masksAlone },
 }

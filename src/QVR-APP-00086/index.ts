@@ -78,7 +78,7 @@ export const game: GameDef = {
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
   clearsWins: 'all',
   climb: Infinity,
-  change: { clip: 'BEF_CHANGESYB', swap: 0.495, end: 1.5 },
+  change: { clip: 'BEF_CHANGESYB', sparesWilds: true, swap: 0.495, end: 1.5 },
   sounds: {
     ...standard.sounds,
     ...CHANGES,

@@ -148,7 +148,7 @@ export class SpiceMenu extends Node implements Receiver {
     this.chosen = level
     this.badge.visible = true
     for (const { name } of signs) this.signs.node(name!)!.resume()
-    game.controller.tell('onNumbers')
+    game.controller.tell('onLook')
     game.controller.letGo('board')
     shade.run(sequence(fadeTo(0.25, 0), hide()))
     card.run(sequence(scaleTo(0.2, 1.03).ease(ease.sineInOut), scaleTo(0.3, 0).ease(ease.sineInOut)))

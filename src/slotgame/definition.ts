@@ -42,8 +42,8 @@ export interface SymbolInfo extends SymbolArt {
 export interface CellValues {
   /** Where a result holds those of its cells. */
   field: 'payOfPos' | 'payOfScatter'
-  /** What a symbol may be worth while it goes by; nothing for a symbol without a value. */
-  weights: (symbol: number, game: Game) => readonly { value: number; weight: number }[] | undefined
+  /** What a symbol may be worth while it goes by, on a reel that stops or not; nothing for one without a value. */
+  weights: (symbol: number, game: Game, stops: boolean) => readonly { value: number; weight: number }[] | undefined
   /** Which entry of `symbols` shows a value; the first counts that it reaches. */
   looks?: readonly { from: number; look: number }[]
   font: FontDef
@@ -109,8 +109,12 @@ export interface Receiver {
   onFastStop?(): void
   /** A reel of the scene that plays has come to rest; `hurried` when a press has stopped them all. */
   onReelRest?(reel: number, hurried: boolean): void
+  /** A free game is resumed, whose last spin is shown again. */
+  onResume?(spin: WinData): void
   /** Balance, bet or rate changed. */
   onNumbers?(): void
+  /** Symbols have other pictures from now on. */
+  onLook?(): void
   /** The player has picked an item. */
   onAsked?(item: number): void
   /** The game server has told what a pick brings. */
@@ -165,6 +169,8 @@ export interface ChangeDef {
   under?: string
   /** How the old symbol goes; when left out it stays until the new one comes. */
   goes?: 'hides' | 'shrinks'
+  /** Wilds that win with the new symbols stay wild. */
+  sparesWilds?: boolean
   /** Seconds after which the new symbols come, and of the whole change. */
   swap: number
   end: number
@@ -265,6 +271,8 @@ export interface GameDef {
   clearsWins?: 'frames' | 'all'
   /** All winning symbols move in these states, too: beside scatters that open something, or after the win. */
   movesOn?: readonly State[]
+  /** Scatters that open something move in these states, while the other wins are still to come. */
+  scattersMoveIn?: readonly State[]
   /** Seconds in which all wins have their turns where the round waits for them. */
   turnsFor: number | ((game: Game) => number)
 
@@ -323,10 +331,12 @@ export interface GameDef {
    * Seconds for each free spin that a retrigger adds to the counter, or for the first and for each other; with Infinity
    * the next spin shows the total, with 0 the scatters already do.
    */
-  climb: number | readonly [first: number, then: number] | ((added: number) => number)
+  climb: Climb | ((added: number) => Climb)
 
   steps: Steps
 }
+
+type Climb = number | readonly [first: number, then: number]
 
 /** What a game may do in its own way. */
 export interface Steps {

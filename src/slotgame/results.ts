@@ -61,7 +61,8 @@ function stagesOf(result: SlotResult, bet: Bet, game: Game): Stage[] {
   if (changes.length) {
     const changed = changes.map((line) => ({ ...entryOf(line, grid), line: -1 }))
     const after = [...window]
-    for (const { symbol, cells } of changed) for (const cell of cells) after[cell] = symbol
+    const spared = (cell: number) => game.def.change?.sparesWilds && window[cell] === WILD
+    for (const { symbol, cells } of changed) for (const cell of cells) if (!spared(cell)) after[cell] = symbol
     stages.push(stage('change', after, changed))
   }
   const strips = game.math.stripsOf(result.moduleId, { ...result })

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { game } from '../../src/QVR-APP-00086'
+import { rules } from '../../src/QVR-APP-00086/rules'
 import { freeWin } from '../../src/slotlib/free_pages'
 import { Table } from './play_game'
 import { watch } from './watch'
@@ -40,4 +41,16 @@ test.each([
   expect(freeWin(back)).toBe(total)
   await watch(table, 'WAIT')
   expect(back.math.freeSpins.locked).toEqual([])
+})
+
+test('wilds stay wild while the symbols around them change', async () => {
+  const FS = [2, 0, 3, 11, 11].map((symbol) => [symbol, symbol])
+  const table = new Table(game, 5, { rules: [{ ...rules, strips: { ...rules.strips, FS } }] })
+  const { math, controller } = await table.open()
+  table.server.test.results.push('feature')
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  table.press()
+  await watch(table, 'F_CHANGESYB_SHOWWIN')
+  expect(math.current!.stages[1]!.window.slice(4, 8)).toEqual([0, 0, 0, 0])
 })

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { simulate } from '../../scripts/returns'
 import { game } from '../../src/QVR-APP-00105'
 import { rules } from '../../src/QVR-APP-00105/rules'
-import { SpiceMenu, spiceOf } from '../../src/QVR-APP-00105/spice_menu'
+import { SpiceMenu, served, spiceOf } from '../../src/QVR-APP-00105/spice_menu'
 import { Table } from './play_game'
 import { seen } from './reels'
 import { watch } from './watch'
@@ -13,7 +13,9 @@ test('the level that the player has chosen is played, by free game too, and come
   const menu = first.scene.receivers.find((one) => one instanceof SpiceMenu)!
   // The table has given some answer already, so the menu asks once more.
   menu.onNetReady()
+  const before = seen(first).flat()
   menu.choose(2)
+  expect(seen(first).flat()).toEqual(before.map((id) => served(id!, first)))
   table.server.test.results.push('feature')
   first.controller.press()
   await watch(table, 'F_WAIT_START')

@@ -5,6 +5,7 @@ import { Safes } from '../../src/QVR-APP-00066/safes'
 import { drawStops, windowAt } from '../../src/slotgame/math/game_math'
 import { goldenWilds } from '../../src/slotgame/math/golden_wilds'
 import { seeded } from '../../src/slotgame/math/random'
+import { Amount } from '../../src/slotgame/reels/cell_symbol'
 import { Table } from './play_game'
 import { seen } from './reels'
 import { watch } from './watch'
@@ -47,6 +48,25 @@ test.each([1, 3])('in the vault each of %i safes pays what the rubies that opene
   await watch(table, 'IDLE')
   table.server.settle(table.player)
   expect([table.alarms, table.player.credit]).toEqual([[], table.game.host.wallet.balance])
+})
+
+test('an open safe shows what the game server says that it pays', async () => {
+  const amend: typeof rules.amend = (spin, random) => {
+    rules.amend!(spin, random)
+    if (spin.module === 'FS') spin.fields.captureAward = 7
+  }
+  const table = new Table(game, 4, { rules: [{ ...rules, amend }] })
+  const { controller, scene, bets } = await table.open()
+  table.server.test.results.push('FS', stops(1))
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 0.1)
+  controller.press()
+  await watch(table, 'F_PLAYP5')
+  await table.until(() => false, 0.4)
+  const safes = scene.groups.free.children.find((layer) => layer instanceof Safes)!
+  const amounts = safes.children.flatMap(({ children }) => children).filter((node) => node instanceof Amount)
+  expect(amounts.map(({ number }) => number)).toEqual([7 * bets.bet])
 })
 
 test('a golden wild stays golden as it goes out with the next spin', async () => {

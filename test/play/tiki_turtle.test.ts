@@ -17,6 +17,19 @@ test('masks of both kinds in one spin open the free games of both, once', async 
   expect(math.current!.stages[0]!.entries.filter(({ type }) => type === 2).map(({ symbol }) => symbol)).toEqual([1, 2])
 })
 
+test.each([
+  ['the other one wins, too', [59, 64, 60, 60, 48], [1, 14, 15, 2, 14, 15]],
+  ['the other one does not win', [63, 18, 55, 20, 25], [1, 1, 1]],
+  ['the other one is out of sight', [62, 18, 28, 6, 49], [1, 1, 1]],
+])('a winning mask on a pole moves with the pole, or by itself: %s', async (_, stops, moving) => {
+  const table = new Table(game)
+  const { controller, math } = await table.open()
+  table.server.test.results.push(stops)
+  controller.press()
+  await watch(table, 'F_TRIGGER')
+  expect(math.current!.stages[0]!.winMap.filter((symbol) => symbol >= 0)).toEqual(moving)
+})
+
 test('free games of another kind wait until their turn, and columns bring their reels', async () => {
   const table = new Table(game)
   const { controller, math, scene, grid } = await table.open()

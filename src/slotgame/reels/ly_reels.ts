@@ -248,7 +248,7 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
   /** What a symbol is worth: in the window what the result says, and anything while it goes by. */
   worthOf(reel: number, symbol: number, row: number): number {
     const { def, math, session, grid } = this.game
-    const values = def.values?.weights(symbol, this.game)
+    const values = def.values?.weights(symbol, this.game, !this.reels[reel]!.turning)
     if (!values) return 0
     const result = math.result(this.spun) ?? (this.spun === 'base' ? session.lastBaseResult : undefined)
     const known = result ? result.fields.values : this.firstValues
@@ -263,6 +263,10 @@ export class Ly_Reels extends Node implements Receiver, ReelOwner {
 
   onNumbers(): void {
     if (this.game.def.values) this.window.showAmounts()
+  }
+
+  onLook(): void {
+    for (const reel of this.reels) reel.show()
   }
 
   /** Shows what has opened a free game, or the symbols of the current stage and their wins. */

@@ -10,13 +10,12 @@ const flagOf = (game: Game, reel: number, row: number, group?: Group): boolean =
   return flags?.[row * ROW + reel] === true
 }
 
-/** The cells of golden wilds in the current result. */
-export function goldenCells(game: Game): readonly number[] {
+/** The cells of a reel's wilds in the current result, if one of them is golden. */
+export function goldenCells(game: Game, reel: number): readonly number[] {
   const { math, def, grid } = game
-  return (math.current?.stages[0]?.window ?? []).flatMap((symbol, cell) => {
-    const isGolden = flagOf(game, grid.reelOf(cell), cell % grid.rows)
-    return isGolden && def.symbols[symbol]?.role === 'wild' ? [cell] : []
-  })
+  const { window = [] } = math.current?.stages[0] ?? {}
+  const wilds = grid.cellsOf(reel).filter((cell) => def.symbols[window[cell]!]?.role === 'wild')
+  return wilds.some((cell) => flagOf(game, reel, cell % grid.rows)) ? wilds : []
 }
 
 /** Whether the wilds of a reel are golden, also those that go by before it stops. */

@@ -53,7 +53,7 @@ export class Ly_Jackpot414 extends Node implements Receiver {
 
   onReelRest(reel: number): void {
     const { game, bag } = this
-    const cells = goldenCells(game).filter((cell) => game.grid.reelOf(cell) === reel)
+    const cells = goldenCells(game, reel)
     if (!cells.length) return
     // It charges once. Powder that comes later keeps nobody waiting.
     if (!bag.charging) this.gathering = true
