@@ -116,7 +116,7 @@ const wilds = covers({
   clip: 'Firecracker_1X3',
   wins: 'Dance_1X3',
   sound: 'sound_Wild',
-  known: ({ math }) => math.freeSpins.played > 1,
+  known: ({ panel }) => (panel.freeSpins?.current ?? 0) > 1,
 })
 
 /** What firecrackers pay in a free spin is only in its total; they have a show of their own. */

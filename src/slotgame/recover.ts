@@ -37,6 +37,7 @@ export class Recover {
     }
     math.replay(spin)
     this.goOn('F_SPIN')
+    this.game.controller.tell('onResume', spin)
   }
 
   /** The free game is as all that was picked and played has made it. */

@@ -45,7 +45,7 @@ export const covers = (def: CoversDef): Pick<GameDef, 'layers' | 'steps'> => ({
 })
 
 /** The covers of the free game, each from its coming to the end of the round. */
-class Covers extends Node implements Receiver {
+export class Covers extends Node implements Receiver {
   /** By their first cells. */
   private readonly sprites = new Map<number, Sprite>()
   private sound?: SoundHandle
@@ -63,6 +63,11 @@ class Covers extends Node implements Receiver {
     else if (state === 'F_SPINSTOPING') this.stop()
     else if (state === 'F_WAIT') this.prepare()
     else if (state === 'F_SHOWWIN') this.win()
+  }
+
+  onResume(spin: WinData): void {
+    const { game, def } = this
+    if (def.known?.(game)) this.stand(def.places(spin, game))
   }
 
   private get places(): readonly (readonly number[])[] {
@@ -94,10 +99,8 @@ class Covers extends Node implements Receiver {
   }
 
   private stop(): void {
-    const { game, def } = this
     const fresh = this.fresh(this.places)
-    if (def.known?.(game)) this.appear(fresh)
-    else if (fresh.length) this.come(fresh)
+    if (fresh.length) this.come(fresh)
   }
 
   private fresh(places: readonly (readonly number[])[] = []) {

@@ -4,6 +4,7 @@ import { game } from '../../src/QVR-APP-00016'
 import { LitReels } from '../../src/QVR-APP-00016/lit_reels'
 import { rules } from '../../src/QVR-APP-00016/rules'
 import { BEHIND } from '../../src/slotgame/reels/cell_symbol'
+import { Covers } from '../../src/slotlib/covers'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -31,6 +32,22 @@ test('firecrackers of a free game bring the next round, which waits for a press 
     expect(math.freeSpins.total).toBe(15)
   }
   expect(rules.scatters[0]!.opens!({ module: 'FS4' } as never)).toBeUndefined()
+})
+
+test('who comes back to a round finds the reels wild that were', async () => {
+  const table = new Table(game)
+  const { controller } = await table.open()
+  table.server.test.results.push('feature', 'nothing', 'nothing')
+  controller.press()
+  await watch(table, 'F_PRE_WAIT_START')
+  await table.until(() => false, 0.1)
+  controller.press()
+  await watch(table, 'F_WAIT')
+  await watch(table, 'F_SPINSTOPING')
+  table.leave()
+  const { scene, controller: again } = await table.open()
+  const covers = scene.receivers.find((one): one is Covers => one instanceof Covers)
+  expect([again.state, covers?.children.length]).toEqual(['IDLE', 1])
 })
 
 test('the spin key starts a round of free games; between two of them it is neither heard nor does it anything', async () => {
