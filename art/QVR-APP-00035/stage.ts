@@ -107,7 +107,7 @@ export function ways(): Picture {
       oval(pen, '#7a3f04', [75 + Math.cos(turn) * 60, 73 + Math.sin(turn) * 60], 3)
     }
     write(pen, '243', 75, 84, { size: 46, face: 'titan', material: GOLD, weight: 0.8 })
-    write(pen, 'WAYS', 75, 108, { size: 25, face: theme.face, material: GOLD, weight: 0.6 })
+    write(pen, 'WAYS', 75, 108, { size: 25, face: 'titan', material: GOLD, weight: 0.6 })
   })
 }
 

@@ -64,7 +64,13 @@ const lowSign: StageNode = {
   at: [360, 957],
   scale: { landscape: 0, portrait: 1 },
 }
-const logo: StageNode = { picture: 'logo_png', at: { landscape: [640, 666], portrait: [360, 1057] }, z: 3 }
+const logo: StageNode = {
+  picture: 'logo_png',
+  at: { landscape: [640, 666], portrait: [360, 1057] },
+  // Upright it is as wide as the screen.
+  scale: { landscape: 1, portrait: 1.35 },
+  z: 3,
+}
 const frame: readonly StageNode[] = [
   { picture: 'reel_frame_png', at: REELS, scale: SCALE, z: 1 },
   { ...EMBLEM, picture: 'anm_grifol_png', z: 2 },

@@ -28,17 +28,17 @@ const OPTIONS = [
 
 const LEVELS = ['less', 'medium', 'high'] as const
 
-/** The name of the game, and how hot it is. */
+/** The name of the game, beside the card of the record holder, and how hot it is. */
 export const signs: readonly StageNode[] = [
   {
     name: 'badge',
     skeleton: 'anm_c_question_json',
     skin: (game) => LEVELS[spiceOf(game)]!,
     play: 'loop',
-    at: [918, 642],
+    at: [998, 642],
     z: 2,
   },
-  { name: 'logo', skeleton: 'anm_logo_json', play: 'eng', at: [554, 652], z: 2 },
+  { name: 'logo', skeleton: 'anm_logo_json', play: 'eng', at: [634, 652], z: 2 },
 ]
 
 /** Seconds in which nothing can be pressed: after a choice, and when a round has ended. */
@@ -67,7 +67,7 @@ export class SpiceMenu extends Node implements Receiver {
     this.signs = this.add(new Scenery(game, signs))
     this.badge.visible = false
     const sign = this.add(new Button({ normal: NO_PICTURE }, () => this.touchSign()))
-    sign.setSize(700, 112).place(640, 656)
+    sign.setSize(700, 112).place(720, 656)
     this.card = this.add(new Sprite(res.picture('ui_btn_volatile_bg'))).place(grid.centre.x, grid.centre.y)
     for (const { level, name, x } of OPTIONS) {
       const look = { normal: res.picture(`ui_btn_${name}`), pressed: res.picture(`ui_btn_${name}_down`) }

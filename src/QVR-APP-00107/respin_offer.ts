@@ -48,7 +48,8 @@ export class RespinOffer extends Node implements Receiver {
       frame.visible = false
       return frame
     })
-    this.add(this.board).visible = false
+    // Beside the card of the record holder.
+    this.add(this.board).setScale(0.92).place(164, 50).visible = false
     this.board.add(new Sprite(res.picture('respin_board'))).place(640, 626)
     this.last = this.board.add(new Sprite(res.picture('respin_last'))).place(384, 602)
     this.cost = this.board.add(new Amount(game)).place(620, 616)

@@ -30,8 +30,12 @@ export class Sign extends Node implements Receiver {
     super()
     const { res } = game
     this.title = this.add(new Node())
-    this.logo = this.title.add(new Sprite(res.clip('logo').frames[0])).place(462, 656)
-    const board = this.add(new Sprite(res.picture('prize'))).place(874, 643)
+    // The card of the record holder stands to the left of it.
+    this.logo = this.title
+      .add(new Sprite(res.clip('logo').frames[0]))
+      .place(551, 656)
+      .setScale(0.86)
+    const board = this.add(new Sprite(res.picture('prize'))).place(894, 643)
     const font = { picture: res.picture('prize_number'), width: 18, height: 56, cells: DIGITS }
     this.prize = board.add(new NumberLabel(font, 0, CentFormat)).setAnchor(0.5)
     this.prize.place(board.width / 2, 35)

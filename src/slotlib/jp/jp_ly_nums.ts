@@ -1,5 +1,19 @@
 // No game has this yet: it is seen in `test/preview`, screen "pools".
-import { animate, delay, fadeIn, fadeOut, forever, Node, Sprite, sequence } from '../../engine'
+import {
+  animate,
+  delay,
+  ease,
+  fadeIn,
+  fadeOut,
+  forever,
+  moveTo,
+  Node,
+  place,
+  Sprite,
+  scaleTo,
+  sequence,
+  together,
+} from '../../engine'
 import { CentFormat } from '../../lib/lib_func'
 import { DIGITS, SHARED_CELLS } from '../../lib/number_cells'
 import { NumberLabel } from '../../lib/widgets'
@@ -106,14 +120,18 @@ export class Jp_ly_Nums extends Node implements Receiver {
     pool.run(sequence(fadeIn(FADES), delay(TURN - 2 * FADES), fadeOut(FADES)))
   }
 
-  /** In the minutes 1 to 5 of every quarter of an hour fire burns beside the largest, where a game has it. */
+  /** In the minutes 1 to 5 of every quarter of an hour fire flares up beside the largest, where a game has it. */
   private burn(): void {
     const { res } = this.game
     if (!res.hasClip('FIRE')) return
     const { frames, frameTime } = res.clip('FIRE')
     const flames = [-1, 1].map((side) => {
-      const flame = this.pools[JPNUMID.GRAND]!.add(new Sprite(frames[0]), -1).place(side * 75, 18)
-      flame.setScale(-side, 1).run(forever(animate(frames, frameTime)))
+      const flame = this.pools[JPNUMID.GRAND]!.add(new Sprite(frames[0]), -1).setScale(0)
+      const grow = (seconds: number, scale: number) => scaleTo(seconds, -side * scale, scale)
+      const flares = sequence(grow(0.133, 1.2), grow(0.134, 1), delay(4.033), grow(0.133, 1.2), grow(0.134, 0))
+      const inwards = moveTo(flares.duration, side * 60, 18).ease(ease.cubicOut)
+      flame.run(forever(animate(frames, frameTime)))
+      flame.run(forever(sequence(place(side * 75, 18), together(flares, inwards), delay(TURN - flares.duration))))
       return flame
     })
     const watch = () => {
