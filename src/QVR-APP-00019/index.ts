@@ -1,6 +1,6 @@
 import type { GameDef } from '../slotgame/definition'
 import { cameFrom, changeWins, guards, REFERENCE_FLOW, REFERENCE_HOLD } from '../slotgame/flow'
-import { ALL_KEYS, BET_AT_REST } from '../slotgame/keys'
+import { ALL_KEYS, betOrSpin } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { ANNOUNCED, BASE_MUSIC, CHANGES, EFFECTS, FREE_MUSIC, LONG, MUSIC, RINGS, TOTAL } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
@@ -111,7 +111,7 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   flow: [...changeWins, ...REFERENCE_FLOW],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 2 },
-  keys: { ...ALL_KEYS, ...BET_AT_REST },
+  keys: { ...ALL_KEYS, ...betOrSpin('IDLE') },
   wayIn: 'covered',
   blink: { base: 0.5, free: 0.4 },
   // A free spin may show wins twice.

@@ -1,13 +1,13 @@
 import type { GameDef } from '../slotgame/definition'
 import { REFERENCE_FLOW, REFERENCE_HOLD, toWaitStart } from '../slotgame/flow'
-import { MOST_KEYS, quietMinus } from '../slotgame/keys'
+import { betOrSpin, MOST_KEYS, quietMinus } from '../slotgame/keys'
 import { LINES_50 } from '../slotgame/math/pay_lines'
 import { EFFECTS, LONG, RINGS } from '../slotgame/sounds'
 import type { PageDef } from '../slotgame/stage/page'
 import type { StageNode } from '../slotgame/stage/scenery'
 import { WAY_WORDS } from '../slotgame/wins/win_words'
 import { appears, count, fades, freePages, freeWin } from '../slotlib/free_pages'
-import { climbToTheEnd, FREE_LAYERS, slowInTurbo, standard } from '../slotlib/standard'
+import { climbToTheEnd, FREE_LAYERS, ON_REELS, slowInTurbo, standard } from '../slotlib/standard'
 import { files } from './resource'
 import { covers, DANCERS, framesFor, lengthOf, ownSymbols, WildShow } from './wild_show'
 
@@ -67,7 +67,7 @@ const pages = freePages({
 export const game: GameDef = {
   ...standard,
   ...files,
-  layers: { ...standard.layers, free: [...FREE_LAYERS, { make: (game) => new WildShow(game), depth: 0.5 }] },
+  layers: { ...standard.layers, free: [...FREE_LAYERS, { make: (game) => new WildShow(game), depth: ON_REELS }] },
   tall: DANCERS.map(({ cells, first }) => ({
     of: [COUPLE, COUPLE, COUPLE],
     parts: [first, first + 1, first + 2],
@@ -78,7 +78,7 @@ export const game: GameDef = {
   cap: 10,
   flow: [...toWaitStart, ...REFERENCE_FLOW],
   hold: { ...REFERENCE_HOLD, F_TRANSLATE: 1.5 },
-  keys: MOST_KEYS,
+  keys: { ...MOST_KEYS, ...betOrSpin('IDLE', 'SHOWJP') },
   quiet: quietMinus,
   wayIn: 'covered',
   fastStop: () => 'early',

@@ -25,9 +25,13 @@ const setCredit = ({ host, controller }: Game, cents: number) => {
 
 const spin = ({ controller }: Game) => controller.press()
 
+const touch = ({ controller }: Game) => controller.touchOther()
+
 /** In these states a key does what it is for; in others it moves the round on, as any control does that was touched. */
-const only = (states: readonly State[], act: (game: Game) => void) => (game: Game) =>
-  states.includes(game.controller.state) ? act(game) : game.controller.touchOther()
+const only =
+  (states: readonly State[], act: Keys[string], otherwise = touch) =>
+  (game: Game) =>
+    (states.includes(game.controller.state) ? act : otherwise)(game)
 const help = only(['IDLE'], ask('help'))
 
 export const SPIN_KEYS: Keys = { Space: spin, Enter: spin }
@@ -49,7 +53,7 @@ export const MOST_KEYS: Keys = {
   KeyH: (game) => {
     if (!game.controller.autoplay.running) help(game)
   },
-  KeyR: only(['IDLE'], ({ bets }) => bets.choose(bets.betIndex, (bets.rateIndex + 1) % bets.rates.length)),
+  KeyR: only(['IDLE'], ({ bets }) => bets.choose(bets.betIndex, (bets.rateIndex + 1) % bets.rates.length), spin),
   KeyX: (game) => setCredit(game, 0),
   Escape: ask('home'),
 }
@@ -59,3 +63,5 @@ export const ALL_KEYS: Keys = { ...MOST_KEYS, NumpadSubtract: ask('sound') }
 
 /** In some games the key of the bet closes an award, as any other press does. */
 export const BET_AT_REST: Keys = { KeyB: only(['IDLE'], ask('bet')) }
+/** In others it is SPIN, except in these states. */
+export const betOrSpin = (...states: readonly State[]): Keys => ({ KeyB: only(states, ask('bet'), spin) })

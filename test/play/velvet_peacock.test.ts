@@ -103,3 +103,16 @@ test.each(['KeyB', 'KeyH', 'KeyR', 'Enter'])('the key %s stops the turning reels
   scene.onKey!(code, true)
   expect([tell.mock.calls.some(([event]) => event === 'onFastStop'), bets.betIndex]).toEqual([true, 0])
 })
+
+test.each([
+  ['KeyB', 'IDLE'],
+  ['KeyR', 'SPINSTOPING'],
+])('the key %s takes a win and leads to %s', async (code, state) => {
+  const table = await sit()
+  table.server.test.results.push('win')
+  table.game.controller.press()
+  await watch(table, 'WAIT')
+  table.game.scene.onKey!(code, true)
+  await table.until(() => false, 0.31)
+  expect(table.game.controller.state).toBe(state)
+})
