@@ -39,6 +39,20 @@ const beforePlay: StageRow[] = [
 ]
 const sparks = (x: number, y: number): StageNode => ({ clip: 'Par', at: [x, y], z: -1, hidden: true, rows: inPlay })
 
+/** Six options in two rows, below the title. */
+const options = {
+  items: 6,
+  title: 'fs_opt_title1_png',
+  at: [299, 117].flatMap((y) => [184, 439, 694].map((x): Place => [x, y])),
+}
+const CANDLE = 'op_candle_up_png'
+/** What the picks stand on, with all that the first one shows. */
+const table: StageNode[] = [
+  { name: 'picks', picture: 'op_bg_png', at: REELS, opacity: 0 },
+  { in: 'picks', picture: options.title, at: [439, 425] },
+  ...options.at.map((at): StageNode => ({ in: 'picks', picture: CANDLE, at })),
+]
+
 /** Where puffs of smoke rise, how large and how late, and the light of the stars on some. */
 const PUFFS = [
   [640, 2.6, 0.2],
@@ -62,8 +76,8 @@ const smoke = (group: Group, isFirst: boolean): PageDef => ({
   when: ({ math }) => math.passages < 2 === isFirst,
   closes: group === 'base' ? 'F_CHEKRESULT' : 'F_WAIT_START',
   nodes: [
-    // What the picks stand on comes behind it.
-    ...(group === 'base' ? [{ name: 'picks', picture: 'op_bg_png', at: REELS, opacity: 0 }] : []),
+    // The picks come behind it.
+    ...(group === 'base' ? table : []),
     ...PUFFS.map(
       ([x, scale], i): StageNode => ({
         name: PUFF[i],
@@ -108,12 +122,6 @@ const pages = freePages({
   total: paid,
 })
 
-/** Six options in two rows, below the title. */
-const options = {
-  items: 6,
-  title: 'fs_opt_title1_png',
-  at: [299, 117].flatMap((y) => [184, 439, 694].map((x): Place => [x, y])),
-}
 const result = (x: number, caption: string) => ({
   at: [x, 640] as const,
   picture: 'fs_board_png',
@@ -126,7 +134,7 @@ const picks: Partial<Record<State, PickDef>> = {
   F_PRE_WAIT_START: {
     ...options,
     mode: 2,
-    lit: 'op_candle_up_png',
+    lit: CANDLE,
     dim: 'op_candle_down_png',
     font: { lit: font('op_number_1'), dim: font('op_number_1_1') },
     prefix: 'X',

@@ -167,6 +167,8 @@ export const game: GameDef = {
   nearWin: [{ role: 'scatter', need: 3, inSequence: true }],
   cap: 777,
   flow: [fromFreeGame, ...toWaitStart, ...freePreShow, ...REFERENCE_FLOW],
+  // No total stands there that would have to fade.
+  ends: { ...standard.ends, F_CHEKRESULT: { by: ['time'] } },
   announceIf: { SHOWWIN: isCounted },
   // The free game begins by itself when the fire has flared up.
   hold: { ...REFERENCE_HOLD, F_WAIT_START: 1, F_CHEKRESULT: 1 },

@@ -115,6 +115,7 @@ export const game: GameDef = {
   dissolve: 0,
   fastStop: (group) => (group === 'free' ? 'chain' : 'early'),
   frame: { skeleton: 'game_frame_json', clip: 'blue_172_126' },
+  movesOn: ['F_CHEKRESULT'],
   sounds: {
     ...standard.sounds,
     SPINSTOPING: [REEL_EFFECTS],

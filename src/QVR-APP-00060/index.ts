@@ -81,6 +81,7 @@ export const game: GameDef = {
   stopsApart: inTent(0.1),
   fastStop: () => 'early',
   blink: { base: 0.6915, free: 0.6915 },
+  movesOn: ['F_CHEKRESULT'],
   sounds: {
     ...standard.sounds,
     SPINSTOPING: [REEL_EFFECTS],

@@ -93,6 +93,8 @@ export const game: GameDef = {
   // The bus begins on the middle reel, wherever it stood: the strips are seen as they are.
   opening: ({ session }) => ({ stops: session.lastStops }),
   blink: { base: 0.5, free: 0.4 },
+  // The last win dances on while its street goes dark.
+  movesOn: ['F_CHEKRESULT'],
   sounds: {
     ...standard.sounds,
     F_SHOWSCATTERWIN: COUNTS_SCATTERS,

@@ -137,7 +137,7 @@ const layers: readonly LayerSlot[] = [
 
 /** Signs with values on four reels. Current runs from the second cell of the first reel to the right, up and down. */
 export const game: GameDef = {
-  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [13, 54], fit: 156 }),
+  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], font: files.font('symbol_number'), fit: 156 }),
   ...files,
   layers: { base: [...BASE_LAYERS, ...layers], free: [...FREE_LAYERS, ...layers] },
   look: (id, reel) => (id === DARK ? DARK_SIGNS[reel]! : id),
@@ -150,6 +150,7 @@ export const game: GameDef = {
   resumeAt: 'F_WAIT_START',
   mask: ['F_TRIGGER', 'F_RETRIGGER', 'F_SHOW_RETIGGER'],
   introIn: ['SHOW_NEWBIGWIN'],
+  scattersMoveIn: ['F_SHOW_RETIGGER', 'F_PRE_SHOWWIN', 'PRE_SHOWWIN', 'SHOW_NEWBIGWIN'],
   sounds: {
     ...REFERENCE_SOUNDS,
     PRE_SHOWWIN: [],

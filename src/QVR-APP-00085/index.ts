@@ -47,7 +47,8 @@ const cascades: readonly FlowRow[] = [
   { from: 'AFTER_SHOWWIN', when: opens(1), to: 'F_TRIGGER', exit: nextWindow },
   { from: 'AFTER_SHOWWIN', when: nextPays, to: 'PRE_SHOWWIN', exit: nextWindow },
   { from: 'AFTER_SHOWWIN', to: 'PRE_WAIT', exit: nextWindow },
-  { from: 'PRE_WAIT', when: guards.freeGamesDue, to: 'F_PRE_TRANSLATE' },
+  { from: 'PRE_WAIT', when: (game) => guards.freeGamesDue(game) && guards.luckyYou(game), to: 'F_PRE_TRANSLATE' },
+  { from: 'PRE_WAIT', when: guards.freeGamesDue, to: 'F_TRANSLATE' },
   { from: 'PRE_WAIT', to: 'WAIT' },
   { from: 'F_PRE_TRANSLATE', to: 'F_TRANSLATE' },
 ]
@@ -154,7 +155,6 @@ export const game: GameDef = {
   },
   flow: [...cascades, ...freeCascades, ...REFERENCE_FLOW],
   ends: { ...standard.ends, SHOWWIN: { by: ['count', 'lines'] } },
-  announceIf: { F_PRE_TRANSLATE: guards.luckyYou },
   hold: {
     ...REFERENCE_HOLD,
     SHOWWIN: shown,
@@ -195,12 +195,13 @@ export const game: GameDef = {
     'free counted': [EFFECTS, RINGS],
     PRE_WAIT: [SOFTLY],
     // Free games without a moon have their fanfare, too.
-    F_PRE_TRANSLATE: when(guards.luckyYou, { duck: 0.2 }, { play: 'sound_trigger' }),
+    F_PRE_TRANSLATE: [{ duck: 0.2 }, { play: 'sound_trigger' }],
     F_SHOW_RETIGGER: when(isGift, { duck: 0.2 }, { play: 'sound_retrigger' }),
   },
   stage,
   mask: [...standard.mask, 'F_PRE_TRANSLATE'],
   pages: [...pages, spinCounter([88, 136], 0x04222c)],
-  climb: climbToTheEnd,
+  // With the news, which the reels make room for first.
+  climb: (added) => [0.5 + climbToTheEnd(added), climbToTheEnd(added)],
   steps: { deriveResult: withLastWindow },
 }

@@ -30,7 +30,9 @@ export class RoundTotal extends Node implements Receiver {
     const { math, panel, controller } = game
     this.finish()
     if (controller.phase === 'rest') show.hide()
-    if (state !== 'PRE_WAIT' || !math.current?.total || !(guards.freeGamesDue(game) || isBack(game))) return
+    // It stands there until the free game comes.
+    const tells = state === 'F_PRE_TRANSLATE' || (state === 'PRE_WAIT' && (guards.freeGamesDue(game) || isBack(game)))
+    if (!tells || !math.current) return
     const { total } = math.current
     panel.line = { text: WinInfoText.BonusWin(CentFormat(math.cents(total))), color: WHITE }
     if (isBack(game)) this.celebrate(total)

@@ -80,7 +80,10 @@ export class MultiplierTrail extends Node implements Receiver {
     const list = listOf(game)
     if (!list.length) return
     const index = game.math.result('free')?.fields.bonusMultiplierIndex ?? 0
-    if (index !== this.list) {
+    if (index === this.list) {
+      // Nothing has fallen: the first one is still lit.
+      if (!this.lit) return
+    } else {
       this.clear()
       this.list = index
       this.slots = list.map((value, i) => this.slot(value, i))

@@ -84,6 +84,7 @@ const news = freePages({
     nodes: [
       {
         ...pitch,
+        // It stands there at once, but comes over the field of the match before.
         rows: [
           { on: 'F_WAIT_START', when: goesUp, do: 'hide', time: 0 },
           { on: 'F_WAIT_START', when: goesUp, do: 'show', time: 0.4 },

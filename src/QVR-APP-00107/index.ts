@@ -138,7 +138,7 @@ const closeStart: readonly FlowRow[] = [
 /** The title of a large win leaves the music half of its volume. */
 const announced = [...ANNOUNCED, ...when(guards.tier, { duck: 0.5 })]
 
-const apples = pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [13, 54], fit: 144 })
+const apples = pathGame(rules, { looks: [GOLDEN, RED, BLUE], font: files.font('symbol_number'), fit: 144 })
 
 /** Apples with values on four reels. A ghost floats from the middle of the first reel to the right, up and down. */
 export const game: GameDef = {

@@ -5,12 +5,13 @@ import type { Group, State } from '../slotgame/states'
 
 export const PUMPKIN = 4
 
-const STATES: Record<Group, { call: State; wins: State; over: readonly State[] }> = {
-  base: { call: 'PRE_SHOWWIN', wins: 'SHOWWIN', over: ['WAIT', 'SPIN'] },
-  free: { call: 'F_PRE_SHOWWIN', wins: 'F_SHOWWIN', over: ['F_WAIT', 'F_SPIN'] },
+/** Light goes on over the wins for so many seconds. */
+const STATES: Record<Group, { call: State; wins: State; lasts: number; over: readonly State[] }> = {
+  base: { call: 'PRE_SHOWWIN', wins: 'SHOWWIN', lasts: 0.9, over: ['WAIT', 'SPIN'] },
+  free: { call: 'F_PRE_SHOWWIN', wins: 'F_SHOWWIN', lasts: 0.5, over: ['F_WAIT', 'F_SPIN'] },
 }
-/** Seconds until light breaks out of it, for which that goes on over the wins, and in which it goes. */
-const [BREAKS, LASTS, GOES] = [1.8, 0.9, 0.25]
+/** Seconds until light breaks out of it, and in which it goes. */
+const [BREAKS, GOES] = [1.8, 0.25]
 
 /** A pumpkin pays all apples. */
 export const isCalled = ({ math }: Game): boolean =>
@@ -26,9 +27,9 @@ export class PumpkinCall extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    const { call, wins, over } = STATES[this.group]
+    const { call, wins, lasts, over } = STATES[this.group]
     if (state === call && isCalled(this.game)) this.call()
-    else if (state === wins) for (const one of this.children) one.run(sequence(delay(LASTS), fadeAway(GOES)))
+    else if (state === wins) for (const one of this.children) one.run(sequence(delay(lasts), fadeAway(GOES)))
     else if (over.includes(state)) clearAway(this, GOES)
   }
 

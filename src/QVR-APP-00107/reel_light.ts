@@ -9,7 +9,7 @@ import { offerOf } from './respin_offer'
 /** Seconds after which a pumpkin puts it out. */
 const CALLED = 1.8
 
-/** Lamps around the reels. They go out for a win, and where some reels may be turned again. */
+/** Lamps around the reels. They go out for a win, after each free spin, and where some reels may be turned again. */
 export class ReelLight extends Node implements Receiver {
   constructor(
     private readonly game: Game,
@@ -30,9 +30,11 @@ export class ReelLight extends Node implements Receiver {
     const { game, group } = this
     if (game.controller.group !== group) return
     if (state === 'F_SPIN' || (state === 'SPIN' && !game.math.turning)) this.fade(0, 0.25, 255)
-    else if (state === 'PRE_SHOWWIN' || state === 'F_PRE_SHOWWIN') {
-      if (guards.hasWin(game)) this.fade(isCalled(game) ? CALLED : 0, 0.25, 0)
-    } else if (state === 'IDLE' && offerOf(game)?.offered) this.fade(0.3, 0.5, 0)
+    else if (state === 'F_PRE_SHOWWIN' || (state === 'PRE_SHOWWIN' && guards.hasWin(game)))
+      this.fade(isCalled(game) ? CALLED : 0, 0.25, 0)
+    // What has won nothing is not announced.
+    else if (state === 'F_SHOWWIN') this.fade(0, 0.25, 0)
+    else if (state === 'IDLE' && offerOf(game)?.offered) this.fade(0.3, 0.5, 0)
   }
 
   private fade(after: number, seconds: number, opacity: number): void {

@@ -4,6 +4,7 @@ import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
 
 const APPEARS = 0.3
+const GOES = 0.25
 /** Seconds until the pattern comes to light below the lifted page, and from there until it is torn out. */
 const LIFTS = 0.3
 const TORN = 0.7
@@ -15,7 +16,7 @@ export class PatternBook extends Node implements Receiver {
   private readonly leaf = this.sheet()
   private readonly pattern = this.sheet()
   private readonly page = this.sheet()
-  /** What lies open, or the cover, while it goes over with the page. */
+  /** It goes over with the first page. */
   private readonly cover = this.sheet()
 
   constructor(private readonly game: Game) {
@@ -29,7 +30,7 @@ export class PatternBook extends Node implements Receiver {
   }
 
   onState(state: State): void {
-    if (state === 'F_TRANSLATE' || (state === 'F_SPIN' && this.cover.picture === NO_PICTURE)) this.close()
+    if ((state === 'F_TRANSLATE' || state === 'F_SPIN') && this.cover.picture === NO_PICTURE) this.close()
     if (state === 'F_WAIT_START') {
       this.opacity = 0
       this.run(fadeTo(APPEARS, 255))
@@ -41,9 +42,7 @@ export class PatternBook extends Node implements Receiver {
   private close(): void {
     const { res } = this.game
     this.leaf.picture = res.picture('menu_turn_end')
-    this.pattern.visible = this.page.visible = false
     this.cover.picture = res.picture('menu_bg_png')
-    this.cover.opacity = 255
   }
 
   private turn(state: State): void {
@@ -54,12 +53,10 @@ export class PatternBook extends Node implements Receiver {
     controller.takes('page', LIFTS + DRAWN)
     this.after(LIFTS + DRAWN, () => controller.done(state, 'page'))
     sounds.play('sound_page')
-    if (pattern.visible) cover.picture = pattern.picture
-    cover.opacity = 255
     cover.run(fadeTo(LIFTS / 2, 0))
     page.run(sequence(show(), clip('MenuTurnA'), clip('MenuTurnB'), clip('MenuTurnC'), hide()))
-    pattern.visible = false
-    pattern.run(sequence(delay(LIFTS), show(), clip(`MenuTurnP${symbol - 1}`)))
+    pattern.opacity = 255
+    pattern.run(sequence(delay(LIFTS), show(), clip(`MenuTurnP${symbol - 1}`), fadeTo(GOES, 0), hide()))
     this.after(LIFTS + TORN, () => sounds.play('sound_tear'))
   }
 }

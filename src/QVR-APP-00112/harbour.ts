@@ -1,4 +1,4 @@
-import { animate, delay, ease, forever, moveTo, Node, place, rotateTo, Sprite, sequence } from '../engine'
+import { animate, clearAway, delay, ease, forever, moveTo, Node, place, rotateTo, Sprite, sequence } from '../engine'
 import type { Receiver } from '../slotgame/definition'
 import type { Game } from '../slotgame/game'
 import type { Group, State } from '../slotgame/states'
@@ -135,6 +135,8 @@ const FIREWORKS = {
     [3, 188, 1110, 1.98, 2.8, 1],
   ],
 } as const
+/** Seconds in which what still burns goes out. */
+const GOES = 0.25
 /** Stakes from which a win sets off few fireworks, and many. */
 const [FEW, MANY] = [10, 25]
 
@@ -162,7 +164,7 @@ export class Fireworks extends Node implements Receiver {
 
   private close(): void {
     this.shows++
-    this.removeChildren()
+    clearAway(this, GOES)
   }
 
   private open(): void {

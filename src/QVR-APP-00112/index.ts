@@ -179,7 +179,7 @@ const pages = freePages({
 
 /** Balls with values on five reels. A win spreads from the second cell of the first reel to the right, up and down. */
 export const game: GameDef = {
-  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], digit: [12, 54], fit: 134 }),
+  ...pathGame(rules, { looks: [GOLDEN, RED, BLUE], font: files.font('symbol_number'), fit: 134 }),
   ...files,
   soundStyle: 'jazz-4lv',
   grid: GRID_5X4,

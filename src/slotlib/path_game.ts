@@ -2,6 +2,7 @@ import { SHARED_DIGITS } from '../lib/number_cells'
 import type { GameDef } from '../slotgame/definition'
 import type { GameRules } from '../slotgame/math/game_rules'
 import { LINES_50 } from '../slotgame/math/pay_lines'
+import type { FontDef } from '../slotgame/stage/scenery'
 import { climbToTheEnd, slowInTurbo, standard } from './standard'
 
 /** The first symbol that shows a value. */
@@ -10,8 +11,8 @@ const VALUED = 2
 export interface PathSymbols {
   /** Those that show values from 250 on, from 100 on, and lower ones. */
   looks: readonly [golden: number, red: number, blue: number]
-  /** A cell of the font of their numbers, and how wide these may be. */
-  digit: readonly [width: number, height: number]
+  /** The font of their numbers, and how wide these may be. */
+  font: FontDef
   fit: number
 }
 
@@ -25,7 +26,7 @@ export const welcome = (values: readonly number[]): GameDef['opening'] => {
 }
 
 /** What games have in common whose symbols carry values and pay along a path. */
-export const pathGame = ({ path }: GameRules, { looks: [golden, red, blue], digit, fit }: PathSymbols) =>
+export const pathGame = ({ path }: GameRules, { looks: [golden, red, blue], font, fit }: PathSymbols) =>
   ({
     ...standard,
     grid: { landscape: GRID_4X3, portrait: GRID_4X3 },
@@ -37,7 +38,7 @@ export const pathGame = ({ path }: GameRules, { looks: [golden, red, blue], digi
         { from: 100, look: red },
         { from: 1, look: blue },
       ],
-      font: { picture: 'symbol_number', cell: digit, cells: SHARED_DIGITS },
+      font: { ...font, cells: SHARED_DIGITS },
       fit,
     },
     wayColors: LINES_50.slice(0, 8).map(({ color }) => color),

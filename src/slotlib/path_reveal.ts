@@ -82,8 +82,10 @@ export interface PathArt {
 const [DARKENS, DARK] = [0.165, 16 / 9]
 /** Seconds in which the value of a symbol that has opened grows. */
 const GROWS = 0.6
-/** In which the lights go. */
-const GOES = 0.25
+/** In which the lights go, and what has opened before them: the reels turn below it by then. */
+const GOES = { under: 0.25, over: 0.12 }
+/** In which every cell is lit when a call has been answered. */
+const LIGHTS: Record<Group, number> = { base: 1, free: 0.25 }
 
 const START = 1
 const REVEAL: Record<Group, State> = { base: 'PRE_SHOWWIN', free: 'F_PRE_SHOWWIN' }
@@ -177,7 +179,7 @@ export class PathReveal extends Node implements Receiver {
     for (let cell = 0; cell < game.grid.cells; cell++) {
       const light = this.shine(cell, art.under.start, 0, 0)
       light.opacity = 0
-      light.run(fadeTo(1, 255))
+      light.run(fadeTo(LIGHTS[this.group], 255))
     }
   }
 
@@ -199,8 +201,7 @@ export class PathReveal extends Node implements Receiver {
 
   /** The lights fade; symbols that have opened are seen on the reels again. */
   private clear(): void {
-    if (this.part === 'over') this.removeChildren()
-    else clearAway(this, GOES)
+    clearAway(this, GOES[this.part])
     this.amounts.clear()
     this.open.length = 0
   }

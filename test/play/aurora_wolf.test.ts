@@ -72,9 +72,11 @@ test('the lights give free games without a moon, and more of them in the free ga
     awards.push({ module: 'FS', times: 5 })
   }
   const table = await spin({ amend: gift })
-  const { controller, math, sounds } = table.game
+  const { controller, math, sounds, panel } = table.game
   const plays = vi.spyOn(sounds, 'play')
-  expect((await watch(table, 'F_TRANSLATE')).at(-2)).toEqual(['F_PRE_TRANSLATE', 4])
+  await watch(table, 'F_PRE_TRANSLATE')
+  expect(panel.line?.text).toMatch(/^Game Wins/)
+  expect(await watch(table, 'F_TRANSLATE')).toContainEqual(['F_PRE_TRANSLATE', 4])
   await watch(table, 'F_PRE_WAIT_START')
   await table.until(() => false, 5)
   expect(math.freeSpins.total).toBe(5)

@@ -175,6 +175,26 @@ test('the free game opens in the dark, whatever was left on the reels', async ()
   table.leave()
 })
 
+test('the lamps go out after each free spin, won or lost', async () => {
+  const table = new Table(game)
+  const { controller, scene } = await table.open()
+  const lamps = scene.receivers.filter((one) => one instanceof ReelLight)[1]!
+  table.server.test.results.push('feature', 'nothing', 'win')
+  controller.press()
+  await watch(table, 'F_WAIT_START')
+  await table.until(() => false, 3)
+  controller.press()
+  for (let spin = 0; spin < 2; spin++) {
+    await watch(table, 'F_SPINSTOPING')
+    await table.until(() => false, 0.3)
+    expect(lamps.opacity).toBe(255)
+    await watch(table, 'F_WAIT')
+    await table.until(() => false, 0.3)
+    expect(lamps.opacity).toBe(0)
+  }
+  table.leave()
+})
+
 test('a press while the page of the free game fades begins its first spin', async () => {
   const table = new Table(game)
   const { controller } = await table.open()

@@ -106,14 +106,16 @@ test('the first wins of a free spin stay marked while the book of patterns turns
   expect(controller.marks.moving?.length).toBeGreaterThan(0)
 })
 
-test('every win stands for a moment, however it is pressed', async () => {
+test('every win stands still for a moment, however it is pressed', async () => {
   const table = new Table(game)
-  const { controller } = await table.open()
+  const { controller, panel } = await table.open()
   table.server.test.results.push('win')
   controller.press()
   await watch(table, 'BIGWIN_WAIT')
+  const { line } = panel
   controller.press()
   expect((await watch(table, 'WAIT'))[0]).toEqual(['BIGWIN_WAIT', 1.5])
+  expect(panel.line).toBe(line)
 })
 
 test('nothing is heard of a count before the changed symbols that alone have won', async () => {

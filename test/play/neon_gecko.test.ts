@@ -3,6 +3,7 @@ import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00065'
 import { rules } from '../../src/QVR-APP-00065/rules'
 import { PathReveal, pathWaves } from '../../src/slotlib/path_reveal'
+import { finish } from './finish'
 import { Table } from './play_game'
 import { watch } from './watch'
 
@@ -48,3 +49,13 @@ test.each<[signs: number[], seconds: number, runs: number]>([
     expect(under!.children.length).toBe(0)
   },
 )
+
+test('geckos that have opened the free game move again while the signs beside them are lit', async () => {
+  const BS = [2, 2, 2, 0].map((sign) => [sign, sign && 1, 0, 0, 0, 0])
+  const table = new Table(game, 3, { rules: [{ ...rules, strips: { ...rules.strips, BS } }] })
+  const { controller } = await table.open()
+  table.server.test.results.push([0, 0, 0, 0])
+  controller.press()
+  await finish(table, 'PRE_SHOWWIN')
+  expect(controller.marks.moving).toEqual([2, 5, 8])
+})

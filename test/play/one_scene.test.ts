@@ -29,7 +29,8 @@ test('free spins turn the reels of the base game, which keep the last one in vie
   }
   await table.until(() => controller.state === 'F_CHEKRESULT', 300)
   const last = spun()
-  await table.until(() => controller.state === 'WAIT', 60)
+  controller.press()
+  expect(controller.state).toBe('WAIT')
   await table.until(() => false, 3)
   expect([seen(), game.panel.win]).toEqual([last, math.current!.total])
   // The total is there, but the dragons that opened the free game are gone.

@@ -36,7 +36,15 @@ export class WinMarks extends Node {
     if (phase === 'count') this.moving = this.cells()
     else if (phase === 'trigger') this.moving ??= this.cells(all ? undefined : PAYTYPE.trigger)
     else if (phase === 'stand') this.moveAll()
+    else if (def.scattersMoveIn?.includes(state)) this.moveScatters()
     else if (!all) this.moving = undefined
+  }
+
+  /** What moves already just goes on. */
+  private moveScatters(): void {
+    const cells = this.cells(PAYTYPE.trigger)
+    if (!cells.length) this.moving = undefined
+    else if (cells.join() !== this.moving?.join()) this.moving = cells
   }
 
   /** After scatters that moved alone the others join in; what moves already just goes on. */
@@ -89,10 +97,11 @@ export class WinMarks extends Node {
 
   override update(dt: number): void {
     const { turns, turn, period } = this
-    if (!turns.length) return
+    const { controller } = this.game
+    // The win that has its turn keeps it until the title has gone.
+    if (!turns.length || controller.state === 'BIGWIN_WAIT') return
     this.time += dt
     if (this.time < -1e-6) return
-    const { controller } = this.game
     if (this.time > this.over - 1e-6) controller.done(controller.state, 'lines')
     // The round has gone on.
     if (this.turns !== turns) return
