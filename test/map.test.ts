@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { touchMap } from '../art/map/lands'
 import { CHAPTERS } from '../server/lobby/games'
+import { Label } from '../src/engine'
 import { chapterAt } from '../src/lobby/clan/binarydata'
 import { LANDS, MapLayer } from '../src/lobby/clan/ly_map'
 import { nextPose } from '../src/lobby/clan/ly_occupation'
+import { GameItem } from '../src/lobby/game_item'
 import { PAGE_ID } from '../src/model/g_variable'
 import { Guest } from './guest'
 
@@ -80,6 +82,23 @@ test('the map shows open chapters once it stands, and leads to their street', as
   visitor.press('GO!')
   await visitor.until(() => app.model.md_Map.locate_chapterid === 2 && !app.pages.any)
   expect(app.platform.storage.get('locate_chapterid')).toBe('2')
+})
+
+test('the street on which one stands stays as it is: it isn’t asked for anew, and news without amounts empty no house', async () => {
+  const visitor = new Guest()
+  visitor.house.lobby.steer({ players: 'nothing due' })
+  await visitor.logIn()
+  const { lobby, model } = visitor.app
+  const [house] = visitor.all(GameItem)
+  const asked = vi.spyOn(model, 'getGameList')
+  void lobby!.setChapter(1)
+  await visitor.pass(1)
+  expect([asked.mock.calls, visitor.all(GameItem)[0] === house]).toEqual([[], true])
+  const texts = () => visitor.all(Label).map(({ text }) => text)
+  const before = texts()
+  model.md_Game.gamelist = model.md_Game.gamelist.map((game) => ({ ...game, topmultiplier: 0, topwin: 0 }))
+  lobby!.theme.refresh()
+  expect(texts()).toEqual(before)
 })
 
 test.each([
