@@ -129,7 +129,7 @@ export function mask(element: Element, size = 140): Picture {
 
 const [WIDTH, HEIGHT] = [172, 252]
 
-const masks = { wave: mask('wave', 134), flame: mask('flame', 134) }
+const masks = { wave: mask('wave', 128), flame: mask('flame', 128) }
 
 function pole(life: number, at: number): Picture {
   return paint(WIDTH, HEIGHT, (pen) => {
@@ -145,10 +145,10 @@ function pole(life: number, at: number): Picture {
         pen.translate(x, y)
         pen.rotate(turn)
         pen.scale(1 - 0.05 * life * Math.sin(at * 18), 1 + 0.05 * life * Math.sin(at * 18))
-        pen.drawImage(shine(masks[element], (at - 0.2) / 0.4), -67, -67)
+        pen.drawImage(shine(masks[element], (at - 0.2) / 0.4), -64, -64)
       })
-    put('flame', [middle, 188], -0.07 * life * Math.sin(at * 6 * Math.PI))
-    put('wave', [middle, 62], 0.07 * life * Math.sin(at * 6 * Math.PI))
+    put('flame', [middle, 190], -0.07 * life * Math.sin(at * 6 * Math.PI))
+    put('wave', [middle, 64], 0.07 * life * Math.sin(at * 6 * Math.PI))
   })
 }
 
