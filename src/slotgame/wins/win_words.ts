@@ -43,5 +43,8 @@ function textOf({ controller, math }: Game, words: WinWords, entries: readonly E
   if (entries.length > 1 || line < 0 || line === STACK_LINE)
     return WinInfoText.BonusWin(amount(entries.reduce((sum, one) => sum + one.credit, 0)))
   if (words.by === 'lines') return WinInfoText.LineWin(line + 1, amount(credit))
-  return multiplier > 1 ? `Wins ${amount(credit / multiplier)} X${multiplier}` : WinInfoText.WayWin(amount(credit))
+  // Another game server may pay what is no multiple of it.
+  return multiplier > 1 && credit % multiplier === 0
+    ? `Wins ${amount(credit / multiplier)} X${multiplier}`
+    : WinInfoText.WayWin(amount(credit))
 }
