@@ -119,6 +119,24 @@ test('a purchase whose answer is lost is paid once, without another payment', as
   expect(await visitor.platform.secrets.get('open_receipts')).toBe('[]')
 })
 
+test('a piggy that is paid for on a dead line is empty when its page is opened anew', async () => {
+  const visitor = await shopper(() => {
+    visitor.silent = true
+    return 'buy'
+  })
+  const { app, house } = visitor
+  house.accounts.all[0]!.piggy = 800_000
+  await app.pages.show(PAGE_ID.PIGGY_BANK)
+  visitor.press('BREAK IT')
+  await visitor.until(() => visitor.says('Your purchase is safe'))
+  visitor.silent = false
+  visitor.press('OK')
+  app.pages.close(PAGE_ID.PIGGY_BANK)
+  await visitor.until(() => app.connect.open && !app.dialogs.any && visitor.atHome)
+  await app.pages.show(PAGE_ID.PIGGY_BANK)
+  expect(visitor.says('$0.00')).toBeDefined()
+})
+
 test.each([
   ['as the store gives it', (content: unknown) => typeof content === 'object', ['object']],
   [
@@ -174,7 +192,7 @@ test('a receipt that is too long for the server costs the line ever more rarely,
   expect(await app.iap.purchase('shopmall_lv_01', PAGE_ID.SHOP)).toHaveProperty('buycredit')
   await visitor.pass(600)
   expect(losses).toBeGreaterThan(1)
-  expect(losses).toBeLessThan(6)
+  expect(losses).toBeLessThan(7)
   expect(balances(visitor)).toEqual([377_750, 377_750])
   visitor.house.lobby.test.fates.set(1_000_020, 'lose')
   void app.iap.purchase('shopmall_lv_01', PAGE_ID.SHOP)

@@ -48,6 +48,8 @@ export class IAP {
   /** Unanswered ones are sent again soon. */
   private again?: Timer
   private pause = AGAIN
+  /** All of them have been sent more than once. */
+  private retried = false
 
   constructor(private readonly app: App & { readonly connect: { readonly open: boolean } }) {}
 
@@ -100,7 +102,10 @@ export class IAP {
       const receipt = { memberid, shopid, num, content: paid.receipt }
       await this.keep(receipt).catch(unwritten)
       const { status, result } = await this.send(receipt)
-      if (!result) this.explain(status)
+      if (!result) {
+        this.retried = false
+        this.explain(status)
+      }
       return result
     } catch (error) {
       console.warn('purchase', error)
@@ -110,9 +115,13 @@ export class IAP {
     }
   }
 
-  /** Sends what this player has paid for without an answer, unless it has just been tried. */
+  /**
+   * Sends what this player has paid for without an answer, unless that has just been tried again. The first time it can't
+   * wait: a page that is opened anew would sell the same once more.
+   */
   async resend(): Promise<void> {
-    if (this.again) return
+    if (this.again && this.retried) return
+    this.retried = true
     const { memberid } = this.app.model.md_Profile.profile_info
     for (const receipt of await this.open()) if ((receipt.memberid ?? memberid) === memberid) await this.send(receipt)
   }
