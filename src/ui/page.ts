@@ -216,7 +216,8 @@ export abstract class Page<Data = object, Custom = object> extends Node {
     const result = await app.iap.purchase(shopid, id, price)
     this.selling = false
     // Whoever has gone finds the coins in the balance.
-    if (this.closed || !result) return
+    if (this.closed) return
+    if (!result) return this.onUnsettled()
     this.onSale(true)
     if (result !== 'unpaid')
       this.handle_purchase_finish(result, () => app.pages.queue(PAGE_ID.COLLECT, bought(id, result)))
@@ -224,6 +225,9 @@ export abstract class Page<Data = object, Custom = object> extends Node {
 
   /** Whether something can be bought now. */
   protected onSale(_on: boolean): void {}
+
+  /** Something was paid for without a result: nothing else is sold here. */
+  protected onUnsettled(): void {}
 
   /** A page may have a show of its own before the coins are counted. */
   protected handle_purchase_finish(_result: PurchaseResult, celebrate: () => void): void {

@@ -209,6 +209,13 @@ export class ShopLayer extends Page<{ shop_content: ShopRow[] }> {
   protected override onSale(on: boolean): void {
     for (const { usd_btn } of this._anm_shop_item) usd_btn.enabled = on
   }
+
+  /** Prices still look as always, so whoever taps one is told how to go on. */
+  protected override onUnsettled(): void {
+    const tell = () => this.app.dialogs.tell('One moment', 'To buy more, please open the shop again.')
+    for (const { usd_btn } of this._anm_shop_item) usd_btn.onPress = tell
+    this.onSale(true)
+  }
 }
 
 export const page: PageModule = { res: RES, make: (opening) => new ShopLayer(opening) }
