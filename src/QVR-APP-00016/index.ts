@@ -111,12 +111,15 @@ function wildReels({ module }: WinData, { grid }: Game): readonly (readonly numb
   const count = ROUNDS.indexOf(module) + 1
   return Array.from({ length: count }, (_, i) => grid.cellsOf(grid.cols - 1 - i))
 }
+/** In its first spin a round still has those of the one before. */
+const wildBefore = (result: WinData, game: Game) =>
+  wildReels(result, game).slice(0, game.panel.freeSpins?.current === 1 ? -1 : undefined)
 const wilds = covers({
   places: wildReels,
   clip: 'Firecracker_1X3',
   wins: 'Dance_1X3',
   sound: 'sound_Wild',
-  known: ({ panel }) => (panel.freeSpins?.current ?? 0) > 1,
+  stood: wildBefore,
 })
 
 /** What firecrackers pay in a free spin is only in its total; they have a show of their own. */

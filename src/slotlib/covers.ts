@@ -1,6 +1,5 @@
 import { animate, fadeAway, fadeTo, forever, Node, type SoundHandle, Sprite } from '../engine'
 import type { GameDef, Receiver } from '../slotgame/definition'
-import type { Guard } from '../slotgame/flow'
 import type { Game } from '../slotgame/game'
 import type { State } from '../slotgame/states'
 import type { WinData } from '../slotgame/win_data'
@@ -20,8 +19,8 @@ export interface CoversDef {
   wins?: string
   /** Played while one comes, or several together. */
   sound?: string
-  /** Those that belong to a round which is taken up again are there without coming. */
-  known?: Guard
+  /** Where a free game is taken up again: the cells of those that stood there before the spin that is shown again. */
+  stood?: CoversDef['places']
   /**
    * They come so many seconds after the wait for the spin that they belong to has begun, and go with the next wait. Who
    * doesn't wait finds them there, and sees them come over the turning reels.
@@ -67,7 +66,7 @@ export class Covers extends Node implements Receiver {
 
   onResume(spin: WinData): void {
     const { game, def } = this
-    if (def.known?.(game)) this.stand(def.places(spin, game))
+    if (def.stood) this.stand(def.stood(spin, game))
   }
 
   private get places(): readonly (readonly number[])[] {

@@ -34,20 +34,24 @@ test('firecrackers of a free game bring the next round, which waits for a press 
   expect(rules.scatters[0]!.opens!({ module: 'FS4' } as never)).toBeUndefined()
 })
 
-test('who comes back to a round finds the reels wild that were', async () => {
+test.each([
+  ['FS1', 1, 0],
+  ['FS1', 2, 1],
+  ['FS2', 1, 1],
+  ['FS2', 2, 2],
+])('who comes back to %s in spin %i finds %i reels wild, as before that spin', async (module, spin, wild) => {
   const table = new Table(game)
-  const { controller } = await table.open()
-  table.server.test.results.push('feature', 'nothing', 'nothing')
+  const { controller, math, panel } = await table.open()
+  table.server.test.results.push('feature', 'feature', ...Array(20).fill('nothing'))
   controller.press()
-  await watch(table, 'F_PRE_WAIT_START')
-  await table.until(() => false, 0.1)
-  controller.press()
-  await watch(table, 'F_WAIT')
-  await watch(table, 'F_SPINSTOPING')
+  await table.until(() => {
+    if (controller.state === 'F_PRE_WAIT_START') controller.press()
+    return controller.state === 'F_SPINSTOPING' && math.module === module && panel.freeSpins?.current === spin
+  }, 200)
   table.leave()
   const { scene, controller: again } = await table.open()
   const covers = scene.receivers.find((one): one is Covers => one instanceof Covers)
-  expect([again.state, covers?.children.length]).toEqual(['IDLE', 1])
+  expect([again.state, covers?.children.length]).toEqual(['IDLE', wild])
 })
 
 test('the spin key starts a round of free games; between two of them it is neither heard nor does it anything', async () => {
