@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00007'
 import { rules } from '../../src/QVR-APP-00007/rules'
 import { game as peacock } from '../../src/QVR-APP-00022'
@@ -9,15 +10,15 @@ import { Table } from './play_game'
 
 const random = seeded(5)
 
-/** Stops of a module that bring free spins or not, and so many winning lines. */
-function stops(module: string, more: boolean, wanted: (lines: number) => boolean = () => true): number[] {
+/** Stops of a module that bring free spins or not, and so many wins. */
+function stops(module: string, more: boolean, wanted: (wins: number) => boolean = () => true): number[] {
   const strips = rules.strips[module]!
   for (let tries = 0; tries < 100_000; tries++) {
     const drawn = drawStops(strips, random)
     const { wins, awards } = evaluate(rules, module, drawn, { bet: 1, total: 50 }, random)
     // A drum alone would already let the next reel turn longer.
     const drums = windowAt(strips, drawn, 4).flat().includes(1)
-    if (more ? awards.length : !drums && wanted(wins.length)) return drawn
+    if ((more ? awards.length : !drums) && wanted(wins.length)) return drawn
   }
   throw new Error(`${module} has no such stops`)
 }
@@ -72,6 +73,19 @@ test.each([
   await lasts(table, 'F_SPINSTOPING')
   expect(controller.state === 'F_PRE_SHOWWIN').toBe(seconds > 0)
   if (seconds) expect(await lasts(table, 'F_PRE_SHOWWIN')).toBeCloseTo(seconds, 1)
+})
+
+test.each([
+  ['alone', false],
+  ['beside lines', true],
+])('when drums win %s, the end of their count is heard: %s', async (_wins, rings) => {
+  const table = new Table({ ...game, res: { ...game.res, sound_winrollingend: 'ring' } })
+  const { controller } = await table.open()
+  table.server.test.results.push(stops('BS', true, (wins) => wins > 1 === rings))
+  controller.press()
+  await table.until(() => controller.state === 'F_WAIT_START', 30)
+  const { effects } = table.engine.sound as SilentSound
+  expect(effects.includes('ring')).toBe(rings)
 })
 
 test('a press stops the reels of the base game at once, and never those of a free spin', async () => {

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { game as pharaoh } from '../../src/QVR-APP-00019'
 import { game } from '../../src/QVR-APP-00022'
 import { rules } from '../../src/QVR-APP-00022/rules'
 import { Table } from './play_game'
@@ -12,8 +13,8 @@ function tickets(module: string, count: number): number[] {
   })
 }
 
-async function sit(): Promise<Table> {
-  const table = new Table(game)
+async function sit(def = game): Promise<Table> {
+  const table = new Table(def)
   await table.open()
   return table
 }
@@ -105,10 +106,11 @@ test.each(['KeyB', 'KeyH', 'KeyR', 'Enter'])('the key %s stops the turning reels
 })
 
 test.each([
-  ['KeyB', 'IDLE'],
-  ['KeyR', 'SPINSTOPING'],
-])('the key %s takes a win and leads to %s', async (code, state) => {
-  const table = await sit()
+  ['KeyB', 'IDLE', game],
+  ['KeyR', 'SPINSTOPING', game],
+  ['KeyB', 'SPINSTOPING', pharaoh],
+])('the key %s takes a win and leads to %s', async (code, state, def) => {
+  const table = await sit(def)
   table.server.test.results.push('win')
   table.game.controller.press()
   await watch(table, 'WAIT')
