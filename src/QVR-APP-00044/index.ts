@@ -91,6 +91,7 @@ export const game: GameDef = {
   resumeAt: 'F_PRE_WAIT_START',
   blink: { base: 0.5, free: 0.4 },
   frame: { clip: 'Line' },
+  movesOn: ['F_CHEKRESULT'],
   words: WAY_WORDS,
   sounds: {
     ...standard.sounds,

@@ -230,10 +230,10 @@ class LockedCells extends Node implements Receiver {
   }
 
   onState(): void {
-    const { phase } = this.game.controller
+    const { phase, marks } = this.game.controller
     if (phase === 'ask' || phase === 'rest') this.lock()
     else if (phase === 'count') this.win()
-    else this.rest()
+    else if (!marks.moving) this.rest()
   }
 
   /** When the free game is over, no cell is. */

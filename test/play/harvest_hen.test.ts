@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { Button, type Node } from '../../src/engine'
+import { cut, NO_PICTURE } from '../../src/engine/pictures'
 import type { SilentSound } from '../../src/engine/sound'
 import { game } from '../../src/QVR-APP-00044'
 import { rules } from '../../src/QVR-APP-00044/rules'
@@ -7,6 +8,7 @@ import { drawStops, evaluate } from '../../src/slotgame/math/game_math'
 import { seeded } from '../../src/slotgame/math/random'
 import type { GameMessage } from '../../src/slotgame/protocol/codec'
 import { EMSGID } from '../../src/slotgame/protocol/game_pb'
+import { CellSymbol } from '../../src/slotgame/reels/cell_symbol'
 import type { Ly_Reels } from '../../src/slotgame/reels/ly_reels'
 import { finish } from './finish'
 import { Table } from './play_game'
@@ -144,6 +146,29 @@ test('from the total on keys are silent until the win counts', async () => {
   expect(clicks()).toBe(before)
   await watch(table, 'SHOWWIN')
   expect(clicks()).toBe(before + 1)
+})
+
+test('chicks that win move until the next spin, and below the total', async () => {
+  const table = new Table(game, 5)
+  const { controller, picks, res, scene } = await table.open()
+  const frames = Array.from({ length: 45 }, () => cut(NO_PICTURE, 0, 0, 1, 1))
+  res.clip = () => ({ frames, frameTime: 1 / 30, length: 1.5 })
+  table.server.test.results.push('feature', ...Array<string>(10).fill('win'))
+  controller.press()
+  await watch(table, 'F_PRE_WAIT_START')
+  picks.pick(0)
+  await watch(table, 'F_WAIT_START')
+  picks.pick(1)
+  const shown = () =>
+    scene.groups.free.children
+      .flatMap(({ children }) => children)
+      .flatMap((node) => (node instanceof CellSymbol && node.info?.back ? [frames.indexOf(node.picture!)] : []))
+  for (const state of ['F_WAIT', 'F_CHEKRESULT']) {
+    await watch(table, state, 300)
+    const before = shown()
+    await wait(table, 0.1)
+    expect([controller.state, shown()]).toEqual([state, before.map((frame) => (frame + 3) % 45)])
+  }
 })
 
 test('whichever reels the chicks sit on, the free games pay about the same', () => {
