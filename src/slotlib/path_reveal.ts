@@ -82,7 +82,7 @@ export interface PathArt {
 const [DARKENS, DARK] = [0.165, 16 / 9]
 /** Seconds in which the value of a symbol that has opened grows. */
 const GROWS = 0.6
-/** In which the lights go, and what has opened before them: the reels turn below it by then. */
+/** In which the lights go, and values before them: the reels turn below these by then. */
 const GOES = { under: 0.25, over: 0.12 }
 /** In which every cell is lit when a call has been answered. */
 const LIGHTS: Record<Group, number> = { base: 1, free: 0.25 }
@@ -201,6 +201,7 @@ export class PathReveal extends Node implements Receiver {
 
   /** The lights fade; symbols that have opened are seen on the reels again. */
   private clear(): void {
+    if (this.part === 'over') for (const symbol of this.open) symbol.remove()
     clearAway(this, GOES[this.part])
     this.amounts.clear()
     this.open.length = 0
