@@ -55,11 +55,7 @@ export class ErrorLayer extends Node {
       .fit(width - 100)
     const style = { ...BODY, size: 30, lineHeight: 38, wrap: width - 130 }
     this.text = this.panel.add(new Label(notice.text, style)).place(width / 2, height / 2 + 26)
-    const { code } = notice
-    if (code) {
-      const line = typeof code === 'string' ? code : `Error code ${code}`
-      this.panel.add(new Label(line, SMALL)).place(width / 2, height / 2 - 56)
-    }
+    if (notice.code) this.panel.add(new Label(`Error code ${notice.code}`, SMALL)).place(width / 2, height / 2 - 56)
     if (notice.button) this.offer(notice.button, notice.onPress)
     this.panel.setScale(0.8).opacity = 0
     this.panel.run(scaleTo(0.18, 1))
