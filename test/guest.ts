@@ -67,6 +67,16 @@ export class Guest {
     this.house.lobby.test.later = this.house.games.test.later = later
   }
 
+  /** An ad may be watched now. Answers what has come for it since. */
+  offerAd(watch: TestPlatform['ads']['show'] = async () => ({ name: 't_ad_01', currency: 'coins', amount: 1 })) {
+    const account = this.house.accounts.all[0]!
+    const before = account.credit
+    account.due.ad = 0
+    this.app.model.ad.countdown.start(0)
+    this.platform.ads = { start: () => {}, load: async () => {}, ready: true, show: watch }
+    return () => account.credit - before
+  }
+
   /** Lets time pass until something came true; fails when it doesn't within so many seconds. */
   async until(done: () => unknown, seconds = 15): Promise<void> {
     for (let steps = Math.ceil(seconds / STEP); steps > 0; steps--) {

@@ -146,17 +146,12 @@ test('the line may be lost again over the first answer after a loss', async () =
 
 test.each(['is lost', 'is dead'])('an ad that ends while the line of a game %s is paid on the street', async (line) => {
   const visitor = new Guest()
-  const { app, house, platform } = visitor
+  const { app, house } = visitor
   house.lobby.steer({ players: 'nothing due' })
   await visitor.logIn()
   void app.visits.launch('QVR-APP-00005')
   await visitor.until(() => app.visits.game?.controller.state === 'IDLE')
-  const [account] = house.accounts.all
-  account!.due.ad = 0
-  app.model.ad.countdown.start(0)
-  const before = account!.credit
-  const reward = { name: 't_ad_01', currency: 'coins', amount: 1 }
-  platform.ads = { start: () => {}, load: async () => {}, ready: true, show: async () => reward }
+  const paid = visitor.offerAd()
   const isTold = () => visitor.says('Connection lost')
   if (line === 'is dead') visitor.silent = true
   else {
@@ -169,5 +164,5 @@ test.each(['is lost', 'is dead'])('an ad that ends while the line of a game %s i
   visitor.silent = false
   visitor.press('OK')
   await visitor.until(() => app.pages.get(PAGE_ID.SHARED_COLLECT))
-  expect([app.visits.game, account!.credit - before]).toEqual([undefined, app.model.ad.award])
+  expect([app.visits.game, paid()]).toEqual([undefined, app.model.ad.award])
 })

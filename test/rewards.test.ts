@@ -175,43 +175,29 @@ test.each([
 ])('an ad that is %s pays: %s', async (_, watched) => {
   const visitor = new Guest()
   await visitor.logIn()
-  const { app, house, platform } = visitor
-  const account = house.accounts.all[0]!
-  const before = account.credit
-  account.due.ad = 0
-  app.model.ad.countdown.start(0)
+  const { app, house } = visitor
+  const before = app.model.wallet.balance
   let shown = 0
-  platform.ads = {
-    start: () => {},
-    load: async () => {},
-    ready: true,
-    show: async () => {
-      shown++
-      return watched ? { name: 't_ad_01', currency: 'coins', amount: 1e9 } : undefined
-    },
-  }
+  const paid = visitor.offerAd(async () => {
+    shown++
+    return watched ? { name: 't_ad_01', currency: 'coins', amount: 1e9 } : undefined
+  })
   await app.adMob.watchAD(0)
   await app.engine.live(0.5)
   const { countdown, award } = app.model.ad
-  expect([shown, account.credit - before]).toEqual([1, watched ? award : 0])
+  expect([shown, paid()]).toEqual([1, watched ? award : 0])
   const collect = app.pages.get(PAGE_ID.SHARED_COLLECT)
   expect([collect !== undefined, countdown.left > 0]).toEqual([watched, watched])
   expect(app.model.wallet.balance, 'it isn’t collected yet').toBe(before)
   collect?.close()
-  expect(app.model.wallet.balance).toBe(account.credit)
+  expect(app.model.wallet.balance).toBe(house.accounts.all[0]!.credit)
 })
 
 test('an ad that the server refuses isn’t claimed again', async () => {
   const visitor = new Guest()
   await visitor.logIn()
-  const { app, house, platform } = visitor
-  const account = house.accounts.all[0]!
-  const before = account.credit
-  account.due.ad = 0
-  app.model.ad.countdown.start(0)
-  const reward = { name: 't_ad_01', currency: 'coins', amount: 1 }
-  platform.ads = { start: () => {}, load: async () => {}, ready: true, show: async () => reward }
-  house.lobby.test.fates.set(COMMAND.WatchAD, { status: LobbyStatus.RequestFail })
-  await app.adMob.watchAD(0)
-  expect(account.credit).toBe(before)
+  const paid = visitor.offerAd()
+  visitor.house.lobby.test.fates.set(COMMAND.WatchAD, { status: LobbyStatus.RequestFail })
+  await visitor.app.adMob.watchAD(0)
+  expect(paid()).toBe(0)
 })
