@@ -190,8 +190,11 @@ test('the bought wheel pays the segment that it stops on', async () => {
 })
 
 test('the lucky buy keeps its offer until it is bought, and sells what it shows', async () => {
-  const { ask, buy, account, clock } = await open()
+  const { ask, buy, clock } = await open()
   type Offer = { pay: number; shopid: string }
+  const unknown = await buy('luckybuy_lv_03', 1, { transaction: 'unknown' })
+  expect(unknown.data).toMatchObject({ result: 0, buycredit: 700_000 })
+  const last = new Map<string, object>()
   for (let turn = 0; turn < 20; turn++) {
     const { rng, num } = (await ask(COMMAND.SpinLuckyBuy)).data as { rng: number[]; num: [Offer, Offer, Offer] }
     const page = (await ask(COMMAND.GETLucyBuy)).data
@@ -200,16 +203,15 @@ test('the lucky buy keeps its offer until it is bought, and sells what it shows'
     expect(shown).toEqual(num.map(({ pay }) => pay))
     expect(num[2].shopid).toMatch(/^luckybuy_lv_(0[1-9]|10)$/)
     const paid = await buy(num[2].shopid, 1, { transaction: `lucky-${turn}` })
-    expect(paid.data).toMatchObject({ buycredit: num[1].pay, xpboostdays: num[0].pay })
+    const goods = { buycredit: num[1].pay, xpboostdays: num[0].pay }
+    expect(paid.data).toMatchObject(goods)
+    last.set(num[2].shopid, goods)
     expect((await ask(COMMAND.GETLucyBuy)).data).toMatchObject({ lastspinresult: num, canbuy: false })
     clock.now += 14_400
   }
-  // A store may take long: its record still counts after the reels have turned again.
-  account.lucky.canbuy = false
-  expect((await buy('luckybuy_lv_03', 1, { transaction: 'late' })).data).toMatchObject({
-    result: 0,
-    buycredit: 700_000,
-  })
+  // A parent may take long: by then the reels have turned again, or the player has paid, too.
+  for (const [shopid, goods] of last)
+    expect((await buy(shopid, 1, { transaction: `late-${shopid}` })).data).toMatchObject({ result: 0, ...goods })
 })
 
 test('a full piggy bank burns down unless it is broken', async () => {

@@ -30,14 +30,18 @@ export function drawLucky(random: Random): number[] {
 export const luckyOffer = (rng: readonly number[]): LuckyOffer[] =>
   rng.map((at, reel) => ({ pay: LUCKY_REELS[reel]![at]!.pay, shopid: productOf(ORDER[rng[2]!]!) }))
 
+/**
+ * Whoever pays gets what was shown last for that product: by now the reels may have turned again, or a parent may have paid
+ * for the same offer.
+ */
 export function sellLucky({ lucky }: Account, shopid: string): Goods {
-  const [days, coins, price] = luckyOffer(lucky.rng)
-  if (lucky.canbuy && price!.shopid === shopid) {
-    lucky.canbuy = false
-    return { coins: Number(coins!.pay), boostDays: Number(days!.pay) }
-  }
-  // The store's record came after the reels had turned again: it is worth what its price always buys.
   const step = PRICES.findIndex((_, i) => productOf(i) === shopid)
   require(step >= 0)
-  return { coins: COINS[step]! }
+  const isLast = luckyOffer(lucky.rng)[2]!.shopid === shopid
+  if (isLast) lucky.canbuy = false
+  const rng = isLast ? lucky.rng : lucky.earlier[shopid]
+  // Of offers that were made before they were kept, only the price is known.
+  if (!rng) return { coins: COINS[step]! }
+  const [days, coins] = luckyOffer(rng)
+  return { coins: Number(coins!.pay), boostDays: Number(days!.pay) }
 }

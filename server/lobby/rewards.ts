@@ -45,8 +45,9 @@ export const rewards = {
   [COMMAND.SpinLuckyBuy]: ({ account, accounts, now }) => {
     require(account.due.luckyBuy <= now)
     account.due.luckyBuy = now + LUCKY_BUY_EVERY
+    const { rng: last, earlier } = account.lucky
     const rng = drawLucky(accounts.random)
-    account.lucky = { rng, canbuy: true }
+    account.lucky = { rng, canbuy: true, earlier: { ...earlier, [luckyOffer(last)[2]!.shopid]: last } }
     accounts.keep(account)
     return { rng, num: luckyOffer(rng), canbuy: true, countdown: LUCKY_BUY_EVERY }
   },
