@@ -27,6 +27,16 @@ async function shopper(decide: () => 'buy' | 'cancel' | 'fail' = () => 'buy') {
   return visitor
 }
 
+/** The store tells of payments for which nobody waits. */
+async function hearStore({ app, platform }: Guest) {
+  let tell!: Parameters<Store['start']>[0]
+  platform.store.start = async (told) => {
+    tell = told
+  }
+  await app.iap.start()
+  return tell
+}
+
 const balances = ({ app, house }: Guest) => [app.model.wallet.balance, house.accounts.all[0]!.credit]
 
 test('a purchase is counted, collected and paid once, and the page that sold it closes', async () => {
@@ -79,15 +89,11 @@ test.each(['cancel', 'fail'] as const)(
 
 test('a payment is written down before those that were made earlier have their answer', async () => {
   const visitor = await shopper()
-  const { app, house, platform } = visitor
-  let tell: Parameters<Store['start']>[0]
-  platform.store.start = async (told) => {
-    tell = told
-  }
-  await app.iap.start()
+  const { house, platform } = visitor
+  const tell = await hearStore(visitor)
   house.lobby.test.fates.set(1_000_020, 'lose')
   const receipts = ['a', 'b'].map((transaction) => ({ id: 'piggy_lv_01', transaction }))
-  for (const receipt of receipts) await tell!({ product: 'piggy_lv_01', receipt })
+  for (const receipt of receipts) await tell({ product: 'piggy_lv_01', receipt })
   const open = JSON.parse((await platform.secrets.get('open_receipts'))!)
   expect(open.map(({ content }: { content: unknown }) => content)).toEqual(receipts)
   await visitor.pass(60)
@@ -95,14 +101,10 @@ test('a payment is written down before those that were made earlier have their a
 })
 
 test('a late payment that can’t be written down isn’t taken, so the store tells of it again', async () => {
-  const { app, platform } = await shopper()
-  let tell: Parameters<Store['start']>[0]
-  platform.store.start = async (told) => {
-    tell = told
-  }
-  await app.iap.start()
-  platform.secrets.set = () => Promise.reject(new Error('the disk is full'))
-  await expect(tell!({ product: 'piggy_lv_01', receipt: {} })).rejects.toThrow('full')
+  const visitor = await shopper()
+  const tell = await hearStore(visitor)
+  visitor.platform.secrets.set = () => Promise.reject(new Error('the disk is full'))
+  await expect(tell({ product: 'piggy_lv_01', receipt: {} })).rejects.toThrow('full')
 })
 
 test('a purchase whose answer is lost is paid once, without another payment', async () => {
@@ -136,6 +138,26 @@ test('a piggy that is paid for on a dead line is empty when its page is opened a
   await visitor.until(() => app.connect.open && !app.dialogs.any && visitor.atHome)
   await app.pages.show(PAGE_ID.PIGGY_BANK)
   expect(visitor.says('$0.00')).toBeDefined()
+})
+
+test.each([
+  ['once it is empty', { delay: 0 }, 'its coins are in your balance'],
+  ['while the answer is awaited', 'lose', 'Your purchase is safe'],
+] as const)('a piggy that a parent has paid for isn’t sold again %s', async (_, fate, words) => {
+  const decide = vi.fn(() => 'buy' as const)
+  const visitor = await shopper(decide)
+  const { app, house } = visitor
+  const tell = await hearStore(visitor)
+  house.accounts.all[0]!.piggy = 800_000
+  await app.pages.show(PAGE_ID.PIGGY_BANK)
+  house.lobby.test.fates.set(1_000_020, fate)
+  await tell({ product: 'piggy_lv_01', receipt: { id: 'piggy_lv_01', transaction: 'a' } })
+  await visitor.pass(1)
+  visitor.press('BREAK IT')
+  await visitor.until(() => visitor.says(words))
+  await visitor.pass(60)
+  expect(decide).not.toHaveBeenCalled()
+  expect(balances(visitor)).toEqual([908_000, 908_000])
 })
 
 test.each([

@@ -122,8 +122,18 @@ export class IAP {
   async resend(): Promise<void> {
     if (this.again && this.retried) return
     this.retried = true
-    const { memberid } = this.app.model.md_Profile.profile_info
-    for (const receipt of await this.open()) if ((receipt.memberid ?? memberid) === memberid) await this.send(receipt)
+    for (const receipt of await this.open()) if (this.isOwn(receipt)) await this.send(receipt)
+  }
+
+  /** Whether this player still waits for something that was paid for on a page. If so, a dialog tells it. */
+  async owes(page: PageId): Promise<boolean> {
+    const isOwed = (await this.open()).some((receipt) => receipt.num === IAP_PAGEID[page] && this.isOwn(receipt))
+    if (isOwed) this.explain(LobbyStatus.TimeOut)
+    return isOwed
+  }
+
+  private isOwn({ memberid }: Receipt): boolean {
+    return memberid === undefined || memberid === this.app.model.md_Profile.profile_info.memberid
   }
 
   /** The store tells of a payment for which no page waits. Before the login it waits for that. */

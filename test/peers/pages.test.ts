@@ -156,6 +156,8 @@ test.each<[PageName, string, string, number, (() => unknown)?]>([
   ['SHOP', '$1.77', 'shopmall_lv_01', 0],
   ['LUCK_BUY', 'BUY  $1.99', 'luckybuy_01', 1],
   ['PIGGY_BANK', 'BREAK IT', 'piggybank_01', 2],
+  // It has grown since its page opened.
+  ['PIGGY_BANK', 'BREAK IT', 'piggybank_02', 2, () => (visitor.lobby.also[1_000_018] = { shopid: 'piggybank_02' })],
   ['SECRET_OFFER', '$0.88', 'secretoffer_01', 3],
   ['DAILY_BONUS', '$3.49', 'wheel_01', 4, turnWheel],
 ])('what the page %s sells for "%s" is paid with the store’s own record', async (page, price, shopid, num, before) => {

@@ -19,7 +19,7 @@ import {
 import { formatNumber, timeFormat } from '../../lib/lib_func'
 import { SHARED_DIGITS } from '../../lib/number_cells'
 import { NumberLabel, playSkeleton, Timeline } from '../../lib/widgets'
-import { COMMAND, SETTING_TYPE } from '../../model/g_variable'
+import { COMMAND, PAGE_ID, SETTING_TYPE } from '../../model/g_variable'
 import type { Calls, PurchaseResult } from '../../model/protocol'
 import { COIN, Coins } from '../../ui/coins'
 import { type Opening, Page, type PageModule } from '../../ui/page'
@@ -101,9 +101,7 @@ export class PiggyBankLayer extends Page<Piggy> {
     this.amount = this.number(0)
     this.pedestal.add(this.amount, 1).place(350, 68)
     const look = { normal: res.picture('buy_up'), pressed: res.picture('buy_down') }
-    this.buyButton = this.controls
-      .add(new Button(look, () => void this.buy(this.data.shopid, this.data.cash)))
-      .place(640, 60)
+    this.buyButton = this.controls.add(new Button(look, () => void this.buy())).place(640, 60)
     const { width, height } = this.buyButton
     this.price = this.buyButton.add(new Label('', BUTTON), 1).place(width / 2, height / 2 + 4)
     this.lock = this.buyButton.add(new Sprite(res.picture('locked')), 2).place(52, height / 2 + 4)
@@ -155,11 +153,26 @@ export class PiggyBankLayer extends Page<Piggy> {
     }
   }
 
-  private async ask(): Promise<void> {
+  /** Answers whether the page shows what the piggy holds now. */
+  private async ask(): Promise<boolean> {
     const data = await this.app.model.call(COMMAND.GETPiggyBank, {})
-    if (!data || this.broken) return
+    if (!data || this.broken || this.closed) return false
     this.data = data
     this.show()
+    return true
+  }
+
+  /** There is only one, and it may be paid for already: by a parent, or over a line that was lost. */
+  protected override async buy(): Promise<void> {
+    const { dialogs, iap } = this.app
+    if (this.buying) return
+    this.onSale(false)
+    const isCurrent = !(await iap.owes(PAGE_ID.PIGGY_BANK)) && (await this.ask())
+    this.onSale(true)
+    if (!isCurrent) return
+    const { piggycredit, shopid, cash } = this.data
+    if (piggycredit >= RIPE) await super.buy(shopid, cash)
+    else dialogs.tell('The piggy is empty', 'If you have paid for it, its coins are in your balance.')
   }
 
   private show(): void {
