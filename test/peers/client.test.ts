@@ -35,7 +35,8 @@ describe.each([
       client.hangUp()
       await client.logIn()
       const { recover_data: record } = await client.enter(gameid)
-      expect([record?.base_result, record?.next_module]).toEqual([spins()[0], next])
+      // The answer to the last coin names the bells that wait for it, the record what they lead to.
+      expect([record?.base_result, record?.next_module]).toEqual([spins()[0], next === 'SG' ? 'FS1' : next])
       const told = client.recall(record!)
       const picks = steps.filter(({ picked }) => picked && picked !== COIN).length
       expect([steps.length, told.picks]).toEqual([steps.length, GAMES[gameid]!.picks ? picks : expect.any(Number)])
