@@ -27,7 +27,7 @@ const spin = ({ controller }: Game) => controller.press()
 
 const touch = ({ controller }: Game) => controller.touchOther()
 
-/** In these states a key does what it is for; in others it moves the round on, as any control does that was touched. */
+/** In these states a key does what it is for; in others it moves the round on like any control, or does `otherwise`. */
 const only =
   (states: readonly State[], act: Keys[string], otherwise = touch) =>
   (game: Game) =>

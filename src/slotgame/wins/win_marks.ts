@@ -98,7 +98,7 @@ export class WinMarks extends Node {
   override update(dt: number): void {
     const { turns, turn, period } = this
     const { controller } = this.game
-    // The win that has its turn keeps it until the title has gone.
+    // The win that has its turn keeps it while all that was won stands there.
     if (!turns.length || controller.state === 'BIGWIN_WAIT') return
     this.time += dt
     if (this.time < -1e-6) return
