@@ -160,6 +160,17 @@ test.each([
   expect(balances(visitor)).toEqual([908_000, 908_000])
 })
 
+test('a receipt that no server has settled for a day keeps nobody from buying a piggy', async () => {
+  const visitor = await shopper()
+  const { app, house, platform } = visitor
+  house.accounts.all[0]!.piggy = 800_000
+  const open = { shopid: 'piggy_lv_01', num: 2, content: {}, at: Date.now() - 86_400_000 }
+  await platform.secrets.set('open_receipts', JSON.stringify([open]))
+  await app.pages.show(PAGE_ID.PIGGY_BANK)
+  visitor.press('BREAK IT')
+  await visitor.until(() => app.pages.get(PAGE_ID.COLLECT))
+})
+
 test.each([
   ['as the store gives it', (content: unknown) => typeof content === 'object', ['object']],
   [

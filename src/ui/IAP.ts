@@ -21,6 +21,8 @@ interface Receipt {
   num: PurchasePage | null
   /** The store's record, as the store gave it. */
   content: unknown
+  /** When it was written down, in ms since 1970. Earlier versions didn't say. */
+  at?: number
 }
 
 interface Answer {
@@ -35,6 +37,8 @@ const RESTARTED = 'store_restart'
 /** Seconds until an unanswered receipt is sent again, and by how much they grow when the line was lost over it. */
 const AGAIN = 20
 const LONGER = 4
+/** Ms after which a receipt keeps nobody from buying: some servers never settle it. */
+const DAY = 86_400_000
 /** Seconds that the store may take to wake up. */
 const WAKING = 8
 
@@ -127,7 +131,10 @@ export class IAP {
 
   /** Whether this player still waits for something that was paid for on a page. If so, a dialog tells it. */
   async owes(page: PageId): Promise<boolean> {
-    const isOwed = (await this.open()).some((receipt) => receipt.num === IAP_PAGEID[page] && this.isOwn(receipt))
+    const since = Date.now() - DAY
+    const isOwed = (await this.open()).some(
+      (receipt) => receipt.num === IAP_PAGEID[page] && this.isOwn(receipt) && (receipt.at ?? 0) > since,
+    )
     if (isOwed) this.explain(LobbyStatus.TimeOut)
     return isOwed
   }
@@ -150,7 +157,7 @@ export class IAP {
       isKnown = open.some((one) => isSame(one.content, receipt.content))
       // A new one doesn't wait for those that no server bears.
       if (!isKnown) this.pause = AGAIN
-      return isKnown ? open : [...open, receipt]
+      return isKnown ? open : [...open, { ...receipt, at: Date.now() }]
     })
     return !isKnown
   }
