@@ -62,6 +62,8 @@ export interface Account extends Player, Week {
   piggy: number
   /** When a full piggy bank is lost; 0 before it is full. */
   piggyBurns: number
+  /** What the last piggy bank held when it was broken or burned down. */
+  lastPiggy: number
   /** Where the reels of the lucky buy stopped last, whether that offer still stands, and earlier stops by product. */
   lucky: { rng: number[]; canbuy: boolean; earlier: Record<string, number[]> }
   quests: { day: number; spins: number; won: number; bet: number; collected: number[]; all: boolean }
@@ -114,6 +116,7 @@ export function newAccount(memberid: string, device: string, now: number): Accou
     calendar: { start: dayOf(now), signed: [] },
     piggy: 20_000,
     piggyBurns: 0,
+    lastPiggy: 0,
     lucky: { rng: [0, 0, 0], canbuy: false, earlier: {} },
     quests: { day: 0, spins: 0, won: 0, bet: 0, collected: [], all: false },
     mail: [],

@@ -214,14 +214,21 @@ test('the lucky buy keeps its offer until it is bought, and sells what it shows'
     expect((await buy(shopid, 1, { transaction: `late-${shopid}` })).data).toMatchObject({ result: 0, ...goods })
 })
 
-test('a full piggy bank burns down unless it is broken', async () => {
-  const { ask, account, accounts, clock } = await open()
+test('a full piggy bank burns down unless it is broken, and whoever pays late gets it all the same', async () => {
+  const { ask, buy, account, accounts, clock } = await open()
   expect((await ask(COMMAND.GETPiggyBank)).data).toMatchObject({ piggycredit: 20_000, countdown: -1 })
   accounts.onFinished!(account, 'QVR-APP-00005', 50_000_000, 0)
   clock.now += 600
   expect((await ask(COMMAND.GETPiggyBank)).data).toMatchObject({ piggycredit: 1_000_000, countdown: DAY - 600 })
   clock.now += DAY
   expect((await ask(COMMAND.GETPiggyBank)).data).toMatchObject({ piggycredit: 0, countdown: -1 })
+  // The store was busy as it burned down.
+  expect((await buy('piggy_lv_01', 2, { transaction: 'late' })).data.buycredit).toBe(1_000_000)
+  account.piggy = 450_000
+  expect((await buy('piggy_lv_01', 2, { transaction: 'player' })).data.buycredit).toBe(450_000)
+  account.piggy = 20_000
+  expect((await buy('piggy_lv_01', 2, { transaction: 'parent' })).data.buycredit).toBe(450_000)
+  expect(account.piggy).toBe(20_000)
 })
 
 describe('the calendar', () => {

@@ -19,7 +19,18 @@ export function feedPiggy(account: Account, bet: number, now: number): void {
   if (account.piggy === FULL) account.piggyBurns ||= now + BURNS
 }
 
-export function emptyPiggy(account: Account): void {
+/**
+ * Answers the coins for a payment: those of the piggy bank, if it is ripe. Otherwise the last one is meant: it burned down
+ * while the store was busy, or a parent has paid for it, too.
+ */
+export function breakPiggy(account: Account, now: number): number {
+  if (piggyOf(account, now) >= RIPE) emptyPiggy(account)
+  // Of those that were lost before this was kept, only that they were ripe is known.
+  return Math.max(RIPE, account.lastPiggy)
+}
+
+function emptyPiggy(account: Account): void {
+  account.lastPiggy = account.piggy
   account.piggy = 0
   account.piggyBurns = 0
 }

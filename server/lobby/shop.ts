@@ -5,7 +5,7 @@ import { isKey } from '../store/store'
 import { type Call, type Handlers, int, require, text } from './call'
 import { levelOf } from './levels'
 import { sellLucky } from './lucky_buy'
-import { emptyPiggy, piggyCountdown, piggyOf, RIPE } from './piggy'
+import { breakPiggy, piggyCountdown, piggyOf } from './piggy'
 import { SUPER_WHEEL, turnWheel } from './wheel'
 
 const DAY = 86_400
@@ -59,10 +59,7 @@ const COUNTERS: readonly (((call: Call, shopid: string) => Goods) | undefined)[]
   ({ account }, shopid) => sellLucky(account, shopid),
   ({ account, now }, shopid) => {
     require(shopid === PIGGY.shopid)
-    // Whoever paid gets a ripe piggy bank, even when it burned down while the store was busy.
-    const coins = Math.max(RIPE, piggyOf(account, now))
-    emptyPiggy(account)
-    return { coins }
+    return { coins: breakPiggy(account, now) }
   },
   (_call, shopid) => {
     require(shopid === OFFER.shopid)
